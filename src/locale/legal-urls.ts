@@ -1,0 +1,25 @@
+import { LEGAL_SITE_ORIGIN } from '#core/config/hosts.ts'
+import type { Locale } from '#core/config/locale.ts'
+
+/** The documents of the maker's legal site by their Turkish id, with their English slugs. */
+export const LEGAL_SLUG_EN = {
+  gizlilik: 'privacy',
+  'kullanim-kosullari': 'terms',
+  cerezler: 'cookies',
+  kvkk: 'privacy-notice',
+  'acik-riza': 'consent',
+  'mesafeli-satis': 'distance-sales',
+  'on-bilgilendirme': 'pre-information',
+  'iptal-iade': 'cancellation',
+  abonelik: 'subscription',
+  'veri-silme': 'data-deletion',
+  'satici-bilgileri': 'seller-information',
+} as const
+
+export { LEGAL_SLUG_EN as LEGAL_DOC_EN_SLUGS }
+
+export type LegalDocId = keyof typeof LEGAL_SLUG_EN
+
+export function legalPageUrl(id: LegalDocId, lang: Locale): string {
+  return LEGAL_SITE_ORIGIN + (lang === 'en' ? `/en/legal/${LEGAL_SLUG_EN[id]}` : `/yasal/${id}`)
+}
