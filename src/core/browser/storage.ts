@@ -1,9 +1,9 @@
 /** Browser storage that never throws. Blocked, full or absent (on the server), it reads as empty. */
 function guarded(name: 'localStorage' | 'sessionStorage') {
-  function attempt<T>(use: (storage: Storage) => T, otherwise: T): T {
+  function attempt<T>(action: (storage: Storage) => T, otherwise: T): T {
     try {
       // Even reaching the property throws where storage is blocked.
-      return use(window[name])
+      return action(window[name])
     } catch {
       return otherwise
     }
