@@ -1,0 +1,44 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+
+/** The frame that a platform's picture is drawn in. */
+export interface PlatformSpec {
+  id: PlatformId
+  label: string
+  hint: string
+  width: number
+  height: number
+  /** For reference only: captions are checked against the platform rules. */
+  captionMax: number
+}
+
+/** The composer's channels, in the order of its picker. */
+export const PLATFORM_SPECS: readonly [PlatformSpec, ...PlatformSpec[]] = [
+  {
+    id: 'instagram',
+    label: 'Instagram',
+    hint: '4:5 dikey kare',
+    width: 1080,
+    height: 1350,
+    captionMax: 2200,
+  },
+  { id: 'tiktok', label: 'TikTok', hint: '9:16 dikey', width: 720, height: 1280, captionMax: 2200 },
+  { id: 'x', label: 'X', hint: '16:9 yatay', width: 1200, height: 675, captionMax: 260 },
+  { id: 'youtube', label: 'YouTube', hint: '16:9 kapak', width: 1280, height: 720, captionMax: 5000 },
+  { id: 'linkedin', label: 'LinkedIn', hint: '1:1 kare', width: 1080, height: 1080, captionMax: 3000 },
+]
+
+/** A platform without a frame of its own gets Instagram's. */
+export function getPlatformSpec(id: string): PlatformSpec {
+  return PLATFORM_SPECS.find((spec) => spec.id === id) ?? PLATFORM_SPECS[0]
+}
+
+/** Whether the page runs inside another one. */
+export function isInFrame(): boolean {
+  if (typeof window === 'undefined') return false
+  try {
+    return window.self !== window.top
+  } catch {
+    // A parent of another origin may refuse even the comparison.
+    return true
+  }
+}
