@@ -1,0 +1,182 @@
+/** What a photo field accepts. */
+export const IMAGE_ACCEPT =
+  'image/*,.jpg,.jpeg,.jfif,.png,.webp,.gif,.tif,.tiff,.heic,.heif,.avif,.bmp,.dng,.cr2,.cr3,.nef,.arw,.orf,.rw2,.raf,.srw,.pef'
+export const IMAGE_ACCEPT_TYPES = IMAGE_ACCEPT
+
+export type ImageFormatKind =
+  | 'jpeg'
+  | 'png'
+  | 'webp'
+  | 'gif'
+  | 'bmp'
+  | 'avif'
+  | 'heic'
+  | 'tiff'
+  | 'raw'
+  | 'unknown'
+
+export interface Size {
+  width: number
+  height: number
+}
+
+/** In the order in which they are shown. */
+export const INSTAGRAM_FORMAT_KEYS = ['portrait', 'square', 'landscape', 'story'] as const
+export type InstagramFormatKey = (typeof INSTAGRAM_FORMAT_KEYS)[number]
+
+export interface InstagramFormat extends Size {
+  ratio: string
+  tr: string
+  en: string
+}
+
+export const INSTAGRAM_FORMATS: Record<InstagramFormatKey, InstagramFormat> = {
+  portrait: { width: 1080, height: 1350, ratio: '4:5', tr: 'Dikey gönderi', en: 'Portrait post' },
+  square: { width: 1080, height: 1080, ratio: '1:1', tr: 'Kare', en: 'Square' },
+  landscape: { width: 1080, height: 566, ratio: '1.91:1', tr: 'Yatay gönderi', en: 'Landscape post' },
+  story: { width: 1080, height: 1920, ratio: '9:16', tr: 'Hikaye', en: 'Story' },
+}
+
+export function isInstagramFormat(value: unknown): value is InstagramFormatKey {
+  return INSTAGRAM_FORMAT_KEYS.some((key) => key === value)
+}
+
+/** Where the product sits: top-left corner and size, as fractions of the picture. */
+export interface FocusBox {
+  x: number
+  y: number
+  w: number
+  h: number
+}
+
+export const DEFAULT_FOCUS_BOX: FocusBox = { x: 0.2, y: 0.2, w: 0.6, h: 0.6 }
+
+export interface FormatPick {
+  format: InstagramFormatKey
+  /** `pad`: a cut would lose part of the product, so the photo is better fitted onto a backdrop. */
+  mode: 'crop' | 'pad'
+}
+
+/** A photo fitted into its frame, then zoomed by `scale` and shifted by fractions of the frame. */
+export interface Crop {
+  x: number
+  y: number
+  scale: number
+}
+
+export const MAX_UPLOAD_BYTES = 8 * 1024 * 1024
+export const X_IMAGE_MAX_BYTES = 5 * 1024 * 1024
+export const JPEG_QUALITY_LADDER = [0.95, 0.93, 0.9, 0.87, 0.84, 0.8, 0.76, 0.72, 0.66, 0.6] as const
+
+const MASTER_LONG_EDGE = 2560
+const WHOLE_FOCUS = 0.97
+const WORTH_ANOTHER_FORMAT = 0.05
+const FOCUS_MARGIN = 1.06
+const MAX_ZOOM = 4
+
+const OTHER_FORMATS: Record<InstagramFormatKey, InstagramFormatKey[]> = {
+  story: ['portrait'],
+  portrait: ['square', 'story'],
+  square: ['portrait', 'landscape'],
+  landscape: ['square'],
+}
+
+export function naturalInstagramFormat(width: number, height: number): InstagramFormatKey {
+  if (!width || !height) return 'portrait'
+  const ratio = width / height
+  if (ratio <= 0.6) return 'story'
+  if (ratio < 1) return 'portrait'
+  return ratio < 1.3 ? 'square' : 'landscape'
+}
+
+/** The share of the focus box that can stay visible when the photo covers the frame. */
+export function focusCoverage(
+  srcWidth: number,
+  srcHeight: number,
+  frameWidth: number,
+  frameHeight: number,
+  focus: FocusBox,
+): number {
+  if (!srcWidth || !srcHeight) return 0
+  const cover = Math.max(frameWidth / srcWidth, frameHeight / srcHeight)
+  const kept = (visible: number, extent: number) => Math.min(1, visible / Math.max(extent, 1e-6))
+  return kept(frameWidth / cover / srcWidth, focus.w) * kept(frameHeight / cover / srcHeight, focus.h)
+}
+
+/** The photo's natural format, unless a neighbouring one shows clearly more of the product. */
+export function pickInstagramFormat(width: number, height: number, focus = DEFAULT_FOCUS_BOX): FormatPick {
+  const coverage = (key: InstagramFormatKey) =>
+    focusCoverage(width, height, INSTAGRAM_FORMATS[key].width, INSTAGRAM_FORMATS[key].height, focus)
+
+  const natural = naturalInstagramFormat(width, height)
+  const format = OTHER_FORMATS[natural].reduce(
+    (best, other) => (coverage(other) > coverage(best) + WORTH_ANOTHER_FORMAT ? other : best),
+    natural,
+  )
+  return { format, mode: coverage(format) >= WHOLE_FOCUS ? 'crop' : 'pad' }
+}
+
+/** Zooms in on the product until it or the photo fills the frame; with `cover`, the photo always does. */
+export function placeFocusCrop(
+  srcWidth: number,
+  srcHeight: number,
+  frameWidth: number,
+  frameHeight: number,
+  focus = DEFAULT_FOCUS_BOX,
+  cover = false,
+): Crop {
+  if (!srcWidth || !srcHeight || !frameWidth || !frameHeight) return { x: 0, y: 0, scale: 1 }
+  const fit = Math.min(frameWidth / srcWidth, frameHeight / srcHeight)
+  const coverZoom = Math.min(Math.max(frameWidth / srcWidth, frameHeight / srcHeight) / fit, MAX_ZOOM)
+  const focusZoom = Math.min(
+    frameWidth / (srcWidth * fit * Math.min(1, focus.w * FOCUS_MARGIN)),
+    frameHeight / (srcHeight * fit * Math.min(1, focus.h * FOCUS_MARGIN)),
+  )
+  const zoom = cover ? coverZoom : Math.max(1, Math.min(coverZoom, focusZoom))
+  return {
+    x: fourDecimals(centringShift(focus.x + focus.w / 2, srcWidth * fit * zoom, frameWidth)),
+    y: fourDecimals(centringShift(focus.y + focus.h / 2, srcHeight * fit * zoom, frameHeight)),
+    scale: fourDecimals(zoom),
+  }
+}
+
+/** Brings `centre` as near to the frame's middle as it gets without opening an empty band. */
+function centringShift(centre: number, drawn: number, frame: number): number {
+  const room = Math.max(0, (drawn - frame) / (2 * frame))
+  return Math.min(room, Math.max(-room, ((0.5 - centre) * drawn) / frame))
+}
+
+// `|| 0` turns -0 into 0, so that equal crops compare equal.
+const fourDecimals = (value: number) => Math.round(value * 10_000) / 10_000 || 0
+
+/** The best quality that fits. When none does, the lowest one comes back although it is too large. */
+export async function encodeUnderSize(
+  encode: (quality: number) => Blob | Promise<Blob>,
+  maxBytes: number,
+): Promise<{ blob: Blob; quality: number }> {
+  const [best, ...lower] = JPEG_QUALITY_LADDER
+  let result = { blob: await encode(best), quality: best as number }
+  for (const quality of lower) {
+    if (result.blob.size <= maxBytes) break
+    result = { blob: await encode(quality), quality }
+  }
+  return result
+}
+
+/** Scaled down to the long edge, never up; each side is at least 1. */
+export function fitToLongEdge(width: number, height: number, longEdge: number): Size {
+  const ratio = Math.min(1, longEdge / Math.max(width, height))
+  return { width: Math.max(1, Math.round(width * ratio)), height: Math.max(1, Math.round(height * ratio)) }
+}
+
+/** Like `fitToLongEdge`, but a picture without an area stays without one. */
+export function fitWithin(width: number, height: number, longEdge = MASTER_LONG_EDGE): Size {
+  return width && height ? fitToLongEdge(width, height, longEdge) : { width: 0, height: 0 }
+}
+
+/** The widths on the way down: a browser scales cleanly only by a factor of two at a time. */
+export function halvingSteps(srcWidth: number, targetWidth: number): number[] {
+  if (srcWidth / 2 <= targetWidth || srcWidth <= 1) return [targetWidth]
+  const half = Math.round(srcWidth / 2)
+  return [half, ...halvingSteps(half, targetWidth)]
+}
