@@ -1,11 +1,38 @@
 import { createContext, use } from 'react'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { PUBLIC_WORDS, type PublicKey } from './dictionary/public-words.ts'
+import { DEFAULT_SITE_TEXTS, type SiteTexts, siteTextOr, translator } from './site-texts/site-texts.ts'
 
 export interface LocaleContextValue {
+  /** The page's own language where the address fixes one, else the visitor's. */
   locale: Locale
+  /** The visitor's explicit choice, kept for every site of the family. */
+  setLocale: (locale: Locale) => void
+  /** Whether to ask for the language. The device always gives an answer, so at present nobody is asked. */
+  needsPick: boolean
+  /** The words of public pages; `useDictionary` has all the others. */
+  t: (key: PublicKey) => string
+  texts: SiteTexts
+  /** Any text that the staff can set, by its own key. */
+  text: (key: string, fallback: string) => string
 }
 
-export const LocaleContext = createContext<LocaleContextValue>({ locale: 'tr' })
+export function localeContextValue(
+  locale: Locale,
+  texts: SiteTexts = DEFAULT_SITE_TEXTS,
+  setLocale: LocaleContextValue['setLocale'] = () => {},
+): LocaleContextValue {
+  return {
+    locale,
+    setLocale,
+    needsPick: false,
+    t: translator(PUBLIC_WORDS, texts, locale),
+    texts,
+    text: (key, fallback) => siteTextOr(texts, locale, key, fallback),
+  }
+}
+
+export const LocaleContext = createContext(localeContextValue('tr'))
 
 export function useLocale(): LocaleContextValue {
   return use(LocaleContext)

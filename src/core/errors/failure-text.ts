@@ -1,0 +1,48 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { translateServerMessage } from '#locale/server-messages.ts'
+import { errorMessage, isChunkLoadError, isNetworkError } from './error-kinds.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    sessionEnded: 'Oturumun kapanmış.',
+    noConnection: 'Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.',
+    general: 'Bir şeyler ters gitti. Yeniden dene.',
+  },
+  en: {
+    sessionEnded: 'Your session has ended.',
+    noConnection: "Couldn't connect. Check your internet and try again.",
+    general: 'Something went wrong. Try again.',
+  },
+})
+
+const ENGINE_ERRORS = [TypeError, SyntaxError, RangeError, ReferenceError, DOMException]
+/** A proxy's error page, a list of schema issues, a status line. */
+const MACHINE_TEXT =
+  /^[<[{]|^(?:\d{3} )?(?:Internal Server Error|Bad Gateway|Service Unavailable|Gateway Time|Forbidden$)/i
+
+function isWrittenForPeople(error: unknown, message: string): boolean {
+  return message !== '' && !MACHINE_TEXT.test(message) && !ENGINE_ERRORS.some((kind) => error instanceof kind)
+}
+
+interface FailureTextOptions {
+  /** What to say when the failure has no sentence of its own, such as "Gönderi kaydedilemedi." */
+  fallback?: string
+  /** Needed only while rendering; handlers get the page's language. */
+  locale?: Locale
+}
+
+/** The sentence for the reader, from whatever a call threw, or from the `message` of its answer. */
+export function failureText(
+  error: unknown,
+  { fallback, locale = pageLocale() }: FailureTextOptions = {},
+): string {
+  const texts = TEXTS[locale]
+  if (isUnauthorized(error)) return texts.sessionEnded
+  if (isNetworkError(error) || isChunkLoadError(error)) return texts.noConnection
+
+  const message = errorMessage(error).trim()
+  if (isWrittenForPeople(error, message)) return translateServerMessage(message, locale === 'en')
+  return fallback ?? texts.general
+}
