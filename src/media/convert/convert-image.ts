@@ -1,0 +1,109 @@
+import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
+import type { AnyCanvas } from '#media/canvas.ts'
+import { fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
+import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
+import { readBytes } from './bytes.ts'
+import { decodeImageByKind } from './decode.ts'
+import type { DecodedImage } from './decode.ts'
+import { findFocusBox } from './focus-box.ts'
+import { SNIFF_LENGTH, sniffImageFormat } from './sniff.ts'
+
+/** The one form in which the rest of the app knows a photo: upright, sRGB, at most 2560 pixels a side. */
+export interface MasterImage extends Size {
+  /** A JPEG, or a PNG when `hasAlpha`. */
+  master: Blob
+  srcWidth: number
+  srcHeight: number
+  format: ImageFormatKind
+  focus: FocusBox
+  pick: FormatPick
+  hasAlpha: boolean
+}
+
+export type ConvertStage = 'read' | 'decode' | 'resize' | 'encode'
+export type ConvertProgress = (stage: ConvertStage, pct: number) => void
+
+const MASTER_QUALITY = 0.93
+const ALPHA_PROBE_SIDE = 64
+const OPAQUE_FROM = 250
+/** Less than this is a soft corner or a stray pixel, and not worth a PNG. */
+const REAL_ALPHA_SHARE = 0.005
+const THUMBNAIL_WIDTH = 96
+const THUMBNAIL_MAX_HEIGHT = 4096
+
+export async function convertImage(file: Blob, name: string, report?: ConvertProgress): Promise<MasterImage> {
+  report?.('read', 5)
+  const format = sniffImageFormat(await readBytes(file.slice(0, SNIFF_LENGTH)), name, file.type)
+  report?.('decode', 20)
+  const source = await decodeImageByKind(file, format)
+  let canvas: AnyCanvas | undefined
+  try {
+    report?.('resize', 60)
+    const size = fitWithin(source.width, source.height)
+    const hasAlpha = format !== 'jpeg' && detectRealAlpha(source)
+    // A JPEG covers its ground anyway.
+    canvas = downscaleByHalves(source, size, format !== 'jpeg' && !hasAlpha)
+    const thumbnail = greyThumbnail(canvas)
+    const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
+    const pick = pickInstagramFormat(source.width, source.height, focus)
+    report?.('encode', 85)
+    const master = await encodeCanvas(canvas, hasAlpha ? 'image/png' : 'image/jpeg', MASTER_QUALITY)
+    report?.('encode', 100)
+    return {
+      master,
+      ...size,
+      srcWidth: source.width,
+      srcHeight: source.height,
+      format,
+      focus,
+      pick,
+      hasAlpha,
+    }
+  } finally {
+    source.release()
+    if (canvas) releaseCanvas(canvas)
+  }
+}
+
+function detectRealAlpha({ bitmap }: DecodedImage): boolean {
+  const probe = createCanvas(ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
+  probe.drawImage(bitmap, 0, 0, ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
+  const { data } = probe.getImageData(0, 0, ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
+  const clear = data.filter((value, index) => index % 4 === 3 && value < OPAQUE_FROM)
+  return clear.length / ALPHA_PROBE_SIDE ** 2 > REAL_ALPHA_SHARE
+}
+
+function downscaleByHalves(source: DecodedImage, target: Size, onWhite: boolean): AnyCanvas {
+  let previous: AnyCanvas | undefined
+  for (const width of halvingSteps(source.width, target.width)) {
+    const height =
+      width === target.width ? target.height : Math.max(1, Math.round((source.height * width) / source.width))
+    const context = createCanvas(width, height)
+    const from = previous ?? source
+    // At exactly half the size the cheap filter gives the same pixels.
+    if (from.width === width * 2 && from.height === height * 2) context.imageSmoothingQuality = 'low'
+    if (onWhite) fillWhite(context)
+    context.drawImage(previous ?? source.bitmap, 0, 0, width, height)
+    if (previous) releaseCanvas(previous)
+    previous = context.canvas
+  }
+  return previous!
+}
+
+/** What is transparent counts as white. */
+function greyThumbnail(master: AnyCanvas): Size & { grey: Uint8Array } {
+  const width = THUMBNAIL_WIDTH
+  // A strip a few pixels wide would ask for a canvas taller than any browser makes.
+  const height = Math.min(
+    THUMBNAIL_MAX_HEIGHT,
+    Math.max(8, Math.round((width * master.height) / master.width)),
+  )
+  const context = createCanvas(width, height)
+  fillWhite(context)
+  context.drawImage(master, 0, 0, width, height)
+  const { data } = context.getImageData(0, 0, width, height)
+  const grey = new Uint8Array(width * height).map(
+    (_, pixel) => (299 * data[pixel * 4]! + 587 * data[pixel * 4 + 1]! + 114 * data[pixel * 4 + 2]!) / 1000,
+  )
+  return { grey, width, height }
+}

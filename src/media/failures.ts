@@ -1,0 +1,54 @@
+import type { Bilingual } from '#core/config/locale.ts'
+
+/** What the photo routines fail with. A failure crosses from the worker to the page as its message alone. */
+export const PHOTO_FAILURES = {
+  unreadable: 'Fotoğraf okunamadı',
+  heic: 'HEIC çözülemedi',
+  tiff: 'TIFF çözülemedi',
+  raw: 'Bu RAW dosyası okunamadı. JPEG olarak dışa aktarıp tekrar dene.',
+  notLoaded: 'Bu fotoğrafı açmak için internet gerekiyor. Bağlantını kontrol edip tekrar dene.',
+  noCanvas: 'Bu cihaz fotoğrafı hazırlayamadı.',
+  png: 'PNG kaydedilemedi',
+  jpeg: 'Fotoğraf kaydedilemedi.',
+} as const
+
+export const HEIC_FAIL_MESSAGE = 'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.'
+
+/** For code that is loaded on demand and did not arrive: the photo is not to blame. */
+export function failAsNotLoaded(cause: unknown): never {
+  throw new Error(PHOTO_FAILURES.notLoaded, { cause })
+}
+
+/** The file itself is at fault, so a second attempt would end the same way. */
+export function isUnreadableInput(error: unknown): boolean {
+  return error instanceof Error && /okunamadı|çözülemedi/.test(error.message)
+}
+
+export function isPhotoFailure(error: unknown): boolean {
+  return error instanceof Error && Object.values<string>(PHOTO_FAILURES).includes(error.message)
+}
+
+/** The sentence for the person whose photo failed: what happened, and what to do. */
+export function adviceForPhotoFailure(error: unknown): Bilingual {
+  switch (error instanceof Error ? error.message : '') {
+    case PHOTO_FAILURES.raw:
+      return {
+        tr: PHOTO_FAILURES.raw,
+        en: "This RAW file couldn't be read. Export it as a JPEG and try again.",
+      }
+    case PHOTO_FAILURES.notLoaded:
+      return {
+        tr: PHOTO_FAILURES.notLoaded,
+        en: 'Opening this photo needs the internet. Check your connection and try again.',
+      }
+    case PHOTO_FAILURES.noCanvas:
+    case PHOTO_FAILURES.png:
+    case PHOTO_FAILURES.jpeg:
+      return {
+        tr: `${PHOTO_FAILURES.noCanvas} Diğer sekmeleri kapat ya da daha küçük bir fotoğraf seç.`,
+        en: "This device couldn't prepare the photo. Close other tabs or pick a smaller photo.",
+      }
+    default:
+      return { tr: HEIC_FAIL_MESSAGE, en: "This photo couldn't be read. Try again as a JPEG." }
+  }
+}

@@ -1,0 +1,36 @@
+import { convertImage } from '#media/convert/convert-image.ts'
+import type { ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
+
+/**
+ * The work that is kept off the page's thread. Input and output are copied between threads, so they are plain
+ * data, blobs or bitmaps; and a job must also run on the page, which stands in for a missing worker.
+ */
+const JOBS = {
+  convert: ({ file, name }: { file: Blob; name: string }, report?: ConvertProgress) =>
+    convertImage(file, name, report),
+}
+
+export type JobName = keyof typeof JOBS
+export type JobInput<Name extends JobName> = Parameters<(typeof JOBS)[Name]>[0]
+export type JobOutput<Name extends JobName> = Awaited<ReturnType<(typeof JOBS)[Name]>>
+
+export interface JobRequest<Name extends JobName = JobName> {
+  id: number
+  job: Name
+  input: JobInput<Name>
+}
+
+export type JobReply = { id: number } & (
+  | { type: 'progress'; stage: ConvertStage; pct: number }
+  | { type: 'done'; result: unknown }
+  | { type: 'error'; message: string }
+)
+
+type JobTable = {
+  [Name in JobName]: (input: JobInput<Name>, report?: ConvertProgress) => Promise<JobOutput<Name>>
+}
+
+export function runJob<Name extends JobName>(job: Name, input: JobInput<Name>, report?: ConvertProgress) {
+  const jobs: JobTable = JOBS
+  return jobs[job](input, report)
+}
