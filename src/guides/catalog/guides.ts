@@ -3,7 +3,6 @@ import type { FaqItem } from '#site/content/faq-item.ts'
 import { type EnglishGuideSlug, GUIDE_SLUGS, type GuideSlug } from './slugs.ts'
 import { GUIDE_TITLES, type GuideTitles } from './titles.ts'
 
-/** A guide in one language. */
 export interface GuideText extends GuideTitles {
   slug: string
   description: string
@@ -122,7 +121,9 @@ export function findGuideByEnglishSlug(slug: string): Required<Guide> | undefine
   return GUIDES_WITH_ENGLISH.find((guide) => guide.en.slug === slug)
 }
 
-/** The guides that can be read in a language, each with its texts in that language. */
-export function guidesIn(lang: Locale): (GuideText & Pick<Guide, 'updated'>)[] {
+/** A guide as one page shows it: in one language. */
+export type GuideVersion = Omit<Guide, 'en'>
+
+export function guidesIn(lang: Locale): GuideVersion[] {
   return lang === 'en' ? GUIDES_WITH_ENGLISH.map(({ en, updated }) => ({ ...en, updated })) : GUIDES
 }

@@ -113,3 +113,10 @@ export const FREE_TOOLS: FreeTool[] = TOOL_SLUGS.map(({ id, tr, en }) => ({
 export function findToolBySlug(slug: string, lang: Locale): FreeTool | undefined {
   return FREE_TOOLS.find((tool) => tool[lang].slug === slug)
 }
+
+/** A tool as one page shows it: in one language. */
+export type ToolVersion = FreeToolText & Pick<FreeTool, 'id' | 'updated'>
+
+export function toolsIn(lang: Locale): ToolVersion[] {
+  return FREE_TOOLS.map((tool) => ({ ...tool[lang], id: tool.id, updated: tool.updated }))
+}

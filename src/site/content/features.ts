@@ -1,0 +1,123 @@
+import type { FaqItem, FeatureQuestion } from './faq-item.ts'
+
+export const FEATURES_FAQ_TR: FaqItem[] = [
+  {
+    q: 'Hangi platformlar destekleniyor?',
+    a: 'Metin ve görsel Instagram, Facebook Sayfası, TikTok, YouTube, X ve LinkedIn için hazırlanır. Bağlı hesaplar bölümünden bağladığın hesaplarda doğrudan paylaşılır.',
+  },
+  {
+    q: 'Metinleri yapay zeka mı yazıyor?',
+    a: 'Evet. Görsele ve ürünün adına bakarak her platform için ayrı bir Türkçe başlık, açıklama ve etiket önerir. Bu bir taslaktır; ancak sen onaylayınca yayınlanır.',
+  },
+  {
+    q: 'Telefonda kullanabilir miyim?',
+    a: 'Evet, telefonda ve bilgisayarda tarayıcıdan çalışır. Android uygulamasını sitedeki indirme sayfasından kurabilirsin; Google Play sürümü daha sonra gelecek.',
+  },
+]
+
+export const FEATURES_FAQ_EN: FaqItem[] = [
+  {
+    q: 'Which platforms are supported?',
+    a: 'Text and image are prepared for Instagram, Facebook Page, TikTok, YouTube, X and LinkedIn. Accounts you link under Connected accounts are posted to directly.',
+  },
+  {
+    q: 'Does AI write the captions?',
+    a: 'Yes. From the image and the product name it suggests a separate Turkish title, description and hashtags for each platform. That is a draft, published only once you approve it.',
+  },
+  {
+    q: 'Can I use it on my phone?',
+    a: "Yes, it runs in the browser on phones and computers. You can install the Android app from this site's download page; a Google Play release will follow.",
+  },
+]
+
+export const SHOP_FEATURES_TR: FeatureQuestion[] = [
+  {
+    q: 'Bugün özeti neleri gösterir?',
+    paragraphs: [
+      'Dükkanı açınca seni bekleyenleri: yanıtlanmamış mesajları, siparişleri, onay bekleyen taslakları ve günün planlı gönderilerini. İşe nereden başlayacağını bir bakışta görürsün.',
+    ],
+  },
+  {
+    q: 'Ürün fotoğrafından açıklama nasıl yazılır?',
+    paragraphs: [
+      'Fotoğrafı yükle, ürünün adını yaz. Ardena fotoğrafta gördüklerinden açıklama ve etiket taslağı hazırlar; sen okur, düzeltir ve onaylarsın.',
+    ],
+  },
+  {
+    q: 'Koleksiyonlar ne işe yarar?',
+    paragraphs: [
+      'Birbirine ait ürün görsellerini bir arada tutar. Yeni sezonu ya da bayram ürünlerini bir koleksiyonda topla, gönderi hazırlarken aramadan bul.',
+    ],
+  },
+  {
+    q: 'Paylaşım takvimi nasıl çalışır?',
+    paragraphs: [
+      'Gönderiye gün ve saat seçersin, vakti gelince bağlı hesaplarında yayınlanır. Haftanı ve ayını takvimde görür, planı istediğin an değiştirirsin.',
+    ],
+  },
+  {
+    q: 'Shopify, ikas ya da XML mağazama bağlanır mı?',
+    paragraphs: [
+      "Evet. Ardena mağazandaki ürünleri ve stokları okur; IdeaSoft, T-Soft ve Ticimax'tan ürünleri XML ile alır. Shopify ve ikas'taki ürünlerini buradan güncelleyebilirsin.",
+      'Stok kuralları, yavaş satan ürünler ve hava durumu için kampanya taslakları hazırlar. Hiçbiri sen onaylamadan yayınlanmaz.',
+    ],
+  },
+  {
+    q: 'Esnaf topluluğu nedir?',
+    paragraphs: [
+      'Ardena kullanan dükkanların buluştuğu yerdir. Katılırsan diğer esnafı bulur, takip eder ve kendi dükkanını tanıtırsın.',
+    ],
+  },
+  {
+    q: 'Bio sayfamda WhatsApp sipariş düğmesi var mı?',
+    paragraphs: [
+      "Evet. Müşterin bio sayfandan tek dokunuşla WhatsApp'tan sipariş verir. Sayfanın QR kodunu indirip tezgahına ya da vitrinine koyabilirsin.",
+    ],
+  },
+]
+
+export const SHOP_FEATURES_EN: FeatureQuestion[] = [
+  {
+    q: 'What does the Today summary show?',
+    paragraphs: [
+      "What is waiting when you open the shop: unanswered messages, orders, drafts to approve and the day's scheduled posts. One look tells you where to start.",
+    ],
+  },
+  {
+    q: 'How does a product photo become a description?',
+    paragraphs: [
+      'Upload the photo and name the product. Ardena drafts a description and hashtags from what it sees; you read, edit and approve.',
+    ],
+  },
+  {
+    q: 'What are collections for?',
+    paragraphs: [
+      'They keep related product images together. Gather the new season or your holiday range in one collection, and it is at hand when you prepare a post.',
+    ],
+  },
+  {
+    q: 'How does the posting calendar work?',
+    paragraphs: [
+      'Give a post a day and a time, and it goes out to your connected accounts when it is due. You see your week and month at a glance and can change the plan whenever you like.',
+    ],
+  },
+  {
+    q: 'Does it connect to my Shopify, ikas or XML store?',
+    paragraphs: [
+      "Yes. Ardena reads your store's products and stock, and imports products from IdeaSoft, T-Soft and Ticimax through XML. You can update your Shopify and ikas products from here.",
+      'Stock rules draft campaigns for slow-moving stock and for the weather. None of them is published without your approval.',
+    ],
+  },
+  {
+    q: 'What is the shopkeeper community?',
+    paragraphs: [
+      'It is where the shops that use Ardena meet. Join to find and follow other shopkeepers and to introduce your own shop.',
+    ],
+  },
+  {
+    q: 'Does my bio page have a WhatsApp order button?',
+    paragraphs: [
+      "Yes. Customers order on WhatsApp with one tap from your bio page. Download the page's QR code and put it on your counter or in your window.",
+    ],
+  },
+]
