@@ -50,3 +50,8 @@ export function isIgnorableError(value: unknown): boolean {
     isEndedSession,
   ].some((is) => is(value))
 }
+
+/** Thrown by the engine or the browser: its message is for developers, whatever it says. */
+export function isEngineError(value: unknown): boolean {
+  return [TypeError, SyntaxError, RangeError, ReferenceError, DOMException].some((kind) => value instanceof kind)
+}

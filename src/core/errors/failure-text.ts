@@ -2,7 +2,7 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
-import { errorMessage, isChunkLoadError, isNetworkError } from './error-kinds.ts'
+import { errorMessage, isChunkLoadError, isEngineError, isNetworkError } from './error-kinds.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -17,14 +17,9 @@ const TEXTS = defineTexts({
   },
 })
 
-const ENGINE_ERRORS = [TypeError, SyntaxError, RangeError, ReferenceError, DOMException]
 /** A proxy's error page, a list of schema issues, a status line. */
 const MACHINE_TEXT =
   /^[<[{]|^(?:\d{3} )?(?:Internal Server Error|Bad Gateway|Service Unavailable|Gateway Time|Forbidden$)/i
-
-function isWrittenForPeople(error: unknown, message: string): boolean {
-  return message !== '' && !MACHINE_TEXT.test(message) && !ENGINE_ERRORS.some((kind) => error instanceof kind)
-}
 
 interface FailureTextOptions {
   /** What to say when the failure has no sentence of its own, such as "Gönderi kaydedilemedi." */
@@ -43,6 +38,6 @@ export function failureText(
   if (isNetworkError(error) || isChunkLoadError(error)) return texts.noConnection
 
   const message = errorMessage(error).trim()
-  if (isWrittenForPeople(error, message)) return translateServerMessage(message, locale === 'en')
-  return fallback ?? texts.general
+  if (!message || isEngineError(error) || MACHINE_TEXT.test(message)) return fallback ?? texts.general
+  return translateServerMessage(message, locale === 'en')
 }

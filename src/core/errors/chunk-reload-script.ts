@@ -1,0 +1,26 @@
+import { CHUNK_RELOAD_LIMIT, CHUNK_RELOAD_MARKER, CHUNK_RELOAD_STORAGE_KEY } from './chunk-reload.ts'
+import { CHUNK_LOAD_PATTERN } from './error-kinds.ts'
+
+/** The first script of the body: the twin of `reloadOnceForChunkError`, with which it shares flag and counter. */
+export const CHUNK_RELOAD_SCRIPT = `(() => {
+  const reload = () => {
+    if (window.__peloraChunkReload || !navigator.onLine) return;
+    try {
+      const reloads = Number(sessionStorage.getItem('${CHUNK_RELOAD_STORAGE_KEY}'));
+      if (!Number.isFinite(reloads) || reloads >= ${CHUNK_RELOAD_LIMIT}) return;
+      sessionStorage.setItem('${CHUNK_RELOAD_STORAGE_KEY}', String(reloads + 1));
+    } catch { return }
+    window.__peloraChunkReload = 1;
+    const address = new URL(location.href);
+    address.searchParams.set('${CHUNK_RELOAD_MARKER}', String(Date.now()));
+    location.replace(address.href);
+  };
+  window.addEventListener('error', ({ target }) => {
+    if (/^(SCRIPT|LINK)$/.test(target?.tagName) && (target.src || target.href || '').includes('/assets/')) reload();
+  }, true);
+  window.addEventListener('unhandledrejection', (event) => {
+    if (!${CHUNK_LOAD_PATTERN}.test(event.reason?.message ?? event.reason)) return;
+    event.preventDefault();
+    reload();
+  });
+})()`.replace(/\n\s*/g, '')

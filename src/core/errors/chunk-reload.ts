@@ -1,0 +1,47 @@
+/**
+ * A page that was opened before a release asks for files that are gone. It then reloads: once for each page,
+ * at most twice in a row for each tab. `CHUNK_RELOAD_SCRIPT` does the same before any module has come.
+ */
+import { tabStorage } from '#core/browser/storage.ts'
+
+declare global {
+  interface Window {
+    /** 1 while a reload of this page is under way. */
+    __peloraChunkReload?: 0 | 1
+  }
+}
+
+export const CHUNK_RELOAD_STORAGE_KEY = 'pelora-chunk-reload'
+export const CHUNK_RELOAD_LIMIT = 2
+/** Makes the address unique, so that no cache answers with the old page. */
+export const CHUNK_RELOAD_MARKER = '_yeni'
+
+/** True when a reload is under way. */
+export function reloadOnceForChunkError(): boolean {
+  if (typeof window === 'undefined') return false
+  if (window.__peloraChunkReload) return true
+  // Without a network the file is not gone, and a reload would trade the page for the browser's error page.
+  if (!navigator.onLine) return false
+
+  const reloads = Number(tabStorage.read(CHUNK_RELOAD_STORAGE_KEY))
+  const isAllowed = Number.isFinite(reloads) && reloads < CHUNK_RELOAD_LIMIT
+  // A reload that cannot be counted could go on for ever.
+  if (!isAllowed || !tabStorage.write(CHUNK_RELOAD_STORAGE_KEY, String(reloads + 1))) return false
+
+  window.__peloraChunkReload = 1
+  const address = new URL(location.href)
+  address.searchParams.set(CHUNK_RELOAD_MARKER, String(Date.now()))
+  location.replace(address.href)
+  return true
+}
+
+/** The page has started well: the next release may reload it again. */
+export function resetChunkReload(): void {
+  window.__peloraChunkReload = 0
+  tabStorage.remove(CHUNK_RELOAD_STORAGE_KEY)
+
+  const address = new URL(location.href)
+  if (!address.searchParams.has(CHUNK_RELOAD_MARKER)) return
+  address.searchParams.delete(CHUNK_RELOAD_MARKER)
+  history.replaceState(history.state, '', address.href)
+}

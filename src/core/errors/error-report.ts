@@ -1,0 +1,31 @@
+export const CLIENT_PLATFORMS = ['apk', 'ios-safari', 'web'] as const
+
+export interface ClientErrorReport {
+  message: string
+  stack: string
+  platform: (typeof CLIENT_PLATFORMS)[number]
+  /** The phone app's version, or "web". */
+  release: string
+  /** The page, and the control that was last used on it. */
+  context: string
+}
+
+export const ERROR_REPORT_PATH = '/api/errors'
+export const MAX_MESSAGE_LENGTH = 500
+export const MAX_STACK_LENGTH = 1500
+
+export function maskEmailAddresses(text: string): string {
+  return text.replace(/[\p{L}\d_.+-]{1,64}@[\p{L}\d_-]+\.[\p{L}\d_.-]+/gu, '[e-posta]')
+}
+
+/** Without the ids, so that one fault on many records counts as one. */
+export function normalizeErrorPath(path: string): string {
+  return path
+    .replace(/\/[\da-f]{8}-[\da-f-]{27,}/gi, '/:id')
+    .replace(/\/\d{3,}/g, '/:id')
+    .slice(0, 120)
+}
+
+export function errorContext(path: string, action?: string): string {
+  return `sayfa=${normalizeErrorPath(path)}${action ? ` · işlem=${action}` : ''}`
+}
