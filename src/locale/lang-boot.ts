@@ -12,7 +12,10 @@ export const BOT_USER_AGENT_PATTERN =
  * The first script of the head. It sends a visitor from a public page to its twin in their own language, before
  * the wrong one is shown. Without a cookie it only ever leads to English.
  */
-export function buildLangBootScript(productPairs: readonly PathPair[], shopDeskPairs: readonly PathPair[]): string {
+export function buildLangBootScript(
+  productPairs: readonly PathPair[],
+  shopDeskPairs: readonly PathPair[],
+): string {
   const pairs = JSON.stringify({ p: productPairs, t: shopDeskPairs }).replaceAll('<', '\\u003c')
   return String.raw`(() => { try {
     const agent = navigator.userAgent;

@@ -1,7 +1,8 @@
 /** About the time that a phone's keyboard needs to come up. */
 const KEYBOARD_DELAY_MS = 300
 
-const FIELDS = 'textarea, select, input:not([type="file"], [type="checkbox"], [type="radio"], [type="button"])'
+const FIELDS =
+  'textarea, select, input:not([type="file"], [type="checkbox"], [type="radio"], [type="button"])'
 
 /** Keeps the field that is being typed into clear of the keyboard. Returns the function that stops it. */
 export function installFocusedFieldScroll(): () => void {

@@ -53,5 +53,7 @@ export function isIgnorableError(value: unknown): boolean {
 
 /** Thrown by the engine or the browser: its message is for developers, whatever it says. */
 export function isEngineError(value: unknown): boolean {
-  return [TypeError, SyntaxError, RangeError, ReferenceError, DOMException].some((kind) => value instanceof kind)
+  return [TypeError, SyntaxError, RangeError, ReferenceError, DOMException].some(
+    (kind) => value instanceof kind,
+  )
 }

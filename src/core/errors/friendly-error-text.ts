@@ -1,6 +1,7 @@
 import { errorMessage, isEngineError } from './error-kinds.ts'
 
-export const FRIENDLY_ERROR_FALLBACK = 'Sayfa yüklenirken beklenmeyen bir sorun oluştu. Lütfen yeniden deneyin.'
+export const FRIENDLY_ERROR_FALLBACK =
+  'Sayfa yüklenirken beklenmeyen bir sorun oluştu. Lütfen yeniden deneyin.'
 
 const CODE_WORDS = /\b(?:undefined|null|exception|stack|token|json|syntaxerror|typeerror)\b/i
 const ENGLISH_WORDS = /\b(?:the|failed|cannot|invalid|unexpected|error)\b/i

@@ -11,7 +11,8 @@ function spaceScale(spacing: string): number {
 export function siteTokensCss({ accent, radius, spacing }: SiteTokens): string {
   const declarations: string[] = []
   if (accent) declarations.push(`--color-primary:${accent}`, `--primary:${accent}`)
-  if (radius !== null) declarations.push(`--radius:${radius}px`, `--radius-card:${Math.round(radius * 1.5)}px`)
+  if (radius !== null)
+    declarations.push(`--radius:${radius}px`, `--radius-card:${Math.round(radius * 1.5)}px`)
   if (spacing) declarations.push(`--space-scale:${spaceScale(spacing)}`)
   return declarations.length > 0 ? `:root{${declarations.join(';')}}` : ''
 }

@@ -33,7 +33,9 @@ export function useSiteTexts(): SiteTexts {
     function show(next: SiteTexts) {
       applySiteTokens(next)
       // The usual answer is the known one, which is no reason to render every screen again.
-      startTransition(() => setTexts((known) => (JSON.stringify(known) === JSON.stringify(next) ? known : next)))
+      startTransition(() =>
+        setTexts((known) => (JSON.stringify(known) === JSON.stringify(next) ? known : next)),
+      )
     }
 
     async function refresh() {

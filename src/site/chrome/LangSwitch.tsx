@@ -1,0 +1,38 @@
+import type { Locale } from '#core/config/locale.ts'
+import { switchTarget } from './language-links.ts'
+import { setSiteLang, useSiteLang } from './site-lang.ts'
+
+const LANGUAGES = [
+  { lang: 'tr', word: 'TR', name: 'Türkçe' },
+  { lang: 'en', word: 'EN', name: 'English' },
+] as const
+
+export function LangSwitch() {
+  const pressed = useSiteLang()
+
+  function choose(lang: Locale) {
+    if (lang === pressed) return
+    setSiteLang(lang)
+    const target = switchTarget(location, lang)
+    if (target) location.assign(target)
+  }
+
+  return (
+    <div role="group" aria-label={pressed === 'en' ? 'Language' : 'Dil'} className="flex">
+      {LANGUAGES.map(({ lang, word, name }) => (
+        <button
+          key={lang}
+          type="button"
+          lang={lang}
+          aria-pressed={lang === pressed}
+          data-testid={`lang-switch-${lang}`}
+          onClick={() => choose(lang)}
+          className="size-[44px] cursor-pointer rounded-(--radius) text-[15px] font-[650] text-soft decoration-3 underline-offset-6 hover:text-ink aria-pressed:text-ink aria-pressed:underline"
+        >
+          {word}
+          <span className="sr-only"> – {name}</span>
+        </button>
+      ))}
+    </div>
+  )
+}
