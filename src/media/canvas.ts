@@ -19,6 +19,15 @@ export function createCanvas(
   return context
 }
 
+/** `createCanvas` for work that has another way, or words of its own, when the browser gives no canvas. */
+export function tryCreateCanvas(...request: Parameters<typeof createCanvas>): CanvasContext | null {
+  try {
+    return createCanvas(...request)
+  } catch {
+    return null
+  }
+}
+
 export function fillWhite(context: CanvasContext): void {
   context.fillStyle = '#fff'
   context.fillRect(0, 0, context.canvas.width, context.canvas.height)

@@ -52,3 +52,12 @@ export function adviceForPhotoFailure(error: unknown): Bilingual {
       return { tr: HEIC_FAIL_MESSAGE, en: "This photo couldn't be read. Try again as a JPEG." }
   }
 }
+
+/** What drawing a picture from a photo can fail with. */
+export const DRAWING_FAILURES = {
+  notLoaded: 'Görsel yüklenemedi',
+  notSaved: 'Görsel kaydedilemedi',
+  noCanvas: 'Bu tarayıcı fotoğrafı hazırlayamadı. Başka bir tarayıcı dene.',
+  noFrameCanvas: 'Bu tarayıcı fotoğrafı hazırlayamadı.',
+  noOverlayCanvas: 'Canvas context oluşturulamadı',
+} as const

@@ -1,5 +1,9 @@
+import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
 import type { ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
+import { searchStoryFrame } from '#media/story/search-story-frame.ts'
+import { drawLiveOverlay } from '#media/templates/overlay.ts'
+import { drawTemplatePreviews } from '#media/templates/previews.ts'
 
 /**
  * The work that is kept off the page's thread. Input and output are copied between threads, so they are plain
@@ -8,6 +12,12 @@ import type { ConvertProgress, ConvertStage } from '#media/convert/convert-image
 const JOBS = {
   convert: ({ file, name }: { file: Blob; name: string }, report?: ConvertProgress) =>
     convertImage(file, name, report),
+  composePicture,
+  composeJpegUnder,
+  composeTransparentFrame,
+  searchStoryFrame,
+  drawLiveOverlay,
+  drawTemplatePreviews,
 }
 
 export type JobName = keyof typeof JOBS

@@ -1,0 +1,132 @@
+import { encodeCanvas, type CanvasContext } from '#media/canvas.ts'
+import { DEFAULT_CROP } from '#media/crop.ts'
+import { drawCroppedPhoto, drawFramedPhoto } from '#media/draw-photo.ts'
+import { DRAWING_FAILURES } from '#media/failures.ts'
+import { encodeUnderSize, MAX_UPLOAD_BYTES, type Crop, type Size } from '#media/formats.ts'
+import { withPicture, type Picture } from '#media/load-image.ts'
+import { getPlatformSpec } from '#media/platform-specs.ts'
+import { toJpeg, toJpegDataUrl, toJpegDataUrlWithin, withCanvas } from '#media/render.ts'
+import type { ImageScore } from '#media/score/image-score.ts'
+import { scoreImage, visionFromImage } from '#media/score/score-image.ts'
+import { drawStoryText } from '#media/story/draw-story-text.ts'
+import { legibleStoryColor } from '#media/story/story-text.ts'
+import { makeCanvasColorSampler } from '#media/templates/auto-color.ts'
+import { isTemplateLayoutId } from '#media/templates/catalog.ts'
+import { drawBrandTemplate, withTemplateLogo } from '#media/templates/draw-brand-template.ts'
+import { autoAdjustImage } from './adjust.ts'
+import type { PostImageRequest } from './request.ts'
+import { drawTemplatePicture } from './template-picture.ts'
+
+const INLINE_MAX_LENGTH = 850_000
+const INLINE_QUALITIES = [0.84, 0.76, 0.68, 0.6, 0.52, 0.44]
+const THUMBNAIL_WIDTH = 320
+const NO_SCORE: ImageScore = { overall: 0, social: 0, product: 0, bands: [], verdict: '' }
+
+function adjustPhoto(ctx: CanvasContext, photo: Picture, crop: Crop) {
+  const { width, height } = ctx.canvas
+  try {
+    const pixels = ctx.getImageData(0, 0, width, height)
+    autoAdjustImage(pixels)
+    ctx.putImageData(pixels, 0, 0)
+  } catch {
+    // Without access to the pixels, a filter comes close.
+    ctx.filter = 'contrast(1.06) saturate(1.08) brightness(1.02)'
+    drawCroppedPhoto(ctx, photo, width, height, crop)
+    ctx.filter = 'none'
+  }
+}
+
+function drawLayout(ctx: CanvasContext, layoutId: number, request: PostImageRequest) {
+  const options = {
+    businessName: request.companyData?.businessName || request.businessName,
+    phone: request.companyData?.phone,
+    address: request.companyData?.address,
+    lineColor: request.templateLineColor,
+    bandColor: request.templateBandColor,
+    textColor: request.templateTextColor,
+    autoColor: request.templateAutoColor,
+  }
+  const { width, height } = ctx.canvas
+  return withTemplateLogo(request.logoDataUrl, (logo) =>
+    drawBrandTemplate(ctx, width, height, layoutId, options, logo, makeCanvasColorSampler(ctx)),
+  )
+}
+
+/** Everything that is laid over the framed photo, from the bottom up. */
+async function finishPicture(ctx: CanvasContext, photo: Picture, request: PostImageRequest) {
+  const { templateLayoutId, templateDataUrl, storyText } = request
+  if (request.adjust) adjustPhoto(ctx, photo, request.crop ?? DEFAULT_CROP)
+
+  const hasLayout = isTemplateLayoutId(templateLayoutId)
+  if (hasLayout) await drawLayout(ctx, templateLayoutId, request)
+  else if (templateDataUrl)
+    await drawTemplatePicture(ctx, templateDataUrl, request.businessName?.trim() ?? '')
+
+  if (storyText) {
+    const color = legibleStoryColor(storyText.tone, hasLayout ? request.templateTextColor : undefined)
+    drawStoryText(ctx, ctx.canvas.width, ctx.canvas.height, storyText, { color })
+  }
+}
+
+function withFramedPhoto<T>(
+  request: PostImageRequest,
+  work: (ctx: CanvasContext, photo: Picture) => Promise<T>,
+) {
+  const { width, height } = request.size ?? getPlatformSpec(request.platform)
+  return withPicture(request.photoDataUrl, (photo) =>
+    withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
+      drawFramedPhoto(ctx, photo, width, height, request.crop ?? DEFAULT_CROP)
+      return work(ctx, photo)
+    }),
+  )
+}
+
+async function toJpegUnder(ctx: CanvasContext, maxBytes: number): Promise<Blob> {
+  return (await encodeUnderSize((quality) => toJpeg(ctx, quality), maxBytes)).blob
+}
+
+function toThumbnail({ canvas }: CanvasContext): Promise<string> {
+  const height = Math.round((canvas.height / canvas.width) * THUMBNAIL_WIDTH)
+  return withCanvas({ width: THUMBNAIL_WIDTH, height }, (small) => {
+    small.drawImage(canvas, 0, 0, THUMBNAIL_WIDTH, height)
+    return toJpegDataUrl(small, 0.72)
+  })
+}
+
+export function composePicture(request: PostImageRequest) {
+  return withFramedPhoto(request, async (ctx, photo) => {
+    const original = await toJpegDataUrl(ctx, 0.78)
+    await finishPicture(ctx, photo, request)
+    const picture =
+      request.output === 'upload'
+        ? await toJpegUnder(ctx, MAX_UPLOAD_BYTES)
+        : await toJpegDataUrlWithin(ctx, INLINE_MAX_LENGTH, INLINE_QUALITIES)
+    const thumbnail = await toThumbnail(ctx)
+    const score = request.score ? scoreImage(ctx.canvas) : null
+    return { original, picture, thumbnail, score, vision: visionFromImage(ctx.canvas, score ?? NO_SCORE) }
+  })
+}
+
+export function composeJpegUnder({ request, maxBytes }: { request: PostImageRequest; maxBytes: number }) {
+  return withFramedPhoto(request, async (ctx, photo) => {
+    await finishPicture(ctx, photo, request)
+    return toJpegUnder(ctx, maxBytes)
+  })
+}
+
+export function composeTransparentFrame({
+  address,
+  size,
+  crop,
+}: {
+  address: string
+  size: Size
+  crop: Crop
+}) {
+  return withPicture(address, (photo) =>
+    withCanvas({ ...size, failure: DRAWING_FAILURES.noFrameCanvas }, (ctx) => {
+      drawCroppedPhoto(ctx, photo, size.width, size.height, crop)
+      return encodeCanvas(ctx.canvas, 'image/png')
+    }),
+  )
+}

@@ -1,0 +1,34 @@
+import type { Crop, Size } from '#media/formats.ts'
+import type { StoryText } from '#media/story/story-text.ts'
+
+export interface CompanyData {
+  businessName?: string | null
+  phone?: string | null
+  location?: string | null
+  address?: string | null
+}
+
+export interface PostImageRequest {
+  /** Its frame is used unless `size` is given. */
+  platform: string
+  size?: Size | null
+  /** Any address that can be loaded with anonymous cross-origin access. */
+  photoDataUrl: string
+  crop?: Crop
+  /** Improve colour and sharpness. */
+  adjust?: boolean
+  templateLayoutId?: number | null
+  logoDataUrl?: string | null
+  companyData?: CompanyData
+  businessName?: string | null
+  templateLineColor?: string
+  templateBandColor?: string
+  templateTextColor?: string
+  templateAutoColor?: boolean
+  /** The business's own overlay or logo; a layout goes first. */
+  templateDataUrl?: string | null
+  storyText?: StoryText | null
+  /** `upload` gives a blob at the best quality, `inline` (the default) a data URL of bounded length. */
+  output?: 'upload' | 'inline'
+  score?: boolean
+}

@@ -1,0 +1,66 @@
+import { tryCreateCanvas, type CanvasContext } from './canvas.ts'
+import { placePhoto } from './crop.ts'
+import type { Crop } from './formats.ts'
+import type { Picture } from './load-image.ts'
+
+const BACKDROP_WIDTH = 24
+
+export function drawCroppedPhoto(
+  ctx: CanvasContext,
+  photo: Picture,
+  width: number,
+  height: number,
+  crop: Crop,
+) {
+  const place = placePhoto(photo, { width, height }, crop)
+  ctx.imageSmoothingEnabled = true
+  ctx.imageSmoothingQuality = 'high'
+  ctx.drawImage(photo, place.x, place.y, place.width, place.height)
+}
+
+/** Covers the rectangle with the middle of the picture. */
+export function drawImageInRect(
+  ctx: CanvasContext,
+  picture: Picture,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+) {
+  const zoom = Math.max(width / picture.width, height / picture.height)
+  const cutWidth = width / zoom
+  const cutHeight = height / zoom
+  const cutX = (picture.width - cutWidth) / 2
+  const cutY = (picture.height - cutHeight) / 2
+  ctx.drawImage(picture, cutX, cutY, cutWidth, cutHeight, x, y, width, height)
+}
+
+/** Fills the frame with a dimmed blur of the photo. The blur is a tiny copy, enlarged. */
+export function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, height: number) {
+  const fill = (color: string) => {
+    ctx.fillStyle = color
+    ctx.fillRect(0, 0, width, height)
+  }
+  const tinyHeight = Math.max(8, Math.round((BACKDROP_WIDTH * height) / width))
+  const tiny = tryCreateCanvas(BACKDROP_WIDTH, tinyHeight)
+  if (!tiny) return fill('#f2f2f7')
+
+  drawImageInRect(tiny, photo, 0, 0, BACKDROP_WIDTH, tinyHeight)
+  fill('#fff')
+  ctx.imageSmoothingEnabled = true
+  ctx.imageSmoothingQuality = 'high'
+  ctx.drawImage(tiny.canvas, 0, 0, width, height)
+  fill('rgba(0,0,0,0.12)')
+}
+
+/** The photo as a post shows it: placed by the crop, with the backdrop wherever it leaves room. */
+export function drawFramedPhoto(
+  ctx: CanvasContext,
+  photo: Picture,
+  width: number,
+  height: number,
+  crop: Crop,
+) {
+  drawBlurredBackdrop(ctx, photo, width, height)
+  drawCroppedPhoto(ctx, photo, width, height, crop)
+}

@@ -1,0 +1,73 @@
+import { luma } from '#media/color.ts'
+import type { Pixels } from '#media/pixels.ts'
+
+function meanOf(values: Float64Array): number {
+  return values.reduce((sum, value) => sum + value, 0) / Math.max(1, values.length)
+}
+
+function spreadOf(values: Float64Array): number {
+  const mean = meanOf(values)
+  return Math.sqrt(meanOf(values.map((value) => (value - mean) ** 2)))
+}
+
+/** The mean strength of edges and fine grain. */
+function detailOf(lumas: Float64Array, width: number, height: number): number {
+  let sum = 0
+  for (let y = 1; y < height - 1; y++) {
+    for (let x = 1; x < width - 1; x++) {
+      const at = y * width + x
+      const left = lumas[at - 1]!
+      const right = lumas[at + 1]!
+      const above = lumas[at - width]!
+      const below = lumas[at + width]!
+      const grain = Math.abs(4 * lumas[at]! - left - right - above - below)
+      sum += Math.abs(right - left) + Math.abs(below - above) + 0.35 * grain
+    }
+  }
+  return sum / Math.max(1, (width - 2) * (height - 2))
+}
+
+/** How much brighter the middle is than what lies around it. */
+function centreLeadOf(lumas: Float64Array, width: number, height: number): number {
+  const inCentre = (at: number) => {
+    const x = at % width
+    const y = Math.floor(at / width)
+    const inColumns = x >= Math.floor(0.3 * width) && x < Math.ceil(0.7 * width)
+    return inColumns && y >= Math.floor(0.28 * height) && y < Math.ceil(0.72 * height)
+  }
+  const around = lumas.filter((_, at) => !inCentre(at))
+  return around.length > 0 ? meanOf(lumas.filter((_, at) => inCentre(at))) - meanOf(around) : 0
+}
+
+/** The plain facts of a picture that its score is made from. */
+export function measurePixels({ data, width, height }: Pixels) {
+  const count = width * height
+  const lumas = new Float64Array(count)
+  const redGreen = new Float64Array(count)
+  const yellowBlue = new Float64Array(count)
+  let clipped = 0
+  let neon = 0
+  for (let at = 0; at < count; at++) {
+    const red = data[at * 4]!
+    const green = data[at * 4 + 1]!
+    const blue = data[at * 4 + 2]!
+    const brightness = luma(red, green, blue)
+    const max = Math.max(red, green, blue)
+    lumas[at] = brightness
+    redGreen[at] = red - green
+    yellowBlue[at] = (red + green) / 2 - blue
+    if (brightness < 14 || brightness > 242) clipped++
+    if (max > 60 && (max - Math.min(red, green, blue)) / max > 0.85) neon++
+  }
+  return {
+    meanLuma: meanOf(lumas),
+    lumaSpread: spreadOf(lumas),
+    colorfulness:
+      Math.hypot(meanOf(redGreen), meanOf(yellowBlue)) +
+      0.3 * Math.hypot(spreadOf(redGreen), spreadOf(yellowBlue)),
+    neonShare: neon / count,
+    clippedShare: clipped / count,
+    detail: detailOf(lumas, width, height),
+    centreLead: centreLeadOf(lumas, width, height),
+  }
+}

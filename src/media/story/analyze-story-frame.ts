@@ -1,0 +1,43 @@
+import type { Crop, FocusBox, Size } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
+import { loadImage } from '#media/load-image.ts'
+import { runMediaJob } from '#media/worker/client.ts'
+import type { StorySpot } from './story-spot.ts'
+
+type FaceDetectorClass = new (options: { fastMode: boolean }) => {
+  detect: (image: HTMLImageElement) => Promise<{ boundingBox: Rect }[]>
+}
+
+/** Few browsers can find faces; without them only the product is kept clear. */
+async function findFaces(photoDataUrl: string): Promise<FocusBox[]> {
+  const { FaceDetector } = globalThis as { FaceDetector?: FaceDetectorClass }
+  if (!FaceDetector) return []
+  try {
+    const photo = await loadImage(photoDataUrl)
+    const faces = await new FaceDetector({ fastMode: true }).detect(photo)
+    return faces.map(({ boundingBox: face }) => ({
+      x: face.x / photo.width,
+      y: face.y / photo.height,
+      w: face.width / photo.width,
+      h: face.height / photo.height,
+    }))
+  } catch {
+    return []
+  }
+}
+
+/** Where the Story line should stand on this photo, and in which tone. */
+export async function analyzeStoryFrame({
+  focus,
+  ...frame
+}: {
+  photoDataUrl: string
+  size: Size
+  crop: Crop
+  focus: FocusBox
+}): Promise<StorySpot> {
+  return runMediaJob('searchStoryFrame', {
+    ...frame,
+    avoid: [focus, ...(await findFaces(frame.photoDataUrl))],
+  })
+}

@@ -1,0 +1,158 @@
+import type { CanvasContext } from '#media/canvas.ts'
+import { clamp } from '#media/geometry.ts'
+import type { Picture } from '#media/load-image.ts'
+import { traceRoundRect } from '#media/round-rect.ts'
+import { templateTextColorFor, type ColorSampler } from './auto-color.ts'
+import { cssFont, serif } from './fonts.ts'
+import { W, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
+
+/** What all marks of one layout are painted with. */
+export interface Easel {
+  ctx: CanvasContext
+  /** Pixels for each unit of the layout. */
+  scale: number
+  logo: Picture | null
+  initials: string
+  lineColor: string
+  textColor: string
+  /** Only with automatic colours. */
+  sampler: ColorSampler | null
+}
+
+export function paintMark(easel: Easel, mark: Mark) {
+  easel.ctx.save()
+  switch (mark.kind) {
+    case 'text':
+      paintText(easel, mark)
+      break
+    case 'badge':
+    case 'logo':
+      if (easel.logo) drawLogoDisc(easel, easel.logo, mark)
+      else if (mark.kind === 'badge') paintInitials(easel, mark)
+      break
+    default:
+      paintShape(easel, mark)
+  }
+  easel.ctx.restore()
+}
+
+/** Shadows are measured in pixels, whatever the context's transform is. */
+function castShadow({ ctx, scale }: Easel, alpha: number, blur: number, drop: number) {
+  ctx.shadowColor = `rgba(0, 0, 0, ${alpha})`
+  ctx.shadowBlur = blur * scale
+  ctx.shadowOffsetY = drop * scale
+}
+
+function traceCircle(ctx: CanvasContext, x: number, y: number, radius: number) {
+  ctx.beginPath()
+  ctx.arc(x, y, radius, 0, 2 * Math.PI)
+}
+
+function paintShape(easel: Easel, shape: ShapeMark) {
+  const { ctx, scale } = easel
+  ctx.scale(scale, scale)
+  if (shape.kind === 'fade') {
+    const gradient = ctx.createLinearGradient(0, shape.top, 0, shape.bottom)
+    gradient.addColorStop(0, shape.from)
+    gradient.addColorStop(1, shape.to)
+    ctx.fillStyle = gradient
+    ctx.fillRect(0, shape.top, W, shape.bottom - shape.top)
+    return
+  }
+
+  if (shape.kind === 'rect')
+    traceRoundRect(ctx, shape.x, shape.y, shape.width, shape.height, shape.radius ?? 0)
+  else if (shape.kind === 'disc') traceCircle(ctx, shape.x, shape.y, shape.radius)
+  else {
+    ctx.beginPath()
+    for (const [x, y] of shape.points) ctx.lineTo(x, y)
+  }
+
+  if (shape.raised) castShadow(easel, 0.22, 24, 6)
+  if (shape.fill) {
+    ctx.fillStyle = shape.fill
+    ctx.fill()
+  }
+  if (shape.stroke) {
+    ctx.strokeStyle = shape.stroke
+    ctx.lineWidth = shape.lineWidth ?? 1
+    ctx.stroke()
+  }
+}
+
+/** Shortens a text until it fits with its ellipsis. One character always stays. */
+export function fitText(text: string, maxWidth: number, measure: (text: string) => number): string {
+  const limit = clamp(maxWidth, 20, 1040)
+  if (measure(text) <= limit) return text
+  const characters = Array.from(text)
+  while (characters.length > 1 && measure(`${characters.join('')}…`) > limit) characters.pop()
+  return `${characters.join('')}…`
+}
+
+/** The share of a text's width that lies before its anchor. */
+const BEFORE_ANCHOR = { left: 0, center: 0.5, right: 1 }
+
+function paintText(easel: Easel, mark: TextMark) {
+  if (!mark.value) return
+  const { ctx, scale, sampler } = easel
+  const { align = 'left', font } = mark
+  ctx.translate(mark.x * scale, mark.y * scale)
+  if (mark.upwards) ctx.rotate(-Math.PI / 2)
+  ctx.font = cssFont(font, scale)
+  ctx.textAlign = align
+  ctx.textBaseline = 'middle'
+  if (mark.spacing && 'letterSpacing' in ctx) ctx.letterSpacing = `${mark.spacing * scale}px`
+
+  const measure = (text: string) => ctx.measureText(text).width
+  const maxWidth = mark.maxWidth * scale
+  const width = Math.max(1, Math.min(measure(mark.value), maxWidth))
+  const height = Math.round(font.size * scale)
+  const beneath = sampler?.(-width * BEFORE_ANCHOR[align], -height / 2, width, height)
+
+  ctx.fillStyle = beneath ? templateTextColorFor(beneath) : mark.color
+  if (mark.shadow) castShadow(easel, mark.shadow, 14, 2)
+  ctx.fillText(fitText(mark.value, maxWidth, measure), 0, 0)
+}
+
+function paintInitials(easel: Easel, { x, y, size, ring, fill, letters }: BadgeMark) {
+  if (!easel.initials) return
+  const radius = size / 2
+  const centre = { x: x + radius, y: y + radius }
+  paintMark(easel, {
+    kind: 'disc',
+    ...centre,
+    radius,
+    fill: fill ?? easel.lineColor,
+    stroke: ring,
+    lineWidth: 3,
+  })
+  paintMark(easel, {
+    kind: 'text',
+    value: easel.initials,
+    x: centre.x,
+    y: centre.y + 0.03 * size,
+    maxWidth: 0.8 * size,
+    font: serif(600, 0.38 * size),
+    color: letters ?? easel.textColor,
+    align: 'center',
+  })
+}
+
+function drawLogoDisc({ ctx, scale }: Easel, logo: Picture, mark: BadgeMark) {
+  const [x, y, size] = [mark.x * scale, mark.y * scale, mark.size * scale]
+  traceCircle(ctx, x + size / 2, y + size / 2, size / 2)
+  ctx.save()
+  try {
+    ctx.clip()
+    ctx.drawImage(logo, x, y, size, size)
+  } catch {
+    // A logo that cannot be drawn does not cost the picture.
+    return
+  } finally {
+    ctx.restore()
+  }
+  if (!mark.ring) return
+  ctx.strokeStyle = mark.ring
+  ctx.lineWidth = 3
+  ctx.stroke()
+}

@@ -1,0 +1,44 @@
+import type { CanvasContext } from '#media/canvas.ts'
+import { toJpegDataUrl, withCanvas } from '#media/render.ts'
+import { BRAND_TEMPLATES, type BrandTemplateOptions } from './catalog.ts'
+import { drawBrandTemplate, withTemplateLogo } from './draw-brand-template.ts'
+
+const TEMPLATE_PREVIEW_WIDTH = 216
+const TEMPLATE_PREVIEW_HEIGHT = 270
+
+/** Layout id to JPEG data URL. */
+export type TemplatePreviews = Partial<Record<number, string>>
+
+/** Stands in for a photo, without drawing the eye from the layout. */
+function drawPreviewBackdrop(ctx: CanvasContext, width: number, height: number) {
+  const ground = ctx.createLinearGradient(0, 0, width, height)
+  ground.addColorStop(0, '#d9cfc3')
+  ground.addColorStop(1, '#8e8a86')
+  ctx.fillStyle = ground
+  ctx.fillRect(0, 0, width, height)
+  ctx.fillStyle = 'rgba(255, 255, 255, 0.35)'
+  ctx.beginPath()
+  ctx.ellipse(width / 2, 0.45 * height, 0.22 * width, 0.2 * height, 0, 0, 2 * Math.PI)
+  ctx.fill()
+}
+
+export function drawTemplatePreviews({
+  options,
+  logoUrl,
+}: {
+  options: BrandTemplateOptions
+  logoUrl?: string | null
+}) {
+  const [width, height] = [TEMPLATE_PREVIEW_WIDTH, TEMPLATE_PREVIEW_HEIGHT]
+  return withTemplateLogo(logoUrl, (logo) =>
+    withCanvas({ width, height, willReadFrequently: true }, async (ctx) => {
+      const previews: TemplatePreviews = {}
+      for (const { id } of BRAND_TEMPLATES) {
+        drawPreviewBackdrop(ctx, width, height)
+        drawBrandTemplate(ctx, width, height, id, options, logo)
+        previews[id] = await toJpegDataUrl(ctx, 0.82)
+      }
+      return previews
+    }),
+  )
+}
