@@ -40,7 +40,7 @@ export function readTiffPixels(bytes: Bytes): Pixels {
   }
 }
 
-/** The decoder does not complain: what it does not know, or what is cut off, comes out black or empty. */
+/** The decoder does not complain: what it does not know, or what is cut off, comes out black, empty or garbled. */
 function isDecodable(page: TiffDirectory, fileLength: number): boolean {
   const offsets = page[TAGS.tileOffsets] ?? page[TAGS.stripOffsets]
   const lengths = page[TAGS.tileLengths] ?? page[TAGS.stripLengths]
@@ -51,14 +51,14 @@ function isDecodable(page: TiffDirectory, fileLength: number): boolean {
     COMPRESSIONS.includes(valueOf(page, 'compression') ?? 1) &&
     Object.values(MODELS).includes(valueOf(page, 'colourModel') ?? MODELS.rgb) &&
     (valueOf(page, 'planes') !== 2 || samples === 1) &&
-    (valueOf(page, 'colourModel') !== MODELS.inks || samples >= 4) &&
+    (valueOf(page, 'compression') !== JPEG || samples <= 3) &&
+    (!holdsInks(page) || samples >= 4) &&
     offsets !== undefined &&
     offsets.every((offset, index) => offset + (lengths?.[index] ?? 0) <= fileLength)
   )
 }
 
-const holdsInks = (page: TiffDirectory) =>
-  valueOf(page, 'colourModel') === MODELS.inks && valueOf(page, 'compression') !== JPEG
+const holdsInks = (page: TiffDirectory) => valueOf(page, 'colourModel') === MODELS.inks
 
 /** Two kinds of page only come out right when the decoder takes them for RGB. */
 function describeForDecoder(page: TiffDirectory): IFD {

@@ -1,0 +1,1 @@
+export { convertImageFile } from '#media/convert/convert-file.ts'
