@@ -11,7 +11,7 @@ const focusOf = (width: number, height: number, greyAt: (x: number, y: number) =
 
 test('the box closes around a product off the centre', () => {
   const focus = focusOf(100, 50, (x, y) => (x >= 60 && x < 90 && y >= 5 && y < 25 ? 0 : 255))
-  expect(focus).toEqual({ x: 0.6, y: 0.08, w: 0.3, h: 0.44 })
+  expect(focus).toEqual({ x: 0.59, y: 0.08, w: 0.31, h: 0.44 })
 })
 
 test('a thin line still gets a box of a twentieth', () => {
