@@ -1,0 +1,48 @@
+// A post has one caption. Where platforms get different texts, it holds a section for each: a line with the
+// platform's label, its text, a blank line. This form is stored, so page and service both read it here.
+import type { PlatformId } from '#core/config/platforms.ts'
+
+export const PLATFORM_DISPLAY_NAMES: Readonly<ByPlatform> = {
+  instagram: 'Instagram',
+  tiktok: 'TikTok',
+  facebook: 'Facebook',
+  x: 'X',
+  linkedin: 'LinkedIn',
+  youtube: 'YouTube',
+  pinterest: 'Pinterest',
+  threads: 'Threads',
+}
+
+export type ByPlatform<T = string> = Partial<Record<PlatformId, T>>
+
+const LABELS = new Map(Object.entries(PLATFORM_DISPLAY_NAMES))
+const ANY_LABEL = `(?:${[...LABELS.values()].join('|')})`
+
+function readSection(caption: string, opening: string): string | undefined {
+  const section = new RegExp(`${opening}(?=\\n)([^]*?)(?=\\n\\n${ANY_LABEL}\\n|$)`).exec(caption.trim())
+  return section?.[1]?.trim() || undefined
+}
+
+export function platformCaptionSection(caption: string, platform: string): string | undefined {
+  const label = LABELS.get(platform.toLowerCase())
+  return label && readSection(caption, `(?:^|\\n\\n)${label}`)
+}
+
+/**
+ * What one platform gets of a caption. Labels never go out: a platform without a section gets the first one.
+ * A caption that does not begin with a label is one text, whatever its later lines say.
+ */
+export function captionForPlatform(caption: string, platform: string): string {
+  const first = readSection(caption, `^${ANY_LABEL}`)
+  return first ? (platformCaptionSection(caption, platform) ?? first) : caption.trim()
+}
+
+/** One text where it serves all platforms, or where one of them has no label; else a section for each. */
+export function joinSections(
+  texts: readonly (readonly [PlatformId, string])[],
+  single = texts[0]?.[1] ?? '',
+): string {
+  const differ = new Set(texts.map(([, text]) => text)).size > 1
+  if (!differ || texts.some(([platform]) => !LABELS.has(platform))) return single
+  return texts.map(([platform, text]) => `${LABELS.get(platform)}\n${text}`).join('\n\n')
+}

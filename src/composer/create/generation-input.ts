@@ -1,0 +1,62 @@
+import type { ByPlatform } from '#composer/caption/sections.ts'
+import type { PlaceChoice } from '#composer/place/place-choice.ts'
+import type { Desk } from '#core/config/desk.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { Crop, InstagramFormatKey } from '#media/formats.ts'
+import type { ImageScore } from '#media/score/image-score.ts'
+
+export const PRODUCT_NAME_MAX = 80
+
+/** Other renderings of a post's picture, as media addresses. */
+export interface PictureVariants {
+  /** A 4:5 frame for the other platforms, when the picture itself is a Story. */
+  feed?: string
+  /** With its transparency. */
+  png?: string
+  /** Under the weight that X takes. */
+  x?: string
+}
+
+/** What the composer sends to have a post made. A picture is a data URL or the address of own media. */
+export interface PostGenerationInput {
+  /** The same until the post is there or the form is cleared: a repeated wish is answered with the same post. */
+  wishId?: string
+  platform: PlatformId
+  platforms: PlatformId[]
+  includeFacebook: boolean
+  shareDesk: Desk
+
+  productName: string
+  topicBrief: string
+  /** The person's own words, one text or sections; null leaves the caption to the writer. */
+  readyCaption: string | null
+  noText?: boolean
+  /** The writing template. */
+  schemaId: string | null
+  titles?: ByPlatform
+  /** Tags chosen for a caption that the writer writes. */
+  platformHashtags?: ByPlatform
+
+  /** Absent for a photo. */
+  mediaKind?: 'video'
+  originalImage: string
+  processedImage: string
+  thumbnail: string
+  variants?: PictureVariants | null
+  sourceAssetId?: string | null
+  igFormat: InstagramFormatKey | null
+  alsoStory?: boolean
+  crop?: Crop
+  templateId: string | null
+  templateLayoutId?: number
+  visualScore: ImageScore | null
+  /** The page's own guess at the product, made from colours alone. */
+  visionNotes: string
+
+  /** Whether the profile names a town or district. */
+  includeLocation: boolean
+  locationOff: boolean
+  locationPick: PlaceChoice | null
+  /** Only a wish: Turkey wall text for a photo, an ISO instant for a video. */
+  scheduledAt: string | null
+}

@@ -1,0 +1,35 @@
+import { tabStorage } from '#core/browser/storage.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import { toDateTimeLocalValue } from '#locale/dates.ts'
+
+/** The time wished in the composer, on its way to the post's page. Nothing is planned until that page says so. */
+export interface PendingSchedule {
+  id: string
+  /** Turkey wall text. */
+  when: string
+}
+
+const PENDING_SCHEDULE_KEY = 'pelora-pending-schedule'
+const HOUR_MS = 3_600_000
+
+export function handOverSchedule(pending: PendingSchedule): void {
+  tabStorage.write(PENDING_SCHEDULE_KEY, JSON.stringify(pending))
+}
+
+/** Answers once, and only for its own post: another post's entry stays. */
+export function takePendingSchedule(postId: string): string | undefined {
+  const pending = tabStorage.readJson(PENDING_SCHEDULE_KEY)
+  if (!isRecord(pending) || pending.id !== postId || typeof pending.when !== 'string' || !pending.when)
+    return undefined
+  tabStorage.remove(PENDING_SCHEDULE_KEY)
+  return pending.when
+}
+
+/** Two hours ahead, on the hour, as Turkey wall text. */
+export function defaultScheduleValue(now: number): string {
+  return toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS)
+}
+
+export function initialScheduleValue(postId: string, now: number): string {
+  return takePendingSchedule(postId) ?? defaultScheduleValue(now)
+}

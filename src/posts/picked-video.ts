@@ -1,0 +1,37 @@
+export const VIDEO_MIME_TYPES = ['video/mp4', 'video/quicktime', 'video/webm'] as const
+
+export type VideoMime = (typeof VIDEO_MIME_TYPES)[number]
+
+export const MAX_VIDEO_BYTES = 512 * 1024 * 1024
+
+const MIME_BY_ENDING: [ending: RegExp, mime: VideoMime][] = [
+  [/\.(mp4|m4v)$/i, 'video/mp4'],
+  [/\.mov$/i, 'video/quicktime'],
+  [/\.webm$/i, 'video/webm'],
+]
+
+/** Galleries often hand over a video without a type; then its name decides. */
+export function normalizeVideoMime(type: string, fileName: string): VideoMime | undefined {
+  const plain = type.toLowerCase().split(';')[0]?.trim()
+  if (plain === 'video/x-m4v' || plain === 'video/m4v') return 'video/mp4'
+  return (
+    VIDEO_MIME_TYPES.find((mime) => mime === plain) ??
+    MIME_BY_ENDING.find(([ending]) => ending.test(fileName))?.[1]
+  )
+}
+
+export function videoSizeError(size: number): string | undefined {
+  if (!Number.isFinite(size) || size <= 0) return 'Bu video boş. Başka bir video seç.'
+  return size > MAX_VIDEO_BYTES ? 'Video çok büyük. Daha kısa bir video seç.' : undefined
+}
+
+/** Carries a picked file from the composer to its post's page; a reload empties it. */
+const pickedVideos = new Map<string, File>()
+
+export function setPickedVideo(postId: string, file: File): void {
+  pickedVideos.set(postId, file)
+}
+
+export function getPickedVideo(postId: string): File | undefined {
+  return pickedVideos.get(postId)
+}

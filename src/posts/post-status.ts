@@ -1,0 +1,33 @@
+import type { Bilingual } from '#core/config/locale.ts'
+import { isPublished, type PostStatus, type PublishRef } from './post.ts'
+
+export interface StatusPresentation extends Bilingual {
+  tone: 'success' | 'warning' | 'danger' | 'neutral'
+}
+
+const PRESENTATIONS: Record<PostStatus, StatusPresentation> = {
+  review: { tone: 'neutral', tr: 'Taslak', en: 'Draft' },
+  approved: { tone: 'neutral', tr: 'Onaylandı', en: 'Approved' },
+  scheduled: { tone: 'warning', tr: 'Planlandı', en: 'Scheduled' },
+  published: { tone: 'success', tr: 'Paylaşıldı', en: 'Shared' },
+  published_without_location: {
+    tone: 'warning',
+    tr: 'Konumsuz yayınlandı',
+    en: 'Published without location',
+  },
+  rejected: { tone: 'danger', tr: 'Reddedildi', en: 'Rejected' },
+  failed: { tone: 'danger', tr: 'Gönderilemedi', en: 'Failed' },
+}
+
+const PENDING: StatusPresentation = { tone: 'neutral', tr: 'Gönderim bekliyor', en: 'Pending' }
+
+/** A post is called shared only with evidence: a time of publishing, or a copy on a platform. */
+export function postStatusPresentation(
+  status: PostStatus,
+  publishedAt?: string | null,
+  publishRefs?: readonly PublishRef[] | null,
+): StatusPresentation {
+  if (isPublished(status) && !publishedAt && !publishRefs?.length) return PENDING
+  // The hosted server may know states that this page does not.
+  return PRESENTATIONS[status] ?? PRESENTATIONS.review
+}

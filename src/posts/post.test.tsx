@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { describeError, GENERAL_ERROR } from './describe-error.ts'
+import { handOverSchedule, initialScheduleValue } from './pending-schedule.ts'
+import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
+import { postStatusPresentation } from './post-status.ts'
+import type { PostStatus } from './post.ts'
+
+test('a wished time is taken once, and only by its own post', () => {
+  const now = Date.parse('2026-05-01T19:40:30Z')
+  handOverSchedule({ id: 'a', when: '2026-05-03T10:00' })
+  const values = ['b', 'a', 'a'].map((id) => initialScheduleValue(id, now))
+  expect(values).toEqual(['2026-05-02T00:00', '2026-05-03T10:00', '2026-05-02T00:00'])
+})
+
+test('a post is called shared only with evidence', () => {
+  const copy = { platform: 'x', url: '', remoteId: '7' } as const
+  expect(postStatusPresentation('published', null, []).en).toBe('Pending')
+  expect(postStatusPresentation('published', null, [copy]).en).toBe('Shared')
+  expect(postStatusPresentation('published_without_location', '2026-05-01T07:00:00Z').tone).toBe('warning')
+  expect(postStatusPresentation('archived' as PostStatus).en).toBe('Draft')
+})
+
+test.each([
+  ['Video/WebM; codecs=vp9', 'clip', 'video/webm'],
+  ['video/x-m4v', 'clip.mov', 'video/mp4'],
+  ['', 'CLIP.MOV', 'video/quicktime'],
+  ['video/x-msvideo', 'clip.avi', undefined],
+])('a video of type "%s" named %s is %s', (type, name, mime) => {
+  expect(normalizeVideoMime(type, name)).toBe(mime)
+})
+
+test('a video is neither empty nor over 512 MiB', () => {
+  expect(videoSizeError(MAX_VIDEO_BYTES)).toBeUndefined()
+  expect(videoSizeError(MAX_VIDEO_BYTES + 1)).toMatch('çok büyük')
+  expect(videoSizeError(Number.NaN)).toMatch('boş')
+})
+
+test('only staff read what went wrong', () => {
+  expect(describeError(new Error('token abc'), false, 'Try again.')).toBe(GENERAL_ERROR)
+  const errors = [new Error('Down'), ' Down ', { code: 190, message: 'Expired' }, {}, null]
+  expect(errors.map((error) => describeError(error, true, '?'))).toEqual([
+    'Down',
+    'Down',
+    '[190] Expired',
+    '?',
+    '?',
+  ])
+})

@@ -1,0 +1,107 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { Crop, InstagramFormatKey } from '#media/formats.ts'
+import type { ImageScore } from '#media/score/image-score.ts'
+
+export type PostStatus =
+  | 'review'
+  | 'approved'
+  | 'scheduled'
+  | 'published'
+  | 'published_without_location'
+  | 'rejected'
+  | 'failed'
+
+export type MediaKind = 'image' | 'video'
+
+/** One platform's copy of a post. */
+export interface PublishRef {
+  platform: PlatformId
+  url: string
+  remoteId: string
+}
+
+/** One row of a publish run. Rows live on the screen only. */
+export interface PublishResult {
+  platform: PlatformId
+  ok: boolean
+  message: string
+  url?: string
+  commentsClosed?: boolean
+  /** Set by the page while the platform is being published. */
+  pending?: boolean
+}
+
+/** Only the server makes and changes a post. Times are ISO instants. */
+export interface Post {
+  id: string
+  status: PostStatus
+  /** One text, or a section for each platform: see `composer/caption/sections.ts`. */
+  caption: string
+  /** One line for all platforms. */
+  hashtags: string
+  productName?: string | null
+  /** The platform that the picture was framed for, and the target when there is no other. */
+  platform: PlatformId
+  /** As chosen in the composer. */
+  platforms: PlatformId[]
+  /** Where the post is to go, as last stored. */
+  targets: PlatformId[]
+  igFormat?: InstagramFormatKey | null
+  /** Anything but `video` is an image. */
+  mediaKind?: MediaKind | null
+  /** The finished picture; of a video, its cover. */
+  processedImage: string
+  originalImage: string
+  thumbnail: string
+  crop?: Crop | null
+  createdAt: string
+  scheduledAt?: string | null
+  publishedAt?: string | null
+  publishRefs: PublishRef[]
+  location: string
+  locationPageId: string
+  /** Why a platform refused the location tag. */
+  locationWarning: string
+  adsHandoffUrl: string
+  /** Spent on the caption. */
+  tokens: number
+  /** Who wrote the caption; empty when the words are the person's own. */
+  aiProvider: string
+  visualScore?: ImageScore | null
+  /** A handle noted before accounts could be connected. It never counts as a connection. */
+  legacyHandle: string
+}
+
+export function isPublished(status: PostStatus): boolean {
+  return status === 'published' || status === 'published_without_location'
+}
+
+export function isDraft(status: PostStatus): boolean {
+  return status === 'review' || status === 'approved'
+}
+
+/** Whether the post may be rewritten or rejected. The text fields close only once it is published. */
+export function isEditable(status: PostStatus): boolean {
+  return !isPublished(status) && status !== 'rejected'
+}
+
+export function canSchedule(status: PostStatus): boolean {
+  return isDraft(status) || status === 'scheduled'
+}
+
+export function isLive(ref: PublishRef): boolean {
+  return Boolean(ref.url || ref.remoteId)
+}
+
+/** The platforms to which the post is never sent again. */
+export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
+  return post.publishRefs.filter(isLive).map((ref) => ref.platform)
+}
+
+export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {
+  return post.targets.length > 0 ? post.targets : ['instagram']
+}
+
+export function isFailedResult(result: PublishResult): boolean {
+  return !result.ok && !result.pending
+}

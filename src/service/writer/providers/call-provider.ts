@@ -1,0 +1,97 @@
+import { publicOriginOf } from '#core/config/hosts.ts'
+import { AI_PROVIDERS, readSetting, type Settings } from './catalog.ts'
+import { openRouterFreeModels } from './open-router-models.ts'
+import { takeAiSlot } from './rate-slots.ts'
+import { postAiJson, providerUrl, type Completion } from './request.ts'
+
+export const NO_VISION = 'görsel desteklenmiyor'
+
+const CALLS_PER_MINUTE = 8
+const MAX_PHOTO_CHARACTERS = 1_500_000
+const OPEN_ROUTER_TRIES = 3
+const temperature = 0.6
+
+interface Call {
+  messages: object[]
+  hasPhoto: boolean
+  env: Settings
+}
+
+const bearer = (env: Settings, name: string) => ({ Authorization: `Bearer ${readSetting(env, name)}` })
+
+async function callOpenRouter({ messages, hasPhoto, env }: Call): Promise<Completion> {
+  const url = providerUrl('openrouter', '/api/v1/chat/completions', env)
+  const headers = {
+    ...bearer(env, 'OPENROUTER_API_KEY'),
+    'HTTP-Referer': publicOriginOf('pelora'),
+    'X-Title': 'Dovrel Works',
+  }
+  const models = await openRouterFreeModels(readSetting(env, 'OPENROUTER_API_KEY'), hasPhoto, env)
+
+  let failure: unknown = new Error('OpenRouter ücretsiz model yok')
+  for (const model of models.slice(0, OPEN_ROUTER_TRIES)) {
+    try {
+      return await postAiJson(url, headers, { model, temperature, messages })
+    } catch (error) {
+      failure = error
+    }
+  }
+  throw failure
+}
+
+const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
+  openrouter: callOpenRouter,
+
+  groq: ({ messages, hasPhoto, env }) =>
+    postAiJson(providerUrl('groq', '/openai/v1/chat/completions', env), bearer(env, 'GROQ_API_KEY'), {
+      model: hasPhoto ? 'meta-llama/llama-4-scout-17b-16e-instruct' : 'llama-3.3-70b-versatile',
+      temperature,
+      max_tokens: 800,
+      messages,
+    }),
+
+  cloudflare({ messages, hasPhoto, env }) {
+    const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
+    const model = hasPhoto ? '@cf/meta/llama-3.2-11b-vision-instruct' : '@cf/meta/llama-3.1-8b-instruct'
+    const url = providerUrl('cloudflare', `/client/v4/accounts/${account}/ai/run/${model}`, env)
+    return postAiJson(url, bearer(env, 'CLOUDFLARE_API_TOKEN'), { messages })
+  },
+
+  huggingface: ({ messages, env }) =>
+    postAiJson(providerUrl('huggingface', '/v1/chat/completions', env), bearer(env, 'HF_TOKEN'), {
+      model: 'meta-llama/Llama-3.1-8B-Instruct',
+      temperature,
+      messages,
+    }),
+
+  mistral: ({ messages, env }) =>
+    postAiJson(providerUrl('mistral', '/v1/chat/completions', env), bearer(env, 'MISTRAL_API_KEY'), {
+      model: 'mistral-small-latest',
+      temperature,
+      messages,
+    }),
+}
+
+function imageContentPart(photo: string) {
+  if (!photo.startsWith('data:image/') || photo.length > MAX_PHOTO_CHARACTERS) return undefined
+  return { type: 'image_url', image_url: { url: photo } }
+}
+
+export async function callAiProvider(
+  id: string,
+  prompt: string,
+  photo: string | undefined,
+  env: Settings,
+): Promise<Completion> {
+  const provider = AI_PROVIDERS.find((entry) => entry.id === id)
+  const call = provider && CALLS[id]
+  if (!call) throw new Error('Servis yok')
+
+  // Sent on without its photo, the prompt would have the model describe a picture that it never got.
+  const image = photo && provider.vision ? imageContentPart(photo) : undefined
+  if (photo && !image) throw new Error(NO_VISION)
+  if (!takeAiSlot(id, CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
+
+  const content = image ? [{ type: 'text', text: prompt }, image] : prompt
+  return call({ messages: [{ role: 'user', content }], hasPhoto: Boolean(image), env })
+}

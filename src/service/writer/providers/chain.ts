@@ -1,0 +1,81 @@
+import { callAiProvider, NO_VISION } from './call-provider.ts'
+import {
+  AI_PROVIDERS,
+  availableProviders,
+  isProviderConfigured,
+  preferenceOf,
+  type AiProvider,
+  type ProviderPreference,
+  type Settings,
+} from './catalog.ts'
+import type { Completion, TokenUsage } from './request.ts'
+
+export interface ChainRequest {
+  prompt: string
+  vision: boolean
+  imageDataUrl?: string
+  env?: Settings
+  prefs?: readonly ProviderPreference[]
+  onError?: (providerId: string, reason: string) => void
+  onAttempt?: (providerId: string, succeeded: boolean, tokens?: TokenUsage) => void
+}
+
+export interface ChainAnswer extends Completion {
+  provider: string
+}
+
+const CHAIN = AI_PROVIDERS.filter(
+  ({ id, kind }) => kind === 'text' && id !== 'gemini' && id !== 'pollinations',
+)
+
+/** The providers that a request would be put to, in order. */
+export function chainOrder({ vision, env = {}, prefs = [] }: Omit<ChainRequest, 'prompt'>): AiProvider[] {
+  return availableProviders(vision ? 'vision' : 'text', prefs, env).filter((provider) =>
+    CHAIN.includes(provider),
+  )
+}
+
+function whySkipped(provider: AiProvider, { vision, env = {}, prefs = [] }: ChainRequest): string {
+  if (preferenceOf(provider, prefs)?.enabled === false) return 'kapalı'
+  if (!isProviderConfigured(provider, env)) return 'anahtar yok'
+  return vision && !provider.vision ? NO_VISION : 'kullanılamıyor'
+}
+
+/** Asks one provider after the other. It never fails: nothing comes back when none of them answered. */
+export async function completeWithFreeProviders(request: ChainRequest): Promise<ChainAnswer | undefined> {
+  const { prompt, vision, imageDataUrl, env = {}, onError, onAttempt } = request
+  const order = chainOrder(request)
+  for (const provider of CHAIN) {
+    if (!order.includes(provider)) onError?.(provider.id, whySkipped(provider, request))
+  }
+
+  for (const { id } of order) {
+    try {
+      const answer = await callAiProvider(id, prompt, vision ? imageDataUrl : undefined, env)
+      onAttempt?.(id, true, answer.tokens)
+      return { ...answer, provider: id }
+    } catch (error) {
+      onAttempt?.(id, false)
+      onError?.(id, (error instanceof Error && error.message) || 'hata')
+    }
+  }
+  return undefined
+}
+
+/** Asks one named provider, without fallback. */
+export async function completeWithProvider(request: {
+  id: string
+  prompt: string
+  imageDataUrl?: string
+  env?: Settings
+  onTokens?: (tokens: TokenUsage) => void
+}): Promise<string> {
+  const { text, tokens } = await callAiProvider(
+    request.id,
+    request.prompt,
+    request.imageDataUrl,
+    request.env ?? {},
+  )
+  request.onTokens?.(tokens)
+  return text
+}
