@@ -1,0 +1,5 @@
+import type { ReactNode } from 'react'
+
+export function EmptyNote({ children }: { children: ReactNode }) {
+  return <p className="empty">{children}</p>
+}

@@ -1,0 +1,136 @@
+import { ImageUp, Video } from 'lucide-react'
+import { useId, useState, type DragEvent } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { cx } from './cx.ts'
+import { useEarlyInput } from './use-early-input.ts'
+
+const TEXTS = defineTexts({
+  tr: { image: 'Fotoğrafı değiştir', video: 'Videoyu değiştirmek için tıkla' },
+  en: { image: 'Change photo', video: 'Click to change the video' },
+})
+
+const IMAGE_TYPES = 'image/*,.heic,.heif,.jpg,.jpeg,.png,.webp'
+const VIDEO_TYPES = 'video/*,.mp4,.mov,.m4v,.webm'
+
+interface FileDropZoneProps {
+  label?: string
+  hint?: string
+  /** The picker's filter for photos. It does not apply to what is dropped. */
+  accept?: string
+  /** An address that the caller owns. */
+  preview?: string | null
+  /** Gets any file: checking it, and saying why it is refused, is the caller's. */
+  onFile: (file: File) => unknown
+  kind?: 'image' | 'video'
+  className?: string
+}
+
+/** The file field itself lies unseen over the place, so picking works before the script has come. */
+export function FileDropZone({
+  label,
+  hint,
+  accept = IMAGE_TYPES,
+  preview,
+  onFile,
+  kind = 'image',
+  className,
+}: FileDropZoneProps) {
+  const id = `file-input-${useId().replaceAll(':', '')}`
+  const changeLabel = useTexts(TEXTS)[kind]
+  const [dragging, setDragging] = useState(false)
+  const input = useEarlyInput(takePicked)
+
+  function takePicked(field: HTMLInputElement) {
+    const file = field.files?.[0]
+    // Or picking the same file again would be no change.
+    field.value = ''
+    if (file) onFile(file)
+  }
+
+  function highlight(event: DragEvent) {
+    event.preventDefault()
+    setDragging(true)
+  }
+
+  function takeDropped(event: DragEvent) {
+    event.preventDefault()
+    setDragging(false)
+    const file = event.dataTransfer.files[0]
+    if (file) onFile(file)
+  }
+
+  return (
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- dropping is an extra; the keyboard has the file field
+    <label
+      htmlFor={id}
+      className={cx('group ui-drop', className)}
+      data-empty={!preview || undefined}
+      data-dragging={dragging || undefined}
+      onDragOver={highlight}
+      onDragLeave={() => setDragging(false)}
+      onDrop={takeDropped}
+    >
+      {!preview && <Invitation kind={kind} label={label} hint={hint} />}
+      {preview && kind === 'image' && <PickedPhoto src={preview} changeLabel={changeLabel} />}
+      {preview && kind === 'video' && <PickedVideo src={preview} changeLabel={changeLabel} />}
+      <input
+        ref={input}
+        id={id}
+        type="file"
+        accept={kind === 'video' ? VIDEO_TYPES : accept}
+        className={cx(
+          'absolute bottom-0 left-0 w-full cursor-pointer opacity-0 file:cursor-pointer',
+          preview && kind === 'video' ? 'h-[48px]' : 'h-full',
+        )}
+        onChange={(event) => takePicked(event.currentTarget)}
+      />
+    </label>
+  )
+}
+
+function Invitation({ kind, label, hint }: Pick<FileDropZoneProps, 'kind' | 'label' | 'hint'>) {
+  return (
+    <span className="flex flex-col items-center justify-center gap-1 p-4 text-center">
+      <span className="mb-2 grid size-12 place-items-center rounded bg-ink text-floor *:size-6">
+        {kind === 'video' ? <Video /> : <ImageUp />}
+      </span>
+      <span className="font-bold">{label}</span>
+      <span className="max-w-sm text-smallest text-soft">{hint}</span>
+    </span>
+  )
+}
+
+interface PickedProps {
+  src: string
+  changeLabel: string
+}
+
+function PickedPhoto({ src, changeLabel }: PickedProps) {
+  return (
+    <>
+      <img src={src} alt="" className="absolute inset-0 size-full object-cover" />
+      <span
+        aria-hidden
+        className="absolute inset-0 grid place-items-center bg-black/45 opacity-0 transition-opacity group-hover:opacity-100"
+      >
+        <span className="ui-badge bg-sheet text-ink">{changeLabel}</span>
+      </span>
+      <span className="relative self-end bg-ink p-1.5 text-center text-smallest font-semibold text-floor">
+        {changeLabel}
+      </span>
+    </>
+  )
+}
+
+function PickedVideo({ src, changeLabel }: PickedProps) {
+  return (
+    <span className="flex min-w-0 flex-col">
+      {/* A label leaves presses on a player with controls alone. */}
+      <video src={src} controls playsInline muted className="max-h-96 min-h-0 w-full flex-1 bg-black" />
+      <span className="grid min-h-[48px] place-items-center bg-ink px-2 text-center text-smallest font-semibold text-floor">
+        {changeLabel}
+      </span>
+    </span>
+  )
+}

@@ -1,0 +1,30 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { Button } from './Button.tsx'
+
+const TEXTS = defineTexts({
+  tr: { hint: 'Tekrar dene ya da biraz sonra aç.', retry: 'Yeniden dene' },
+  en: { hint: 'Try again, or come back in a little while.', retry: 'Try again' },
+})
+
+interface LoadErrorProps {
+  message: string
+  detail?: string | null
+  onRetry?: () => unknown
+}
+
+export function LoadError({ message, detail, onRetry }: LoadErrorProps) {
+  const texts = useTexts(TEXTS)
+  return (
+    <div role="alert" className="rounded bg-bad-ground p-4 text-ink">
+      <p className="font-bold text-bad">{message}</p>
+      <p className="text-small">{texts.hint}</p>
+      {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
+      {onRetry && (
+        <Button variant="outline" size="sm" className="mt-3" onClick={() => onRetry()}>
+          {texts.retry}
+        </Button>
+      )}
+    </div>
+  )
+}

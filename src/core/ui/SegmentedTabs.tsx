@@ -1,0 +1,69 @@
+import type { CSSProperties, KeyboardEvent, ReactNode } from 'react'
+import { cx } from './cx.ts'
+
+const ARROW_STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
+
+interface SegmentedTabsProps<Value> {
+  options: readonly { value: Value; label: ReactNode }[]
+  value: Value
+  onChange: (value: Value) => void
+  label: string
+  className?: string
+  pillClassName?: string
+  itemClassName?: string
+  activeClassName?: string
+  idleClassName?: string
+}
+
+export function SegmentedTabs<Value extends string | number>({
+  options,
+  value,
+  onChange,
+  label,
+  className,
+  pillClassName,
+  itemClassName,
+  activeClassName,
+  idleClassName,
+}: SegmentedTabsProps<Value>) {
+  const selected = Math.max(
+    0,
+    options.findIndex((option) => option.value === value),
+  )
+
+  function moveByArrow(event: KeyboardEvent<HTMLButtonElement>) {
+    const step = ARROW_STEPS[event.key]
+    if (!step) return
+    const next = (selected + step + options.length) % options.length
+    const option = options[next]
+    if (!option) return
+    event.preventDefault()
+    onChange(option.value)
+    event.currentTarget.parentElement?.querySelectorAll('button')[next]?.focus()
+  }
+
+  return (
+    <div
+      role="radiogroup"
+      aria-label={label}
+      className={cx('ui-tabs', className)}
+      style={{ '--ui-tabs-n': options.length, '--ui-tabs-i': selected } as CSSProperties}
+    >
+      <span aria-hidden className={cx('ui-tabs-pill', pillClassName)} />
+      {options.map((option, index) => (
+        <button
+          key={option.value}
+          type="button"
+          role="radio"
+          aria-checked={index === selected}
+          tabIndex={index === selected ? 0 : -1}
+          className={cx('ui-tabs-item', itemClassName, index === selected ? activeClassName : idleClassName)}
+          onClick={() => onChange(option.value)}
+          onKeyDown={moveByArrow}
+        >
+          {option.label}
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react'
+
+interface ShellPageHeaderProps {
+  title: ReactNode
+  sub?: ReactNode
+  /** The screen's tools. */
+  children?: ReactNode
+}
+
+export function ShellPageHeader({ title, sub, children }: ShellPageHeaderProps) {
+  return (
+    <div className="head">
+      <div className="min-w-0">
+        <h1 className="text-title">{title}</h1>
+        {sub && <p className="mt-2 max-w-prose text-soft">{sub}</p>}
+      </div>
+      {children && <div className="tools">{children}</div>}
+    </div>
+  )
+}

@@ -1,0 +1,6 @@
+import type { ComponentProps } from 'react'
+import { cx } from './cx.ts'
+
+export function Skeleton({ className, ...rest }: ComponentProps<'span'>) {
+  return <span className={cx('ui-skeleton', className)} {...rest} />
+}

@@ -1,0 +1,37 @@
+import type { Locale } from '#core/config/locale.ts'
+import { Checkbox } from '#core/ui/Checkbox.tsx'
+
+const SELLER = '/satici-bilgileri'
+const PRE_INFORMATION = '/yasal/on-bilgilendirme'
+const DISTANCE_SALES = '/yasal/mesafeli-satis'
+
+const link = (href: string, name: string) => (
+  <a href={href} className="ui-link">
+    {name}
+  </a>
+)
+
+interface ContractConsentCheckboxProps {
+  checked: boolean
+  onChange: (checked: boolean) => void
+  locale?: Locale
+}
+
+export function ContractConsentCheckbox({ checked, onChange, locale = 'tr' }: ContractConsentCheckboxProps) {
+  return (
+    <Checkbox checked={checked} onChange={onChange} className="text-small">
+      {locale === 'en' ? (
+        <>
+          I have read and accept the {link(SELLER, 'seller details')}, the{' '}
+          {link(PRE_INFORMATION, 'pre-information form')}, and the{' '}
+          {link(DISTANCE_SALES, 'distance sales contract')}.
+        </>
+      ) : (
+        <>
+          {link(SELLER, 'Satıcı bilgilerini')}, {link(PRE_INFORMATION, 'Ön Bilgilendirme Formunu')} ve{' '}
+          {link(DISTANCE_SALES, 'Mesafeli Satış Sözleşmesini')} okudum, onaylıyorum
+        </>
+      )}
+    </Checkbox>
+  )
+}
