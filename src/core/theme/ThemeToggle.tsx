@@ -1,11 +1,11 @@
-import { Moon, Sun, SunMoon } from 'lucide-react'
+import { Contrast, Moon, Sun } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { chooseTheme, readThemePreference, useThemePreference } from './preference.ts'
 
 const NEXT = { light: 'dark', dark: 'system', system: 'light' } as const
-const ICONS = { light: Sun, dark: Moon, system: SunMoon }
+const ICONS = { light: Sun, dark: Moon, system: Contrast }
 
 /** Steps through light, dark and automatic. Without `everywhere` it shows on wide screens only. */
 export function ThemeToggle({ everywhere = false }: { everywhere?: boolean }) {

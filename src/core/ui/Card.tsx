@@ -19,7 +19,7 @@ export function CardTitle({ className, children, ...rest }: ComponentProps<'h3'>
 }
 
 export function CardDescription({ className, ...rest }: ComponentProps<'p'>) {
-  return <p className={cx('ui-description', className)} {...rest} />
+  return <p className={cx('ui-card-description', className)} {...rest} />
 }
 
 export function CardContent({ className, ...rest }: ComponentProps<'div'>) {

@@ -71,8 +71,8 @@ export function DialogTitle({ className, children, ...rest }: ComponentProps<'h2
   )
 }
 
-export function DialogDescription({ className, ...rest }: ComponentProps<'p'>) {
-  return <p id={use(DialogContext).descriptionId} className={cx('ui-description', className)} {...rest} />
+export function DialogDescription(props: ComponentProps<'p'>) {
+  return <p id={use(DialogContext).descriptionId} {...props} />
 }
 
 export function DialogFooter({ className, ...rest }: ComponentProps<'div'>) {

@@ -1,0 +1,158 @@
+import { ArrowRight, ChevronRight, Search } from 'lucide-react'
+import { useState } from 'react'
+import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
+import { ThemeSegmented } from '#core/theme/ThemeSegmented.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { Checkbox } from '#core/ui/Checkbox.tsx'
+import { FileDropZone } from '#core/ui/FileDropZone.tsx'
+import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { SelectField } from '#core/ui/SelectField.tsx'
+import { ShellSwitch, Switch } from '#core/ui/Switch.tsx'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { ContractConsentCheckbox } from '#site/brand/ContractConsentCheckbox.tsx'
+import { SAMPLE_PHOTO } from './sample-photo.ts'
+import { Row, Specimen } from './Specimen.tsx'
+
+const TIMES = [
+  { value: 'now', label: 'Şimdi' },
+  { value: 'later', label: 'Sonra' },
+]
+
+export function ControlSpecimens() {
+  return (
+    <>
+      <Buttons />
+      <Fields />
+      <Choices />
+      <Disabled />
+      <Files />
+    </>
+  )
+}
+
+function Buttons() {
+  return (
+    <Specimen name="Düğme">
+      <Row>
+        <Button>Onayla</Button>
+        <Button variant="outline">Düzenle</Button>
+        <Button variant="ghost">Takvim</Button>
+      </Row>
+      <Row>
+        <Button variant="destructive">Sil</Button>
+        <Button variant="secondary" size="sm">
+          Yeniden dene
+        </Button>
+        <Button variant="outline" size="icon" aria-label="Sonraki">
+          <ChevronRight />
+        </Button>
+        <Button variant="ghost" size="icon" aria-label="Ara">
+          <Search />
+        </Button>
+      </Row>
+      <Row>
+        <Button asChild size="lg">
+          <a href="/login">
+            Ücretsiz başla <ArrowRight />
+          </a>
+        </Button>
+      </Row>
+    </Specimen>
+  )
+}
+
+function Fields() {
+  const [name, setName] = useState('')
+  return (
+    <Specimen name="Alan">
+      <TextField
+        label="Ürün Adı"
+        placeholder="Ispanaklı börek"
+        value={name}
+        onValue={setName}
+        hint={`${name.length} harf`}
+      />
+      <SelectField label="Katalogdan seç">
+        <option>Seramik kâse</option>
+        <option>Lale buketi</option>
+      </SelectField>
+      <TextareaField label="Detaylı konu" defaultValue="Sabah çıktı, içi bol ıspanaklı. Tepsisi ₺620." />
+    </Specimen>
+  )
+}
+
+function Choices() {
+  const [on, setOn] = useState(true)
+  const [time, setTime] = useState('now')
+  return (
+    <Specimen name="Seçim">
+      <Row>
+        <SegmentedTabs label="Yayın zamanı" options={TIMES} value={time} onChange={setTime} />
+        <Switch label="Instagram yorumları" on={on} onChange={setOn} />
+        <ShellSwitch label="Hikâyede de paylaş" checked={!on} onChange={(next) => setOn(!next)} />
+      </Row>
+      <Row>
+        <ThemeSegmented />
+      </Row>
+      <div className="ui-filters">
+        {TIMES.map(({ value, label }) => (
+          <button key={value} type="button" aria-pressed={value === time} onClick={() => setTime(value)}>
+            {label}
+          </button>
+        ))}
+      </div>
+      <Row>
+        {(['instagram', 'facebook'] as const).map((id, index) => (
+          <button
+            key={id}
+            type="button"
+            className="ui-choice p-2"
+            aria-label={id}
+            aria-pressed={on === (index === 0)}
+            onClick={() => setOn(!on)}
+          >
+            <PlatformLogo id={id} className="size-8" />
+          </button>
+        ))}
+      </Row>
+      <ContractConsentCheckbox checked={on} onChange={setOn} />
+    </Specimen>
+  )
+}
+
+function Disabled() {
+  return (
+    <Specimen name="Kapalı">
+      <Row>
+        <Button disabled>Oluştur</Button>
+        <Button disabled variant="outline">
+          Metinsiz paylaş
+        </Button>
+        <Switch disabled label="Bildirimler" on onChange={() => {}} />
+      </Row>
+      <TextField
+        disabled
+        label="Yayın zamanı"
+        defaultValue="26.12.2026 18:00"
+        hint="Yayınlamak için bir hesap bağla."
+      />
+      <Checkbox disabled checked={false} onChange={() => {}}>
+        Hikâyede de paylaş
+      </Checkbox>
+    </Specimen>
+  )
+}
+
+function Files() {
+  const tellName = (file: File) => toast.success(file.name)
+  return (
+    <Specimen name="Dosya">
+      <div className="counter grid grid-cols-2 gap-4">
+        <FileDropZone label="Fotoğrafı sürükle veya seç" hint="JPEG, PNG, HEIC" onFile={tellName} />
+        <FileDropZone preview={SAMPLE_PHOTO} onFile={tellName} />
+      </div>
+    </Specimen>
+  )
+}

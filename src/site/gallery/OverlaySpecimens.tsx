@@ -1,0 +1,83 @@
+import { useState, type ComponentProps } from 'react'
+import { Button } from '#core/ui/Button.tsx'
+import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/Card.tsx'
+import { ConfirmButton } from '#core/ui/ConfirmButton.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogFooter,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/Dialog.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { Row, Specimen } from './Specimen.tsx'
+
+const tellMoved = () =>
+  toast('Paylaşım taşındı.', { action: { label: 'Geri al', onClick: () => toast.success('Geri alındı.') } })
+
+const TOASTS = {
+  Düz: tellMoved,
+  Oldu: () => toast.success('Gönderi onaylandı, planlı saatinde yayınlanacak.'),
+  Olmadı: () => toast.error('Kaydedilemedi. Yeniden dene.'),
+  Sürüyor: () => toast.loading('Arka plan kaldırılıyor…', { id: 'gallery' }),
+  Bitti: () => toast.warning('3 gönderildi, 1 başarısız.', { id: 'gallery' }),
+}
+
+export function OverlaySpecimens() {
+  return (
+    <Specimen name="Soru ve haber">
+      <Row>
+        <SampleDialog name="Pencere" placement="center" />
+        <SampleDialog name="Alt sayfa" placement="bottom" />
+        <SampleDialog name="Çekmece" placement="side" />
+      </Row>
+      <Row>
+        {Object.entries(TOASTS).map(([name, tell]) => (
+          <Button key={name} variant="outline" size="sm" onClick={tell}>
+            {name}
+          </Button>
+        ))}
+      </Row>
+      <Card>
+        <CardHeader>
+          <CardTitle>Ispanaklı börek</CardTitle>
+          <CardDescription>Örnek gönderi</CardDescription>
+        </CardHeader>
+        <CardContent>Sabah fırından yeni çıktı. Çayını demle, gerisi bizden.</CardContent>
+      </Card>
+    </Specimen>
+  )
+}
+
+function SampleDialog({
+  name,
+  placement,
+}: { name: string } & Pick<ComponentProps<typeof DialogContent>, 'placement'>) {
+  const [open, setOpen] = useState(false)
+  return (
+    <Dialog open={open} onOpenChange={setOpen}>
+      <Button variant="outline" onClick={() => setOpen(true)}>
+        {name}
+      </Button>
+      <DialogContent placement={placement}>
+        <DialogHeader>
+          <DialogTitle>Paylaşım taşınsın mı?</DialogTitle>
+          <DialogDescription>Gönderi seçili hesaplara yeni saatinde gidecek.</DialogDescription>
+        </DialogHeader>
+        <TextField label="Yeni saat" defaultValue="18:00" data-autofocus />
+        <DialogFooter>
+          <ConfirmButton
+            variant="outline"
+            confirmTitle="Yayınlanmış paylaşım silinsin mi?"
+            onConfirm={() => setOpen(false)}
+          >
+            Sil
+          </ConfirmButton>
+          <Button onClick={tellMoved}>Taşı</Button>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -1,0 +1,1 @@
+export const SAMPLE_PHOTO = '/samples/borek-360.webp'
