@@ -46,3 +46,11 @@ export function guidePath(slug: string, lang: Locale): string {
 export function toolPath(slug: string, lang: Locale): string {
   return `${TOOLS_PATH[lang]}/${slug}`
 }
+
+export function isGuideSlug(slug: string, lang: Locale): boolean {
+  return GUIDE_SLUGS.some(([tr, en]) => slug === (lang === 'en' ? en : tr))
+}
+
+export function isToolSlug(slug: string, lang: Locale): boolean {
+  return TOOL_SLUGS.some((tool) => tool[lang] === slug)
+}
