@@ -1,0 +1,68 @@
+import { readdir } from 'node:fs/promises'
+import { gzipSync } from 'node:zlib'
+import type { Plugin, Rolldown } from 'vite'
+import type { PersonName } from '#service/accounts/people.ts'
+
+/** One kind of page. Each file in `scripts/budgets/` exports the `pages` of its feature. */
+export interface PageBudget {
+  name: string
+  path: string
+  /** Who opens it in the benchmark; nobody for a public page. */
+  as?: PersonName
+  /** Below `src/`: the route's file, and whatever else must be loaded before the page can be used. */
+  files: string[]
+  /** Gzipped script: what was measured, plus a tenth. */
+  budgetKb: number
+}
+
+/** An empty page of the same framework. */
+export const EMPTY_PAGE_KB = 115.7
+
+export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
+export const SHELL = 'core/app/shell/AppShell.tsx'
+
+const ENTRY = 'core/app/client.tsx'
+
+export async function exportsOfFolder<T>(folder: URL): Promise<T[]> {
+  const files = (await readdir(folder)).filter((file) => file.endsWith('.ts')).sort()
+  return Promise.all(files.map((file) => import(new URL(file, folder).href)))
+}
+
+export async function loadBudgets(): Promise<PageBudget[]> {
+  const features = await exportsOfFolder<{ pages: PageBudget[] }>(new URL('../budgets/', import.meta.url))
+  return features.flatMap((feature) => feature.pages)
+}
+
+export const gzipKb = (code: string | Buffer) => gzipSync(code).length / 1000
+
+function weigh(files: string[], chunks: Rolldown.OutputChunk[]): number {
+  const holding = (file: string) => {
+    const found = chunks.filter(({ moduleIds }) => moduleIds.some((id) => id.split('?')[0]?.endsWith(`/src/${file}`)))
+    if (!found.length) throw new Error(`A budget names ${file}, which is in no script.`)
+    return found
+  }
+  const named = (names: string[]) => chunks.filter((chunk) => names.includes(chunk.fileName))
+
+  const entry = holding(ENTRY)
+  const needed = new Set([...entry, ...named(entry.flatMap((chunk) => chunk.dynamicImports)), ...files.flatMap(holding)])
+  // A set is walked to its end, also over what is added on the way.
+  for (const chunk of needed) named(chunk.imports).forEach((imported) => needed.add(imported))
+  return [...needed].reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
+}
+
+/** Stops the build on a page that needs more script than its budget allows. */
+export function keepBudgets(): Plugin {
+  return {
+    name: 'keep-budgets',
+    applyToEnvironment: (environment) => environment.name === 'client',
+    async writeBundle(_options, bundle) {
+      const chunks = Object.values(bundle).filter((output) => output.type === 'chunk')
+      const over = (await loadBudgets()).flatMap(({ name, files, budgetKb }) => {
+        const weight = weigh(files, chunks)
+        this.info(`${name}: ${weight.toFixed(1)} of ${budgetKb} KB`)
+        return weight > budgetKb ? `${name} needs ${weight.toFixed(1)} KB of script; its budget is ${budgetKb}.` : []
+      })
+      if (over.length) this.error(over.join('\n'))
+    },
+  }
+}

@@ -1,0 +1,4 @@
+import { createFileRoute } from '@tanstack/react-router'
+import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+
+export const Route = createFileRoute('/settings')({ component: NotBuiltYet })

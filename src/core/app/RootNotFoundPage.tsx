@@ -1,0 +1,3 @@
+export function RootNotFoundPage() {
+  return <h1>Sayfa bulunamadı</h1>
+}

@@ -1,0 +1,51 @@
+import { useRouterState } from '@tanstack/react-router'
+import { type ReactNode, Suspense, useEffect, useState } from 'react'
+import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
+import { useCurrentUser } from '#core/session/session.ts'
+import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
+import { AppShell, PublicBottom, PublicTop } from './chrome.ts'
+import { Protected } from './Protected.tsx'
+
+/** Read from the matches, not from the location: the address is ahead of the screen while the next one loads. */
+function useFrameKind(): FrameKind {
+  return useRouterState({
+    select({ matches }) {
+      const last = matches.at(-1)
+      const isMissing = matches.some((match) => match._notFound || match.status === 'notFound')
+      return !last || isMissing ? 'public' : frameOfRoute(last.fullPath)
+    },
+  })
+}
+
+/**
+ * Keeps the same chain of elements around the content, with every kind of chrome as its sibling. So the shell
+ * survives a navigation, and what was typed on a public page survives the session's answer.
+ */
+export function Frame({ children }: { children: ReactNode }) {
+  const kind = useFrameKind()
+  const { user } = useCurrentUser()
+  const [footerSlot, setFooterSlot] = useState<HTMLElement | null>(null)
+
+  useEffect(() => {
+    if (kind === 'signed-in') void AppShell.preload?.()
+  }, [kind])
+
+  const chrome = kind !== 'none' && user ? 'shell' : kind === 'public' ? 'public' : 'none'
+  const Content = kind === 'none' ? 'div' : 'main'
+
+  return (
+    <ShellFooterSlotContext value={footerSlot}>
+      <div className="frame" data-chrome={chrome}>
+        <Suspense>
+          {chrome === 'shell' && <AppShell />}
+          {chrome === 'public' && <PublicTop />}
+        </Suspense>
+        <Content id="content" className="frame-content">
+          {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
+        </Content>
+        {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
+        <Suspense>{chrome === 'public' && <PublicBottom />}</Suspense>
+      </div>
+    </ShellFooterSlotContext>
+  )
+}

@@ -1,0 +1,52 @@
+import { useNavigate } from '@tanstack/react-router'
+import { type ReactNode, useEffect, useState } from 'react'
+import { isShopDeskHost } from '#core/config/desk.ts'
+import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
+import { useCurrentUser } from '#core/session/session.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { BrandSplash } from '#site/brand/BrandSplash.tsx'
+import { TeamInviteResume } from './TeamInviteResume.tsx'
+
+const SESSION_CHECK_TIMEOUT_MS = 8000
+
+const UNVERIFIED = {
+  tr: 'Giriş doğrulanamadı. Bağlantını kontrol edip yeniden dene.',
+  en: "We couldn't verify your sign-in. Check your connection and try again.",
+}
+
+/** Shows a screen only to a signed-in person. Once known, the session is never pending again. */
+export function Protected({ children }: { children: ReactNode }) {
+  const { user, isPending } = useCurrentUser()
+  if (isPending) return <SessionCheck />
+  if (!user) return <SignedOutRedirect />
+  return (
+    <>
+      <TeamInviteResume />
+      {children}
+    </>
+  )
+}
+
+function SessionCheck() {
+  const label = useTexts(UNVERIFIED)
+  const [isLate, setLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), SESSION_CHECK_TIMEOUT_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  return isLate ? <BrandSplash label={label} onRetry={() => window.location.reload()} /> : <BrandSplash />
+}
+
+function SignedOutRedirect() {
+  const navigate = useNavigate()
+  const [next] = useState(() => window.location.href)
+  useEffect(() => {
+    if (isShopDeskHost(window.location.hostname)) {
+      window.location.replace(`${SHARED_SIGN_IN_ORIGIN}/git?r=1&next=${encodeURIComponent(next)}`)
+    } else {
+      // Replacing, or "back" from the sign-in would lead to the sign-in again.
+      void navigate({ to: '/login', search: { next }, replace: true })
+    }
+  }, [navigate, next])
+  return null
+}

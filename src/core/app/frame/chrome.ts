@@ -1,0 +1,13 @@
+import { lazyRouteComponent } from '@tanstack/react-router'
+
+// A visitor loads the chrome of one frame, not of both.
+export const AppShell = lazyRouteComponent(() => import('#core/app/shell/AppShell.tsx'), 'AppShell')
+
+const publicChrome = () => import('#site/chrome/PublicChrome.tsx')
+export const PublicTop = lazyRouteComponent(publicChrome, 'PublicTop')
+export const PublicBottom = lazyRouteComponent(publicChrome, 'PublicBottom')
+
+/** The server has them at hand, so that header and footer stand in their place in the first HTML. */
+export function preloadFrames(): Promise<unknown> {
+  return Promise.all([PublicTop.preload?.(), PublicBottom.preload?.()])
+}

@@ -1,0 +1,58 @@
+import { redirect } from '@tanstack/react-router'
+import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { centralLegalUrl, type LegalDocKey, legalDocKey, salesDocKeyFromEnglishSlug } from '#site/meta/legal-docs.ts'
+import { adminHostUrl, adminUserSearchUrl } from '#staff/admin-urls.ts'
+
+/** Given the path's last segment and the query as it came. No target: the address is the router's after all. */
+type Target = (segment: string, query: string) => string | undefined
+
+const legal = (key: LegalDocKey | undefined, lang: Locale) => key && centralLegalUrl(key, lang)
+
+/** With a code, the address shows the state of that request for deletion. */
+const deletion = (lang: Locale): Target => (_, query) =>
+  new URLSearchParams(query).get('code') ? undefined : legal('deletion', lang)
+
+export function inviteLinkTarget(query: string): string {
+  const params = new URLSearchParams(query)
+  const rest = () => (params.toString() ? `?${params.toString()}` : '')
+  for (const name of ['ref', 'kod', 'code']) {
+    const code = params.get(name)?.trim()
+    if (!code) continue
+    params.delete(name)
+    return `/davet/${encodeURIComponent(code)}${rest()}`
+  }
+  return `/profil${rest()}#davet`
+}
+
+/** Addresses that only lead elsewhere. A last `*` stands for one segment. */
+const REDIRECTS: Record<string, [status: number, target: Target]> = {
+  '/ayarlar': [301, (_, query) => `/settings${query}`],
+  '/cerezler': [301, () => legal('cookies', 'tr')],
+  '/cookies': [301, () => legal('cookies', 'en')],
+  '/gizlilik': [301, () => legal('privacy', 'tr')],
+  '/privacy': [301, () => legal('privacy', 'en')],
+  '/kosullar': [301, () => legal('terms', 'tr')],
+  '/kullanim-kosullari': [301, () => legal('terms', 'tr')],
+  '/terms': [301, () => legal('terms', 'en')],
+  '/satici-bilgileri': [301, () => legal('seller', 'tr')],
+  '/seller-information': [301, () => legal('seller', 'en')],
+  '/yasal/*': [301, (doc) => legal(legalDocKey(doc), 'tr')],
+  '/legal/*': [301, (doc) => legal(salesDocKeyFromEnglishSlug(doc), 'en')],
+  '/veri-silme': [301, deletion('tr')],
+  '/data-deletion': [301, deletion('en')],
+  '/davet': [307, (_, query) => inviteLinkTarget(query)],
+  '/owner': [307, () => ADMIN_CONSOLE_ORIGIN],
+  '/yonetim': [307, () => ADMIN_CONSOLE_ORIGIN],
+  '/yonetim/panel': [307, () => ADMIN_CONSOLE_ORIGIN],
+  '/admin/hesaplar': [302, () => adminHostUrl('hesaplar')],
+  '/admin/hesaplar/*': [302, (userId) => adminUserSearchUrl(userId)],
+}
+
+export function redirectIfMoved(pathname: string, query: string): void {
+  const path = pathname.replace(/\/+$/, '')
+  const cut = path.lastIndexOf('/') + 1
+  const [statusCode, target] = REDIRECTS[path] ?? REDIRECTS[`${path.slice(0, cut)}*`] ?? []
+  const href = target?.(path.slice(cut), query)
+  if (href) throw redirect({ href, statusCode, replace: true })
+}

@@ -1,0 +1,27 @@
+import { createRootRoute } from '@tanstack/react-router'
+import { currentCookies, currentUrl } from '#core/browser/current-request.ts'
+import { type Desk, deskForUrl } from '#core/config/desk.ts'
+import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
+import { RootNotFoundPage } from './RootNotFoundPage.tsx'
+import { redirectIfMoved } from './redirects.ts'
+import { buildRootHead } from './root-head.ts'
+import { RootDocument } from './RootDocument.tsx'
+
+export interface RootContext {
+  desk: Desk
+  /** Names of the platforms that are not available yet; only a server render may know them. */
+  platformSoon: string[] | null
+  /** The language of pages whose address does not decide it. */
+  cookieLocale: Locale | undefined
+}
+
+export const Route = createRootRoute({
+  beforeLoad({ location }): RootContext {
+    const url = new URL(currentUrl())
+    redirectIfMoved(location.pathname, url.search)
+    return { desk: deskForUrl(url), platformSoon: null, cookieLocale: readLanguageCookie(currentCookies()) }
+  },
+  head: buildRootHead,
+  component: RootDocument,
+  notFoundComponent: RootNotFoundPage,
+})

@@ -1,0 +1,40 @@
+import { apiUrl } from '#core/config/build-env.ts'
+import { bearerHeaders } from '#core/session/bearer-token.ts'
+
+export interface JobStatus<Result = unknown> {
+  /** `completed`, `failed`; anything else is still running. */
+  status?: string
+  result?: Result
+  error?: string
+}
+
+export interface PollOptions {
+  intervalMs?: number
+  maxAttempts?: number
+}
+
+async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null> {
+  const response = await fetch(apiUrl(`/api/jobs/${encodeURIComponent(jobId)}`), {
+    credentials: 'include',
+    cache: 'no-store',
+    headers: bearerHeaders(),
+  })
+  return response.ok ? response.json() : null
+}
+
+/** Waits for a job. A request that fails says nothing about the job, so only the last one's failure counts. */
+export async function pollJobResult<Result>(
+  jobId: string,
+  { intervalMs = 1000, maxAttempts = 30 }: PollOptions = {},
+): Promise<Result> {
+  for (let attempt = 1; attempt <= maxAttempts; attempt++) {
+    await new Promise((resolve) => setTimeout(resolve, intervalMs))
+    const job = await readJob<Result>(jobId).catch((error: unknown) => {
+      if (attempt === maxAttempts) throw error
+      return null
+    })
+    if (job?.status === 'completed') return job.result as Result
+    if (job?.status === 'failed') throw new Error((typeof job.error === 'string' && job.error) || 'İşlem başarısız oldu')
+  }
+  throw new Error('İşlem zaman aşımına uğradı. Lütfen daha sonra tekrar deneyin.')
+}

@@ -1,0 +1,51 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import * as profile from '#service/accounts/profile.ts'
+import * as connections from '#service/connections/connections.ts'
+import { MAX_NAME_LENGTH } from './account.ts'
+
+const name = z.string().trim().max(MAX_NAME_LENGTH)
+const phone = z.string().max(40)
+const avatar = z.string().max(400_000).regex(/^(data:image\/(jpeg|png|webp);base64,[\w+/=]+)?$/)
+
+export const getEntitlement = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => profile.entitlementOf(context.actor))
+
+export const getAccountHome = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => profile.accountHomeOf(context.actor))
+
+export const getAccountIdentity = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => profile.identityOf(context.actor))
+
+export const saveProfile = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ nickname: name, avatarData: avatar, fullName: name.optional(), businessName: name.optional() })))
+  .handler(({ context, data }) => profile.saveProfile(context.actor, data))
+
+export const savePhone = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ phone })))
+  .handler(({ context, data }) => profile.savePhone(context.actor, data.phone))
+
+export const submitSignupLead = createServerFn({ method: 'POST' })
+  .validator(checked(z.object({ email: z.email().max(254), phone, disclosureAccepted: z.literal(true) })))
+  .handler(({ data }) => profile.keepSignupLead(data))
+
+export const listConnections = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => connections.listConnections(context.actor.workspaceId))
+
+export const getPlatformReadiness = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(() => connections.platformReadiness())
+
+export const disconnectAccount = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.enum(PLATFORM_IDS)))
+  .handler(({ context, data }) => connections.disconnect(context.actor, data))

@@ -1,0 +1,14 @@
+const digitsOf = (text: string) => text.replace(/\D/g, '')
+
+/** A Turkish mobile number as 905XXXXXXXXX, however it was written; empty for anything else. */
+export function normalizeTrPhone(text: string): string {
+  const digits = digitsOf(text).replace(/^00/, '')
+  const national = /^(?:90|0)(5\d{9})/.exec(digits)?.[1] ?? /^5\d{9}$/.exec(digits)?.[0]
+  return national ? `90${national}` : ''
+}
+
+/** 0XXX XXX XX XX, or the text as it came. */
+export function formatTrPhone(text: string): string {
+  const groups = /^90(\d{3})(\d{3})(\d{2})(\d{2})$/.exec(normalizeTrPhone(text) || digitsOf(text))
+  return groups ? `0${groups.slice(1).join(' ')}` : text
+}

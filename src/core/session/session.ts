@@ -1,0 +1,98 @@
+import { useEffect } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { apiUrl } from '#core/config/build-env.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import { bearerHeaders, captureBearerToken, getBearerToken, writeBearerToken } from './bearer-token.ts'
+
+export interface CurrentUser {
+  id: string
+  displayName: string | null
+  primaryEmail: string | null
+  profileImageUrl: string | null
+  isDevFallback: false
+}
+
+export interface Session {
+  user: CurrentUser | null
+  /** True until the server has answered once. A read that failed is no answer. */
+  isPending: boolean
+}
+
+export const sessionStore = createPageStore<Session>({ user: null, isPending: true })
+
+/** Asks the server itself, past the copy of the session that it may keep in a cookie. */
+export function fetchSession(): Promise<Response> {
+  return fetch(apiUrl('/api/auth/get-session?disableCookieCache=true'), {
+    credentials: 'include',
+    cache: 'no-store',
+    headers: { accept: 'application/json', ...bearerHeaders() },
+  })
+}
+
+const textOrNull = (value: unknown) => (typeof value === 'string' && value ? value : null)
+
+function userOf(answer: unknown): CurrentUser | null {
+  if (answer === null) return null
+  const user = isRecord(answer) ? answer.user : undefined
+  if (!isRecord(user) || typeof user.id !== 'string') throw new Error('The session has an unknown shape.')
+  return {
+    id: user.id,
+    displayName: textOrNull(user.name),
+    primaryEmail: textOrNull(user.email),
+    profileImageUrl: textOrNull(user.image),
+    isDevFallback: false,
+  }
+}
+
+/** One plain request: no page has to load the sign-in client only to learn who is there. */
+async function readUser(): Promise<CurrentUser | null> {
+  const token = getBearerToken()
+  const response = await fetchSession()
+  if (!response.ok && response.status !== 401) throw new Error(`The session answered ${response.status}.`)
+  const user = response.ok ? userOf(await response.json()) : null
+  if (user) captureBearerToken(response)
+  if (user || !token || token !== getBearerToken()) return user
+
+  // The token goes before the cookie, so a dead one would hide a sign-in made in another tab.
+  writeBearerToken(null)
+  return readUser()
+}
+
+let latestRead = 0
+
+/** Reads the session again; what was known stays on screen meanwhile, and when the read fails. */
+export async function refreshSession(): Promise<Session> {
+  const read = ++latestRead
+  try {
+    const next = { user: await readUser(), isPending: false }
+    const isNews = JSON.stringify(next) !== JSON.stringify(sessionStore.get())
+    if (read === latestRead && isNews) sessionStore.set(next)
+    return next
+  } catch {
+    // The next return to the tab, or the network's return, asks again.
+    return sessionStore.get()
+  }
+}
+
+let isFollowed = false
+
+/** Starts the first read, and reads again whenever the person or the network comes back. */
+export function followSession(): void {
+  if (isFollowed) return
+  isFollowed = true
+  const readIfVisible = () => {
+    if (document.visibilityState === 'visible') void refreshSession()
+  }
+  document.addEventListener('visibilitychange', readIfVisible)
+  window.addEventListener('online', readIfVisible)
+  void refreshSession()
+}
+
+export function useCurrentUser(): Session {
+  useEffect(() => followSession(), [])
+  return usePageStore(sessionStore)
+}
+
+export function useUser(): CurrentUser | null {
+  return useCurrentUser().user
+}

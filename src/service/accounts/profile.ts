@@ -1,0 +1,86 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
+import { normalizeTrPhone } from '#core/session/phone.ts'
+import { listConnections } from '#service/connections/connections.ts'
+import { collection, SERVICE } from '#service/store/store.ts'
+import { type Account, readAccount, updateAccount } from './account.ts'
+import type { Actor } from './actor.ts'
+import { auth } from './auth.ts'
+
+const KEPT_LEADS = 5000
+
+const leads = collection<{ email: string; phone: string; at: string }>('signup-lead', { sortBy: (lead) => lead.at })
+
+export function entitlementOf(actor: Actor): Entitlement {
+  const { staffRole } = actor
+  return {
+    isOwner: staffRole === 'owner',
+    isStaff: staffRole !== null,
+    isAdmin: staffRole === 'owner' || staffRole === 'admin',
+    isMod: staffRole === 'mod',
+    reviewer: false,
+    teamRole: actor.isMember ? 'member' : 'owner',
+    email: actor.email,
+    connected: listConnections(actor.workspaceId)
+      .filter((connection) => connection.oauth)
+      .map((connection) => connection.platform),
+    connectOpen: true,
+    onboarded: readAccount(actor.userId).onboarded,
+    // The local service shows no ads.
+    ads: false,
+    accountStartedAt: actor.memberSince,
+    postsUsed: 0,
+    aiTextUsed: 0,
+  }
+}
+
+export function identityOf(actor: Actor): AccountIdentity {
+  const { nickname, fullName, businessName, avatarData } = readAccount(actor.userId)
+  return { nickname, fullName, businessName, avatarData, photo: avatarData }
+}
+
+export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
+  const { phone, location } = readAccount(actor.userId)
+  const { internalAdapter } = await auth.$context
+  const owner = actor.isMember ? await internalAdapter.findUserById(actor.workspaceId) : null
+  return {
+    ...identityOf(actor),
+    userEmail: actor.email,
+    isMember: actor.isMember,
+    workspaceOwnerName: owner ? readAccount(owner.id).fullName || owner.name : '',
+    workspaceOwnerEmail: owner?.email ?? '',
+    entitlement: entitlementOf(actor),
+    location,
+    phone,
+    memberSince: actor.memberSince,
+    connections: listConnections(actor.workspaceId),
+    stats: { total: 0, published: 0, review: 0, scheduled: 0 },
+  }
+}
+
+type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> & Partial<Pick<Account, 'fullName' | 'businessName'>>
+
+export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
+  updateAccount(actor.userId, changes)
+  return { ok: true }
+}
+
+function mobileNumber(typed: string): string {
+  const phone = normalizeTrPhone(typed)
+  if (!phone && typed.trim()) {
+    throw new Refusal({ tr: 'Cep telefonunu 05XX XXX XX XX biçiminde yaz.', en: 'Write your mobile number as 05XX XXX XX XX.' })
+  }
+  return phone
+}
+
+export function savePhone(actor: Actor, typed: string): { ok: true } {
+  updateAccount(actor.userId, { phone: mobileNumber(typed) })
+  return { ok: true }
+}
+
+export function keepSignupLead(lead: { email: string; phone: string }): { ok: true } {
+  const email = lead.email.toLowerCase()
+  leads.put(SERVICE, email, { email, phone: mobileNumber(lead.phone), at: new Date().toISOString() })
+  leads.keepLatest(SERVICE, KEPT_LEADS)
+  return { ok: true }
+}

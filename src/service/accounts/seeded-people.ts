@@ -1,0 +1,61 @@
+import { deriveSecret } from '#service/store/secret.ts'
+import { collection, SERVICE, transaction } from '#service/store/store.ts'
+import { updateAccount } from './account.ts'
+import { auth } from './auth.ts'
+import { PEOPLE, PERSON_NAMES, type PersonName } from './people.ts'
+
+/** User ids by person. A row outlives its account, so that a deleted person stays deleted. */
+const seeded = collection<string>('seeded-person')
+
+function firstPassword(name: PersonName): string {
+  return deriveSecret(`password of ${name}`).slice(0, 12).replace(/(.{4})(?!$)/g, '$1-')
+}
+
+async function passwordHashOf(userId: string): Promise<string | undefined> {
+  const logins = await (await auth.$context).internalAdapter.findAccounts(userId)
+  return logins.find((login) => login.providerId === 'credential')?.password ?? undefined
+}
+
+/** Each step may be found done: an earlier start can have been stopped between them. */
+async function createPerson(name: PersonName): Promise<string> {
+  const { email, account } = PEOPLE[name]
+  const { internalAdapter, password } = await auth.$context
+  const { id } =
+    (await internalAdapter.findUserByEmail(email))?.user ??
+    (await internalAdapter.createUser({ email, name: account.fullName, emailVerified: true }, { method: 'seed' }))
+  if (!(await passwordHashOf(id))) {
+    const hash = await password.hash(firstPassword(name))
+    await internalAdapter.linkAccount({ userId: id, accountId: id, providerId: 'credential', password: hash })
+  }
+  return id
+}
+
+export async function seedPeople(): Promise<Record<PersonName, string>> {
+  const entries = await Promise.all(
+    PERSON_NAMES.map(async (name) => [name, seeded.get(SERVICE, name) ?? (await createPerson(name))]),
+  )
+  const ids = Object.fromEntries(entries) as Record<PersonName, string>
+  transaction(() => {
+    for (const name of PERSON_NAMES) {
+      if (seeded.get(SERVICE, name)) continue
+      updateAccount(ids[name], { ...PEOPLE[name].account, memberOf: name === 'member' ? ids.shop : null })
+      seeded.put(SERVICE, name, ids[name])
+    }
+  })
+  return ids
+}
+
+/** A line for each seeded person who still exists; the password shows until it was changed. */
+export async function whoCanSignIn(): Promise<string[]> {
+  const { password } = await auth.$context
+  const lines = await Promise.all(
+    PERSON_NAMES.map(async (name) => {
+      const hash = await passwordHashOf(seeded.get(SERVICE, name) ?? '')
+      if (!hash) return []
+      const first = firstPassword(name)
+      const shown = (await password.verify({ hash, password: first })) ? first : '(changed)'
+      return `  ${PEOPLE[name].email.padEnd(20)}${shown.padEnd(16)}${PEOPLE[name].role}`
+    }),
+  )
+  return ['Sign in as', ...lines.flat()]
+}

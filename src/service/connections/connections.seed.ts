@@ -1,0 +1,17 @@
+import type { Seed } from '#service/feature.ts'
+import { saveConnection } from './connections.ts'
+
+export const seed: Seed = (people, now) => {
+  const linked = { oauth: true, publishScopes: [], needsReconnect: false, lastSyncAt: now.toISOString() }
+  saveConnection(people.shop, {
+    ...linked,
+    platform: 'instagram',
+    handle: 'tasfirin',
+    professional: true,
+    publishScopes: ['instagram_business_content_publish', 'instagram_business_manage_comments'],
+  })
+  saveConnection(people.shop, { ...linked, platform: 'facebook', handle: 'Taş Fırın' })
+  saveConnection(people.shop, { ...linked, platform: 'x', handle: 'tasfirin' })
+  saveConnection(people.shop, { ...linked, platform: 'linkedin', handle: 'tas-firin', needsReconnect: true })
+  saveConnection(people.owner, { ...linked, platform: 'instagram', handle: 'selincicek', professional: true })
+}

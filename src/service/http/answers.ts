@@ -1,0 +1,14 @@
+const NO_STORE = { 'cache-control': 'no-store' }
+
+export function json(value: unknown, status = 200): Response {
+  return Response.json(value, { status, headers: NO_STORE })
+}
+
+export function plainText(text: string, status: number): Response {
+  return new Response(text, { status, headers: { ...NO_STORE, 'content-type': 'text/plain; charset=utf-8' } })
+}
+
+/** Unlike `Response.redirect`, its headers can still be added to. */
+export function redirectTo(address: string | URL, status = 302): Response {
+  return new Response(null, { status, headers: { ...NO_STORE, location: String(address) } })
+}

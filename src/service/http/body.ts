@@ -1,0 +1,48 @@
+import type { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+
+export const UNREADABLE = { tr: 'İstek okunamadı.', en: 'The request could not be read.' }
+const TOO_LARGE = { tr: 'Gönderilen veri çok büyük.', en: 'What was sent is too large.' }
+
+const SMALL_BODY_BYTES = 64 * 1024
+
+/** The whole body, refused as soon as it grows over the limit, whatever length it announced. */
+export async function readBody(request: Request, maxBytes = SMALL_BODY_BYTES): Promise<Buffer<ArrayBuffer>> {
+  if (Number(request.headers.get('content-length')) > maxBytes) throw new Refusal(TOO_LARGE, 413)
+  const chunks: Uint8Array[] = []
+  let size = 0
+  try {
+    for await (const chunk of request.body?.values({ preventCancel: true }) ?? []) {
+      size += chunk.length
+      if (size > maxBytes) break
+      chunks.push(chunk)
+    }
+  } catch {
+    throw new Refusal(UNREADABLE)
+  }
+  if (size > maxBytes) throw new Refusal(TOO_LARGE, 413)
+  return Buffer.concat(chunks)
+}
+
+/** The same request with its body read, for a handler that has no limit of its own. */
+export async function withinLimit(request: Request, maxBytes?: number): Promise<Request> {
+  if (request.method === 'GET' || request.method === 'HEAD') return request
+  const body = await readBody(request, maxBytes)
+  return new Request(request.url, { method: request.method, headers: request.headers, body: body.length ? body : null })
+}
+
+export async function readJson<S extends z.ZodType>(request: Request, schema: S, maxBytes?: number): Promise<z.output<S>> {
+  const text = (await readBody(request, maxBytes)).toString()
+  let value: z.input<S>
+  try {
+    value = JSON.parse(text)
+  } catch {
+    throw new Refusal(UNREADABLE)
+  }
+  return checked(schema)(value)
+}
+
+export async function readForm(request: Request): Promise<URLSearchParams> {
+  return new URLSearchParams((await readBody(request)).toString())
+}

@@ -1,0 +1,94 @@
+import { type FamilySite, isDevHost, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { isLocale, type Locale, readLanguageCookie } from '#core/config/locale.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { asRefusal } from '#service/failure.ts'
+import { neighbourPage } from '#service/family/neighbour-page.ts'
+import type { Address, Call } from '#service/feature.ts'
+import { features } from '#service/features.ts'
+import { json, plainText, redirectTo } from './answers.ts'
+import { UNREADABLE, withinLimit } from './body.ts'
+import { allowOwnCaller, isForeignCall, preflight } from './cross-origin.ts'
+import { isOwnSite, siteOfHost } from './site-of-host.ts'
+
+type Application = (request: Request) => Response | Promise<Response>
+
+const OPERATION_PATH = '/_serverFn/'
+/** Room for a post whose pictures travel inside the call. */
+const MAX_OPERATION_BYTES = 24 * 1024 * 1024
+
+const UNKNOWN_HOST = { tr: 'Bu adreste bir site yok.', en: 'There is no site at this address.' }
+const NO_SUCH_ADDRESS = { tr: 'Böyle bir adres yok.', en: 'There is no such address.' }
+const WRONG_METHOD = { tr: 'Bu adres böyle çağrılamaz.', en: 'This address cannot be called that way.' }
+const FOREIGN_CALL = { tr: 'Bu istek başka bir siteden geldi.', en: 'This request came from another site.' }
+
+/** Every request passes here: first the features' own addresses, then operations and the router's pages. */
+export async function answerRequest(request: Request, application: Application): Promise<Response> {
+  const url = new URL(request.url)
+  const asked = url.searchParams.get('lang')
+  const locale = isLocale(asked) ? asked : (readLanguageCookie(request.headers.get('cookie')) ?? 'tr')
+  const response = await route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
+    refuse(asRefusal(error), url, locale),
+  )
+  return allowOwnCaller(request, response)
+}
+
+/** An operation's client takes any JSON for a result, so its refusals are plain text. */
+function refuse({ sentence, status }: Refusal, url: URL, locale: Locale): Response {
+  return url.pathname.startsWith('/api/')
+    ? json({ ok: false, error: sentence[locale] }, status)
+    : plainText(sentence[locale], status)
+}
+
+async function route(call: Call, application: Application): Promise<Response> {
+  const { request, url, locale } = call
+  if (url.hostname === 'localhost' || url.hostname === '127.0.0.1') {
+    return redirectTo(PRODUCT_ORIGIN + url.pathname + url.search, 307)
+  }
+  const site = siteOfHost(url.host)
+  if (!site) throw new Refusal(UNKNOWN_HOST, 404)
+
+  const isOperation = isOwnSite(site) && url.pathname.startsWith(OPERATION_PATH)
+  const onlyReads = request.method === 'GET' || request.method === 'HEAD'
+  if ((isOperation || !onlyReads) && isForeignCall(request, url)) throw new Refusal(FOREIGN_CALL, 403)
+  if (request.method === 'OPTIONS') return preflight(request)
+  if (isOperation) return callOperation(request, application)
+
+  const matches = matchingAddresses(site, url)
+  const match = matches.find(({ address }) => address.method === (onlyReads ? 'GET' : request.method))
+  if (match) return match.address.answer({ ...call, params: match.params })
+
+  if (!matches.length && url.pathname.startsWith('/api/')) throw new Refusal(NO_SUCH_ADDRESS, 404)
+  if (matches.length || !onlyReads) throw new Refusal(WRONG_METHOD, 405)
+  return isOwnSite(site) ? application(request) : neighbourPage(site, url, locale)
+}
+
+async function callOperation(request: Request, application: Application): Promise<Response> {
+  const response = await application(await withinLimit(request, MAX_OPERATION_BYTES))
+  // An operation's own failure travels with status 200; these never reached one.
+  if (response.status === 405) throw new Refusal(WRONG_METHOD, 405)
+  if (response.status >= 400) throw new Refusal(UNREADABLE)
+  if (!response.headers.has('cache-control')) response.headers.set('cache-control', 'no-store')
+  return response
+}
+
+const patterns = new Map<string, URLPattern>()
+
+function matchingAddresses(site: FamilySite, url: URL): { address: Address; params: Call['params'] }[] {
+  return features
+    .flatMap((feature) => feature.addresses ?? [])
+    .filter(({ host }) => host === site || (host === 'sites' && isOwnSite(site)))
+    .filter(({ devOnly }) => !devOnly || isDevHost(url.host))
+    .flatMap((address) => {
+      if (!patterns.has(address.path)) patterns.set(address.path, new URLPattern({ pathname: address.path }))
+      const found = patterns.get(address.path)?.exec({ pathname: url.pathname })
+      return found ? [{ address, params: decoded(found.pathname.groups) }] : []
+    })
+}
+
+function decoded(groups: Record<string, string | undefined>): Call['params'] {
+  try {
+    return Object.fromEntries(Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value ?? '')]))
+  } catch {
+    throw new Refusal(UNREADABLE)
+  }
+}

@@ -1,0 +1,20 @@
+import { mkdirSync } from 'node:fs'
+import { join, resolve } from 'node:path'
+import { DatabaseSync } from 'node:sqlite'
+import { StartError } from '#service/start-error.ts'
+
+/** Everything that the service keeps lies in this folder. */
+export const DATA_DIR = resolve(process.env.DATA_DIR || '.data')
+
+export function openDatabase(name: string, dir = DATA_DIR): DatabaseSync {
+  const file = join(dir, name)
+  try {
+    mkdirSync(dir, { recursive: true, mode: 0o700 })
+    const database = new DatabaseSync(file, { timeout: 5000 })
+    database.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON')
+    return database
+  } catch (cause) {
+    const reason = cause instanceof Error ? cause.message : String(cause)
+    throw new StartError(`The data file ${file} cannot be opened (${reason}).`, { cause })
+  }
+}

@@ -1,0 +1,45 @@
+import tailwindcss from '@tailwindcss/vite'
+import { tanstackStart } from '@tanstack/react-start/plugin/vite'
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vite'
+import { keepBudgets } from './scripts/build/budgets.ts'
+import { operationIds } from './scripts/build/operation-ids.ts'
+import { keepServerCodeOut } from './scripts/build/server-only.ts'
+import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
+
+const port = Number(process.env.PORT || 3000)
+
+export default defineConfig(({ command }) => {
+  // The development server runs the service in this process, and tells it where it is reached.
+  if (command === 'serve') process.env.LOCAL_ADDRESS = `http://localhost:${port}`
+
+  return {
+    define: Object.fromEntries(Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))])),
+    environments: {
+      client: { define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) } },
+    },
+    // Small fonts and pictures would otherwise end up inside the scripts.
+    build: { assetsInlineLimit: 0 },
+    worker: { format: 'es' },
+    // The service answers preflights itself.
+    server: { host: '127.0.0.1', port, strictPort: true, cors: false },
+    plugins: [
+      tailwindcss(),
+      tanstackStart({
+        router: {
+          entry: 'core/app/router.tsx',
+          virtualRouteConfig: './src/core/app/routes.ts',
+          routesDirectory: '.',
+          generatedRouteTree: 'core/app/routeTree.gen.ts',
+        },
+        start: { entry: 'core/app/start.ts' },
+        client: { entry: 'core/app/client.tsx' },
+        server: { entry: 'core/app/server.ts' },
+        serverFns: { generateFunctionId: operationIds() },
+      }),
+      react(),
+      keepServerCodeOut(),
+      keepBudgets(),
+    ],
+  }
+})
