@@ -1,4 +1,5 @@
-import { readdir } from 'node:fs/promises'
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Plugin, Rolldown } from 'vite'
 import type { PersonName } from '#service/accounts/people.ts'
@@ -23,19 +24,24 @@ export const SHELL = 'core/app/shell/AppShell.tsx'
 
 const ENTRY = 'core/app/client.tsx'
 
-export async function exportsOfFolder<T>(folder: URL): Promise<T[]> {
-  const files = (await readdir(folder)).filter((file) => file.endsWith('.ts')).sort()
-  return Promise.all(files.map((file) => import(new URL(file, folder).href)))
-}
+/** The scripts of each page, left beside the build for the benchmark. */
+const RECORD = 'page-scripts.json'
 
 export async function loadBudgets(): Promise<PageBudget[]> {
-  const features = await exportsOfFolder<{ pages: PageBudget[] }>(new URL('../budgets/', import.meta.url))
+  const folder = new URL('../budgets/', import.meta.url)
+  const features: { pages: PageBudget[] }[] = await Promise.all(
+    readdirSync(folder).map((file) => import(new URL(file, folder).href)),
+  )
   return features.flatMap((feature) => feature.pages)
+}
+
+export function weighedScripts(buildDir: string, page: string): string[] {
+  return JSON.parse(readFileSync(join(buildDir, RECORD), 'utf8'))[page]
 }
 
 export const gzipKb = (code: string | Buffer) => gzipSync(code).length / 1000
 
-function weigh(files: string[], chunks: Rolldown.OutputChunk[]): number {
+function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown.OutputChunk[] {
   const holding = (file: string) => {
     const found = chunks.filter(({ moduleIds }) => moduleIds.some((id) => id.split('?')[0]?.endsWith(`/src/${file}`)))
     if (!found.length) throw new Error(`A budget names ${file}, which is in no script.`)
@@ -47,7 +53,7 @@ function weigh(files: string[], chunks: Rolldown.OutputChunk[]): number {
   const needed = new Set([...entry, ...named(entry.flatMap((chunk) => chunk.dynamicImports)), ...files.flatMap(holding)])
   // A set is walked to its end, also over what is added on the way.
   for (const chunk of needed) named(chunk.imports).forEach((imported) => needed.add(imported))
-  return [...needed].reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
+  return [...needed]
 }
 
 /** Stops the build on a page that needs more script than its budget allows. */
@@ -55,14 +61,18 @@ export function keepBudgets(): Plugin {
   return {
     name: 'keep-budgets',
     applyToEnvironment: (environment) => environment.name === 'client',
-    async writeBundle(_options, bundle) {
+    async writeBundle({ dir = '' }, bundle) {
       const chunks = Object.values(bundle).filter((output) => output.type === 'chunk')
-      const over = (await loadBudgets()).flatMap(({ name, files, budgetKb }) => {
-        const weight = weigh(files, chunks)
-        this.info(`${name}: ${weight.toFixed(1)} of ${budgetKb} KB`)
-        return weight > budgetKb ? `${name} needs ${weight.toFixed(1)} KB of script; its budget is ${budgetKb}.` : []
-      })
-      if (over.length) this.error(over.join('\n'))
+      const scripts: Record<string, string[]> = {}
+      for (const { name, files, budgetKb } of await loadBudgets()) {
+        const needed = neededChunks(files, chunks)
+        const weight = needed.reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
+        const sentence = `The page "${name}" needs ${weight.toFixed(1)} KB of script; its budget is ${budgetKb}.`
+        if (weight > budgetKb) this.error(sentence)
+        this.info(sentence)
+        scripts[name] = needed.map((chunk) => `/${chunk.fileName}`)
+      }
+      writeFileSync(join(dir, '..', RECORD), JSON.stringify(scripts))
     },
   }
 }

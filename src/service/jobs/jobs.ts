@@ -16,7 +16,7 @@ export interface Job<Input> {
 
 export interface JobKind {
   name: string
-  run: (job: Job<never>) => unknown
+  run(job: Job<unknown>): unknown
 }
 
 interface OpenJob extends Job<unknown> {
@@ -120,7 +120,7 @@ async function outcomeOf(job: OpenJob): Promise<JobStatus> {
   try {
     const kind = kinds?.get(job.kind)
     if (!kind) throw new Error(`No handler file lists the job "${job.kind}".`)
-    return { status: 'completed', result: await kind.run(job as Job<never>) }
+    return { status: 'completed', result: await kind.run(job) }
   } catch (error) {
     return { status: 'failed', error: asRefusal(error).sentence[job.locale] }
   }

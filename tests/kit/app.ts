@@ -1,0 +1,97 @@
+import { execFile, spawn } from 'node:child_process'
+import { once } from 'node:events'
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { promisify } from 'node:util'
+import { App, type AppFacts } from './app-client.ts'
+
+const ROOT = join(import.meta.dirname, '../..')
+
+/** Apart from `dist`, which a running server may be reading. */
+export const TEST_BUILD = join(ROOT, 'dist-test')
+
+type Settings = Record<string, string>
+
+/** Nothing of the developer's own settings, provider keys least of all, reaches an app under test. */
+function environment(settings: Settings): NodeJS.ProcessEnv {
+  return { PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'production', ...settings }
+}
+
+/** In a process of its own: inside the test runner it would become a development build. */
+export async function buildApp(outDir = TEST_BUILD, settings: Settings = {}): Promise<void> {
+  const vite = join(ROOT, 'node_modules/vite/bin/vite.js')
+  await promisify(execFile)(process.execPath, [vite, 'build', '--logLevel', 'warn', '--outDir', outDir], {
+    cwd: ROOT,
+    env: environment(settings),
+  })
+}
+
+async function launch(settings: Settings) {
+  const child = spawn(process.execPath, [join(ROOT, 'serve.ts')], { cwd: ROOT, env: environment(settings) })
+  const closed = once(child, 'close')
+  let output = ''
+  const port = await new Promise<number>((resolve, reject) => {
+    const read = (chunk: Buffer) => {
+      output += chunk.toString()
+      const ready = /Ready on port (\d+)\./.exec(output)
+      if (ready) resolve(Number(ready[1]))
+    }
+    child.stdout.on('data', read)
+    child.stderr.on('data', read)
+    closed.then(() => reject(new Error(output)), reject)
+  })
+  return {
+    port,
+    output: () => output,
+    async stop(signal: NodeJS.Signals): Promise<number | null> {
+      child.kill(signal)
+      await closed
+      return child.exitCode
+    },
+  }
+}
+
+/** An app that this process started, and can stop. */
+export class OwnApp extends App {
+  #server: Awaited<ReturnType<typeof launch>>
+  #settings: Settings
+
+  constructor(facts: AppFacts, server: Awaited<ReturnType<typeof launch>>, settings: Settings) {
+    super(facts)
+    this.#server = server
+    this.#settings = { ...settings, PORT: String(facts.port) }
+  }
+
+  /** What the server has printed since it was last started. */
+  get output(): string {
+    return this.#server.output()
+  }
+
+  /** Stops the server and gives its exit code; the data stays. */
+  halt(signal: NodeJS.Signals = 'SIGTERM'): Promise<number | null> {
+    return this.#server.stop(signal)
+  }
+
+  /** On the same port and the same data. */
+  async restart(settings: Settings = {}): Promise<void> {
+    await this.halt()
+    this.#server = await launch({ ...this.#settings, ...settings })
+  }
+
+  async stop(): Promise<void> {
+    await this.halt('SIGKILL')
+    rmSync(this.facts.dataDir, { recursive: true, force: true })
+  }
+}
+
+/** Starts the built app on a free port with fresh data. A start that fails rejects with what it printed. */
+export async function startApp(given: Settings = {}): Promise<OwnApp> {
+  const dataDir = given.DATA_DIR ?? mkdtempSync(join(tmpdir(), 'pelora-'))
+  const settings = { PORT: '0', BUILD_DIR: TEST_BUILD, ...given, DATA_DIR: dataDir }
+  const server = await launch(settings).catch((error: unknown) => {
+    if (!given.DATA_DIR) rmSync(dataDir, { recursive: true, force: true })
+    throw error
+  })
+  return new OwnApp({ port: server.port, dataDir, report: server.output(), cookies: {} }, server, settings)
+}

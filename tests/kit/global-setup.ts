@@ -1,0 +1,20 @@
+import type { TestProject } from 'vitest/node'
+import { PERSON_NAMES } from '#service/accounts/people.ts'
+import type { AppFacts } from './app-client.ts'
+import { buildApp, startApp } from './app.ts'
+import { unpackChromium } from './chromium.ts'
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    sharedApp: AppFacts
+  }
+}
+
+/** Builds once, and starts the app that all journeys share. */
+export default async function setup(project: TestProject) {
+  await Promise.all([buildApp(), unpackChromium()])
+  const app = await startApp()
+  await Promise.all(PERSON_NAMES.map((person) => app.signInAs(person)))
+  project.provide('sharedApp', app.facts)
+  return () => app.stop()
+}

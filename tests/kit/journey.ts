@@ -1,0 +1,54 @@
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { App } from './app-client.ts'
+import { type OwnApp, startApp } from './app.ts'
+import { launchBrowser } from './chromium.ts'
+import { newVisitor, open, pageErrors, type VisitorOptions } from './visitor.ts'
+
+/** Shared by all journeys, so only for reading. */
+export const sharedApp = new App(inject('sharedApp'))
+
+/** An app of this test alone, for whatever writes, deletes or restarts. */
+export async function ownApp(settings?: Record<string, string>): Promise<OwnApp> {
+  const app = await startApp(settings)
+  onTestFinished(() => app.stop())
+  return app
+}
+
+let browser: Promise<Browser> | undefined
+afterAll(async () => (await browser)?.close())
+
+export interface VisitOptions extends VisitorOptions {
+  app?: App
+  /** Without this, an error in the page's console fails the test. */
+  allowErrors?: boolean
+}
+
+/** A blank tab, for catching calls or planting storage before the first page. */
+export async function visitor({ app = sharedApp, allowErrors, ...options }: VisitOptions = {}): Promise<Page> {
+  const page = await newVisitor(await (browser ??= launchBrowser()), app, options)
+  onTestFinished(async () => {
+    const errors = [...pageErrors(page)]
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+    await page.context().close()
+    if (!allowErrors) expect(errors, 'errors in the console').toEqual([])
+  })
+  return page
+}
+
+/** A new visitor on this path, the page ready for use. */
+export async function visit(path: string, options?: VisitOptions): Promise<Page> {
+  const page = await visitor(options)
+  await open(page, path)
+  return page
+}
+
+/** Names a stretch of a journey, so that a failure says where the person got stuck. */
+export async function step<T>(name: string, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work()
+  } catch (error) {
+    if (error instanceof Error) error.message = `${name}: ${error.message}`
+    throw error
+  }
+}

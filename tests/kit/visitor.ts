@@ -1,0 +1,70 @@
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import { type FamilySite, MAKER_DOMAIN } from '#core/config/hosts.ts'
+import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
+import type { PersonName } from '#service/accounts/people.ts'
+import type { App } from './app-client.ts'
+
+export const PHONE = { width: 390, height: 844 }
+export const DESK = { width: 1280, height: 800 }
+
+/** The headless browser's own name counts as a robot's. */
+export const ORDINARY_USER_AGENT = 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/158.0.0.0 Safari/537.36'
+
+/** Shorter than a test's limit, so that a failure names its step. */
+const STEP_TIMEOUT_MS = 20_000
+
+export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
+  as?: PersonName
+  site?: FamilySite
+  /** The language this visitor has chosen. Without one the device is Turkish and nothing is stored. */
+  locale?: Locale
+  deviceLanguage?: string
+}
+
+const errorsOfPage = new WeakMap<Page, string[]>()
+
+/** Uncaught errors and console errors so far, without the browser's own lines about failed requests. */
+export function pageErrors(page: Page): string[] {
+  return errorsOfPage.get(page) ?? []
+}
+
+/** A blank tab in a browser profile of its own. Paths given to it belong to the chosen site. */
+export async function newVisitor(browser: Browser, app: App, options: VisitorOptions = {}): Promise<Page> {
+  const { as, site, locale, deviceLanguage = 'tr-TR', ...rest } = options
+  const context = await browser.newContext({
+    baseURL: app.url('', site),
+    viewport: DESK,
+    userAgent: ORDINARY_USER_AGENT,
+    locale: deviceLanguage,
+    timezoneId: 'Europe/Istanbul',
+    ...rest,
+  })
+  context.setDefaultTimeout(STEP_TIMEOUT_MS)
+
+  const pairs = [...(as ? (await app.signInAs(as)).split('; ') : []), ...(locale ? [`${LANG_COOKIE}=${locale}`] : [])]
+  await context.addCookies(
+    pairs.map((pair) => {
+      const [name = '', value = ''] = pair.split(/=(.*)/)
+      return { name, value, domain: `.${MAKER_DOMAIN}`, path: '/', sameSite: 'Lax' }
+    }),
+  )
+
+  const page = await context.newPage()
+  const errors: string[] = []
+  errorsOfPage.set(page, errors)
+  page.on('pageerror', (error) => errors.push(error.message))
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) errors.push(message.text())
+  })
+  return page
+}
+
+export async function hydrated(page: Page): Promise<void> {
+  await page.waitForFunction(() => performance.getEntriesByName('hydrated').length > 0)
+}
+
+/** Loads an address and waits until its script has taken over. */
+export async function open(page: Page, address: string): Promise<void> {
+  await page.goto(address)
+  await hydrated(page)
+}
