@@ -28,10 +28,12 @@ const otherFiles = staticMiddleware({ dir: join(built, 'client'), maxAge: 300 })
 const files: ServerMiddleware = async (request, next) => {
   const { pathname } = new URL(request.url)
   // A script of an earlier release must fail plainly: that is how an open page learns of the new one.
-  if (pathname.startsWith('/assets/')) return assets(request, () => new Response('Not found', { status: 404 }))
+  if (pathname.startsWith('/assets/'))
+    return assets(request, () => new Response('Not found', { status: 404 }))
   if (!/\.\w+$/.test(pathname)) return next()
   const response = await otherFiles(request, next)
-  if (response.ok && pathname.endsWith('.webmanifest')) response.headers.set('content-type', 'application/manifest+json')
+  if (response.ok && pathname.endsWith('.webmanifest'))
+    response.headers.set('content-type', 'application/manifest+json')
   return response
 }
 
@@ -42,7 +44,10 @@ function compressed(request: Request, response: Response): Response {
   headers.set('content-encoding', 'gzip')
   headers.append('vary', 'Accept-Encoding')
   headers.delete('content-length')
-  return new Response(response.body.pipeThrough(new CompressionStream('gzip')), { status: response.status, headers })
+  return new Response(response.body.pipeThrough(new CompressionStream('gzip')), {
+    status: response.status,
+    headers,
+  })
 }
 
 const started = Promise.withResolvers<typeof Application>()
@@ -68,14 +73,20 @@ try {
   await server.ready()
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'
-  giveUp(isTaken ? `Port ${port} is taken. Stop what uses it, or choose another: PORT=3001 npm start` : String(error))
+  giveUp(
+    isTaken
+      ? `Port ${port} is taken. Stop what uses it, or choose another: PORT=3001 npm start`
+      : String(error),
+  )
 }
 
 // The application builds its addresses from this one while it loads.
 process.env.LOCAL_ADDRESS = server.url
 
-const application: typeof Application = await import(pathToFileURL(join(built, 'server', 'server.js')).href).catch(
-  (error: Error) => giveUp(error.name === 'StartError' ? error.message : (error.stack ?? error.message)),
+const application: typeof Application = await import(
+  pathToFileURL(join(built, 'server', 'server.js')).href
+).catch((error: Error) =>
+  giveUp(error.name === 'StartError' ? error.message : (error.stack ?? error.message)),
 )
 started.resolve(application)
 
@@ -90,7 +101,9 @@ async function stop(): Promise<void> {
   process.exit(0)
 }
 
-process.on('SIGINT', stop)
-process.on('SIGTERM', stop)
+process.on('SIGINT', () => void stop())
+process.on('SIGTERM', () => void stop())
 
-console.log([...(await application.serviceReport()), '', `Ready on port ${new URL(server.url ?? '').port}.`].join('\n'))
+console.log(
+  [...(await application.serviceReport()), '', `Ready on port ${new URL(server.url ?? '').port}.`].join('\n'),
+)

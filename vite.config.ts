@@ -14,7 +14,9 @@ export default defineConfig(({ command }) => {
   if (command === 'serve') process.env.LOCAL_ADDRESS = `http://localhost:${port}`
 
   return {
-    define: Object.fromEntries(Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))])),
+    define: Object.fromEntries(
+      Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))]),
+    ),
     environments: {
       client: { define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) } },
     },

@@ -10,7 +10,9 @@ import { launchBrowser } from '../tests/kit/chromium.ts'
 export type Measure = (bench: { app: OwnApp; browser: Browser }) => Promise<Record<string, string | number>[]>
 
 const folder = new URL('bench/', import.meta.url)
-const all = (await readdir(folder)).filter((file) => file.endsWith('.ts')).map((file) => basename(file, '.ts'))
+const all = (await readdir(folder))
+  .filter((file) => file.endsWith('.ts'))
+  .map((file) => basename(file, '.ts'))
 const asked = process.argv.slice(2)
 
 await buildApp()

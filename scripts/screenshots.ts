@@ -15,7 +15,9 @@ const { values, positionals: paths } = parseArgs({
 const who = { as: values.as as PersonName | undefined, site: values.site as FamilySite }
 
 const views = (['tr', 'en'] as const).flatMap((locale) =>
-  (['light', 'dark'] as const).flatMap((colorScheme) => [PHONE, DESK].map((viewport) => ({ locale, colorScheme, viewport }))),
+  (['light', 'dark'] as const).flatMap((colorScheme) =>
+    [PHONE, DESK].map((viewport) => ({ locale, colorScheme, viewport })),
+  ),
 )
 
 await buildApp()
@@ -28,7 +30,13 @@ try {
       await open(page, twinLanguagePath(PRODUCT_PATH_PAIRS, given, view.locale) ?? given)
       await page.waitForLoadState('networkidle')
       await page.evaluate(() => document.fonts.ready)
-      const name = [who.site, given.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'home', view.viewport.width, view.colorScheme, view.locale]
+      const name = [
+        who.site,
+        given.replace(/\W+/g, '-').replace(/^-|-$/g, '') || 'home',
+        view.viewport.width,
+        view.colorScheme,
+        view.locale,
+      ]
       const path = `screenshots/${name.join('-')}.png`
       await page.screenshot({ path, fullPage: values.full, animations: 'disabled' })
       console.log(path, ...pageErrors(page).splice(0))

@@ -5,7 +5,8 @@ import { newVisitor, open } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 import { EMPTY_PAGE_KB, gzipKb, loadBudgets, weighedScripts } from '../build/budgets.ts'
 
-const kbOf = (paths: string[]) => paths.reduce((sum, path) => sum + gzipKb(readFileSync(join(TEST_BUILD, 'client', path))), 0)
+const kbOf = (paths: string[]) =>
+  paths.reduce((sum, path) => sum + gzipKb(readFileSync(join(TEST_BUILD, 'client', path))), 0)
 
 /** What each kind of page really loads: what it needs to be used, and what comes afterwards. */
 export const measure: Measure = async ({ app, browser }) => {
@@ -16,14 +17,19 @@ export const measure: Measure = async ({ app, browser }) => {
     await page.waitForLoadState('networkidle')
     const { hydratedAt, requests } = await page.evaluate(() => ({
       hydratedAt: performance.getEntriesByName('hydrated')[0]?.startTime ?? 0,
-      requests: performance.getEntriesByType('resource').map(({ name, startTime }) => ({ path: new URL(name).pathname, startTime })),
+      requests: performance
+        .getEntriesByType('resource')
+        .map(({ name, startTime }) => ({ path: new URL(name).pathname, startTime })),
     }))
     await page.context().close()
 
     // A signed-in page needs its shell too, which may still be on its way when the page is hydrated.
     const planned = weighedScripts(TEST_BUILD, name)
-    const needed = requests.filter((request) => request.startTime < hydratedAt || planned.includes(request.path))
-    const scripts = (list: typeof requests) => [...new Set(list.map((request) => request.path))].filter((file) => file.endsWith('.js'))
+    const needed = requests.filter(
+      (request) => request.startTime < hydratedAt || planned.includes(request.path),
+    )
+    const scripts = (list: typeof requests) =>
+      [...new Set(list.map((request) => request.path))].filter((file) => file.endsWith('.js'))
     const first = kbOf(scripts(needed))
     rows.push({
       page: name,

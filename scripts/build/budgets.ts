@@ -43,14 +43,20 @@ export const gzipKb = (code: string | Buffer) => gzipSync(code).length / 1000
 
 function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown.OutputChunk[] {
   const holding = (file: string) => {
-    const found = chunks.filter(({ moduleIds }) => moduleIds.some((id) => id.split('?')[0]?.endsWith(`/src/${file}`)))
+    const found = chunks.filter(({ moduleIds }) =>
+      moduleIds.some((id) => id.split('?')[0]?.endsWith(`/src/${file}`)),
+    )
     if (!found.length) throw new Error(`A budget names ${file}, which is in no script.`)
     return found
   }
   const named = (names: string[]) => chunks.filter((chunk) => names.includes(chunk.fileName))
 
   const entry = holding(ENTRY)
-  const needed = new Set([...entry, ...named(entry.flatMap((chunk) => chunk.dynamicImports)), ...files.flatMap(holding)])
+  const needed = new Set([
+    ...entry,
+    ...named(entry.flatMap((chunk) => chunk.dynamicImports)),
+    ...files.flatMap(holding),
+  ])
   // A set is walked to its end, also over what is added on the way.
   for (const chunk of needed) named(chunk.imports).forEach((imported) => needed.add(imported))
   return [...needed]

@@ -12,7 +12,8 @@ export function operationIds() {
     const name = functionName.replace(/_createServerFn_handler$/, '')
     const id = operationId(name)
     const other = declaredIn.get(id) ?? filename
-    if (other !== filename) throw new Error(`The operation ${name} is declared twice: in ${other} and in ${filename}.`)
+    if (other !== filename)
+      throw new Error(`The operation ${name} is declared twice: in ${other} and in ${filename}.`)
     declaredIn.set(id, filename)
     return id
   }

@@ -3,6 +3,10 @@ import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
 import { adminHostUrl, isLegacyAdminSection } from './admin-urls.ts'
 
 export const Route = createFileRoute('/admin')({
-validateSearch: (search: { bolum?: unknown }) => search,
-beforeLoad({ search: { bolum } }) { if (!isLegacyAdminSection(bolum)) throw redirect({ href: adminHostUrl(bolum), statusCode: 302, replace: true }) },
- component: NotBuiltYet })
+  validateSearch: (search: { bolum?: unknown }) => search,
+  beforeLoad({ search: { bolum } }) {
+    if (!isLegacyAdminSection(bolum))
+      throw redirect({ href: adminHostUrl(bolum), statusCode: 302, replace: true })
+  },
+  component: NotBuiltYet,
+})

@@ -64,9 +64,14 @@ export class App {
   async signInAs(person: PersonName): Promise<string> {
     if (!this.facts.cookies[person]) {
       const headers = { origin: this.url('') }
-      const answer = await this.request('/api/auth/sign-in/email', { json: this.credentials(person), headers })
+      const answer = await this.request('/api/auth/sign-in/email', {
+        json: this.credentials(person),
+        headers,
+      })
       if (answer.status !== 200) throw new Error(`${person} could not sign in: ${answer.text}`)
-      this.facts.cookies[person] = answer.headers['set-cookie']?.map((cookie) => cookie.split(';')[0]).join('; ')
+      this.facts.cookies[person] = answer.headers['set-cookie']
+        ?.map((cookie) => cookie.split(';')[0])
+        .join('; ')
     }
     return this.facts.cookies[person] ?? ''
   }
@@ -75,7 +80,9 @@ export class App {
   async request(path: string, options: RequestOptions = {}): Promise<Answer> {
     const { site = 'pelora', as, locale, json } = options
     const body = json === undefined ? options.body : JSON.stringify(json)
-    const cookie = [as && (await this.signInAs(as)), locale && `dovrel_lang=${locale}`].filter(Boolean).join('; ')
+    const cookie = [as && (await this.signInAs(as)), locale && `dovrel_lang=${locale}`]
+      .filter(Boolean)
+      .join('; ')
     const headers = {
       host: `${HOSTS[site]}:${this.facts.port}`,
       ...(cookie && { cookie }),
@@ -107,7 +114,9 @@ export class App {
     })
     if (answer.status !== 200) throw new Error(answer.text)
     if (answer.headers['x-tss-raw']) return JSON.parse(answer.text)
-    const { result, error } = fromCrossJSON<{ result: T; error?: Error }>(JSON.parse(answer.text), { plugins: [errorPlugin] })
+    const { result, error } = fromCrossJSON<{ result: T; error?: Error }>(JSON.parse(answer.text), {
+      plugins: [errorPlugin],
+    })
     if (error) throw error
     return result
   }

@@ -15,7 +15,12 @@ interface Times {
 }
 
 /** Catches a call in the browser. What it gives back lets later calls through again. */
-export async function catchCall(page: Page, call: CallName, handle: (route: Route) => unknown, { times }: Times = {}) {
+export async function catchCall(
+  page: Page,
+  call: CallName,
+  handle: (route: Route) => unknown,
+  { times }: Times = {},
+) {
   const matches = isCallOf(call)
   await page.route(matches, handle, { times })
   return () => page.unroute(matches, handle)
@@ -28,7 +33,12 @@ export function dropCall(page: Page, call: CallName, times?: Times) {
 
 /** The call is refused with this sentence. */
 export function failCall(page: Page, call: CallName, sentence = 'Sunucu hatası', times?: Times) {
-  return catchCall(page, call, (route) => route.fulfill({ status: 500, contentType: 'text/plain', body: sentence }), times)
+  return catchCall(
+    page,
+    call,
+    (route) => route.fulfill({ status: 500, contentType: 'text/plain', body: sentence }),
+    times,
+  )
 }
 
 /** The call gets this answer, of whatever shape. */
@@ -54,8 +64,9 @@ export async function deliverAndDrop(route: Route): Promise<void> {
   const { host, port, pathname, search } = new URL(request.url())
   const headers = { ...(await request.allHeaders()), host }
   await new Promise((resolve, reject) => {
-    httpRequest({ host: '127.0.0.1', port, path: pathname + search, method: request.method(), headers }, (answer) =>
-      answer.resume().on('end', resolve),
+    httpRequest(
+      { host: '127.0.0.1', port, path: pathname + search, method: request.method(), headers },
+      (answer) => answer.resume().on('end', resolve),
     )
       .on('error', reject)
       .end(request.postDataBuffer())

@@ -1,10 +1,17 @@
-import { mkdirSync } from 'node:fs'
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import packed, { inflate, setupLambdaEnvironment } from '@sparticuz/chromium'
 import { type Browser, chromium } from 'playwright-core'
 
 const MODULES = join(import.meta.dirname, '../../node_modules')
 const CACHE = join(MODULES, '.cache/chromium')
+
+/** The packed settings look for fonts in /tmp, and a browser without any font fails to load ours too. */
+function pointAtFonts(): void {
+  const file = join(CACHE, 'fonts/fonts.conf')
+  const settings = `<fontconfig><dir>${CACHE}/fonts</dir><cachedir>${CACHE}/fonts-cache</cachedir></fontconfig>`
+  if (readFileSync(file, 'utf8') !== settings) writeFileSync(file, settings)
+}
 
 /** The browser comes with the packages, its libraries too. Two processes must not unpack it at once. */
 export async function unpackChromium(): Promise<string> {
@@ -15,7 +22,9 @@ export async function unpackChromium(): Promise<string> {
   try {
     const libraries = await inflate(join(MODULES, '@sparticuz/chromium/bin/al2023.tar.br'))
     setupLambdaEnvironment(join(libraries, 'lib'))
-    return await packed.executablePath()
+    const executable = await packed.executablePath()
+    pointAtFonts()
+    return executable
   } finally {
     if (temporary === undefined) delete process.env.TMPDIR
     else process.env.TMPDIR = temporary

@@ -25,7 +25,11 @@ export interface VisitOptions extends VisitorOptions {
 }
 
 /** A blank tab, for catching calls or planting storage before the first page. */
-export async function visitor({ app = sharedApp, allowErrors, ...options }: VisitOptions = {}): Promise<Page> {
+export async function visitor({
+  app = sharedApp,
+  allowErrors,
+  ...options
+}: VisitOptions = {}): Promise<Page> {
   const page = await newVisitor(await (browser ??= launchBrowser()), app, options)
   onTestFinished(async () => {
     const errors = [...pageErrors(page)]

@@ -8,7 +8,8 @@ export const PHONE = { width: 390, height: 844 }
 export const DESK = { width: 1280, height: 800 }
 
 /** The headless browser's own name counts as a robot's. */
-export const ORDINARY_USER_AGENT = 'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/158.0.0.0 Safari/537.36'
+export const ORDINARY_USER_AGENT =
+  'Mozilla/5.0 (X11; Linux x86_64) AppleWebKit/537.36 Chrome/158.0.0.0 Safari/537.36'
 
 /** Shorter than a test's limit, so that a failure names its step. */
 const STEP_TIMEOUT_MS = 20_000
@@ -41,7 +42,10 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   })
   context.setDefaultTimeout(STEP_TIMEOUT_MS)
 
-  const pairs = [...(as ? (await app.signInAs(as)).split('; ') : []), ...(locale ? [`${LANG_COOKIE}=${locale}`] : [])]
+  const pairs = [
+    ...(as ? (await app.signInAs(as)).split('; ') : []),
+    ...(locale ? [`${LANG_COOKIE}=${locale}`] : []),
+  ]
   await context.addCookies(
     pairs.map((pair) => {
       const [name = '', value = ''] = pair.split(/=(.*)/)
@@ -54,7 +58,8 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   errorsOfPage.set(page, errors)
   page.on('pageerror', (error) => errors.push(error.message))
   page.on('console', (message) => {
-    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) errors.push(message.text())
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource'))
+      errors.push(message.text())
   })
   return page
 }

@@ -5,7 +5,10 @@ import { sessionStore } from '#core/session/session.ts'
 /** One cache for each document, so that a server render never sees another visitor's records. */
 export function DataCache({ children }: { children: ReactNode }) {
   const [client] = useState(
-    () => new QueryClient({ defaultOptions: { queries: { staleTime: 20_000, retry: 1, refetchOnWindowFocus: false } } }),
+    () =>
+      new QueryClient({
+        defaultOptions: { queries: { staleTime: 20_000, retry: 1, refetchOnWindowFocus: false } },
+      }),
   )
 
   // What was read for one person is not shown to the next.

@@ -23,11 +23,8 @@ function waitForFirstPaint(): Promise<void> {
 
 async function bootClient(): Promise<void> {
   await waitForFirstPaint()
-  const [{ createElement, startTransition, StrictMode }, { hydrateRoot }, { StartClient }] = await Promise.all([
-    import('react'),
-    import('react-dom/client'),
-    import('@tanstack/react-start/client'),
-  ])
+  const [{ createElement, startTransition, StrictMode }, { hydrateRoot }, { StartClient }] =
+    await Promise.all([import('react'), import('react-dom/client'), import('@tanstack/react-start/client')])
   startTransition(() => {
     hydrateRoot(document, createElement(StrictMode, null, createElement(StartClient)))
   })

@@ -1,7 +1,12 @@
 import { redirect } from '@tanstack/react-router'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
-import { centralLegalUrl, type LegalDocKey, legalDocKey, salesDocKeyFromEnglishSlug } from '#site/meta/legal-docs.ts'
+import {
+  centralLegalUrl,
+  type LegalDocKey,
+  legalDocKey,
+  salesDocKeyFromEnglishSlug,
+} from '#site/meta/legal-docs.ts'
 import { adminHostUrl, adminUserSearchUrl } from '#staff/admin-urls.ts'
 
 /** Given the path's last segment and the query as it came. No target: the address is the router's after all. */
@@ -10,8 +15,10 @@ type Target = (segment: string, query: string) => string | undefined
 const legal = (key: LegalDocKey | undefined, lang: Locale) => key && centralLegalUrl(key, lang)
 
 /** With a code, the address shows the state of that request for deletion. */
-const deletion = (lang: Locale): Target => (_, query) =>
-  new URLSearchParams(query).get('code') ? undefined : legal('deletion', lang)
+const deletion =
+  (lang: Locale): Target =>
+  (_, query) =>
+    new URLSearchParams(query).get('code') ? undefined : legal('deletion', lang)
 
 export function inviteLinkTarget(query: string): string {
   const params = new URLSearchParams(query)

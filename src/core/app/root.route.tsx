@@ -2,10 +2,10 @@ import { createRootRoute } from '@tanstack/react-router'
 import { currentCookies, currentUrl } from '#core/browser/current-request.ts'
 import { type Desk, deskForUrl } from '#core/config/desk.ts'
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
-import { RootNotFoundPage } from './RootNotFoundPage.tsx'
 import { redirectIfMoved } from './redirects.ts'
 import { buildRootHead } from './root-head.ts'
 import { RootDocument } from './RootDocument.tsx'
+import { RootNotFoundPage } from './RootNotFoundPage.tsx'
 
 export interface RootContext {
   desk: Desk

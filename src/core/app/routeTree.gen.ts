@@ -50,7 +50,7 @@ import { Route as accountsSettingsSettingsDotrouteRouteImport } from './../../ac
 import { Route as shopdeskOrdersDotrouteRouteImport } from './../../shopdesk/orders.route'
 import { Route as siteFaqSssDotrouteRouteImport } from './../../site/faq/sss.route'
 import { Route as shopdeskCommunityDotrouteRouteImport } from './../../shopdesk/community.route'
-import { Route as coreUiGalleryGalleryDotrouteRouteImport } from './../ui/gallery/gallery.route'
+import { Route as siteGalleryGalleryDotrouteRouteImport } from './../../site/gallery/gallery.route'
 import { Route as shopdeskProductsDotrouteRouteImport } from './../../shopdesk/products.route'
 import { Route as siteCompanyVeriSilmeDotrouteRouteImport } from './../../site/company/veri-silme.route'
 import { Route as composerXXDotrouteRouteImport } from './../../composer/x/x.route'
@@ -305,8 +305,8 @@ const shopdeskCommunityDotrouteRoute =
     path: '/topluluk',
     getParentRoute: () => rootRouteImport,
   } as any)
-const coreUiGalleryGalleryDotrouteRoute =
-  coreUiGalleryGalleryDotrouteRouteImport.update({
+const siteGalleryGalleryDotrouteRoute =
+  siteGalleryGalleryDotrouteRouteImport.update({
     id: '/ui',
     path: '/ui',
     getParentRoute: () => rootRouteImport,
@@ -458,7 +458,7 @@ export interface FileRoutesByFullPath {
   '/siparisler': typeof shopdeskOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
-  '/ui': typeof coreUiGalleryGalleryDotrouteRoute
+  '/ui': typeof siteGalleryGalleryDotrouteRoute
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
@@ -520,7 +520,7 @@ export interface FileRoutesByTo {
   '/siparisler': typeof shopdeskOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
-  '/ui': typeof coreUiGalleryGalleryDotrouteRoute
+  '/ui': typeof siteGalleryGalleryDotrouteRoute
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
@@ -583,7 +583,7 @@ export interface FileRoutesById {
   '/siparisler': typeof shopdeskOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
-  '/ui': typeof coreUiGalleryGalleryDotrouteRoute
+  '/ui': typeof siteGalleryGalleryDotrouteRoute
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
@@ -834,7 +834,7 @@ export interface RootRouteChildren {
   shopdeskOrdersDotrouteRoute: typeof shopdeskOrdersDotrouteRoute
   siteFaqSssDotrouteRoute: typeof siteFaqSssDotrouteRoute
   shopdeskCommunityDotrouteRoute: typeof shopdeskCommunityDotrouteRoute
-  coreUiGalleryGalleryDotrouteRoute: typeof coreUiGalleryGalleryDotrouteRoute
+  siteGalleryGalleryDotrouteRoute: typeof siteGalleryGalleryDotrouteRoute
   shopdeskProductsDotrouteRoute: typeof shopdeskProductsDotrouteRoute
   siteCompanyVeriSilmeDotrouteRoute: typeof siteCompanyVeriSilmeDotrouteRoute
   composerXXDotrouteRoute: typeof composerXXDotrouteRoute
@@ -1147,7 +1147,7 @@ declare module '@tanstack/react-router' {
       id: '/ui'
       path: '/ui'
       fullPath: '/ui'
-      preLoaderRoute: typeof coreUiGalleryGalleryDotrouteRouteImport
+      preLoaderRoute: typeof siteGalleryGalleryDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/urunler': {
@@ -1339,7 +1339,7 @@ const rootRouteChildren: RootRouteChildren = {
   shopdeskOrdersDotrouteRoute: shopdeskOrdersDotrouteRoute,
   siteFaqSssDotrouteRoute: siteFaqSssDotrouteRoute,
   shopdeskCommunityDotrouteRoute: shopdeskCommunityDotrouteRoute,
-  coreUiGalleryGalleryDotrouteRoute: coreUiGalleryGalleryDotrouteRoute,
+  siteGalleryGalleryDotrouteRoute: siteGalleryGalleryDotrouteRoute,
   shopdeskProductsDotrouteRoute: shopdeskProductsDotrouteRoute,
   siteCompanyVeriSilmeDotrouteRoute: siteCompanyVeriSilmeDotrouteRoute,
   composerXXDotrouteRoute: composerXXDotrouteRoute,

@@ -5,6 +5,9 @@ import { preloadFrames } from './frame/chrome.ts'
 
 export { serviceReport, stopService } from '#service/service.ts'
 
+// Every declared operation answers, also one that no screen of this release calls.
+import.meta.glob('/src/**/operations.ts', { eager: true })
+
 const application = createStartHandler(defaultStreamHandler)
 
 await Promise.all([startService(), preloadFrames()])

@@ -1,5 +1,6 @@
 import { createIsomorphicFn } from '@tanstack/react-start'
 import { getRequestHeader, getRequestUrl } from '@tanstack/react-start/server'
+import { readCookies } from './cookie.ts'
 
 /** The whole address as it came: the router's own location has no host and rewrites the query. */
 export const currentUrl = createIsomorphicFn()
@@ -8,10 +9,4 @@ export const currentUrl = createIsomorphicFn()
 
 export const currentCookies = createIsomorphicFn()
   .server(() => getRequestHeader('cookie') ?? '')
-  .client(() => {
-    try {
-      return document.cookie
-    } catch {
-      return ''
-    }
-  })
+  .client(() => readCookies())

@@ -10,7 +10,10 @@ export function checked<S extends z.ZodType>(schema: S, sentence?: Bilingual) {
     const field = result.error.issues[0]?.path.join('.')
     const where = field ? ` (${field.slice(0, 60)})` : ''
     throw new Refusal(
-      sentence ?? { tr: `Gönderilen bilgi geçerli değil${where}.`, en: `What was sent is not valid${where}.` },
+      sentence ?? {
+        tr: `Gönderilen bilgi geçerli değil${where}.`,
+        en: `What was sent is not valid${where}.`,
+      },
     )
   }
 }

@@ -34,7 +34,8 @@ export async function pollJobResult<Result>(
       return null
     })
     if (job?.status === 'completed') return job.result as Result
-    if (job?.status === 'failed') throw new Error((typeof job.error === 'string' && job.error) || 'İşlem başarısız oldu')
+    if (job?.status === 'failed')
+      throw new Error((typeof job.error === 'string' && job.error) || 'İşlem başarısız oldu')
   }
   throw new Error('İşlem zaman aşımına uğradı. Lütfen daha sonra tekrar deneyin.')
 }

@@ -76,6 +76,8 @@ export interface AccountHome extends AccountIdentity {
 
 export const MAX_NAME_LENGTH = 80
 
-export function accountDisplayName(names: Partial<Record<'nickname' | 'businessName' | 'fallback', string | null>>): string {
+export function accountDisplayName(
+  names: Partial<Record<'nickname' | 'businessName' | 'fallback', string | null>>,
+): string {
   return names.nickname?.trim() || names.businessName?.trim() || names.fallback?.trim() || 'Hesabım'
 }

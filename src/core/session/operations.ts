@@ -9,7 +9,10 @@ import { MAX_NAME_LENGTH } from './account.ts'
 
 const name = z.string().trim().max(MAX_NAME_LENGTH)
 const phone = z.string().max(40)
-const avatar = z.string().max(400_000).regex(/^(data:image\/(jpeg|png|webp);base64,[\w+/=]+)?$/)
+const avatar = z
+  .string()
+  .max(400_000)
+  .regex(/^(data:image\/(jpeg|png|webp);base64,[\w+/=]+)?$/)
 
 export const getEntitlement = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -25,7 +28,16 @@ export const getAccountIdentity = createServerFn({ method: 'GET' })
 
 export const saveProfile = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ nickname: name, avatarData: avatar, fullName: name.optional(), businessName: name.optional() })))
+  .validator(
+    checked(
+      z.object({
+        nickname: name,
+        avatarData: avatar,
+        fullName: name.optional(),
+        businessName: name.optional(),
+      }),
+    ),
+  )
   .handler(({ context, data }) => profile.saveProfile(context.actor, data))
 
 export const savePhone = createServerFn({ method: 'POST' })

@@ -1,16 +1,29 @@
 import { mutationOptions, type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-query'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { disconnectAccount, getAccountHome, getAccountIdentity, getEntitlement, getPlatformReadiness, listConnections, saveProfile } from './operations.ts'
+import {
+  disconnectAccount,
+  getAccountHome,
+  getAccountIdentity,
+  getEntitlement,
+  getPlatformReadiness,
+  listConnections,
+  saveProfile,
+} from './operations.ts'
 
-export const entitlementQuery = () => queryOptions({ queryKey: ['entitlement'], queryFn: () => getEntitlement() })
+export const entitlementQuery = () =>
+  queryOptions({ queryKey: ['entitlement'], queryFn: () => getEntitlement() })
 
-export const accountHomeQuery = () => queryOptions({ queryKey: ['account-home'], queryFn: () => getAccountHome() })
+export const accountHomeQuery = () =>
+  queryOptions({ queryKey: ['account-home'], queryFn: () => getAccountHome() })
 
-export const accountIdentityQuery = () => queryOptions({ queryKey: ['account-identity'], queryFn: () => getAccountIdentity() })
+export const accountIdentityQuery = () =>
+  queryOptions({ queryKey: ['account-identity'], queryFn: () => getAccountIdentity() })
 
-export const connectionsQuery = () => queryOptions({ queryKey: ['connections'], queryFn: () => listConnections() })
+export const connectionsQuery = () =>
+  queryOptions({ queryKey: ['connections'], queryFn: () => listConnections() })
 
-export const platformReadinessQuery = () => queryOptions({ queryKey: ['platform-ready'], queryFn: () => getPlatformReadiness() })
+export const platformReadinessQuery = () =>
+  queryOptions({ queryKey: ['platform-ready'], queryFn: () => getPlatformReadiness() })
 
 /** Reads the given queries again; a change waits for it, so that it ends with the new values on screen. */
 export async function refresh(client: QueryClient, ...queries: { queryKey: QueryKey }[]): Promise<void> {
@@ -20,11 +33,13 @@ export async function refresh(client: QueryClient, ...queries: { queryKey: Query
 export const saveProfileMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof saveProfile>[0]['data']) => saveProfile({ data }),
-    onSuccess: (_answer, _data, _result, { client }) => refresh(client, accountHomeQuery(), accountIdentityQuery()),
+    onSuccess: (_answer, _data, _result, { client }) =>
+      refresh(client, accountHomeQuery(), accountIdentityQuery()),
   })
 
 export const disconnectMutation = () =>
   mutationOptions({
     mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
-    onSuccess: (_answer, _data, _result, { client }) => refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery()),
+    onSuccess: (_answer, _data, _result, { client }) =>
+      refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery()),
   })

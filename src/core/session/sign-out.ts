@@ -4,7 +4,10 @@ import { fetchSession } from './session.ts'
 
 export const SIGN_OUT_TIMEOUT_MS = 10_000
 
-export async function runWithTimeout(step: () => Promise<unknown>, ms: number): Promise<'ok' | 'failed' | 'timeout'> {
+export async function runWithTimeout(
+  step: () => Promise<unknown>,
+  ms: number,
+): Promise<'ok' | 'failed' | 'timeout'> {
   let timer: ReturnType<typeof setTimeout> | undefined
   const timeout = new Promise<'timeout'>((resolve) => {
     timer = setTimeout(resolve, ms, 'timeout')

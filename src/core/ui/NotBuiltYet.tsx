@@ -3,5 +3,5 @@ import { useTexts } from '#locale/use-locale.ts'
 const SENTENCE = { tr: 'Bu sayfa henüz hazır değil.', en: 'This page is not ready yet.' }
 
 export function NotBuiltYet() {
-  return <h1 className="py-12 text-center font-display text-2xl">{useTexts(SENTENCE)}</h1>
+  return <h1 className="page py-12 text-section">{useTexts(SENTENCE)}</h1>
 }

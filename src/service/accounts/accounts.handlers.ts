@@ -9,7 +9,9 @@ const passToAuth = async ({ request }: Call) => auth.handler(await withinLimit(r
 
 /** Here the whole family shares one session, so there is no second one to end. */
 async function signOutOfFamily({ request: { headers } }: Call): Promise<Response> {
-  return (await findActor(headers)) ? auth.api.signOut({ headers, asResponse: true }) : json({ success: true })
+  return (await findActor(headers))
+    ? auth.api.signOut({ headers, asResponse: true })
+    : json({ success: true })
 }
 
 export const handlers: Handlers = {

@@ -17,7 +17,13 @@ export const PEOPLE = {
   shop: {
     email: 'nermin@example.com',
     role: 'an established shop',
-    account: { fullName: 'Nermin Aksoy', nickname: 'tasfirin', businessName: 'Taş Fırın', location: 'Kadıköy, İstanbul', onboarded: true },
+    account: {
+      fullName: 'Nermin Aksoy',
+      nickname: 'tasfirin',
+      businessName: 'Taş Fırın',
+      location: 'Kadıköy, İstanbul',
+      onboarded: true,
+    },
   },
   member: {
     email: 'can@example.com',
@@ -27,12 +33,24 @@ export const PEOPLE = {
   staff: {
     email: 'deniz@example.com',
     role: 'staff',
-    account: { fullName: 'Deniz Kaya', nickname: 'deniz', businessName: 'Deniz Atölye', staffRole: 'mod', onboarded: true },
+    account: {
+      fullName: 'Deniz Kaya',
+      nickname: 'deniz',
+      businessName: 'Deniz Atölye',
+      staffRole: 'mod',
+      onboarded: true,
+    },
   },
   owner: {
     email: 'selin@example.com',
     role: 'staff, the service’s owner',
-    account: { fullName: 'Selin Yurt', nickname: 'selin', businessName: 'Selin Çiçek', staffRole: 'owner', onboarded: true },
+    account: {
+      fullName: 'Selin Yurt',
+      nickname: 'selin',
+      businessName: 'Selin Çiçek',
+      staffRole: 'owner',
+      onboarded: true,
+    },
   },
 } satisfies Record<string, Person>
 

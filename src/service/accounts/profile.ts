@@ -9,7 +9,9 @@ import { auth } from './auth.ts'
 
 const KEPT_LEADS = 5000
 
-const leads = collection<{ email: string; phone: string; at: string }>('signup-lead', { sortBy: (lead) => lead.at })
+const leads = collection<{ email: string; phone: string; at: string }>('signup-lead', {
+  sortBy: (lead) => lead.at,
+})
 
 export function entitlementOf(actor: Actor): Entitlement {
   const { staffRole } = actor
@@ -58,7 +60,8 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
   }
 }
 
-type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> & Partial<Pick<Account, 'fullName' | 'businessName'>>
+type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> &
+  Partial<Pick<Account, 'fullName' | 'businessName'>>
 
 export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
   updateAccount(actor.userId, changes)
@@ -68,7 +71,10 @@ export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true }
 function mobileNumber(typed: string): string {
   const phone = normalizeTrPhone(typed)
   if (!phone && typed.trim()) {
-    throw new Refusal({ tr: 'Cep telefonunu 05XX XXX XX XX biçiminde yaz.', en: 'Write your mobile number as 05XX XXX XX XX.' })
+    throw new Refusal({
+      tr: 'Cep telefonunu 05XX XXX XX XX biçiminde yaz.',
+      en: 'Write your mobile number as 05XX XXX XX XX.',
+    })
   }
   return phone
 }

@@ -8,7 +8,9 @@ import { PEOPLE, PERSON_NAMES, type PersonName } from './people.ts'
 const seeded = collection<string>('seeded-person')
 
 function firstPassword(name: PersonName): string {
-  return deriveSecret(`password of ${name}`).slice(0, 12).replace(/(.{4})(?!$)/g, '$1-')
+  return deriveSecret(`password of ${name}`)
+    .slice(0, 12)
+    .replace(/(.{4})(?!$)/g, '$1-')
 }
 
 async function passwordHashOf(userId: string): Promise<string | undefined> {
@@ -22,7 +24,10 @@ async function createPerson(name: PersonName): Promise<string> {
   const { internalAdapter, password } = await auth.$context
   const { id } =
     (await internalAdapter.findUserByEmail(email))?.user ??
-    (await internalAdapter.createUser({ email, name: account.fullName, emailVerified: true }, { method: 'seed' }))
+    (await internalAdapter.createUser(
+      { email, name: account.fullName, emailVerified: true },
+      { method: 'seed' },
+    ))
   if (!(await passwordHashOf(id))) {
     const hash = await password.hash(firstPassword(name))
     await internalAdapter.linkAccount({ userId: id, accountId: id, providerId: 'credential', password: hash })

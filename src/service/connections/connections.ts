@@ -23,7 +23,10 @@ export function saveConnection(workspaceId: string, connection: PlatformConnecti
 export function requireWorkspaceOwner(actor: Actor): void {
   if (!actor.isMember) return
   throw new Refusal(
-    { tr: 'Hesapları yalnızca işletme sahibi bağlayıp kaldırabilir.', en: 'Only the owner of the business can connect and remove accounts.' },
+    {
+      tr: 'Hesapları yalnızca işletme sahibi bağlayıp kaldırabilir.',
+      en: 'Only the owner of the business can connect and remove accounts.',
+    },
     403,
   )
 }

@@ -29,10 +29,18 @@ export async function readBody(request: Request, maxBytes = SMALL_BODY_BYTES): P
 export async function withinLimit(request: Request, maxBytes?: number): Promise<Request> {
   if (request.method === 'GET' || request.method === 'HEAD') return request
   const body = await readBody(request, maxBytes)
-  return new Request(request.url, { method: request.method, headers: request.headers, body: body.length ? body : null })
+  return new Request(request.url, {
+    method: request.method,
+    headers: request.headers,
+    body: body.length ? body : null,
+  })
 }
 
-export async function readJson<S extends z.ZodType>(request: Request, schema: S, maxBytes?: number): Promise<z.output<S>> {
+export async function readJson<S extends z.ZodType>(
+  request: Request,
+  schema: S,
+  maxBytes?: number,
+): Promise<z.output<S>> {
   const text = (await readBody(request, maxBytes)).toString()
   let value: z.input<S>
   try {

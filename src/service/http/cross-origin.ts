@@ -6,7 +6,8 @@ import { isOwnSite, siteOfHost } from './site-of-host.ts'
 function ownCaller(request: Request): string | undefined {
   const origin = parseAddress(request.headers.get('origin') ?? '')
   const own = new URL(PRODUCT_ORIGIN)
-  const isOwn = origin?.protocol === own.protocol && origin.port === own.port && isOwnSite(siteOfHost(origin.host))
+  const isOwn =
+    origin?.protocol === own.protocol && origin.port === own.port && isOwnSite(siteOfHost(origin.host))
   return isOwn ? origin.origin : undefined
 }
 
@@ -37,7 +38,10 @@ export function allowOwnCaller(request: Request, answer: Response): Response {
   if (caller) {
     response.headers.set('access-control-allow-origin', caller)
     response.headers.set('access-control-allow-credentials', 'true')
-    response.headers.set('access-control-expose-headers', 'x-tss-serialized, x-tss-raw, set-auth-token, range')
+    response.headers.set(
+      'access-control-expose-headers',
+      'x-tss-serialized, x-tss-raw, set-auth-token, range',
+    )
   }
   return response
 }

@@ -87,7 +87,9 @@ function matchingAddresses(site: FamilySite, url: URL): { address: Address; para
 
 function decoded(groups: Record<string, string | undefined>): Call['params'] {
   try {
-    return Object.fromEntries(Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value ?? '')]))
+    return Object.fromEntries(
+      Object.entries(groups).map(([name, value]) => [name, decodeURIComponent(value ?? '')]),
+    )
   } catch {
     throw new Refusal(UNREADABLE)
   }

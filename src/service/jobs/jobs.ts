@@ -55,7 +55,15 @@ export function defineJob<Input>(name: string, run: (job: Job<Input>) => unknown
       const { id = randomUUID(), dueAt = new Date(), locale = 'tr' } = options
       transaction(() => {
         ended.remove(owner, id)
-        open.put(owner, id, { id, owner, input, locale, dueAt: dueAt.toISOString(), kind: name, run: randomUUID() })
+        open.put(owner, id, {
+          id,
+          owner,
+          input,
+          locale,
+          dueAt: dueAt.toISOString(),
+          kind: name,
+          run: randomUUID(),
+        })
       })
       wakeIn(0)
       return id

@@ -6,8 +6,16 @@ import { html, plainPage } from '#service/http/plain-page.ts'
 import { listMails } from './mailbox.ts'
 
 const TEXTS = defineTexts({
-  tr: { title: 'Posta kutusu', lead: 'Bu kurulum e-posta göndermez; hepsi burada durur.', empty: 'Henüz e-posta yok.' },
-  en: { title: 'Mailbox', lead: 'This installation sends no mail; all of it stays here.', empty: 'No mail yet.' },
+  tr: {
+    title: 'Posta kutusu',
+    lead: 'Bu kurulum e-posta göndermez; hepsi burada durur.',
+    empty: 'Henüz e-posta yok.',
+  },
+  en: {
+    title: 'Mailbox',
+    lead: 'This installation sends no mail; all of it stays here.',
+    empty: 'No mail yet.',
+  },
 })
 
 function mailboxPage({ url, locale }: Call): Response {
@@ -24,7 +32,8 @@ function mailboxPage({ url, locale }: Call): Response {
   return plainPage({
     locale,
     title: texts.title,
-    body: html`<p class="soft">${texts.lead}</p>${mails.length ? mails : html`<p>${texts.empty}</p>`}`,
+    body: html`<p class="soft">${texts.lead}</p>
+      ${mails.length ? mails : html`<p>${texts.empty}</p>`}`,
   })
 }
 

@@ -43,7 +43,11 @@ interface Indexes<T> {
 export function collection<T>(kind: string, { sortBy, keyBy }: Indexes<T> = {}) {
   type Row = Record<string, unknown>
   const valueOf = (row: Row) => JSON.parse(row.json as string) as T
-  const storedOf = (row: Row): Stored<T> => ({ owner: row.owner as string, id: row.id as string, value: valueOf(row) })
+  const storedOf = (row: Row): Stored<T> => ({
+    owner: row.owner as string,
+    id: row.id as string,
+    value: valueOf(row),
+  })
 
   function select(owner: string | undefined, { order = 'desc', limit = -1, offset = 0, upTo }: Range) {
     const direction = order === 'asc' ? 'ASC' : 'DESC'
