@@ -1,0 +1,38 @@
+import { act, type ReactNode } from 'react'
+import { createRoot } from 'react-dom/client'
+import { onTestFinished } from 'vitest'
+import type { Locale } from '#core/config/locale.ts'
+import { LocaleContext, localeContextValue } from '#locale/use-locale.ts'
+
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
+
+/** For tests: mounts a piece of the page until the test ends, and returns the element around it. */
+export async function render(piece: ReactNode, locale: Locale = 'tr'): Promise<HTMLElement> {
+  const container = document.body.appendChild(document.createElement('div'))
+  const root = createRoot(container)
+  onTestFinished(() => {
+    act(() => root.unmount())
+    container.remove()
+  })
+  await act(async () =>
+    root.render(<LocaleContext value={localeContextValue(locale)}>{piece}</LocaleContext>),
+  )
+  return container
+}
+
+/** The button with these words, in the page or in a dialog. */
+export function button(name: string): HTMLButtonElement {
+  const found = [...document.querySelectorAll('button')].find(
+    (each) => (each.getAttribute('aria-label') ?? each.textContent) === name,
+  )
+  if (!found) throw new Error(`There is no button "${name}"`)
+  return found
+}
+
+export function press(name: string): Promise<void> {
+  return act(async () => button(name).click())
+}
+
+export function fire(target: EventTarget | null, event: Event): Promise<void> {
+  return act(async () => void target?.dispatchEvent(event))
+}
