@@ -1,7 +1,6 @@
-import type { CSSProperties, KeyboardEvent, ReactNode } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { cx } from './cx.ts'
-
-const ARROW_STEPS: Record<string, number> = { ArrowRight: 1, ArrowDown: 1, ArrowLeft: -1, ArrowUp: -1 }
+import { moveInRadioGroup } from './radio-keys.ts'
 
 interface SegmentedTabsProps<Value> {
   options: readonly { value: Value; label: ReactNode }[]
@@ -31,17 +30,6 @@ export function SegmentedTabs<Value extends string | number>({
     options.findIndex((option) => option.value === value),
   )
 
-  function moveByArrow(event: KeyboardEvent<HTMLButtonElement>) {
-    const step = ARROW_STEPS[event.key]
-    if (!step) return
-    const next = (selected + step + options.length) % options.length
-    const option = options[next]
-    if (!option) return
-    event.preventDefault()
-    onChange(option.value)
-    event.currentTarget.parentElement?.querySelectorAll('button')[next]?.focus()
-  }
-
   return (
     <div
       role="radiogroup"
@@ -59,7 +47,7 @@ export function SegmentedTabs<Value extends string | number>({
           tabIndex={index === selected ? 0 : -1}
           className={cx('ui-tabs-item', itemClassName, index === selected ? activeClassName : idleClassName)}
           onClick={() => onChange(option.value)}
-          onKeyDown={moveByArrow}
+          onKeyDown={moveInRadioGroup}
         >
           {option.label}
         </button>

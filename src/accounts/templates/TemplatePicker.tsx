@@ -1,0 +1,58 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import {
+  BRAND_TEMPLATES,
+  TEMPLATE_LEVEL_NAMES,
+  TEMPLATE_LEVELS,
+  type BrandTemplateOptions,
+} from '#media/templates/catalog.ts'
+import { useTemplatePreviews } from './use-template-previews.ts'
+
+const LEVEL_NAMES = defineTexts({
+  tr: TEMPLATE_LEVEL_NAMES,
+  en: { 1: 'Basic', 2: 'Good', 3: 'Better', 4: 'Professional' },
+})
+
+interface TemplatePickerProps {
+  value: number
+  onChange: (layoutId: number) => void
+  /** The business's details and the three colours. */
+  data: BrandTemplateOptions
+  logoUrl?: string | null
+  locale?: Locale
+}
+
+/** The ready-made layouts, each drawn with the business's own name and colours. */
+export function TemplatePicker({ value, onChange, data, logoUrl, locale }: TemplatePickerProps) {
+  const page = useLocale()
+  const levelNames = LEVEL_NAMES[locale ?? page.locale]
+  const previews = useTemplatePreviews(data, logoUrl)
+
+  return (
+    <div data-testid="template-picker" className="@container grid gap-4">
+      {TEMPLATE_LEVELS.map((level) => (
+        <section key={level}>
+          <h3 className="mb-2 text-small font-semibold">{levelNames[level]}</h3>
+          <div className="grid grid-cols-3 gap-1 @[32rem]:grid-cols-5">
+            {BRAND_TEMPLATES.filter((template) => template.level === level).map(({ id, name }) => (
+              <button
+                key={id}
+                type="button"
+                aria-pressed={id === value}
+                className="ui-choice flex min-w-0 flex-col gap-1 p-1.5 text-smallest font-semibold hover:bg-hover"
+                onClick={() => onChange(id)}
+              >
+                <span className="aspect-4/5 w-full overflow-hidden rounded-thumb bg-line">
+                  {previews[id] && <img src={previews[id]} alt="" className="size-full" />}
+                </span>
+                <span lang="tr">
+                  {id}. {name}
+                </span>
+              </button>
+            ))}
+          </div>
+        </section>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,41 @@
+import { Play } from 'lucide-react'
+import { useRef, useState } from 'react'
+
+export function VideoPreview({ src, poster, label }: { src: string; poster: string; label?: string }) {
+  const video = useRef<HTMLVideoElement>(null)
+  const [playing, setPlaying] = useState(false)
+
+  // A video that this browser cannot play keeps its cover and its button.
+  const play = () => video.current?.play().catch(() => setPlaying(false))
+
+  return (
+    <>
+      {/* oxlint-disable-next-line jsx-a11y/media-has-caption -- the person's own video comes without captions */}
+      <video
+        ref={video}
+        src={src}
+        poster={poster}
+        aria-label={label || undefined}
+        playsInline
+        controls={playing}
+        className="absolute inset-0 size-full object-contain"
+        onPlay={() => setPlaying(true)}
+        onPause={() => setPlaying(false)}
+        onEnded={() => setPlaying(false)}
+      />
+      {!playing && (
+        <button
+          type="button"
+          lang="tr"
+          aria-label="Videoyu Oynat"
+          className="absolute inset-0 grid size-full place-items-center rounded-[inherit] bg-black/20 -outline-offset-3"
+          onClick={play}
+        >
+          <span className="grid size-14 place-items-center rounded-full bg-sheet text-ink">
+            <Play className="size-6 translate-x-px fill-current" />
+          </span>
+        </button>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,15 @@
+/** Longer than the gap between two events of a drag, shorter than a person notices. */
+const SETTLE_MS = 80
+
+/**
+ * For an effect that draws something from inputs which may change many times a second. The work starts once they
+ * rest; the function that comes back retires it. A drawing that fails leaves the last one standing.
+ */
+export function whenSettled(work: (isCurrent: () => boolean) => Promise<void>): () => void {
+  let current = true
+  const timer = setTimeout(() => void work(() => current).catch(() => {}), SETTLE_MS)
+  return () => {
+    current = false
+    clearTimeout(timer)
+  }
+}
