@@ -2,8 +2,6 @@ import { LANG_COOKIE, LANG_COOKIE_LEGACY } from '#core/config/locale.ts'
 import type { PathPair } from '#site/meta/paths.ts'
 import { TURKISH_LANGUAGE_TAG } from './pick-locale.ts'
 
-export const LANG_BOOT_ID = 'dovrel-lang-boot'
-
 /** Crawlers and link previews get the page they asked for. */
 export const BOT_USER_AGENT_PATTERN =
   /bot|crawl|spider|slurp|mediapartners|lighthouse|headlesschrome|facebookexternalhit|embedly|whatsapp|preview|google-inspectiontool|pagespeed/i

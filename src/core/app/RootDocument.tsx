@@ -1,27 +1,45 @@
-import { Outlet, Scripts } from '@tanstack/react-router'
-import { useEffect } from 'react'
+import { Scripts, useRouterState } from '@tanstack/react-router'
+import { type ReactNode, useEffect } from 'react'
+import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { DataCache } from './DataCache.tsx'
-import { Frame } from './frame/Frame.tsx'
+import { installErrorListeners } from '#core/errors/error-listeners.ts'
+import { followTheme } from '#core/theme/preference.ts'
+import { LocaleProvider } from '#locale/LocaleProvider.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { BootScript } from './BootScript.tsx'
 import { HeadTags } from './HeadTags.tsx'
 
-export function RootDocument() {
-  const desk = useDesk()
+/** Stands outside the root's error boundary, so that even the last error screen has a head and a stylesheet. */
+export function RootDocument({ children }: { children: ReactNode }) {
+  const cookieLocale = useRouterState({ select: ({ matches }) => matches[0]?.context?.cookieLocale })
+  useEffect(() => followTheme(), [])
+  useEffect(() => installFocusedFieldScroll(), [])
+  useEffect(() => installErrorListeners(), [])
   // Read by the benchmark and by the journeys.
   useEffect(() => void performance.mark('hydrated'), [])
 
   return (
+    <LocaleProvider cookieLocale={cookieLocale}>
+      <Html>{children}</Html>
+    </LocaleProvider>
+  )
+}
+
+function Html({ children }: { children: ReactNode }) {
+  const { locale } = useLocale()
+  const desk = useDesk()
+
+  return (
     // The boot scripts change this element before the page is hydrated.
-    <html lang="tr" className="antialiased" data-desk={desk} suppressHydrationWarning>
+    <html lang={locale} className="antialiased" data-desk={desk} suppressHydrationWarning>
       <head>
+        <BootScript name="language" id="dovrel-lang-boot" />
+        <BootScript name="theme" />
         <HeadTags />
       </head>
       <body>
-        <DataCache>
-          <Frame>
-            <Outlet />
-          </Frame>
-        </DataCache>
+        <BootScript name="chunkReload" />
+        {children}
         <Scripts />
       </body>
     </html>

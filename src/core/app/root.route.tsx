@@ -2,8 +2,10 @@ import { createRootRoute } from '@tanstack/react-router'
 import { currentCookies, currentUrl } from '#core/browser/current-request.ts'
 import { type Desk, deskForUrl } from '#core/config/desk.ts'
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
+import { RootErrorScreen } from '#core/errors/RootErrorScreen.tsx'
 import { redirectIfMoved } from './redirects.ts'
 import { buildRootHead } from './root-head.ts'
+import { RootContent } from './RootContent.tsx'
 import { RootDocument } from './RootDocument.tsx'
 import { RootNotFoundPage } from './RootNotFoundPage.tsx'
 
@@ -22,6 +24,8 @@ export const Route = createRootRoute({
     return { desk: deskForUrl(url), platformSoon: null, cookieLocale: readLanguageCookie(currentCookies()) }
   },
   head: buildRootHead,
-  component: RootDocument,
+  shellComponent: RootDocument,
+  component: RootContent,
+  errorComponent: RootErrorScreen,
   notFoundComponent: RootNotFoundPage,
 })

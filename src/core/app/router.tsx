@@ -1,4 +1,8 @@
 import { createRouter } from '@tanstack/react-router'
+import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
+import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
+import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { routeTree } from './routeTree.gen.ts'
 
 function createAppRouter() {
@@ -8,6 +12,11 @@ function createAppRouter() {
     trailingSlash: 'preserve',
     notFoundMode: 'root',
     defaultRemountDeps: ({ params }) => params,
+    defaultErrorComponent: DefaultErrorScreen,
+    defaultNotFoundComponent: DefaultNotFoundScreen,
+    defaultOnCatch(error) {
+      if (isChunkLoadError(error)) reloadOnceForChunkError()
+    },
   })
 }
 

@@ -1,3 +1,4 @@
+import { getNativeBridge } from '#core/browser/native-bridge.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isIgnorableError } from './error-kinds.ts'
 import {
@@ -12,7 +13,7 @@ import { lastClick } from './last-click.ts'
 
 export function clientPlatform(): ClientErrorReport['platform'] {
   const agent = navigator.userAgent
-  if ('PeloraNative' in window || agent.includes('PeloraAndroid/')) return 'apk'
+  if (getNativeBridge() || agent.includes('PeloraAndroid/')) return 'apk'
   const isSafari = agent.includes('Safari') && !/CriOS|FxiOS|EdgiOS/.test(agent)
   return isSafari && /iPhone|iPad|iPod/.test(agent) ? 'ios-safari' : 'web'
 }

@@ -1,4 +1,4 @@
 import { createServerFn } from '@tanstack/react-start'
-import { DEFAULT_SITE_TEXTS } from './site-texts.ts'
+import { currentSiteTexts } from '#service/site-texts/site-texts.ts'
 
-export const getSiteTexts = createServerFn({ method: 'GET' }).handler(() => DEFAULT_SITE_TEXTS)
+export const getSiteTexts = createServerFn({ method: 'GET' }).handler(() => currentSiteTexts())

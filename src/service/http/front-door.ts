@@ -59,7 +59,15 @@ async function route(call: Call, application: Application): Promise<Response> {
 
   if (!matches.length && url.pathname.startsWith('/api/')) throw new Refusal(NO_SUCH_ADDRESS, 404)
   if (matches.length || !onlyReads) throw new Refusal(WRONG_METHOD, 405)
-  return isOwnSite(site) ? application(request) : neighbourPage(site, url, locale)
+  return isOwnSite(site) ? renderPage(request, application) : neighbourPage(site, url, locale)
+}
+
+/** A page is in the language of the request's cookie and names the files of this release: no cache may reuse it. */
+async function renderPage(request: Request, application: Application): Promise<Response> {
+  const rendered = await application(request)
+  const page = new Response(rendered.body, rendered)
+  if (!page.headers.has('cache-control')) page.headers.set('cache-control', 'private, no-cache')
+  return page
 }
 
 async function callOperation(request: Request, application: Application): Promise<Response> {

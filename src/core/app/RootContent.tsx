@@ -1,0 +1,16 @@
+import { Outlet } from '@tanstack/react-router'
+import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
+import { DataCache } from './DataCache.tsx'
+import { Frame } from './frame/Frame.tsx'
+
+/** The screen in its frame, and beside it what every page carries. */
+export function RootContent() {
+  return (
+    <DataCache>
+      <Frame>
+        <Outlet />
+      </Frame>
+      <LanguagePickOverlay />
+    </DataCache>
+  )
+}

@@ -1,0 +1,32 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { FieldError } from '#core/ui/FieldError.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { failureText } from './failure-text.ts'
+
+const SIGN_IN_AGAIN = defineTexts({ tr: 'Yeniden giriş yap', en: 'Sign in again' })
+
+interface FailureLineProps {
+  /** Whatever the call threw; nothing is shown while there is none. */
+  error: unknown
+  /** What to say when the failure has no sentence of its own. */
+  fallback?: string
+  id?: string
+}
+
+/** Says what went wrong with a call, beside what the person typed. */
+export function FailureLine({ error, fallback, id }: FailureLineProps) {
+  const { locale } = useLocale()
+  if (!error) return null
+  return (
+    <FieldError id={id}>
+      {failureText(error, { fallback, locale })}{' '}
+      {isUnauthorized(error) && (
+        // A plain link: this page still believes in its session, and a new one asks again.
+        <a className="ui-link" href={`/login?next=${encodeURIComponent(location.href)}`}>
+          {SIGN_IN_AGAIN[locale]}
+        </a>
+      )}
+    </FieldError>
+  )
+}

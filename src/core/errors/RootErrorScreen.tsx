@@ -1,0 +1,27 @@
+import { House, RefreshCw } from 'lucide-react'
+import { Button } from '#core/ui/Button.tsx'
+import { ErrorScreen } from './ErrorScreen.tsx'
+
+/** The last resort, when the frame itself has failed. */
+export function RootErrorScreen({ reset }: { reset?: () => void }) {
+  return (
+    <main>
+      <ErrorScreen
+        title="Bir sorunla karşılaştık"
+        text="İçeriğiniz ve verileriniz güvende. Sistem geçici bir aksaklık yaşadı. Sayfayı yenileyerek işleminize kaldığınız yerden devam edebilirsiniz."
+      >
+        <div className="mt-6 flex flex-wrap gap-3">
+          <Button onClick={() => (reset ? reset() : location.reload())}>
+            <RefreshCw aria-hidden />
+            Sayfayı Yenile
+          </Button>
+          <Button variant="outline" onClick={() => location.assign('/')}>
+            <House aria-hidden />
+            Ana Sayfaya Dön
+          </Button>
+        </div>
+        <p className="mt-8 text-smallest text-soft">Dovrel Works Pelora Güvenlik Koruması</p>
+      </ErrorScreen>
+    </main>
+  )
+}

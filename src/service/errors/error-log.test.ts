@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import type { ClientErrorReport } from '#core/errors/error-report.ts'
+import { SERVICE } from '#service/store/store.ts'
+import { errorLog, MAX_ERROR_LOG_ENTRIES, recordErrorReport } from './error-log.ts'
+
+function report(second: number, fields: Partial<ClientErrorReport>) {
+  const sent = { message: '', stack: '', platform: 'web', release: 'web', context: '', ...fields } as const
+  recordErrorReport(sent, new Date(second * 1000))
+}
+
+test('one fault is one entry, without the addresses and tokens of those who met it', () => {
+  for (const [second, name] of ['ayse', 'mehmet'].entries()) {
+    report(second, {
+      message: `${name}@example.com yok`,
+      stack: `at https://pelora.example/ekip/katil?t=${name}&a=${name} Bearer ${name} ${'x'.repeat(2000)}`,
+      context: `sayfa=/davet/${name} · işlem=Katıl`,
+    })
+  }
+  const [entry, ...others] = errorLog.list(SERVICE)
+  expect(others).toEqual([])
+  expect(entry).toMatchObject({ message: '[e-posta] yok', context: 'sayfa=/davet/… · işlem=Katıl', count: 2 })
+  expect(entry?.stack).toBe('at https://pelora.example/ekip/katil?t=…&a=… Bearer … '.padEnd(1500, 'x'))
+})
+
+test('a flood pushes out the oldest entries and no more is kept', () => {
+  for (let n = 1; n <= MAX_ERROR_LOG_ENTRIES + 5; n++) report(100 + n, { message: `fault ${n}` })
+  const entries = errorLog.list(SERVICE)
+  expect(entries).toHaveLength(MAX_ERROR_LOG_ENTRIES)
+  expect(entries.at(-1)?.message).toBe('fault 6')
+})
