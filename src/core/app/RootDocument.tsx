@@ -7,7 +7,7 @@ import { followTheme } from '#core/theme/preference.ts'
 import { LocaleProvider } from '#locale/LocaleProvider.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { BootScript } from './BootScript.tsx'
-import { HeadTags } from './HeadTags.tsx'
+import { HeadTags } from './head/HeadTags.tsx'
 
 /** Stands outside the root's error boundary, so that even the last error screen has a head and a stylesheet. */
 export function RootDocument({ children }: { children: ReactNode }) {

@@ -1,4 +1,10 @@
-import { createFileRoute } from '@tanstack/react-router'
+import { createFileRoute, notFound } from '@tanstack/react-router'
 import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { isToolSlug } from '#guides/catalog/slugs.ts'
 
-export const Route = createFileRoute('/araclar/$slug')({ component: NotBuiltYet })
+export const Route = createFileRoute('/araclar/$slug')({
+  beforeLoad({ params }) {
+    if (!isToolSlug(params.slug, 'tr')) throw notFound()
+  },
+  component: NotBuiltYet,
+})

@@ -2,8 +2,8 @@ import type { Desk } from '#core/config/desk.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { TOOLS_INDEX } from '#site/content/tools-index.ts'
 import { guideOfPath, toolOfPath } from './catalog-pages.ts'
+import { type FixedPath, pageTitle } from './page-titles.ts'
 import { isHomePath, isIndexablePath, normalizePath } from './paths.ts'
-import { type FixedPath, pageTitle } from './titles.ts'
 
 export interface PageMeta {
   title: string

@@ -3,8 +3,8 @@ import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { canonicalUrl, owningDesk, PUBLIC_ORIGINS } from './addresses.ts'
 import { guideOfPath, toolOfPath } from './catalog-pages.ts'
 import { pageMeta, siteDescription } from './page-meta.ts'
+import { siteTitle } from './page-titles.ts'
 import { normalizePath, PAIRED_PATHS, pathLanguage } from './paths.ts'
-import { siteTitle } from './titles.ts'
 
 export type SocialTag = { property: string; content: string } | { name: string; content: string }
 

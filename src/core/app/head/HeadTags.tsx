@@ -1,0 +1,33 @@
+import { Asset, type RouterManagedTag, useRouter, useTags } from '@tanstack/react-router'
+import { useEffect } from 'react'
+import { loadTitles } from './browser-head.ts'
+import { VIEWPORT } from './shown-page.ts'
+
+/** The server's tags that describe one page, and would be wrong on the next. */
+const PAGE_DESCRIPTION =
+  '[rel=canonical],[hreflang],[name=description],[name=robots],[property^="og:"],[name^="twitter:"],[type="application/ld+json"]'
+
+function isRendered({ tag, attrs }: RouterManagedTag): boolean {
+  // No script is fetched before the first paint.
+  if (tag === 'link') return attrs?.rel !== 'modulepreload'
+  // React must not hold a tag that is removed below: it would fail when it comes to remove it itself.
+  return tag !== 'meta' || typeof document === 'undefined' || attrs?.name === VIEWPORT.name
+}
+
+export function HeadTags() {
+  const router = useRouter()
+  const nonce = router.options.ssr?.nonce
+
+  useEffect(() => {
+    void loadTitles()
+    const served = location.pathname
+    return router.subscribe('onResolved', () => {
+      if (location.pathname === served) return
+      for (const tag of document.head.querySelectorAll(PAGE_DESCRIPTION)) tag.remove()
+    })
+  }, [router])
+
+  return useTags()
+    .filter(isRendered)
+    .map((tag) => <Asset {...tag} key={JSON.stringify(tag)} nonce={nonce} />)
+}

@@ -1,0 +1,29 @@
+import type { AnyRouteMatch } from '@tanstack/react-router'
+import type { Desk } from '#core/config/desk.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { localeFromSearch, normalizePath } from '#site/meta/paths.ts'
+
+/** All that a head depends on. */
+export interface ShownPage {
+  path: string
+  /** What the query asks for; only the home page follows it. */
+  lang: Locale
+  desk: Desk
+  isFound: boolean
+}
+
+export function shownPage(matches: AnyRouteMatch[]): ShownPage {
+  const [root, ...routes] = matches
+  const last = routes.at(-1)
+  return {
+    path: normalizePath(last?.pathname ?? '/'),
+    lang: localeFromSearch(last?.search),
+    desk: root?.context.desk === 'tarvik' ? 'tarvik' : 'pelora',
+    isFound: last !== undefined && !matches.some((match) => match.status === 'notFound' || match._notFound),
+  }
+}
+
+export const VIEWPORT = {
+  name: 'viewport',
+  content: 'width=device-width, initial-scale=1, viewport-fit=cover, interactive-widget=resizes-content',
+}
