@@ -1,5 +1,7 @@
 import { Outlet } from '@tanstack/react-router'
+import { Toaster } from '#core/ui/Toaster.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
+import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
 
@@ -10,6 +12,8 @@ export function RootContent() {
       <Frame>
         <Outlet />
       </Frame>
+      <Toaster />
+      <BrandFavicon />
       <LanguagePickOverlay />
     </DataCache>
   )

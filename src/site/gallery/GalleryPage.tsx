@@ -14,7 +14,7 @@ import { StateSpecimens } from './StateSpecimens.tsx'
 /** Every primitive in every state, for whoever builds screens. Its sample texts are Turkish only. */
 export function GalleryPage() {
   return (
-    <main lang="tr">
+    <div lang="tr">
       <div className="page">
         <div className="field pt-6 pb-5">
           <PageHeader
@@ -55,6 +55,6 @@ export function GalleryPage() {
           </Button>
         </div>
       </div>
-    </main>
+    </div>
   )
 }

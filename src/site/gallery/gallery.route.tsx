@@ -1,4 +1,11 @@
-import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { createFileRoute, notFound } from '@tanstack/react-router'
+import { currentUrl } from '#core/browser/current-request.ts'
+import { isDevHost } from '#core/config/hosts.ts'
+import { GalleryPage } from './GalleryPage.tsx'
 
-export const Route = createFileRoute('/ui')({ component: NotBuiltYet })
+export const Route = createFileRoute('/ui')({
+  beforeLoad() {
+    if (!isDevHost(new URL(currentUrl()).host)) throw notFound()
+  },
+  component: GalleryPage,
+})

@@ -1,0 +1,37 @@
+import { DESK, hydrated, newVisitor, PHONE } from '../../tests/kit/visitor.ts'
+import type { Measure } from '../bench.ts'
+
+const PATHS = ['/', '/sss', '/login', '/ui']
+
+function sumShifts(): number {
+  const observer = new PerformanceObserver(() => {})
+  observer.observe({ type: 'layout-shift', buffered: true })
+  const shifts = observer.takeRecords() as (PerformanceEntry & { value: number })[]
+  return shifts.reduce((sum, shift) => sum + shift.value, 0)
+}
+
+const painted = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
+
+/** How far a page moves when its fonts arrive after the first paint. Up to 0.03 is good. */
+export const measure: Measure = async ({ app, browser }) => {
+  const rows = []
+  for (const path of PATHS) {
+    for (const viewport of [PHONE, DESK]) {
+      const page = await newVisitor(browser, app, { viewport })
+      const fonts = Promise.withResolvers<void>()
+      await page.route('**/*.woff2', (route) => fonts.promise.then(() => route.continue()))
+      await page.goto(path, { waitUntil: 'commit' })
+      await hydrated(page)
+      await page.evaluate(painted)
+      const before = await page.evaluate(sumShifts)
+
+      fonts.resolve()
+      await page.evaluate(() => document.fonts.ready.then(() => {}))
+      await page.evaluate(painted)
+      const shift = (await page.evaluate(sumShifts)) - before
+      rows.push({ page: path, width: viewport.width, 'layout shift': Number(shift.toFixed(4)) })
+      await page.context().close()
+    }
+  }
+  return rows
+}

@@ -1,0 +1,141 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall } from './kit/calls.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { DESK, hydrated, open, PHONE } from './kit/visitor.ts'
+
+const DARK_FLOOR = 'rgb(27, 27, 27)'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const floorOf = (page: Page) => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
+const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
+const themeIs = (page: Page, theme: string) => page.locator(`html[data-theme=${theme}]`).waitFor()
+
+/** Opens the gallery as a slow phone shows it, without its script. What this gives back lets the script come. */
+async function openWithoutScript(page: Page, address = '/ui'): Promise<() => Promise<void>> {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  await page.route('**/assets/*.js', (route) => promise.then(() => route.continue()))
+  await page.goto(address, { waitUntil: 'commit' })
+  await button(page, 'Metinsiz paylaş').last().waitFor()
+  await page.waitForFunction(() => document.styleSheets.length > 0)
+  return () => {
+    resolve()
+    return hydrated(page)
+  }
+}
+
+test.each([
+  ['pelora', 'light', PHONE],
+  ['pelora', 'dark', DESK],
+  ['tarvik', 'light', DESK],
+  ['tarvik', 'dark', PHONE],
+] as const)(
+  'every primitive is accessible and fits the screen: %s, %s',
+  async (site, colorScheme, viewport) => {
+    const page = await visit('/ui', { site, colorScheme, viewport })
+    expect(await accessibilityFaults(page)).toEqual([])
+    expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(
+      viewport.width,
+    )
+  },
+)
+
+test('the theme follows the system, and a choice holds on the other site before any script has come', async () => {
+  const page = await visit('/ui', { colorScheme: 'dark' })
+  await page.emulateMedia({ colorScheme: 'light' })
+  await themeIs(page, 'light')
+  await button(page, 'Karanlık').click()
+
+  const letScriptCome = await openWithoutScript(page, sharedApp.url('/ui', 'tarvik'))
+  expect(await floorOf(page)).toBe(DARK_FLOOR)
+  await letScriptCome()
+  await page.getByRole('button', { name: 'Karanlık', exact: true, pressed: true }).waitFor()
+  expect(await floorOf(page)).toBe(DARK_FLOOR)
+})
+
+test('with storage blocked the page works and the cookie keeps the theme', async () => {
+  const page = await visitor()
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied', 'SecurityError')
+        },
+      })
+    }
+  })
+  await open(page, '/ui')
+  await button(page, 'Karanlık').click()
+  await open(page, '/ui')
+  await themeIs(page, 'dark')
+})
+
+test("the staff's tokens win over site and theme, and their favicon is used", async () => {
+  const page = await visitor({ site: 'tarvik', colorScheme: 'dark', reducedMotion: 'reduce' })
+  const tokens = { accent: '#7a1f00', radius: 2, spacing: '', logo: '' }
+  await answerCall(page, 'getSiteTexts', { version: 1, tr: {}, en: {}, tokens })
+  await answerCall(page, '/api/brand', { pelora: { favicon: '/icon-192.png' } })
+  await open(page, '/ui')
+  await page.locator('#site-tokens').waitFor({ state: 'attached' })
+  await page.locator('link[rel=icon][href="/icon-192.png"]').waitFor({ state: 'attached' })
+
+  const drawn = await button(page, 'Ürün paylaş').evaluate((element) => {
+    const { backgroundColor, borderRadius, color } = getComputedStyle(element)
+    return { backgroundColor, borderRadius, color }
+  })
+  expect(drawn).toEqual({
+    backgroundColor: 'rgb(122, 31, 0)',
+    borderRadius: '2px',
+    color: expect.stringMatching(/^oklch\(1 0 /),
+  })
+})
+
+test('dialogs keep the focus, close one by one, and leave toasts within reach', async () => {
+  const page = await visit('/ui', { viewport: PHONE })
+  const sheet = page.getByRole('dialog', { name: 'Paylaşım taşınsın mı?' })
+  await button(page, 'Alt sayfa').click()
+  await sheet.locator('input:focus').waitFor()
+
+  await step('Escape closes only the question on top', async () => {
+    await sheet.getByRole('button', { name: 'Sil' }).click()
+    await button(page, 'Evet, devam et').waitFor()
+    await page.keyboard.press('Escape')
+    await button(page, 'Evet, devam et').waitFor({ state: 'detached' })
+    expect(await focused(page)).toBe('Sil')
+  })
+
+  await step('a toast can be pressed over the dialog', async () => {
+    await button(page, 'Taşı').click()
+    await button(page, 'Geri al').click()
+    await sheet.getByText('Geri alındı.').waitFor()
+  })
+
+  await step('only a press that begins beside the sheet closes it', async () => {
+    await sheet.getByLabel('Yeni saat').hover()
+    await page.mouse.down()
+    await page.mouse.move(200, 300)
+    await page.mouse.up()
+    expect(await sheet.isVisible()).toBe(true)
+    await page.mouse.click(200, 300)
+    await sheet.waitFor({ state: 'detached' })
+    expect(await focused(page)).toBe('Alt sayfa')
+  })
+})
+
+test('what was typed, ticked and picked before the script came is taken over', async () => {
+  const page = await visitor()
+  const letScriptCome = await openWithoutScript(page)
+  const zone = page.getByLabel('Fotoğrafı sürükle veya seç')
+  const photo = { name: 'simit.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('photo') }
+  await page.getByLabel('Ürün Adı').fill('Simit')
+  await page.getByLabel('okudum, onaylıyorum').uncheck()
+  await zone.setInputFiles(photo)
+  await letScriptCome()
+
+  await page.getByText('5 harf').waitFor()
+  await page.getByRole('switch', { name: 'Instagram yorumları', checked: false }).waitFor()
+  await page.getByText('simit.jpg').waitFor()
+  // Emptied, so that the same file can be picked again.
+  expect(await zone.inputValue()).toBe('')
+})
