@@ -1,5 +1,7 @@
 import type { FamilySite } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
+import type { ShellSummary } from '#core/session/shell-summary.ts'
+import type { Actor } from './accounts/actor.ts'
 import type { PersonName } from './accounts/people.ts'
 import type { JobKind } from './jobs/jobs.ts'
 
@@ -28,6 +30,8 @@ export interface Address {
 export interface Handlers {
   addresses?: Address[]
   jobs?: JobKind[]
+  /** What it adds to this person's badges and notices. Asked every minute, so it must be quick. */
+  summary?: (actor: Actor) => Partial<ShellSummary>
   /** Lines for whoever starts the service. */
   report?: () => string[] | Promise<string[]>
 }

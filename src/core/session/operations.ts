@@ -5,6 +5,7 @@ import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/signed-in.ts'
 import * as profile from '#service/accounts/profile.ts'
 import * as connections from '#service/connections/connections.ts'
+import { shellSummaryOf } from '#service/shell/summary.ts'
 import { MAX_NAME_LENGTH } from './account.ts'
 
 const name = z.string().trim().max(MAX_NAME_LENGTH)
@@ -25,6 +26,10 @@ export const getAccountHome = createServerFn({ method: 'GET' })
 export const getAccountIdentity = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }) => profile.identityOf(context.actor))
+
+export const getShellSummary = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => shellSummaryOf(context.actor))
 
 export const saveProfile = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -6,9 +6,11 @@ import {
   getAccountIdentity,
   getEntitlement,
   getPlatformReadiness,
+  getShellSummary,
   listConnections,
   saveProfile,
 } from './operations.ts'
+import { readShellSummary } from './shell-summary.ts'
 
 export const entitlementQuery = () =>
   queryOptions({ queryKey: ['entitlement'], queryFn: () => getEntitlement() })
@@ -24,6 +26,15 @@ export const connectionsQuery = () =>
 
 export const platformReadinessQuery = () =>
   queryOptions({ queryKey: ['platform-ready'], queryFn: () => getPlatformReadiness() })
+
+/** Whatever changes the cause of a badge or a notice refreshes it. */
+export const shellSummaryQuery = () =>
+  queryOptions({
+    queryKey: ['shell-summary'],
+    queryFn: async () => readShellSummary(await getShellSummary()),
+    staleTime: 30_000,
+    refetchInterval: 60_000,
+  })
 
 /** Reads the given queries again; a change waits for it, so that it ends with the new values on screen. */
 export async function refresh(client: QueryClient, ...queries: { queryKey: QueryKey }[]): Promise<void> {
@@ -41,5 +52,5 @@ export const disconnectMutation = () =>
   mutationOptions({
     mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
     onSuccess: (_answer, _data, _result, { client }) =>
-      refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery()),
+      refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery(), shellSummaryQuery()),
   })

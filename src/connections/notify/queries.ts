@@ -1,0 +1,20 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { refresh } from '#core/session/queries.ts'
+import { readNotifications } from './notification.ts'
+import { listNotifications, markNotificationsRead } from './operations.ts'
+
+export const notificationsQuery = () =>
+  queryOptions({
+    queryKey: ['inbox'],
+    queryFn: async () => readNotifications(await listNotifications()),
+    staleTime: 30_000,
+    refetchInterval: 60_000,
+    refetchOnWindowFocus: true,
+  })
+
+/** No ids means all of them. */
+export const markReadMutation = () =>
+  mutationOptions({
+    mutationFn: (ids: string[]) => markNotificationsRead({ data: { ids } }),
+    onSuccess: (_answer, _ids, _result, { client }) => refresh(client, notificationsQuery()),
+  })

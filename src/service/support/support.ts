@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto'
+import {
+  MAX_SCREENSHOT_BYTES,
+  SCREENSHOT_TYPES,
+  type SupportRequest,
+} from '#accounts/support/support-request.ts'
+import { MAKER_DOMAIN } from '#core/config/hosts.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { sendMail } from '#service/mail/mailbox.ts'
+import { collection } from '#service/store/store.ts'
+
+export const supportRequests = collection<SupportRequest & { email: string; sentAt: string }>(
+  'support-request',
+  { sortBy: (request) => request.sentAt },
+)
+
+function isScreenshot(dataUrl: string): boolean {
+  const [, type = '', content = ''] = /^data:([\w/]+);base64,([\w+/=]+)$/.exec(dataUrl) ?? []
+  return SCREENSHOT_TYPES.includes(type) && Buffer.byteLength(content, 'base64') <= MAX_SCREENSHOT_BYTES
+}
+
+export function keepSupportRequest({ userId, email }: Actor, request: SupportRequest): { emailed: boolean } {
+  if (request.screenshot && !isScreenshot(request.screenshot)) {
+    throw new Refusal({
+      tr: 'Ekran görüntüsü en çok 5 MB’lık bir PNG, JPEG ya da WebP olmalı.',
+      en: 'The screenshot must be a PNG, JPEG or WebP of at most 5 MB.',
+    })
+  }
+  supportRequests.put(userId, randomUUID(), { ...request, email, sentAt: new Date().toISOString() })
+  const attached = request.screenshot ? '\nEkran görüntüsü talebin yanında saklandı.' : ''
+  sendMail({
+    to: `destek@${MAKER_DOMAIN}`,
+    subject: `Destek talebi: ${request.subject}`,
+    text: `${request.message}\n\nGönderen: ${email}${attached}`,
+  })
+  return { emailed: true }
+}
