@@ -1,0 +1,67 @@
+import { expect, test } from 'vitest'
+import { dropCall } from './kit/calls.ts'
+import { sharedApp, visit, visitor } from './kit/journey.ts'
+import { open } from './kit/visitor.ts'
+
+const SESSION = '/api/auth/get-session'
+const SCREEN = 'Bu sayfa henüz hazır değil.'
+
+test.each(['pelora', 'tarvik'] as const)(
+  'a stranger on %s is sent to sign in, with the way back',
+  async (site) => {
+    const page = await visitor({ site })
+    await page.goto('/urunler?sayfa=2#son')
+    await page.waitForURL((url) => url.pathname === '/login')
+    const url = new URL(page.url())
+    expect([url.origin, url.searchParams.get('next')]).toEqual([
+      sharedApp.url(''),
+      sharedApp.url('/urunler?sayfa=2#son', site),
+    ])
+  },
+)
+
+test('a session that cannot be read ends in a message, not in the sign-in', async () => {
+  const page = await visitor({ as: 'shop' })
+  await page.clock.install()
+  const reconnect = await dropCall(page, SESSION)
+  await open(page, '/urunler')
+  await page.clock.fastForward(8000)
+  await page.getByText('Giriş doğrulanamadı').waitFor()
+
+  await reconnect()
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await page.getByText(SCREEN).waitFor()
+})
+
+test('a known session outlasts a failed read; only an answer without a user sends away', async () => {
+  const page = await visit('/urunler', { as: 'shop' })
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  const screen = await page.getByText(SCREEN).elementHandle()
+
+  await dropCall(page, SESSION, { times: 1 })
+  await Promise.all([
+    page.waitForEvent('requestfailed', (request) => request.url().includes(SESSION)),
+    comeBack(),
+  ])
+  expect(await screen?.evaluate((element) => element.isConnected)).toBe(true)
+
+  await page.context().clearCookies()
+  await comeBack()
+  await page.waitForURL((url) => url.pathname === '/login')
+})
+
+test('a dead token in the tab does not hide the session of the cookie', async () => {
+  const page = await visitor({ as: 'shop' })
+  await page.addInitScript(() => sessionStorage.setItem('duda-auth.bearer-token', 'ended'))
+  await open(page, '/urunler')
+  await page.getByText(SCREEN).waitFor()
+})
+
+test('an invitation that signing in interrupted is taken up once', async () => {
+  const token = 'a'.repeat(24)
+  const page = await visit('/sss', { as: 'shop' })
+  await page.evaluate((value) => localStorage.setItem('pelora-team-invite', value), token)
+  await page.goto('/urunler')
+  await page.waitForURL(`**/ekip/katil?t=${token}`)
+  expect(await page.evaluate(() => localStorage.getItem('pelora-team-invite'))).toBeNull()
+})
