@@ -16,7 +16,7 @@ export const measure: Measure = async ({ app, browser }) => {
     await open(page, path)
     await page.waitForLoadState('networkidle')
     const { hydratedAt, requests } = await page.evaluate(() => ({
-      hydratedAt: performance.getEntriesByName('hydrated')[0]?.startTime ?? 0,
+      hydratedAt: Number(document.documentElement.dataset.hydrated),
       requests: performance
         .getEntriesByType('resource')
         .map(({ name, startTime }) => ({ path: new URL(name).pathname, startTime })),

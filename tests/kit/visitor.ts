@@ -65,7 +65,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
 }
 
 export async function hydrated(page: Page): Promise<void> {
-  await page.waitForFunction(() => performance.getEntriesByName('hydrated').length > 0)
+  await page.locator('html[data-hydrated]').waitFor({ state: 'attached' })
 }
 
 /** Loads an address and waits until its script has taken over. */

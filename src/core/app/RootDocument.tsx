@@ -16,7 +16,7 @@ export function RootDocument({ children }: { children: ReactNode }) {
   useEffect(() => installFocusedFieldScroll(), [])
   useEffect(() => installErrorListeners(), [])
   // Read by the benchmark and by the journeys.
-  useEffect(() => void performance.mark('hydrated'), [])
+  useEffect(() => document.documentElement.setAttribute('data-hydrated', String(performance.now())), [])
 
   return (
     <LocaleProvider cookieLocale={cookieLocale}>

@@ -23,7 +23,8 @@ export const sessionStore = createPageStore<Session>({ user: null, isPending: tr
 /** Asks the server itself, past the copy of the session that it may keep in a cookie. */
 export function fetchSession(): Promise<Response> {
   return fetch(apiUrl('/api/auth/get-session?disableCookieCache=true'), {
-    credentials: 'include',
+    // A token goes before the cookie, and the answer to a dead one would erase another tab's living cookie.
+    credentials: getBearerToken() ? 'omit' : 'include',
     cache: 'no-store',
     headers: { accept: 'application/json', ...bearerHeaders() },
   })
@@ -53,7 +54,7 @@ async function readUser(): Promise<CurrentUser | null> {
   if (user) captureBearerToken(response)
   if (user || !token || token !== getBearerToken()) return user
 
-  // The token goes before the cookie, so a dead one would hide a sign-in made in another tab.
+  // The token is dead, but the person may have signed in again in another tab.
   writeBearerToken(null)
   return readUser()
 }
