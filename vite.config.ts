@@ -4,6 +4,7 @@ import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
+import { photoDecoders } from './scripts/build/photo-decoders.ts'
 import { keepServerCodeOut } from './scripts/build/server-only.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
 
@@ -22,7 +23,6 @@ export default defineConfig(({ command }) => {
     },
     // Small fonts and pictures would otherwise end up inside the scripts.
     build: { assetsInlineLimit: 0 },
-    worker: { format: 'es' },
     // The service answers preflights itself.
     server: { host: '127.0.0.1', port, strictPort: true, cors: false },
     plugins: [
@@ -40,6 +40,7 @@ export default defineConfig(({ command }) => {
         serverFns: { generateFunctionId: operationIds() },
       }),
       react(),
+      photoDecoders(),
       keepServerCodeOut(),
       keepBudgets(),
     ],

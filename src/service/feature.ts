@@ -32,6 +32,8 @@ export interface Handlers {
   jobs?: JobKind[]
   /** What it adds to this person's badges and notices. Asked every minute, so it must be quick. */
   summary?: (actor: Actor) => Partial<ShellSummary>
+  /** When an account is removed: clears what it owns outside the store. Its records go by themselves. */
+  forget?: (ownerId: string) => void | Promise<void>
   /** Lines for whoever starts the service. */
   report?: () => string[] | Promise<string[]>
 }

@@ -64,3 +64,12 @@ export function rawOf(preview: Uint8Array, orientation: number) {
   )
   return bytesOf(tiffOf([{ 274: orientation }]), withSegment(preview, 0xfe, new Uint8Array(33_000)), sensor)
 }
+
+/** How far the worst channel lies from what was expected; only the expected channels count. */
+export function colourDistance(seen: number[][], expected: number[][]): number {
+  return Math.max(
+    ...expected.flatMap((colour, index) =>
+      colour.map((value, channel) => Math.abs(value - seen[index]![channel]!)),
+    ),
+  )
+}

@@ -1,7 +1,7 @@
 import { textAt, viewOf } from './bytes.ts'
 
 /** Decoded RGBA pixels, with what is needed to show them rightly. */
-export interface Pixels {
+export interface DecodedPixels {
   data: Uint8ClampedArray<ArrayBuffer>
   width: number
   height: number

@@ -3,7 +3,7 @@ import { failAsNotLoaded, isUnreadableInput, PHOTO_FAILURES } from '#media/failu
 import type { ImageFormatKind, Size } from '#media/formats.ts'
 import { readBytes } from './bytes.ts'
 import type { Bytes } from './bytes.ts'
-import type { Pixels } from './colour.ts'
+import type { DecodedPixels } from './colour.ts'
 import { findEmbeddedJpeg } from './embedded-jpeg.ts'
 import { orientationLeftToApply } from './raw.ts'
 
@@ -64,7 +64,13 @@ async function decodeRaw(bytes: Bytes): Promise<DecodedImage> {
   })
 }
 
-async function fromPixels({ data, width, height, colorSpace, orientation }: Pixels): Promise<DecodedImage> {
+async function fromPixels({
+  data,
+  width,
+  height,
+  colorSpace,
+  orientation,
+}: DecodedPixels): Promise<DecodedImage> {
   return turnUpright(await decodeInBrowser(new ImageData(data, width, height, { colorSpace })), orientation)
 }
 

@@ -1,13 +1,16 @@
 import startLibheif from 'libheif-js/libheif-wasm/libheif.js'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import { heifColorSpace, MAX_DECODED_PIXELS } from './colour.ts'
-import type { Pixels } from './colour.ts'
+import type { DecodedPixels } from './colour.ts'
 
 /**
  * The first image of a HEIC file, upright. Every photo gets a decoder of its own: one that is kept never gives
  * its memory back, while this one goes, with all it holds, when the pixels do.
  */
-export async function readHeifPixels(compiled: WebAssembly.Module, bytes: Uint8Array): Promise<Pixels> {
+export async function readHeifPixels(
+  compiled: WebAssembly.Module,
+  bytes: Uint8Array,
+): Promise<DecodedPixels> {
   try {
     // It hangs for ever when it is started asynchronously.
     const libheif = startLibheif({

@@ -3,7 +3,7 @@ import type { IFD } from 'utif2'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import type { Bytes } from './bytes.ts'
 import { inksToRgba, isDisplayP3Profile, MAX_DECODED_PIXELS } from './colour.ts'
-import type { Pixels } from './colour.ts'
+import type { DecodedPixels } from './colour.ts'
 import { readTiffDirectories, TAGS } from './tiff-directory.ts'
 import type { TiffDirectory } from './tiff-directory.ts'
 
@@ -16,7 +16,7 @@ const valueOf = (page: TiffDirectory, tag: keyof typeof TAGS) => page[TAGS[tag]]
 const areaOf = (page: TiffDirectory) => (valueOf(page, 'width') ?? 0) * (valueOf(page, 'height') ?? 0)
 
 /** The largest page of a TIFF file. */
-export function readTiffPixels(bytes: Bytes): Pixels {
+export function readTiffPixels(bytes: Bytes): DecodedPixels {
   const pages = readTiffDirectories(bytes)
   const page = pages.reduce((best, next) => (areaOf(next) > areaOf(best) ? next : best), {})
   if (!isDecodable(page, bytes.length)) throw new Error(PHOTO_FAILURES.tiff)

@@ -1,0 +1,42 @@
+import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { readBlobAsDataUrl } from '#media/data-url.ts'
+import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
+import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
+import { renderImageToDataUrl } from './render-data-url.ts'
+import { isHeicBlob } from './sniff.ts'
+
+const QUALITY = 0.92
+
+/** A photo as a JPEG at full size. One that is no HEIC and cannot be drawn comes back as it is. */
+export async function convertPhotoToJpegDataUrl(file: Blob): Promise<string> {
+  const drawn = await jpegFrom(renderImageToDataUrl(file, Infinity, QUALITY))
+  if (drawn) return drawn
+  if (!(await isHeicBlob(file))) return readBlobAsDataUrl(file)
+
+  const converted =
+    file.size <= HEIC_SERVER_MAX_BYTES &&
+    ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))
+  if (!converted) throw new Error(HEIC_FAIL_MESSAGE)
+  return converted
+}
+
+/** An attempt counts only when it ends in a JPEG; why it did not is of no use to anybody. */
+async function jpegFrom(attempt: Promise<unknown>): Promise<string | undefined> {
+  const result = await attempt.catch(() => undefined)
+  return typeof result === 'string' && result.startsWith('data:image/jpeg') ? result : undefined
+}
+
+async function askRoute(file: Blob): Promise<unknown> {
+  const response = await fetch(HEIC_ROUTE, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', ...bearerHeaders() },
+    body: JSON.stringify({ dataUrl: await readBlobAsDataUrl(file) }),
+  })
+  const answer: { ok?: boolean; dataUrl?: unknown } = await response.json()
+  return response.ok && answer.ok === true && answer.dataUrl
+}
+
+async function askOperation(file: Blob): Promise<unknown> {
+  const { convertHeicToServer } = await import('./operations.ts')
+  return convertHeicToServer({ data: { dataUrl: await readBlobAsDataUrl(file) } })
+}

@@ -1,0 +1,44 @@
+import { readFileAsDataUrl } from '#media/data-url.ts'
+import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
+import { convertImageFile } from './convert-file.ts'
+import type { MasterImage } from './convert-image.ts'
+import { renderImageToDataUrl } from './render-data-url.ts'
+import type { AlphaMode } from './render-data-url.ts'
+import { isHeicBlob, looksLikeImageFile } from './sniff.ts'
+
+export interface PrepareImageOptions {
+  maxEdge?: number
+  quality?: number
+  keepAlpha?: boolean
+}
+
+function preparedImageMime(keepAlpha: boolean, { hasAlpha, format }: MasterImage) {
+  return keepAlpha && hasAlpha && format !== 'heic' ? 'image/png' : 'image/jpeg'
+}
+
+/** Any photo as a data URL small enough to travel inside a form. */
+export async function prepareImageFile(file: File, options: PrepareImageOptions = {}): Promise<string> {
+  const { maxEdge = 1280, quality = 0.85, keepAlpha = false } = options
+  const render = (source: Blob | string, alpha: AlphaMode) =>
+    renderImageToDataUrl(source, maxEdge, quality, alpha)
+
+  const isHeic = await isHeicBlob(file)
+  if (!isHeic && !looksLikeImageFile(file.name, file.type)) throw new Error(HEIC_FAIL_MESSAGE)
+
+  try {
+    const image = await convertImageFile(file)
+    return await render(image.master, preparedImageMime(keepAlpha, image) === 'image/png' ? 'png' : 'off')
+  } catch {
+    // The server may still read a HEIC photo, and an image element what the worker cannot, such as SVG.
+  }
+
+  if (isHeic) {
+    const { convertPhotoToJpegDataUrl } = await import('./jpeg-data-url.ts')
+    return render(await convertPhotoToJpegDataUrl(file), 'off')
+  }
+  try {
+    return await render(await readFileAsDataUrl(file), keepAlpha ? 'auto' : 'off')
+  } catch (cause) {
+    throw new Error(HEIC_FAIL_MESSAGE, { cause })
+  }
+}

@@ -1,0 +1,19 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { registerUpload } from '#service/media/uploads.ts'
+import { chainOrder } from '#service/writer/providers/chain.ts'
+import { UPLOAD_KINDS, type UploadConfig } from './upload.ts'
+
+export const getUploadConfig = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler((): UploadConfig => ({
+    blob: true,
+    vision: chainOrder({ vision: true, env: process.env }).length > 0,
+  }))
+
+export const registerMediaUpload = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ url: z.string(), pathname: z.string(), kind: z.enum(UPLOAD_KINDS) })))
+  .handler(({ context, data }) => registerUpload(context.actor.workspaceId, data.pathname, data.kind))

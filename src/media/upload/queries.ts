@@ -1,0 +1,5 @@
+import { queryOptions } from '@tanstack/react-query'
+import { getUploadConfig } from './operations.ts'
+
+export const uploadConfigQuery = () =>
+  queryOptions({ queryKey: ['upload-config'], queryFn: () => getUploadConfig(), staleTime: 10 * 60_000 })

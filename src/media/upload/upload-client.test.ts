@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { uploadBlob } from './upload-client.ts'
+
+/** A request that the test answers, or leaves hanging. */
+class FakeRequest {
+  static sent: FakeRequest[] = []
+  upload: { onprogress?: (event: { loaded: number }) => void } = {}
+  onloadend?: () => void
+  address = ''
+  status = 0
+  response: unknown = null
+  open = (_: string, address: string) => void (this.address = address)
+  send = () => FakeRequest.sent.push(this)
+  abort = () => this.onloadend?.()
+}
+
+async function answer(status: number, response: unknown = null) {
+  Object.assign(FakeRequest.sent.at(-1)!, { status, response }).onloadend?.()
+  await vi.advanceTimersByTimeAsync(0)
+}
+
+const addresses = () => FakeRequest.sent.map(({ address }) => address.replace('/api/media/upload', ''))
+const start = (onProgress?: (percentage: number) => void) =>
+  uploadBlob('uploads/a.mp4', new Blob(['12345678']), {
+    clientPayload: '',
+    multipart: true,
+    contentType: '',
+    onProgress,
+  })
+
+beforeEach(() => {
+  FakeRequest.sent = []
+  vi.useFakeTimers()
+  vi.stubGlobal('XMLHttpRequest', FakeRequest)
+})
+afterEach(() => void vi.useRealTimers())
+
+test('a part that stops moving is sent again, a slow one is not, and the bar never goes back', async () => {
+  const progress: number[] = []
+  const upload = start((percentage) => progress.push(percentage))
+  await answer(200, { token: 't', partSize: 4 })
+  for (const loaded of [1, 2, 3]) {
+    await vi.advanceTimersByTimeAsync(40_000)
+    FakeRequest.sent.at(-1)?.upload.onprogress?.({ loaded })
+  }
+  expect(addresses()).toEqual(['', '/t/0'])
+
+  await vi.advanceTimersByTimeAsync(46_000)
+  FakeRequest.sent.at(-1)?.upload.onprogress?.({ loaded: 1 })
+  await answer(200, {})
+  await answer(502)
+  await vi.advanceTimersByTimeAsync(1000)
+  await answer(200, { blob: { url: 'stored' } })
+
+  expect(await upload).toEqual({ url: 'stored' })
+  expect(addresses()).toEqual(['', '/t/0', '/t/0', '/t/1', '/t/1'])
+  expect(progress).toEqual([12.5, 25, 37.5, 37.5, 50, 100])
+})
+
+test('a connection that stays away ends as a lost connection', async () => {
+  const failure = start().catch((error: unknown) => error)
+  await vi.runAllTimersAsync()
+  expect(await failure).toEqual(new TypeError('Failed to fetch'))
+  expect(addresses()).toHaveLength(7)
+})
+
+test("a proxy's page in place of an answer is no success", async () => {
+  const failure = start().catch((error: unknown) => error)
+  await answer(200, null)
+  expect(await failure).toEqual(new Error('Yükleme tamamlanamadı. Yeniden dene.'))
+})

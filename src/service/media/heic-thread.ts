@@ -1,0 +1,35 @@
+import { readFile } from 'node:fs/promises'
+import { parentPort, workerData } from 'node:worker_threads'
+import jpeg from 'jpeg-js'
+import type { DecodedPixels } from '#media/convert/colour.ts'
+import { readHeifPixels } from '#media/convert/heif.ts'
+
+const QUALITY = 92
+
+const LINEAR = Float32Array.from({ length: 256 }, (_, value) =>
+  value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
+)
+const fromLinear = (light: number) =>
+  255 * (light <= 0.0031308 ? light * 12.92 : 1.055 * light ** (1 / 2.4) - 0.055)
+
+/** What a canvas does in the browser: Display P3 becomes sRGB, and what is transparent lies on white. */
+function flatten({ data, colorSpace }: DecodedPixels): void {
+  for (let at = 0; at < data.length; at += 4) {
+    if (colorSpace === 'display-p3') {
+      const red = LINEAR[data[at]!]!
+      const green = LINEAR[data[at + 1]!]!
+      const blue = LINEAR[data[at + 2]!]!
+      data[at] = fromLinear(1.2249 * red - 0.2249 * green)
+      data[at + 1] = fromLinear(-0.0421 * red + 1.0421 * green)
+      data[at + 2] = fromLinear(-0.0196 * red - 0.0786 * green + 1.0982 * blue)
+    }
+    const clear = 1 - data[at + 3]! / 255
+    for (let channel = at; clear > 0 && channel < at + 3; channel++)
+      data[channel]! += (255 - data[channel]!) * clear
+  }
+}
+
+const program = await readFile(new URL(import.meta.resolve('libheif-js/libheif-wasm/libheif.wasm')))
+const pixels = await readHeifPixels(await WebAssembly.compile(program), workerData).catch(() => undefined)
+if (pixels) flatten(pixels)
+parentPort?.postMessage(pixels && jpeg.encode(pixels, QUALITY).data)

@@ -1,0 +1,258 @@
+import { crc32, deflateSync } from 'node:zlib'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { visitor } from './kit/journey.ts'
+import { buildLab, fileIn } from './kit/lab.ts'
+import { bytesOf, colourDistance, firstHalf, photo, QUARTERS, rawOf, withOrientation } from './kit/photos.ts'
+
+const lab = await buildLab<typeof import('./labs/intake.ts')>('intake')
+
+const WORKER = /photo-worker/
+const DECODERS = /heif|tiff|\.wasm/
+/** What two rounds of lossy packing may change. */
+const TOLERANCE = 6
+
+const jpeg = photo('quarters.jpg')
+
+async function openLab(prepare?: (page: Page) => Promise<unknown>) {
+  const page = await visitor()
+  const requested: string[] = []
+  page.context().on('request', (request) => requested.push(request.url()))
+  const media = await lab.open(page)
+  await prepare?.(page)
+
+  async function convert(name: string, bytes: Uint8Array = photo(name)) {
+    return media.evaluate(
+      async (media, file) => {
+        const progress: string[] = []
+        const { master, ...image } = await media.convertImageFile(file, (...step) =>
+          progress.push(step.join(' ')),
+        )
+        return { ...image, progress, seen: await media.look(master) }
+      },
+      await fileIn(page, name, bytes),
+    )
+  }
+
+  async function failureOf(name: string, bytes: Uint8Array) {
+    return media.evaluate(
+      (media, file) =>
+        media.convertImageFile(file).then(
+          () => undefined,
+          (error: Error) => ({ message: error.message, advice: media.adviceForPhotoFailure(error).en }),
+        ),
+      await fileIn(page, name, bytes),
+    )
+  }
+
+  return {
+    page,
+    media,
+    convert,
+    failureOf,
+    loaded: (file: RegExp) => requested.some((url) => file.test(url)),
+  }
+}
+
+test('every kind of photo keeps its colours, and a decoder loads only for the kind that needs it', async () => {
+  const { convert, loaded } = await openLab()
+  async function check(name: string, format: string, bytes?: Uint8Array) {
+    const image = await convert(name, bytes)
+    expect(image, name).toMatchObject({
+      format,
+      hasAlpha: false,
+      seen: { type: 'image/jpeg', width: 100, height: 64 },
+    })
+    expect(colourDistance(image.seen.quarters, QUARTERS), name).toBeLessThanOrEqual(TOLERANCE)
+    expect(image.progress).toEqual(['read 5', 'decode 20', 'resize 60', 'encode 85', 'encode 100'])
+  }
+
+  await check('quarters.jpg', 'jpeg')
+  await check('quarters.png', 'png')
+  await check('quarters.webp', 'webp')
+  await check('animation.gif', 'gif')
+  await check('wrong-ending.heic', 'png', photo('quarters.png'))
+  await check('camera.nef', 'raw', rawOf(jpeg, 1))
+  expect([loaded(WORKER), loaded(/jobs/), loaded(DECODERS)]).toEqual([true, false, false])
+
+  await check('quarters.tif', 'tiff')
+  await check('wide-gamut.tif', 'tiff')
+  await check('without-preview.dng', 'raw', photo('quarters.tif'))
+  expect(loaded(/heif/)).toBe(false)
+  await check('quarters.heic', 'heic')
+  await check('wide-gamut.heic', 'heic')
+
+  const { quarters } = (await convert('print-colours.tif')).seen
+  const grey = quarters[3]!.slice(0, 3)
+  expect(Math.max(...grey) - Math.min(...grey), 'the tint of a printed grey').toBeLessThanOrEqual(TOLERANCE)
+  expect(colourDistance(quarters, QUARTERS)).toBeLessThanOrEqual(30)
+})
+
+test('a photo stands upright however the camera was held', async () => {
+  const { convert } = await openLab()
+  // For the orientations 1 to 8: which stored quarter comes to lie where.
+  const orders = ['0123', '1032', '3210', '2301', '0213', '2031', '3120', '1302']
+  for (const [index, order] of orders.entries()) {
+    const orientation = index + 1
+    const expected = Array.from(order, (quarter) => QUARTERS[Number(quarter)]!)
+    const files = {
+      'phone.jpg': withOrientation(jpeg, orientation),
+      'camera.arw': rawOf(jpeg, orientation),
+      'says-it-twice.raf': rawOf(withOrientation(jpeg, orientation), orientation),
+    }
+    for (const [name, bytes] of Object.entries(files)) {
+      const { seen, srcWidth } = await convert(name, bytes)
+      expect(srcWidth, `${name} ${orientation}`).toBe(orientation < 5 ? 100 : 64)
+      expect(colourDistance(seen.quarters, expected), `${name} ${orientation}`).toBeLessThanOrEqual(TOLERANCE)
+    }
+  }
+
+  const turnedScan = await convert('turned.tif')
+  expect(
+    colourDistance(
+      turnedScan.seen.quarters,
+      [2, 0, 3, 1].map((at) => QUARTERS[at]!),
+    ),
+  ).toBeLessThanOrEqual(TOLERANCE)
+})
+
+test('huge, tiny and transparent photos, converted at the same time, each get their own master', async () => {
+  const { media, convert } = await openLab()
+  const masters = await media.evaluate((media) => {
+    const pictures = [
+      media.redPng(6000, 1500),
+      media.redPng(1, 1),
+      media.redPng(2, 9000),
+      media.redPng(64, 64, 20),
+      media.redPng(64, 64, 21),
+    ]
+    return Promise.all(
+      pictures.map(async (picture) => {
+        const { master, pick } = await media.convertImageFile(await picture)
+        const { type, width, height, quarters } = await media.look(master)
+        return [type, width, height, pick.format, quarters[3]![0]! > 250]
+      }),
+    )
+  })
+  expect(masters).toEqual([
+    ['image/jpeg', 2560, 640, 'landscape', true],
+    ['image/jpeg', 1, 1, 'square', true],
+    ['image/jpeg', 1, 2560, 'story', true],
+    ['image/jpeg', 64, 64, 'square', true],
+    ['image/png', 64, 64, 'square', true],
+  ])
+  expect((await convert('transparent.avif')).seen.quarters.map((colour) => colour[3])).toEqual([
+    255, 255, 255, 0,
+  ])
+})
+
+/** A whole and valid PNG of 30,000 black pixels a side. */
+function enormousPng() {
+  const long = (value: number) => [value >>> 24, (value >> 16) & 255, (value >> 8) & 255, value & 255]
+  const chunk = (body: Uint8Array) => bytesOf(long(body.length - 4), body, long(crc32(body)))
+  const header = bytesOf('IHDR', long(30_000), long(30_000), [1, 0, 0, 0, 0])
+  const rows = deflateSync(new Uint8Array(30_000 * (1 + 30_000 / 8)), { level: 1 })
+  return bytesOf('\x89PNG\r\n\x1a\n', chunk(header), chunk(bytesOf('IDAT', rows)), chunk(bytesOf('IEND')))
+}
+
+test('a bad file ends in a sentence that says what to do, and the next photo works', async () => {
+  const { convert, failureOf } = await openLab()
+  const heic = photo('quarters.heic')
+  const cases: [string, Uint8Array, string][] = [
+    ['empty.jpg', bytesOf(), 'Fotoğraf okunamadı'],
+    ['half.jpg', jpeg.slice(0, -60), 'Fotoğraf okunamadı'],
+    ['half.png', firstHalf(photo('quarters.png')), 'Fotoğraf okunamadı'],
+    ['text.jpg', bytesOf('Merhaba'), 'Fotoğraf okunamadı'],
+    ['enormous.png', enormousPng(), 'Fotoğraf okunamadı'],
+    ['empty.heic', bytesOf(), 'HEIC çözülemedi'],
+    ['half.heic', heic.slice(0, -60), 'HEIC çözülemedi'],
+    ['half.tif', firstHalf(photo('quarters.tif')), 'TIFF çözülemedi'],
+    ['small.nef', jpeg, 'Bu RAW dosyası okunamadı. JPEG olarak dışa aktarıp tekrar dene.'],
+  ]
+  for (const [name, bytes, message] of cases) {
+    expect(await failureOf(name, bytes), name).toEqual({
+      message,
+      advice: expect.stringContaining('as a JPEG'),
+    })
+  }
+  expect((await convert('quarters.heic')).width).toBe(100)
+})
+
+/** Gives the first worker another script; the second one is the real one. */
+const firstWorkerIs =
+  (body: string, status = 200) =>
+  (page: Page) =>
+    page
+      .context()
+      .route(WORKER, (route) => route.fulfill({ status, contentType: 'text/javascript', body }), { times: 1 })
+const answering = (message: string) =>
+  `onmessage = ({ data }) => postMessage({ id: data.id, type: 'error', message: '${message}' })`
+
+test.each([
+  ['does not load', firstWorkerIs('', 404)],
+  ['dies at work', firstWorkerIs('onmessage = () => { throw new Error("out of memory") }')],
+  ['gets no canvas', firstWorkerIs(answering('Bu cihaz fotoğrafı hazırlayamadı.'))],
+  ['cannot draw off the screen', (page: Page) => page.evaluate('delete window.OffscreenCanvas')],
+])('when the worker %s, the page converts the photos', async (_, prepare) => {
+  const { page, media, loaded } = await openLab(prepare)
+  const files = [await fileIn(page, 'a.jpg', jpeg), await fileIn(page, 'b.heic', photo('quarters.heic'))]
+  const formats = await media.evaluate(
+    (media, files) => Promise.all(files.map(async (file) => (await media.convertImageFile(file)).format)),
+    files,
+  )
+  expect([formats, loaded(/jobs/)]).toEqual([['jpeg', 'heic'], true])
+})
+
+test('a dead worker is replaced, and what it could not read is not tried again', async () => {
+  const replaced = await openLab(firstWorkerIs('', 404))
+  await replaced.convert('quarters.jpg')
+  await replaced.convert('quarters.jpg')
+  expect(replaced.page.workers()).toHaveLength(1)
+
+  const { failureOf } = await openLab(firstWorkerIs(answering('HEIC çözülemedi')))
+  expect((await failureOf('good.jpg', jpeg))?.message).toBe('HEIC çözülemedi')
+})
+
+test('a decoder that cannot be fetched blames the connection, and is fetched again next time', async () => {
+  const { page, convert, failureOf } = await openLab()
+  await page.context().route(/\.wasm/, (route) => route.abort())
+  expect((await failureOf('a.heic', photo('quarters.heic')))?.advice).toContain('Check your connection')
+  await page.context().unroute(/\.wasm/)
+  expect((await convert('quarters.heic')).format).toBe('heic')
+})
+
+test('a photo for a form is made small, and keeps its transparency only on request', async () => {
+  const { page, media } = await openLab()
+  const prepare = async (name: string, type: string, options = {}, bytes: Uint8Array = photo(name)) =>
+    media.evaluate(
+      async (media, { file, options }) => media.look(await media.prepareImageFile(file, options)),
+      {
+        file: await fileIn(page, name, bytes, type),
+        options,
+      },
+    )
+
+  expect(await prepare('quarters.tif', '', { maxEdge: 50, keepAlpha: true })).toMatchObject({
+    type: 'image/jpeg',
+    width: 50,
+    height: 32,
+  })
+  expect(await prepare('transparent.avif', 'image/avif', { keepAlpha: true })).toMatchObject({
+    type: 'image/png',
+    width: 100,
+  })
+  const onWhite = await prepare('transparent.avif', 'image/avif')
+  expect([onWhite.type, onWhite.quarters[3]]).toEqual(['image/jpeg', [255, 255, 255, 255]])
+
+  const logo = bytesOf(
+    '<svg xmlns="http://www.w3.org/2000/svg" width="2000" height="1000"><circle r="9"/></svg>',
+  )
+  expect(await prepare('logo.svg', 'image/svg+xml', { keepAlpha: true }, logo)).toMatchObject({
+    type: 'image/png',
+    width: 1280,
+  })
+  await expect(prepare('notes.txt', 'text/plain', {}, jpeg)).rejects.toThrow('Bu fotoğraf okunamadı.')
+  await expect(prepare('text.jpg', 'image/jpeg', {}, bytesOf('Merhaba'))).rejects.toThrow(
+    'Bu fotoğraf okunamadı.',
+  )
+})
