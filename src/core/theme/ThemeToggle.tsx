@@ -24,7 +24,7 @@ export function ThemeToggle({ everywhere = false }: { everywhere?: boolean }) {
       data-testid="theme-toggle"
       onClick={() => chooseTheme(NEXT[readThemePreference()])}
     >
-      <Icon />
+      <Icon className={cx(shown === 'system' && '[&_path]:fill-current')} />
     </Button>
   )
 }

@@ -153,6 +153,10 @@ function Files() {
         <FileDropZone label="Fotoğrafı sürükle veya seç" hint="JPEG, PNG, HEIC" onFile={tellName} />
         <FileDropZone preview={SAMPLE_PHOTO} onFile={tellName} />
       </div>
+      <div className="counter grid grid-cols-2 gap-4">
+        <FileDropZone kind="video" label="Galeriden video seç" onFile={tellName} />
+        <FileDropZone kind="video" preview="data:video/mp4," onFile={tellName} />
+      </div>
     </Specimen>
   )
 }

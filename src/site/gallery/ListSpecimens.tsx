@@ -2,6 +2,7 @@ import { Eraser, FlaskConical, PenLine } from 'lucide-react'
 import { useState } from 'react'
 import { LegalSection } from '#core/ui/LegalSection.tsx'
 import { SettingsRow } from '#core/ui/SettingsRow.tsx'
+import { ShellPageHeader } from '#core/ui/ShellPageHeader.tsx'
 import { State } from '#core/ui/State.tsx'
 import { Switch } from '#core/ui/Switch.tsx'
 import { toast } from '#core/ui/toast.ts'
@@ -24,6 +25,7 @@ export function ListSpecimens() {
   return (
     <>
       <Specimen name="Satır ve liste">
+        <ShellPageHeader title="Ayarlar" sub="Dükkânın ve hesabın." />
         <div className="divide-y">
           <SettingsRow label="Ekip ve davetler" value="3 / 5" onClick={() => toast('Ekip')} />
           <SettingsRow label="Toplulukta görün" hint="Dükkânın Keşfet'te çıkar.">

@@ -55,7 +55,11 @@ export function StateSpecimens() {
       </Specimen>
 
       <Specimen name="Olmadı">
-        <LoadError message="Paylaşımlar yüklenemedi." onRetry={() => toast('Yeniden deneniyor.')} />
+        <LoadError
+          message="Paylaşımlar yüklenemedi."
+          detail="Bağlantı koptu."
+          onRetry={() => toast('Yeniden deneniyor.')}
+        />
         <TextField label="E-posta" defaultValue="nermin@tasfirin" error="E-posta geçersiz." />
       </Specimen>
 
