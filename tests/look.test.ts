@@ -34,6 +34,7 @@ test.each([
   'every primitive is accessible and fits the screen: %s, %s',
   async (site, colorScheme, viewport) => {
     const page = await visit('/ui', { site, colorScheme, viewport })
+    expect(await page.getByRole('banner').count(), "the server's header has stayed").toBe(1)
     expect(await accessibilityFaults(page)).toEqual([])
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(
       viewport.width,

@@ -35,8 +35,7 @@ async function loadBrandMap(origin: string): Promise<void> {
 function applyFavicon(address: string): void {
   let link = document.querySelector('link[rel~="icon"][data-brand]')
   if (!link) {
-    // React may hold the document's own icon links and would fail on a removed one; without `rel` they say nothing.
-    document.querySelectorAll('link[rel~="icon"]').forEach((old) => old.removeAttribute('rel'))
+    document.querySelectorAll('link[rel~="icon"]').forEach((old) => old.remove())
     link = document.head.appendChild(document.createElement('link'))
     link.setAttribute('rel', 'icon')
     link.setAttribute('data-brand', '1')

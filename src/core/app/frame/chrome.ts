@@ -11,3 +11,8 @@ export const PublicBottom = lazyRouteComponent(publicChrome, 'PublicBottom')
 export function preloadFrames(): Promise<unknown> {
   return Promise.all([PublicTop.preload?.(), PublicBottom.preload?.()])
 }
+
+/** Awaited before the page is taken over: a header whose code is still missing would vanish at the first update. */
+export async function preloadRenderedFrame(): Promise<void> {
+  if (document.querySelector('.frame[data-chrome="public"]')) await preloadFrames()
+}
