@@ -1,6 +1,6 @@
 import { DRAWING_FAILURES } from './failures.ts'
 
-/** A decoded picture: an element on the page, a bitmap in the worker. */
+/** A decoded picture. Only the page has elements, and only they can show an SVG. */
 export type Picture = HTMLImageElement | ImageBitmap
 
 function requestImage(address: string, crossOrigin: 'anonymous' | null): Promise<HTMLImageElement> {
@@ -35,11 +35,12 @@ export function loadImageWithCors(address: string): Promise<HTMLImageElement> {
 
 /** `loadImage` for code that also runs in the worker. Hand the picture to `releasePicture` when it is drawn. */
 export async function loadPicture(address: string): Promise<Picture> {
-  if (typeof Image !== 'undefined') return loadImage(address)
   try {
+    // A bitmap on the page too: an element is scaled a little differently, and the pictures must be the same.
     const response = await fetch(address)
     return await createImageBitmap(await response.blob())
   } catch (cause) {
+    if (typeof Image !== 'undefined') return loadImage(address)
     throw new Error(DRAWING_FAILURES.notLoaded, { cause })
   }
 }

@@ -1,0 +1,111 @@
+import { describe, expect, test } from 'vitest'
+import { contrastRatio, hexToRgba, parseHexColor, type Rgb } from '#media/color.ts'
+import {
+  compositeOverBackdrop,
+  meanColorOfPixels,
+  templateLineColorFor,
+  templateTextColorFor,
+} from './auto-color.ts'
+import {
+  BRAND_TEMPLATES,
+  isTemplateAutoColor,
+  normalizeTemplateLayoutId,
+  templateInitials,
+} from './catalog.ts'
+import { layoutFor } from './layouts.ts'
+import { W, type Brand } from './marks.ts'
+import { fitText } from './painters.ts'
+
+test('any value becomes a layout of the catalogue', () => {
+  expect(['7', 2.6, 20.4].map(normalizeTemplateLayoutId)).toEqual([7, 3, 20])
+  expect([0, 0.4, 21, -4, undefined, 'x'].map(normalizeTemplateLayoutId)).toEqual([1, 1, 1, 1, 1, 1])
+  expect(layoutFor(25)).toBe(layoutFor(1))
+})
+
+test.each([
+  [{ lineColor: 'auto' }, true],
+  [{ lineColor: 'auto', autoColor: false }, false],
+  [{ lineColor: ' #D97706', bandColor: '#1E293B', textColor: '#FFFFFF' }, true],
+  [{ lineColor: '#d97706', bandColor: '#000000', textColor: '#ffffff' }, false],
+  [{}, false],
+])('automatic colours for %j: %s', (options, automatic) => {
+  expect(isTemplateAutoColor(options)).toBe(automatic)
+})
+
+test('initials are Turkish capitals, and texts are cut between whole characters', () => {
+  expect(['ince ılık çay', ' Fırın ', ''].map(templateInitials)).toEqual(['İI', 'F', ''])
+  const fit = (text: string, width: number) => fitText(text, width, (part) => part.length * 10)
+  expect([fit('Fırın', 50), fit('Taş Fırın', 60), fit('🥐🥐🥐', 40), fit('Fırın', 0)]).toEqual([
+    'Fırın',
+    'Taş F…',
+    '🥐…',
+    'F…',
+  ])
+})
+
+describe('the layouts', () => {
+  const tint = (alpha = 1) => hexToRgba('#123', alpha)
+  const marksOf = (id: number, brand: Partial<Brand>) =>
+    layoutFor(id)({
+      H: 1350,
+      name: '',
+      address: '',
+      phone: '',
+      contact: '',
+      hasLogo: false,
+      hasBadge: false,
+      nameWidth: () => 2000,
+      line: tint,
+      band: tint,
+      ink: tint,
+      ...brand,
+    }).filter((mark) => typeof mark === 'object')
+
+  test.each([566, 1350, 1920])('show name, address and phone inside a picture %i high', (H) => {
+    for (const { id } of BRAND_TEMPLATES) {
+      const brand = { H, name: 'N', address: 'A', phone: '5', contact: 'A 5', hasLogo: true, hasBadge: true }
+      const texts = marksOf(id, brand).filter((mark) => mark.kind === 'text')
+      expect(texts.map(({ value }) => value).join(' '), `layout ${id}`).toBe('N A 5')
+      for (const { x, y, maxWidth, align = 'left', upwards } of texts) {
+        const start = (upwards ? y : x) - maxWidth * { left: 0, center: 0.5, right: 1 }[align]
+        const room = [start, (upwards ? H : W) - start - maxWidth, y, H - y]
+        expect(Math.min(...room), `layout ${id}`).toBeGreaterThan(30)
+      }
+    }
+  })
+
+  test('that are only a label draw nothing for a business without details', () => {
+    const bare = BRAND_TEMPLATES.filter(({ id }) =>
+      marksOf(id, {}).every(({ kind }) => ['text', 'badge', 'logo'].includes(kind)),
+    )
+    expect(bare.map(({ id }) => id)).toEqual([2, 5, 10, 12, 14, 17, 18, 19])
+  })
+})
+
+describe('automatic colours', () => {
+  test('can be read on every background', () => {
+    const steps = [0, 51, 102, 119, 153, 204, 255]
+    const backgrounds = steps.flatMap((red) =>
+      steps.flatMap((green) => steps.map((blue): Rgb => [red, green, blue])),
+    )
+    const worst = (colorFor: (background: Rgb) => string) =>
+      Math.min(
+        ...backgrounds.map((background) => contrastRatio(parseHexColor(colorFor(background))!, background)),
+      )
+    expect(worst(templateTextColorFor)).toBeGreaterThanOrEqual(4.5)
+    expect(worst(templateLineColorFor)).toBeGreaterThanOrEqual(3)
+  })
+
+  test('take the opposite hue, and grey on grey', () => {
+    expect(templateLineColorFor([0, 0, 80])).toBe('#efef6c')
+    expect(templateTextColorFor([250, 250, 250])).toBe('#242424')
+  })
+
+  test('are judged by what shows through an overlay', () => {
+    const overlay = Uint8ClampedArray.of(200, 0, 0, 51, 9, 9, 9, 0)
+    expect(meanColorOfPixels(overlay)).toEqual([200, 0, 0])
+    expect(meanColorOfPixels(overlay.slice(4))).toBeNull()
+    compositeOverBackdrop(overlay, Uint8ClampedArray.of(0, 0, 100, 255, 0, 0, 100, 255))
+    expect(meanColorOfPixels(overlay)).toEqual([20, 0, 90])
+  })
+})
