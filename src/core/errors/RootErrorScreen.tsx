@@ -1,9 +1,13 @@
 import { House, RefreshCw } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
+import { isChunkLoadError } from './error-kinds.ts'
 import { ErrorScreen } from './ErrorScreen.tsx'
 
 /** The last resort, when the frame itself has failed. */
-export function RootErrorScreen({ reset }: { reset?: () => void }) {
+export function RootErrorScreen({ error, reset }: { error?: unknown; reset?: () => void }) {
+  // A module that did not come is never asked for again by the same page.
+  const retry = reset && !isChunkLoadError(error) ? reset : () => location.reload()
+
   return (
     <main>
       <ErrorScreen
@@ -11,7 +15,7 @@ export function RootErrorScreen({ reset }: { reset?: () => void }) {
         text="İçeriğiniz ve verileriniz güvende. Sistem geçici bir aksaklık yaşadı. Sayfayı yenileyerek işleminize kaldığınız yerden devam edebilirsiniz."
       >
         <div className="mt-6 flex flex-wrap gap-3">
-          <Button onClick={() => (reset ? reset() : location.reload())}>
+          <Button onClick={() => retry()}>
             <RefreshCw aria-hidden />
             Sayfayı Yenile
           </Button>

@@ -43,5 +43,6 @@ export function resetChunkReload(): void {
   const address = new URL(location.href)
   if (!address.searchParams.has(CHUNK_RELOAD_MARKER)) return
   address.searchParams.delete(CHUNK_RELOAD_MARKER)
-  history.replaceState(history.state, '', address.href)
+  // Past the router's own `replaceState`, which would take this for a navigation and scroll the reader to the top.
+  History.prototype.replaceState.call(history, history.state, '', address.href)
 }

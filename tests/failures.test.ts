@@ -1,0 +1,126 @@
+import { cpSync, globSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, onTestFinished, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { TEST_BUILD } from './kit/app.ts'
+import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
+import { hydrated, PHONE } from './kit/visitor.ts'
+
+const CONTACT_SCREEN = '**/assets/iletisim.route-*.js'
+
+/** As a link of the router would, without loading a new page. */
+const goWithin = (page: Page, path: string) => page.evaluate((to) => history.pushState(null, '', to), path)
+
+function watchReloads(page: Page): string[] {
+  const addresses: string[] = []
+  page.on('request', (request) => {
+    if (request.isNavigationRequest()) addresses.push(request.url())
+  })
+  return addresses
+}
+
+/** The same build with other names for all its scripts, which is what a release looks like to an open page. */
+function nextRelease(): string {
+  const build = mkdtempSync(`${TEST_BUILD}-`)
+  onTestFinished(() => rmSync(build, { recursive: true }))
+  cpSync(TEST_BUILD, build, { recursive: true })
+
+  const scripts = new Set(readdirSync(join(build, 'client/assets')))
+  const renamed = (text: string) =>
+    text.replace(/(?<=\/)[\w.-]+\.js\b/g, (name) => (scripts.has(name) ? `next-${name}` : name))
+  for (const file of globSync(join(build, '**/*.js'))) {
+    const code = readFileSync(file, 'utf8')
+    rmSync(file)
+    writeFileSync(renamed(file), renamed(code))
+  }
+  return build
+}
+
+test('a page that was open during a release reloads once, at the screen that was asked for', async () => {
+  const app = await ownApp()
+  const page = await visit('/sss', { app, allowErrors: true })
+  // Until the page has fetched all it wants by itself.
+  await page.waitForFunction(() => localStorage.getItem('pelora-site-texts'))
+  await page.waitForLoadState('networkidle')
+  await app.restart({ BUILD_DIR: nextRelease() })
+
+  const reloads = watchReloads(page)
+  const reloaded = page.waitForEvent('load')
+  await goWithin(page, '/iletisim?konu=fatura')
+  await reloaded
+  await hydrated(page)
+  await page.addStyleTag({ content: 'main { padding-bottom: 3000px }' })
+  await page.evaluate(() => scrollTo(0, 500))
+
+  await page.waitForURL('**/iletisim?konu=fatura')
+  expect(reloads).toEqual([expect.stringMatching(/\/iletisim\?konu=fatura&_yeni=\d+$/)])
+  expect(await page.evaluate(() => sessionStorage.getItem('pelora-chunk-reload'))).toBeNull()
+  expect(await page.getByText('Sayfa açılamadı').count()).toBe(0)
+  expect(await page.evaluate(() => scrollY), 'the reader keeps their place').toBe(500)
+})
+
+test('a screen that stays missing is given up after two reloads, and a retry brings it', async () => {
+  const page = await visit('/sss', { allowErrors: true })
+  await page.route(CONTACT_SCREEN, (route) => route.fulfill({ status: 404 }))
+  const reloads = watchReloads(page)
+  await goWithin(page, '/iletisim')
+
+  await expect.poll(() => reloads.length).toBe(2)
+  await page.waitForURL(reloads[1]!)
+  await page.getByRole('heading', { name: 'Sayfa açılamadı' }).waitFor()
+  expect(reloads).toEqual([expect.stringContaining('_yeni='), expect.stringContaining('_yeni=')])
+
+  await page.unroute(CONTACT_SCREEN)
+  await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: 'Yeniden dene' }).click()])
+  await hydrated(page)
+  expect(await page.getByText('Sayfa açılamadı').count()).toBe(0)
+})
+
+test('a screen that throws shows a calm page and is reported', async () => {
+  const page = await visit('/sss', { app: await ownApp(), allowErrors: true, viewport: PHONE })
+  const body = 'export function component() { throw new TypeError("ayse@example.com is not a function") }'
+  await page.route(CONTACT_SCREEN, (route) => route.fulfill({ contentType: 'text/javascript', body }))
+  const reported = page.waitForResponse('**/api/errors')
+  await goWithin(page, '/iletisim')
+
+  await page.getByRole('alert').getByText('Sayfa yüklenirken beklenmeyen bir sorun oluştu.').waitFor()
+  const answer = await reported
+  expect(answer.status()).toBe(200)
+  expect(answer.request().postDataJSON()).toMatchObject({
+    message: '[e-posta] is not a function',
+    context: 'sayfa=/iletisim',
+  })
+  expect(await accessibilityFaults(page)).toEqual([])
+})
+
+test('when the frame itself cannot be loaded, the last screen still has its look and a way out', async () => {
+  const page = await visitor({ allowErrors: true })
+  await page.addInitScript(() => sessionStorage.setItem('pelora-chunk-reload', '2'))
+  await page.route('**/assets/PublicChrome-*.js', (route) => route.abort())
+  await page.goto('/sss')
+
+  const title = page.getByRole('heading', { name: 'Bir sorunla karşılaştık' })
+  expect(await title.evaluate((element) => getComputedStyle(element).fontFamily)).toContain('Calistoga')
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Sayfayı Yenile' }).click()
+  await page.getByRole('banner').waitFor()
+})
+
+test('an unknown address answers 404 with a way home', async () => {
+  const page = await visitor({ locale: 'en', viewport: PHONE })
+  expect((await page.goto('/posts/1/nowhere'))?.status()).toBe(404)
+  await hydrated(page)
+  expect(await page.getByRole('link', { name: 'Back to home' }).getAttribute('href')).toBe('/?lang=en')
+  expect(await accessibilityFaults(page)).toEqual([])
+})
+
+test.each([
+  ['no JSON', '{', 400],
+  ['of another shape', '{"message":7}', 400],
+  ['too large', JSON.stringify({ message: 'x'.repeat(20_000) }), 413],
+])('a report that is %s is refused', async (_name, body, status) => {
+  expect((await sharedApp.request('/api/errors', { body })).status).toBe(status)
+})
