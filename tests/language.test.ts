@@ -18,6 +18,8 @@ test.each([
   ['/bugun', 'en', 'en'],
   ['/bugun', undefined, 'tr'],
   [UNKNOWN_PAGE, 'en', 'en'],
+  ['/sss/yok', 'en', 'en'],
+  ['/rehber/yok', 'en', 'en'],
 ] as const)('%s with the cookie %s is in %s from the first byte', async (path, locale, lang) => {
   const { text, headers } = await sharedApp.request(path, { locale })
   expect(/<html[^>]* lang="(\w+)"/.exec(text)?.[1]).toBe(lang)

@@ -1,18 +1,17 @@
 import { useRouterState } from '@tanstack/react-router'
 import { type ReactNode, Suspense, useEffect, useState } from 'react'
 import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
+import { shownMatch } from '#core/browser/shown-match.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
 import { AppShell, PublicBottom, PublicTop } from './chrome.ts'
 import { Protected } from './Protected.tsx'
 
-/** Read from the matches, not from the location: the address is ahead of the screen while the next one loads. */
 function useFrameKind(): FrameKind {
   return useRouterState({
     select({ matches }) {
-      const last = matches.at(-1)
-      const isMissing = matches.some((match) => match._notFound || match.status === 'notFound')
-      return !last || isMissing ? 'public' : frameOfRoute(last.fullPath)
+      const shown = shownMatch(matches)
+      return shown ? frameOfRoute(shown.fullPath) : 'public'
     },
   })
 }
