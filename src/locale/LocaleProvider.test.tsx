@@ -6,8 +6,8 @@ import {
   RouterProvider,
 } from '@tanstack/react-router'
 import { act } from 'react'
-import { createRoot } from 'react-dom/client'
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { render } from '#core/testing/render.tsx'
 import { useSiteLang } from '#site/chrome/site-lang.ts'
 import { LocaleProvider } from './LocaleProvider.tsx'
 import { useDictionary } from './use-dictionary.ts'
@@ -15,8 +15,6 @@ import { useLocale } from './use-locale.ts'
 
 const getSiteTexts = vi.hoisted(() => vi.fn())
 vi.mock('./site-texts/operations.ts', () => ({ getSiteTexts }))
-
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
 
 beforeEach(() => {
   getSiteTexts.mockReset()
@@ -72,10 +70,7 @@ async function open({
   const router = createRouter({ routeTree: rootRoute.addChildren(screens), history })
   await router.load()
 
-  const container = document.createElement('div')
-  const root = createRoot(container)
-  onTestFinished(() => act(() => root.unmount()))
-  await act(async () => root.render(<RouterProvider router={router} />))
+  const container = await render(<RouterProvider router={router} />)
   await act(() => vi.dynamicImportSettled())
   return container.querySelector('button')!
 }

@@ -1,4 +1,5 @@
 import type { AnyRouteMatch } from '@tanstack/react-router'
+import { shownMatch } from '#core/browser/shown-match.ts'
 import type { Desk } from '#core/config/desk.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { localeFromSearch, normalizePath } from '#site/meta/paths.ts'
@@ -19,7 +20,7 @@ export function shownPage(matches: AnyRouteMatch[]): ShownPage {
     path: normalizePath(last?.pathname ?? '/'),
     lang: localeFromSearch(last?.search),
     desk: root?.context.desk === 'tarvik' ? 'tarvik' : 'pelora',
-    isFound: last !== undefined && !matches.some((match) => match.status === 'notFound' || match._notFound),
+    isFound: last !== undefined && shownMatch(matches) === last,
   }
 }
 
