@@ -16,6 +16,7 @@ const REQUEST_TIMEOUT_MS = 16_000
 const CHARACTERS_PER_TOKEN = 4
 
 const API_ORIGINS = {
+  gemini: 'https://generativelanguage.googleapis.com',
   openrouter: 'https://openrouter.ai',
   groq: 'https://api.groq.com',
   cloudflare: 'https://api.cloudflare.com',

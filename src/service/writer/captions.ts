@@ -1,0 +1,95 @@
+import { platformPostText } from '#composer/caption/combined-caption.ts'
+import { listHashtags } from '#composer/caption/hashtags.ts'
+import { joinSections, type ByPlatform } from '#composer/caption/sections.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { ask, jsonIn } from './ask.ts'
+import type { Assignment } from './assignment.ts'
+import { inventsAmount } from './invented-amounts.ts'
+import { gatherMaterial } from './own/material.ts'
+import { writeCaption } from './own/write-caption.ts'
+import { suggestHashtags } from './own/write-hashtags.ts'
+import { placeHashtags } from './place-hashtags.ts'
+import { captionsPrompt } from './prompts.ts'
+import { dig } from './providers/request.ts'
+import { fitsPlatform, shortenToFit, splitClosingTags } from './shorten.ts'
+
+/** The `aiProvider` of a caption that the service wrote itself. */
+export const OWN_WRITER = 'built-in'
+
+export interface CaptionOrder {
+  platforms: readonly PlatformId[]
+  /** Tags that the person chose for a platform. */
+  chosenTags?: ByPlatform
+  /** As a data URL, for a provider that can see. */
+  photo?: string
+}
+
+export interface WrittenCaption {
+  caption: string
+  hashtags: string
+  aiProvider: string
+  tokens: number
+}
+
+interface Draft extends Pick<WrittenCaption, 'aiProvider' | 'tokens'> {
+  tags: string[]
+  captionFor: (platform: PlatformId, fits: (caption: string) => boolean) => string
+}
+
+const withSign = (tag: string) => `#${tag.replace(/[#\s]/g, '')}`
+
+/** Tags inside a caption would count against the platform's limit a second time. */
+function withoutTags(caption: unknown): string {
+  return typeof caption === 'string' ? splitClosingTags(caption).body.replace(/(?<!\S)#(?=\p{L})/gu, '') : ''
+}
+
+/** Nothing, unless the answer has a caption for every platform and no amount of its own making. */
+async function providerDraft(assignment: Assignment, platforms: readonly PlatformId[], photo?: string): Promise<Draft | undefined> {
+  const answer = await ask(captionsPrompt(assignment, platforms, photo !== undefined), photo)
+  if (!answer) return undefined
+
+  const written = jsonIn(answer.text)
+  const captionOf = (platform: PlatformId) => withoutTags(dig(written, 'captions', platform))
+  const told = `${assignment.product} ${assignment.notes} ${assignment.shop.name}`
+  if (platforms.map(captionOf).some((caption) => !caption || inventsAmount(caption, told))) {
+    console.warn(`The captions of ${answer.provider} were incomplete or named an amount that nobody gave.`)
+    return undefined
+  }
+  const tags = written?.hashtags
+  return {
+    aiProvider: answer.provider,
+    tokens: answer.tokens.total,
+    tags: Array.isArray(tags) ? tags.map(String).map(withSign) : listHashtags(typeof tags === 'string' ? tags : ''),
+    captionFor: (platform, fits) => shortenToFit(captionOf(platform), fits),
+  }
+}
+
+function ownDraft(assignment: Assignment): Draft {
+  const material = gatherMaterial(assignment)
+  return {
+    aiProvider: OWN_WRITER,
+    tokens: 0,
+    tags: suggestHashtags(material),
+    captionFor: (platform, fits) => writeCaption(material, platform, fits),
+  }
+}
+
+/**
+ * A caption for each platform and one hashtag line, together within every platform's rules. Providers with
+ * keys write them; without keys, or without a usable answer, the service's own writer does.
+ */
+export async function writeCaptions(assignment: Assignment, { platforms, chosenTags = {}, photo }: CaptionOrder): Promise<WrittenCaption> {
+  const draft =
+    (photo && (await providerDraft(assignment, platforms, photo))) ||
+    (await providerDraft(assignment, platforms)) ||
+    ownDraft(assignment)
+
+  const askedFor = [...assignment.shop.pinnedHashtags.map(withSign), ...listHashtags(assignment.notes)]
+  const { line, own } = placeHashtags(platforms, chosenTags, [...askedFor, ...draft.tags])
+  const sections = platforms.map((platform) => {
+    const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })
+    const fits = (caption: string) => fitsPlatform(platformPostText({ caption: section(caption), hashtags: line }), platform)
+    return [platform, section(draft.captionFor(platform, fits))] as const
+  })
+  return { caption: joinSections(sections), hashtags: line, aiProvider: draft.aiProvider, tokens: draft.tokens }
+}

@@ -1,0 +1,48 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { defineJob } from '#service/jobs/jobs.ts'
+import { readGeminiPaidKey } from './providers/catalog.ts'
+import { takeAiSlot } from './providers/rate-slots.ts'
+import { dig, providerUrl } from './providers/request.ts'
+
+const MODEL = 'gemini-2.5-flash-image'
+const TIMEOUT_MS = 60_000
+/** Each picture is paid for. */
+const PICTURES_PER_MINUTE = 4
+
+const NOT_SET_UP = {
+  tr: 'Yapay zekâ ile görsel üretimi bu kurulumda açık değil. Kendi fotoğrafını seçebilirsin.',
+  en: 'Generating images with AI is not set up here. You can pick a photo of your own.',
+}
+const TOO_MANY = {
+  tr: 'Kısa sürede çok görsel istendi. Bir dakika sonra yeniden dene.',
+  en: 'Many images were asked for just now. Try again in a minute.',
+}
+const NO_IMAGE = {
+  tr: 'Bu tariften görsel çıkmadı. Başka sözlerle yeniden dene.',
+  en: 'No image came of this description. Try again in other words.',
+}
+
+export async function drawImage(prompt: string): Promise<{ dataUrl: string }> {
+  const response = await fetch(providerUrl('gemini', `/v1beta/models/${MODEL}:generateContent`, process.env), {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'x-goog-api-key': readGeminiPaidKey(process.env) },
+    body: JSON.stringify({ contents: [{ parts: [{ text: prompt }] }] }),
+    signal: AbortSignal.timeout(TIMEOUT_MS),
+  })
+  if (!response.ok) throw new Error(`Gemini answered ${response.status}.`)
+
+  const parts = dig(await response.json(), 'candidates', 0, 'content', 'parts')
+  const image = Array.isArray(parts) ? parts.map((part) => dig(part, 'inlineData')).find(Boolean) : undefined
+  const [type, data] = [dig(image, 'mimeType'), dig(image, 'data')]
+  if (typeof type !== 'string' || !type.startsWith('image/') || typeof data !== 'string') throw new Refusal(NO_IMAGE)
+  return { dataUrl: `data:${type};base64,${data}` }
+}
+
+export const imageJob = defineJob<string>('draw-image', ({ input }) => drawImage(input))
+
+export function startImageGeneration({ userId, locale }: Actor, prompt: string): { jobId: string } {
+  if (!readGeminiPaidKey(process.env)) throw new Refusal(NOT_SET_UP)
+  if (!takeAiSlot('gemini-image', PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
+  return { jobId: imageJob.start(userId, prompt, { locale }) }
+}

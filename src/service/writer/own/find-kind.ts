@@ -1,0 +1,52 @@
+import type { Locale } from '#core/config/locale.ts'
+import { FOOD_KINDS } from './food-kinds.ts'
+import { lowerCase } from './letters.ts'
+import type { ProductKind } from './product-kind.ts'
+import { SHOP_KINDS } from './shop-kinds.ts'
+
+export interface FoundKind {
+  kind: ProductKind
+  /** The noun that decided, without its endings. */
+  noun: string
+}
+
+/** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
+const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
+const AMOUNT = /\d[\d.,]*\s*(?:(?:kg|gr?|gram|ml|cl|lt?|litre|cm|adet|pcs|['’]?l[ıiuü])(?!\p{L}))?/gu
+const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
+const SOFTENED: Record<string, string> = { k: 'ğ', t: 'd', p: 'b', ç: 'c' }
+
+/** A noun as it ends a name: "börek", "su böreği", "börekler", "tulips". */
+function endingPattern(noun: string, locale: Locale): RegExp {
+  if (locale === 'en') return new RegExp(`(?:^| )${noun}s?$`)
+  const softened = noun.replace(/[ktpç]$/, (letter) => SOFTENED[letter] ?? letter)
+  return new RegExp(`(?:^| )(?:${noun}|${softened})(?:l[ae]r)?(?:s?[ıiuü]|[ıiuü]?m[ıiuü]z)?$`)
+}
+
+function nounsIn(locale: Locale) {
+  return [...FOOD_KINDS, ...SHOP_KINDS]
+    .flatMap((kind) =>
+      kind[locale].nouns.split(', ').map((noun) => ({ kind, noun, pattern: endingPattern(noun, locale) })),
+    )
+    .sort((a, b) => b.noun.length - a.noun.length)
+}
+
+const NOUNS = { tr: nounsIn('tr'), en: nounsIn('en') }
+
+/**
+ * In both languages the last noun says what a thing is: "kahve fincanı" is a cup, and "kahve makinesi" is
+ * nothing we know. No kind is better than the wrong one.
+ */
+export function findKind(productName: string, locale: Locale): FoundKind | undefined {
+  const [main = ''] = lowerCase(productName, locale).split(AFTERTHOUGHT)
+  const name = main
+    .replace(AMOUNT, ' ')
+    .replace(/\P{L}+/gu, ' ')
+    .trim()
+  const single = name.replace(SET, '')
+  const found = [...NOUNS[locale], ...NOUNS[locale === 'tr' ? 'en' : 'tr']].find(({ pattern }) =>
+    pattern.test(single),
+  )
+  // A coffee set is not for drinking.
+  return found && single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
+}

@@ -1,0 +1,70 @@
+import { turkeyDay } from '#locale/dates.ts'
+import type { Assignment } from '#service/writer/assignment.ts'
+import { findKind } from './find-kind.ts'
+import { capitalise, lowerCase } from './letters.ts'
+import type { KindWords, ProductKind } from './product-kind.ts'
+import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
+import { ANYTHING, APPOINTMENT } from './shop-kinds.ts'
+import { VOICES } from './voices.ts'
+
+/** Everything that the texts of one post are put together from. */
+export interface Material {
+  assignment: Assignment
+  name: string
+  kind: ProductKind
+  noun?: string
+  words: KindWords
+  notes: Notes
+  /** Price and discount as they were told; empty when they were not. */
+  offer: string
+  seasonLine?: string
+  /** A list turned so that another line is first for each product and at each rewrite. */
+  rotate: <T>(lines: readonly T[], step?: number) => T[]
+}
+
+const COLD_MONTHS = [12, 1, 2]
+const WARM_MONTHS = [6, 7, 8]
+const NAMES_A_SEASON =
+  /(?<!\p{L})(?:yaz(?:lık)?|kış(?:lık)?|(?:ilk|son)?bahar|summer|winter|spring|autumn)(?!\p{L})/u
+
+function seasonLineOf(words: KindWords, { product, notes, date, locale }: Assignment): string | undefined {
+  // A summer collection may well be shown in January.
+  if (NAMES_A_SEASON.test(lowerCase(`${product} ${notes}`, locale))) return undefined
+  const month = Number(turkeyDay(date).slice(5, 7))
+  if (COLD_MONTHS.includes(month)) return words.coldDays
+  return WARM_MONTHS.includes(month) ? words.warmDays : undefined
+}
+
+function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
+  const priceText =
+    price && (isBarePrice(price) ? `${VOICES[locale].price}: ${price}` : capitalise(price, locale))
+  return [priceText, discount].filter(Boolean).join(' · ')
+}
+
+function hash(text: string): number {
+  return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
+}
+
+export function gatherMaterial(assignment: Assignment): Material {
+  const { locale, take } = assignment
+  const name = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
+  const found = findKind(name, locale)
+  const kind = found?.kind ?? (assignment.shop.sector === 'service' ? APPOINTMENT : ANYTHING)
+  const notes = readNotes(assignment.notes)
+  const start = hash(name) + take
+
+  return {
+    assignment,
+    name,
+    kind,
+    noun: found?.noun,
+    words: kind[locale],
+    notes,
+    offer: offerOf(notes, assignment),
+    seasonLine: seasonLineOf(kind[locale], assignment),
+    rotate(lines, step = 0) {
+      const first = (start + step) % lines.length
+      return [...lines.slice(first), ...lines.slice(0, first)]
+    },
+  }
+}

@@ -1,0 +1,24 @@
+import type { Bilingual } from '#core/config/locale.ts'
+
+/**
+ * What can be said of any product of a kind without knowing it: when to enjoy it, what goes with it, whom to
+ * give it to. No line may claim a quality, an origin, a price or a day, and none refers to the photo.
+ */
+export interface KindWords {
+  /** Nouns that make a product one of this kind, separated by commas. */
+  nouns: string
+  /** Each is followed by a colon and the product's name, so the name never needs an ending or an article. */
+  leads: string[]
+  playfulLeads: string[]
+  ideas: string[]
+  coldDays?: string
+  warmDays?: string
+  questions: string[]
+  tags: string[]
+}
+
+export interface ProductKind extends Bilingual<KindWords> {
+  emoji: string
+  /** Booked, not ordered. */
+  byAppointment?: boolean
+}

@@ -1,0 +1,79 @@
+/** What the shopkeeper noted about the product, sorted but never reworded. */
+export interface Notes {
+  /** Each sentence as its comma-separated pieces. */
+  details: string[][]
+  /** "90 TL", or with its own words, "kilosu 450 TL". */
+  price?: string
+  discount?: string
+}
+
+const NUMBER = String.raw`\d+(?:[.,]\d+)*`
+const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
+const HAS_MONEY = new RegExp(MONEY, 'iu')
+const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
+const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
+
+/** A full stop ends a sentence only after a word: "3. kat" and "No. 5" go on. */
+const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|[:)]\s?\d+)\.)\s+/u
+
+/** Notes are also where people tell an AI how to write. Such wishes are not for their customers to read. */
+const DIRECTION =
+  /^(?:write|mention|emphasi[sz]e|keep it (?:short|simple)|don['’]t (?:mention|say|write))\b|(?:(?:dille|tonda|şekilde|kısa|uzun|metin|metni|açıklama|gönderi|paylaşım|mesajı) (?:yaz|olsun)|vurgula|bahset(?:me)?|belirt(?:me)?|yazma|emoji (?:kullan|ekle)(?:m[ae])?)[.!]?$/i
+
+const wordCount = (text: string) => text.split(' ').length
+
+export function isBarePrice(price: string): boolean {
+  return BARE_PRICE.test(price) || /^[\d.,]+$/.test(price)
+}
+
+/** Short pieces that each stand on their own, unlike "S, M, L beden" or "mavi, yeşil ve sarı". */
+export function readsAsList(pieces: string[]): boolean {
+  return (
+    pieces.length > 1 &&
+    pieces.every(
+      (piece) =>
+        piece.length > 3 &&
+        wordCount(piece) <= 4 &&
+        !/ (?:ve|veya|ama|and|or|but) |^(?:ama|but|and) /.test(piece),
+    )
+  )
+}
+
+function splitIntoPieces(text: string): string[][] {
+  return text
+    .replace(/(?:Etiketler:\s*)?#[\p{L}\p{N}_]{2,}/gu, '')
+    .replace(/[^\S\n]+/g, ' ')
+    .split(SENTENCE_END)
+    .map((sentence) =>
+      sentence
+        .split(/,(?!\d)|(?<!\d),/)
+        .map((piece) =>
+          piece
+            .replace(/^\s*[-•*] /, '')
+            .trim()
+            .replace(/(?<!\.)\.$/, ''),
+        )
+        .filter((piece) => /[\p{L}\p{N}]/u.test(piece) && !DIRECTION.test(piece)),
+    )
+}
+
+export function readNotes(text: string): Notes {
+  const sentences = splitIntoPieces(text)
+  const pieces = sentences.flat()
+  const priced = pieces.filter((piece) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece))
+  // Several prices stay where they stand, each beside what it belongs to.
+  const price = priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4) : undefined
+  // So does a discount with words around it, which may be its condition.
+  const discount = sentences
+    .filter((sentence) => sentence.length === 1 || (price !== undefined && sentence.includes(price)))
+    .flat()
+    .find((piece) => DISCOUNT.test(piece))
+
+  return {
+    details: sentences
+      .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))
+      .filter((sentence) => sentence.length > 0),
+    price: price?.replace(BARE_PRICE, '$1$2').replace(/(?<=\d)\s?tl\b/i, ' TL'),
+    discount,
+  }
+}

@@ -1,0 +1,19 @@
+import type { Material } from './material.ts'
+import { VOICES } from './voices.ts'
+
+const MAX_WORDS = 8
+const MAX_LETTERS = 60
+
+/** One line for the picture of a Story. The name alone always remains. */
+export function ownStoryLine({ name, notes, words, assignment }: Material): string {
+  const facts = [notes.price, notes.discount].filter(Boolean)
+  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads]
+  const candidates = [
+    ...(facts.length > 0 ? [[name, ...facts].join(' · ')] : []),
+    ...leads.map((lead) => `${lead}: ${name}`),
+  ]
+  const fitting = candidates.filter(
+    (line) => line.length <= MAX_LETTERS && line.split(' ').length <= MAX_WORDS,
+  )
+  return fitting[assignment.take % fitting.length] ?? name
+}

@@ -1,0 +1,37 @@
+import type { Locale } from '#core/config/locale.ts'
+import { lowerCase } from './letters.ts'
+import type { Material } from './material.ts'
+import { VOICES } from './voices.ts'
+
+/** Nobody searches for a longer one. */
+const MAX_TAG_LETTERS = 26
+
+function asTag(words: string | undefined, locale: Locale): string[] {
+  const letters = lowerCase(words ?? '', locale).replace(/[^\p{L}\p{N}]/gu, '')
+  return letters.length > 2 && letters.length <= MAX_TAG_LETTERS && /\p{L}/u.test(letters)
+    ? [`#${letters}`]
+    : []
+}
+
+/** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
+export function suggestHashtags({ name, noun, words, rotate, assignment }: Material): string[] {
+  const { shop, locale } = assignment
+  const voice = VOICES[locale]
+  const [product] = name.replace(/\s\d.*/, '').split(/[(,|]/)
+  const [district] = shop.place.split(/[,/·]/)
+  const [kindTag, ...moreKindTags] = rotate(words.tags)
+  const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
+
+  return [
+    product,
+    district,
+    noun,
+    kindTag,
+    topics[0],
+    shop.name,
+    ...moreKindTags,
+    ...topics,
+    voice.sectorTags[shop.sector],
+    voice.anyShopTag,
+  ].flatMap((source) => asTag(source, locale))
+}

@@ -1,0 +1,82 @@
+import { getPlatformRules } from '#composer/rules/platform-rules.ts'
+import type { Locale } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { turkeyDay } from '#locale/dates.ts'
+import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
+import type { Assignment } from './assignment.ts'
+
+const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
+
+const TONES: Record<CaptionTone, string> = {
+  profesyonel: 'professional, without emoji',
+  eglenceli: 'playful',
+  satis: 'aimed at the sale, with a clear call to order',
+  samimi: 'warm and friendly',
+}
+
+const LENGTHS: Record<CaptionLength, string> = {
+  kisa: 'one or two sentences',
+  orta: 'three or four sentences',
+  uzun: 'two or three short paragraphs',
+}
+
+/** Left free on every platform for the hashtag line. */
+const ROOM_FOR_TAGS = 70
+
+const TRUTH =
+  'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
+
+function facts({ product, notes, shop, date }: Assignment): string {
+  const { name, place, sector, topics } = shop
+  return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
+}
+
+export function captionsPrompt(assignment: Assignment, platforms: readonly PlatformId[], hasPhoto: boolean): string {
+  const { locale, tone, length, take } = assignment
+  const limits = platforms.map((id) => `${id} (at most ${getPlatformRules(id).maxCaptionLength - ROOM_FOR_TAGS} characters)`)
+  return [
+    `Write social media captions in ${LANGUAGES[locale]} for a small shop, one for each of: ${limits.join(', ')}.`,
+    facts(assignment),
+    TRUTH,
+    hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
+    `Tone: ${tone ? TONES[tone] : 'as is usual on each platform'}. Length: ${LENGTHS[length ?? 'orta']}.`,
+    take > 0 ? `This is version ${take + 1}: avoid the obvious opening.` : '',
+    'Keep hashtags out of the captions. Answer with JSON only:',
+    `{"captions": {"${platforms[0]}": "…"}, "hashtags": ["#five", "#tags"]}`,
+  ]
+    .filter(Boolean)
+    .join('\n')
+}
+
+export function storyLinePrompt(assignment: Assignment): string {
+  return [
+    `Write one line in ${LANGUAGES[assignment.locale]} for the picture of an Instagram Story: at most 8 words, no hashtags.`,
+    facts(assignment),
+    TRUTH,
+    'Answer with the line only.',
+  ].join('\n')
+}
+
+export function shorteningPrompt(caption: string, limit: number): string {
+  return [
+    `Shorten this social media post to at most ${limit} characters, in its own language.`,
+    'Keep its voice, prices and links; add nothing. Answer with the shortened post only.',
+    '',
+    caption,
+  ].join('\n')
+}
+
+export function titlePrompt(locale: Locale): string {
+  return `Name the product in this photo in ${LANGUAGES[locale]}, in two to five words. Answer with JSON only: {"title": "…"}. Leave it empty if you cannot tell.`
+}
+
+export function analysisPrompt(locale: Locale): string {
+  return [
+    'Judge this product photo for social media. Scores are whole numbers from 0 to 100.',
+    `Hints and verdict are short, in ${LANGUAGES[locale]}, and for a layman.`,
+    '"fix" holds corrections from -0.2 to 0.2, where 0 changes nothing. Answer with JSON only:',
+    '{"overall": 0, "light": 0, "contrast": 0, "color": 0, "sharpness": 0, "framing": 0,',
+    ' "hints": {"light": "", "contrast": "", "color": "", "sharpness": "", "framing": ""}, "verdict": "",',
+    ' "fix": {"exposure": 0, "contrast": 0, "saturation": 0, "warmth": 0, "sharpen": 0}}',
+  ].join('\n')
+}

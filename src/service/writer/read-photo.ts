@@ -1,0 +1,38 @@
+// Only a provider can see a photo. Without one the answers are empty, and the page uses its own score.
+import { z } from 'zod'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import type { Locale } from '#core/config/locale.ts'
+import type { AiImageAnalysis } from '#media/score/image-score.ts'
+import { ask, jsonIn } from './ask.ts'
+import { analysisPrompt, titlePrompt } from './prompts.ts'
+
+const score = z.number().min(0).max(100)
+const hint = z.string().max(400).catch('')
+const amount = z.number().min(-1).max(1)
+
+const analysis = z.object({
+  overall: score,
+  light: score,
+  contrast: score,
+  color: score,
+  sharpness: score,
+  framing: score,
+  hints: z.object({ light: hint, contrast: hint, color: hint, sharpness: hint, framing: hint }),
+  verdict: hint,
+  fix: z.object({ exposure: amount, contrast: amount, saturation: amount, warmth: amount, sharpen: amount }).optional().catch(undefined),
+})
+
+const title = z.object({ title: z.string().trim().max(PRODUCT_NAME_MAX) })
+
+async function askAbout(photo: string, prompt: string) {
+  const answer = await ask(prompt, photo)
+  return answer && jsonIn(answer.text)
+}
+
+export async function suggestTitle(photo: string, locale: Locale): Promise<{ title: string }> {
+  return title.safeParse(await askAbout(photo, titlePrompt(locale))).data ?? { title: '' }
+}
+
+export async function analyzePhoto(photo: string, locale: Locale): Promise<{ analysis: AiImageAnalysis | null }> {
+  return { analysis: analysis.safeParse(await askAbout(photo, analysisPrompt(locale))).data ?? null }
+}

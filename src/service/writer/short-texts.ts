@@ -1,0 +1,32 @@
+import { getPlatformRules } from '#composer/rules/platform-rules.ts'
+import { captionLimit } from '#composer/rules/validate.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { cleanStoryText } from '#media/story/story-text.ts'
+import { ask } from './ask.ts'
+import type { Assignment } from './assignment.ts'
+import { inventsAmount } from './invented-amounts.ts'
+import { gatherMaterial } from './own/material.ts'
+import { ownStoryLine } from './own/story-line.ts'
+import { shorteningPrompt, storyLinePrompt } from './prompts.ts'
+import { fitsPlatform, shortenForPlatform } from './shorten.ts'
+
+/** Models overshoot the length they are given. */
+const SAFE_SHARE = 0.9
+
+async function askWithoutInvention(prompt: string, told: string): Promise<string | undefined> {
+  const text = (await ask(prompt))?.text
+  return text && !inventsAmount(text, told) ? text : undefined
+}
+
+export async function writeStoryLine(assignment: Assignment): Promise<string> {
+  const line = await askWithoutInvention(storyLinePrompt(assignment), `${assignment.product} ${assignment.notes}`)
+  return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
+}
+
+/** The caption within the platform's length: reworded by a provider where there is one, else cut. */
+export async function fitCaption(caption: string, platform: PlatformId): Promise<string> {
+  if (fitsPlatform(caption, platform)) return caption
+  const limit = Math.floor(captionLimit(getPlatformRules(platform), true) * SAFE_SHARE)
+  const reworded = await askWithoutInvention(shorteningPrompt(caption, limit), caption)
+  return shortenForPlatform(reworded ?? caption, platform)
+}

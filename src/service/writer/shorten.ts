@@ -1,0 +1,63 @@
+import { platformPostText } from '#composer/caption/combined-caption.ts'
+import { getPlatformRules } from '#composer/rules/platform-rules.ts'
+import { captionLimit } from '#composer/rules/validate.ts'
+import { xWeightedLength } from '#composer/rules/x-length.ts'
+
+type Fits = (text: string) => boolean
+
+const CLOSING_TAG = /#[\p{L}\p{N}_]+$/u
+/** When a text is too long anyway, tags beyond these go before any word does. */
+const TAGS_WORTH_KEEPING = 3
+
+/** Whether a text is short enough for a post with a photo or video, counted as the platform counts. */
+export function fitsPlatform(text: string, platform: string): boolean {
+  const limit = captionLimit(getPlatformRules(platform), true)
+  return (platform === 'x' ? xWeightedLength(text) : text.length) <= limit
+}
+
+/** The longest beginning that fits, found by halving. */
+function longestStart(pieces: string[], fits: Fits, ending = ''): string {
+  const start = (count: number) => pieces.slice(0, count).join('').trimEnd() + ending
+  let [low, high] = [0, pieces.length]
+  while (low < high) {
+    const middle = Math.ceil((low + high) / 2)
+    if (fits(start(middle))) low = middle
+    else high = middle - 1
+  }
+  return low > 0 ? start(low) : ''
+}
+
+/** Cuts after a sentence, or after a word where that would lose too much. Never inside a link or an emoji. */
+export function shortenToFit(text: string, fits: Fits): string {
+  if (fits(text)) return text
+  const bySentence = longestStart(text.split(/(?<=[.!?…]\s|\n)/), fits)
+  const byWord = longestStart(text.split(/(?<=\s)/), fits, '…')
+  if (bySentence.length > byWord.length / 2) return bySentence
+  const letters = () => Array.from(new Intl.Segmenter().segment(text), ({ segment }) => segment)
+  return byWord || longestStart(letters(), fits, '…')
+}
+
+export function splitClosingTags(text: string): { body: string; tags: string[] } {
+  const words = text.trim().split(/(?<=\s)/)
+  const lastPlain = words.findLastIndex((word) => CLOSING_TAG.exec(word.trim())?.index !== 0 && word.trim())
+  return {
+    body: words
+      .slice(0, lastPlain + 1)
+      .join('')
+      .trim(),
+    tags: words
+      .slice(lastPlain + 1)
+      .map((word) => word.trim())
+      .filter(Boolean),
+  }
+}
+
+/** A whole post within a platform's length, by leaving out only: no word is changed, and the first tags stay. */
+export function shortenForPlatform(text: string, platform: string): string {
+  if (fitsPlatform(text, platform)) return text
+  const { body, tags } = splitClosingTags(text)
+  const withTags = (caption: string) =>
+    platformPostText({ caption, hashtags: tags.slice(0, TAGS_WORTH_KEEPING).join(' ') })
+  const shortened = shortenToFit(body, (caption) => fitsPlatform(withTags(caption), platform))
+  return shortened ? withTags(shortened) : shortenToFit(text, (start) => fitsPlatform(start, platform))
+}

@@ -1,0 +1,15 @@
+import type { Handlers } from '#service/feature.ts'
+import { configuredProviders } from './ask.ts'
+import { imageJob } from './draw-image.ts'
+
+export const handlers: Handlers = {
+  jobs: [imageJob],
+  report() {
+    const providers = configuredProviders()
+    return [
+      providers.length > 0
+        ? `AI keys are set: captions are written by ${providers.join(', then ')}.`
+        : 'No AI keys are set: the built-in writer writes the captions, and photos are not read.',
+    ]
+  },
+}
