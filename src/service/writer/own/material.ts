@@ -4,7 +4,7 @@ import { findKind } from './find-kind.ts'
 import { capitalise, lowerCase } from './letters.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
-import { ANYTHING, APPOINTMENT } from './shop-kinds.ts'
+import { usualKindOf } from './shop-kinds.ts'
 import { VOICES } from './voices.ts'
 
 /** Everything that the texts of one post are put together from. */
@@ -49,7 +49,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const name = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const found = findKind(name, locale)
-  const kind = found?.kind ?? (assignment.shop.sector === 'service' ? APPOINTMENT : ANYTHING)
+  const kind = found?.kind ?? usualKindOf(assignment.shop.sector)
   const notes = readNotes(assignment.notes)
   const start = hash(name) + take
 

@@ -19,6 +19,6 @@ export interface KindWords {
 
 export interface ProductKind extends Bilingual<KindWords> {
   emoji: string
-  /** Booked, not ordered. */
-  byAppointment?: boolean
+  /** What readers are invited to do, where it is not to order. */
+  invitation?: 'book' | 'ask'
 }

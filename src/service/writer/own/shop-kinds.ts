@@ -1,3 +1,4 @@
+import { ANY_FOOD } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
 
 const clothing: ProductKind = {
@@ -258,7 +259,7 @@ const towel: ProductKind = {
       'Worth remembering for the next housewarming.',
     ],
     warmDays: 'Leave some room in the holiday suitcase.',
-    questions: ['To keep or to give?', 'Do you fold or do you roll?'],
+    questions: ['Which colour do you always go for?', 'Do you fold or do you roll?'],
     tags: ['hometextiles', 'homestyle'],
   },
 }
@@ -340,9 +341,9 @@ const flowers: ProductKind = {
   },
 }
 
-export const APPOINTMENT: ProductKind = {
+const appointment: ProductKind = {
   emoji: '🗓️',
-  byAppointment: true,
+  invitation: 'book',
   tr: {
     nouns: 'saç kesimi, saç bakımı, cilt bakımı, tıraş, manikür, pedikür, masaj, fön, ders, kurs, seans',
     leads: [
@@ -375,23 +376,43 @@ export const APPOINTMENT: ProductKind = {
   },
 }
 
-/** For a name that says nothing of its kind. It may not even be a product, so these lines assume little. */
-export const ANYTHING: ProductKind = {
+const notice: ProductKind = {
+  emoji: '📣',
+  invitation: 'ask',
+  tr: {
+    nouns: 'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan',
+    leads: ['Haberiniz olsun', 'Gözünüzden kaçmasın', 'Bir kenara not edin'],
+    playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
+    ideas: ['Sonra kolayca bulmak için bu gönderiyi kaydedin.', 'Bilmesi gereken birini tanıyorsanız ona da gönderin.'],
+    questions: [],
+    tags: ['duyuru'],
+  },
+  en: {
+    nouns: 'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card',
+    leads: ['So that you know', 'In case you missed it', 'One for your notes'],
+    playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
+    ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
+    questions: [],
+    tags: ['news'],
+  },
+}
+
+const anything: ProductKind = {
   emoji: '✨',
   tr: {
     nouns: '',
     leads: [
-      'Sizinle paylaşmak istedik',
-      'Gözünüzden kaçmasın',
+      'Aradığınız belki de budur',
+      'Sizin için seçtik',
       'Aklınızın bir köşesinde dursun',
-      'Yakından tanıyın',
+      'Yakından bakmaya değer',
     ],
-    playfulLeads: ['Kaydırmaya kısa bir ara', 'Sonra “haberim yoktu” demeyin'],
+    playfulLeads: ['“Sadece bakıyorum” diyenlere duyurulur', 'Sonra “haberim yoktu” demeyin'],
     ideas: [
-      'Sonra kolayca bulmak için bu gönderiyi kaydedin.',
-      'İlgisini çekecek birini tanıyorsanız ona da gönderin.',
+      'Kendiniz için de düşünebilirsiniz, bir yakınınız için de.',
+      'Şimdi lazım değilse gönderiyi kaydedin; gerektiğinde elinizin altında olsun.',
     ],
-    questions: ['Siz ne dersiniz?', 'En çok neyi merak ediyorsunuz?'],
+    questions: ['Siz ne dersiniz?', 'Sizce en çok kimin hoşuna gider?'],
     tags: [],
   },
   en: {
@@ -400,11 +421,11 @@ export const ANYTHING: ProductKind = {
       'Something we wanted to share',
       'In case you missed it',
       'One to keep in mind',
-      'Take a closer look',
+      'Worth a closer look',
     ],
-    playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
-    ideas: ['Save this post to find it again later.', 'If you know someone who would like this, pass it on.'],
-    questions: ['What do you think?', 'What would you like to know?'],
+    playfulLeads: ['For everyone who is “just looking”', 'Don’t say we didn’t tell you'],
+    ideas: ['For yourself, or for someone close to you.', 'Not today? Save this post for when you need it.'],
+    questions: ['What do you think?', 'Who do you know who would like this?'],
     tags: [],
   },
 }
@@ -419,5 +440,12 @@ export const SHOP_KINDS = [
   towel,
   decor,
   flowers,
-  APPOINTMENT,
+  appointment, notice,
 ]
+
+const KIND_OF_SECTOR: Record<string, ProductKind> = { food: ANY_FOOD, fashion: accessory, beauty: care, service: appointment }
+
+/** For a name that says nothing of its kind. */
+export function usualKindOf(sector: string): ProductKind {
+  return KIND_OF_SECTOR[sector] ?? anything
+}

@@ -7,7 +7,8 @@ const MAX_LETTERS = 60
 /** One line for the picture of a Story. The name alone always remains. */
 export function ownStoryLine({ name, notes, words, assignment }: Material): string {
   const facts = [notes.price, notes.discount].filter(Boolean)
-  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads]
+  // A Story line loses a quotation mark at its start.
+  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads].filter((lead) => !lead.startsWith('“'))
   const candidates = [
     ...(facts.length > 0 ? [[name, ...facts].join(' · ')] : []),
     ...leads.map((lead) => `${lead}: ${name}`),

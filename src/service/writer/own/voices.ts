@@ -31,6 +31,7 @@ export const VOICES = defineTexts({
       ],
     } satisfies ByTone,
     book: ['Randevu ve bilgi için bize yazabilirsiniz.', 'Size uygun zamanı konuşmak için bir mesaj yeter.'],
+    ask: ['Sorularınız için bize yazabilirsiniz.', 'Merak ettiğiniz bir şey olursa bir mesaj yeter.'],
     subscribe: 'Sorularınızı yorumlara yazabilir, devamı için kanala abone olabilirsiniz.',
     storyLeads: ['Göz atın', 'Aklınızda olsun', 'Bize sorun'],
     sectorTags: {
@@ -69,6 +70,7 @@ export const VOICES = defineTexts({
       ],
     },
     book: ['Write to us to book or to ask.', 'Send us a message and we will find a time.'],
+    ask: ['Any questions? Write to us.', 'If anything is unclear, send us a message.'],
     subscribe: 'Leave your questions in the comments, and subscribe for more.',
     storyLeads: ['Take a look', 'One to remember', 'Ask us'],
     sectorTags: {

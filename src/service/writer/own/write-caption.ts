@@ -29,7 +29,8 @@ const paragraphs = (...parts: (string | false | undefined)[]) => parts.filter(Bo
 
 function opening({ name, kind, words, rotate, assignment }: Material, { tone, step }: Manner): string {
   if (tone === 'profesyonel') {
-    return asSentence(`${rotate(VOICES[assignment.locale].formalLeads, step)[0]}: ${name}`, assignment.locale)
+    const leads = kind.invitation === 'ask' ? words.leads : VOICES[assignment.locale].formalLeads
+    return asSentence(`${rotate(leads, step)[0]}: ${name}`, assignment.locale)
   }
   const [lead] = rotate(tone === 'eglenceli' ? words.playfulLeads : words.leads, step)
   return tone === 'satis' ? `${name} ${kind.emoji}\n${lead}.` : `${lead}: ${name} ${kind.emoji}`
@@ -58,7 +59,7 @@ function invitation(
   const voice = VOICES[assignment.locale]
   // There is no inbox on YouTube.
   if (platform === 'youtube') return voice.subscribe
-  return rotate(kind.byAppointment ? voice.book : voice.order[tone], step)[0]
+  return rotate(kind.invitation ? voice[kind.invitation] : voice.order[tone], step)[0]
 }
 
 function signature({ assignment: { shop } }: Material, { tone }: Manner): string {
@@ -80,7 +81,7 @@ function compose(material: Material, manner: Manner, platform: PlatformId): stri
   }
   return paragraphs(
     head,
-    lines(told, material.offer),
+    told.includes('\n') ? paragraphs(told, material.offer) : lines(told, material.offer),
     [ideas(material, manner), (isChatty || length === 'uzun') && tone !== 'profesyonel' && question]
       .filter(Boolean)
       .join(' '),

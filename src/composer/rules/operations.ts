@@ -1,0 +1,19 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { caption, platform } from '#service/posts/inputs.ts'
+import { logRuleOverride } from '#service/posts/rule-overrides.ts'
+import { fitCaption } from '#service/writer/short-texts.ts'
+
+type CaptionFix = { ok: true; caption: string } | { ok: false; message: string }
+
+export const reportPlatformRuleFailure = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ platform, rule: z.string().max(2000), version: z.string().max(20) })))
+  .handler(({ context, data }) => logRuleOverride(context.actor, data))
+
+export const fixCaptionForPlatformFn = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ platform, caption })))
+  .handler(async ({ data }): Promise<CaptionFix> => ({ ok: true, caption: await fitCaption(data.caption, data.platform) }))

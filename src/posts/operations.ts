@@ -1,0 +1,102 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { json } from '#service/http/answers.ts'
+import { startPostGeneration } from '#service/posts/create-post.ts'
+import * as editing from '#service/posts/edit-post.ts'
+import * as input from '#service/posts/inputs.ts'
+import * as posts from '#service/posts/posts.ts'
+import * as shop from '#service/posts/shop-profile.ts'
+import { storyLineFor } from '#service/posts/write-post.ts'
+import { startImageGeneration } from '#service/writer/draw-image.ts'
+import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
+import { listWritingTemplates } from '#service/writer/writing-templates.ts'
+
+export const getProfile = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => shop.readProfile(context.actor))
+
+export const updateProfileSettings = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.profileSettings))
+  .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
+
+export const listActivePromptSchemas = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => listWritingTemplates(context.actor.locale))
+
+export const suggestTitleFromThumbnail = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.inlinePhoto))
+  .handler(({ context, data }) => suggestTitle(data, context.actor.locale))
+
+export const analyzePostImage = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.inlinePhoto))
+  .handler(({ context, data }) => analyzePhoto(data, context.actor.locale))
+
+export const generateStoryText = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.storyLine))
+  .handler(({ context, data }) => storyLineFor(context.actor, data))
+
+export const startImageGenerationJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ prompt: z.string().trim().min(1).max(2000) })))
+  .handler(({ context, data }) => startImageGeneration(context.actor, data.prompt))
+
+export const startPostGenerationJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.newPost))
+  .handler(({ context, data }) => startPostGeneration(context.actor, data))
+
+export const attachPostVideo = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: input.id, assetId: input.id })))
+  .handler(({ context, data }) => editing.attachVideo(context.actor.workspaceId, data.postId, data.assetId))
+
+/** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
+export const listPosts = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => json(posts.listPosts(context.actor.workspaceId)))
+
+export const getPost = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(input.id))
+  .handler(({ context, data }) => posts.readPost(context.actor.workspaceId, data))
+
+export const savePostText = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.postText))
+  .handler(({ context, data }) => editing.savePostText(context.actor.workspaceId, data))
+
+export const regenerateCaption = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.rewrite))
+  .handler(({ context, data }) => editing.regenerateCaption(context.actor, data))
+
+export const setPostLocation = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.postPlace))
+  .handler(({ context, data }) => editing.setPostLocation(context.actor.workspaceId, data))
+
+export const getPostLocationOff = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: input.id })))
+  .handler(({ context, data }) => ({ off: posts.requireDetails(context.actor.workspaceId, data.postId).locationOff }))
+
+export const setPostLocationOff = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: input.id, off: z.boolean() })))
+  .handler(({ context, data }) => editing.setPostOption(context.actor.workspaceId, data.postId, { locationOff: data.off }))
+
+export const getAlsoStory = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: input.id })))
+  .handler(({ context, data }) => ({ on: posts.requireDetails(context.actor.workspaceId, data.postId).alsoStory }))
+
+export const setAlsoStory = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: input.id, on: z.boolean() })))
+  .handler(({ context, data }) => editing.setPostOption(context.actor.workspaceId, data.postId, { alsoStory: data.on }))

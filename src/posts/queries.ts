@@ -1,0 +1,72 @@
+import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
+import { accountHomeQuery, entitlementQuery, refresh } from '#core/session/queries.ts'
+import type { ProfileSettingsUpdate } from './business-profile.ts'
+import {
+  getAlsoStory, getPost, getPostLocationOff, getProfile, listActivePromptSchemas, listPosts, regenerateCaption,
+  savePostText, setAlsoStory, setPostLocation, setPostLocationOff, updateProfileSettings,
+} from './operations.ts'
+import type { Post } from './post.ts'
+import type { RewriteRequest } from './rewrite-options.ts'
+
+/** The local service sends the list as plain JSON, the hosted server in the framework's form. */
+async function readPosts(): Promise<Post[]> {
+  const answer: Response | Post[] = await listPosts()
+  return answer instanceof Response ? answer.json() : answer
+}
+
+export const postsQuery = () => queryOptions({ queryKey: ['posts'], queryFn: readPosts })
+
+export const postQuery = (id: string) => queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
+
+export const profileQuery = () => queryOptions({ queryKey: ['profile'], queryFn: () => getProfile() })
+
+export const promptSchemasQuery = () =>
+  queryOptions({ queryKey: ['active-prompt-schemas'], queryFn: () => listActivePromptSchemas() })
+
+export const alsoStoryQuery = (postId: string) =>
+  queryOptions({ queryKey: ['post-also-story', postId], queryFn: () => getAlsoStory({ data: { postId } }) })
+
+export const postLocationOffQuery = (postId: string) =>
+  queryOptions({ queryKey: ['post-location-off', postId], queryFn: () => getPostLocationOff({ data: { postId } }) })
+
+/** After a post was made, removed or moved to another state: all that lists or counts posts. */
+export function refreshPostLists(client: QueryClient): Promise<void> {
+  return refresh(client, postsQuery(), accountHomeQuery(), entitlementQuery())
+}
+
+export const profileSettingsMutation = () =>
+  mutationOptions({
+    mutationFn: (data: ProfileSettingsUpdate) => updateProfileSettings({ data }),
+    onSuccess: (_answer, _data, _result, { client }) => refresh(client, profileQuery()),
+  })
+
+export const savePostTextMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Parameters<typeof savePostText>[0]['data']) => savePostText({ data }),
+    onSuccess: (_answer, { id }, _result, { client }) => refresh(client, postQuery(id), postsQuery()),
+  })
+
+export const rewriteMutation = () =>
+  mutationOptions({
+    mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
+    onSuccess: (_answer, data, _result, { client }) =>
+      refresh(client, postQuery(typeof data === 'string' ? data : data.id), postsQuery()),
+  })
+
+export const postLocationMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Parameters<typeof setPostLocation>[0]['data']) => setPostLocation({ data }),
+    onSuccess: (_answer, { id }, _result, { client }) => refresh(client, postQuery(id)),
+  })
+
+export const postLocationOffMutation = (postId: string) =>
+  mutationOptions({
+    mutationFn: (off: boolean) => setPostLocationOff({ data: { postId, off } }),
+    onSuccess: (_answer, _off, _result, { client }) => refresh(client, postLocationOffQuery(postId)),
+  })
+
+export const alsoStoryMutation = (postId: string) =>
+  mutationOptions({
+    mutationFn: (on: boolean) => setAlsoStory({ data: { postId, on } }),
+    onSuccess: (_answer, _on, _result, { client }) => refresh(client, alsoStoryQuery(postId)),
+  })

@@ -1,0 +1,141 @@
+import { createHash, randomUUID } from 'node:crypto'
+import type { PostGenerationInput } from '#composer/create/generation-input.ts'
+import { normalizePlace } from '#composer/place/place-choice.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { readTime } from '#locale/dates.ts'
+import { usesStoryTextOverlay } from '#media/story/story-text.ts'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
+import { transaction } from '#service/store/store.ts'
+import { checkPicture, requireUpload } from './pictures.ts'
+import { addPost, findPost, readPost, type PostDetails } from './posts.ts'
+import { countUse } from './usage.ts'
+import { writePost } from './write-post.ts'
+
+/** A post that has everything but, perhaps, its caption. */
+interface Wish {
+  post: Post
+  details: PostDetails
+  needsWriter: boolean
+}
+
+type Pictures = Pick<Post, 'processedImage' | 'originalImage' | 'thumbnail'> & Pick<PostDetails, 'variants'>
+
+const UNREADABLE_TIME = {
+  tr: 'Yayın zamanı okunamadı. Tarihi ve saati yeniden seç.',
+  en: 'The publish time could not be read. Pick the date and time again.',
+}
+
+async function makePost({ owner, locale, input: { post, details, needsWriter } }: Job<Wish>): Promise<Post> {
+  const written = needsWriter && !findPost(owner, post.id) ? await writePost(owner, post, details, { locale }) : undefined
+  // A stop may have come between storing the post and closing the job.
+  if (!findPost(owner, post.id)) {
+    transaction(() => {
+      addPost(owner, { ...post, ...written }, details)
+      countUse(owner, 'postsUsed', new Date())
+      if (written) countUse(owner, 'aiTextUsed', new Date())
+    })
+  }
+  return readPost(owner, post.id)
+}
+
+export const postJob = defineJob('make-post', makePost)
+
+/** The id of both the job and the post follows from the wish: that is what makes one wish one post. */
+function idOfWish(workspaceId: string, wishId: string = randomUUID()): string {
+  return createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
+}
+
+function wishedTime(text: string | null): string | null {
+  const time = readTime(text)
+  if (text && !time) throw new Refusal(UNREADABLE_TIME)
+  return time?.toISOString() ?? null
+}
+
+async function keepPictures(workspaceId: string, input: PostGenerationInput): Promise<Pictures> {
+  const processed = checkPicture(workspaceId, input.processedImage, 'processed')
+  // A video's cover comes three times.
+  const check = (picture: string) => (picture === input.processedImage ? processed : checkPicture(workspaceId, picture, 'variant'))
+  const [original, thumbnail] = [check(input.originalImage), check(input.thumbnail)]
+  const variants = Object.entries(input.variants ?? {}).flatMap(([name, picture]) => (picture ? [{ name, keep: check(picture) }] : []))
+
+  return {
+    processedImage: await processed(),
+    originalImage: await original(),
+    thumbnail: await thumbnail(),
+    variants: Object.fromEntries(await Promise.all(variants.map(async ({ name, keep }) => [name, await keep()]))),
+  }
+}
+
+function wishOf(actor: Actor, id: string, input: PostGenerationInput, { variants, ...pictures }: Pictures): Wish {
+  const chosen = input.platforms.length > 0 ? input.platforms : [input.platform]
+  const targets = [...new Set<PlatformId>(input.includeFacebook ? [...chosen, 'facebook'] : chosen)]
+  const place = input.locationOff ? null : normalizePlace(input.locationPick)
+  const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat ?? '', targets)
+  const hasCaption = !input.noText && !isStoryOnly
+  const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
+
+  return {
+    needsWriter: hasCaption && !caption,
+    post: {
+      ...pictures,
+      id,
+      // Whatever time was wished: only the post's own page plans and publishes.
+      status: 'review',
+      scheduledAt: input.scheduledAt,
+      createdAt: new Date().toISOString(),
+      publishedAt: null,
+      publishRefs: [],
+      productName: input.productName,
+      caption,
+      hashtags: '',
+      aiProvider: '',
+      tokens: 0,
+      platform: input.platform,
+      platforms: targets,
+      targets,
+      mediaKind: input.mediaKind ?? 'image',
+      igFormat: input.igFormat,
+      crop: input.crop ?? null,
+      location: place?.name ?? '',
+      locationPageId: place?.id ?? '',
+      locationWarning: '',
+      adsHandoffUrl: '',
+      legacyHandle: '',
+    },
+    details: {
+      createdBy: actor.userId,
+      shareDesk: input.shareDesk,
+      visualScore: input.visualScore,
+      variants,
+      sourceAssetId: input.sourceAssetId ?? null,
+      videoAssetId: null,
+      titles: input.titles ?? {},
+      alsoStory: input.alsoStory ?? false,
+      locationOff: input.locationOff,
+      topicBrief: input.topicBrief,
+      schemaId: input.schemaId,
+      chosenTags: input.platformHashtags ?? {},
+      rewrites: 0,
+    },
+  }
+}
+
+/** Whatever can be refused is refused here, at once; the job only writes and stores. */
+export async function startPostGeneration(actor: Actor, input: PostGenerationInput): Promise<{ jobId: string }> {
+  const { workspaceId, locale } = actor
+  const id = idOfWish(workspaceId, input.wishId)
+  const isTakenCareOf = () => {
+    const status = jobStatus(workspaceId, id)?.status
+    return status === 'running' || (status === 'completed' && findPost(workspaceId, id) !== undefined)
+  }
+  if (isTakenCareOf()) return { jobId: id }
+
+  const scheduledAt = wishedTime(input.scheduledAt)
+  if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
+  const pictures = await keepPictures(workspaceId, input)
+  if (!isTakenCareOf()) postJob.start(workspaceId, wishOf(actor, id, { ...input, scheduledAt }, pictures), { id, locale })
+  return { jobId: id }
+}

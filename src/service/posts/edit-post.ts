@@ -1,0 +1,79 @@
+import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
+import { normalizePlace } from '#composer/place/place-choice.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { isPublished, type Post } from '#posts/post.ts'
+import type { RewriteRequest } from '#posts/rewrite-options.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { transaction } from '#service/store/store.ts'
+import { requireUpload } from './pictures.ts'
+import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
+import { countUse } from './usage.ts'
+import { writePost } from './write-post.ts'
+
+const ALREADY_PUBLISHED = {
+  tr: 'Bu paylaşım yayınlandı; artık değiştirilemez.',
+  en: 'This post has been published and can no longer be changed.',
+}
+const CHANGED_MEANWHILE = {
+  tr: 'Metin bu arada değiştirildi. Yine de yenilemek istersen tekrar dene.',
+  en: 'The text was changed in the meantime. Try again if you still want it rewritten.',
+}
+const NOT_A_VIDEO = { tr: 'Bu paylaşım bir video paylaşımı değil.', en: 'This is not a video post.' }
+const UNKNOWN_PLACE = { tr: 'Bu konum tanınmadı. Yeniden seç.', en: 'This place is not known. Pick it again.' }
+
+function requireUnpublished(workspaceId: string, id: string): Post {
+  const post = requirePost(workspaceId, id)
+  if (isPublished(post.status)) throw new Refusal(ALREADY_PUBLISHED, 409)
+  return post
+}
+
+export function savePostText(
+  workspaceId: string,
+  { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
+): { hashtags: string } {
+  requireUnpublished(workspaceId, id)
+  const saved = updatePost(workspaceId, id, { caption, hashtags: normalizeHashtagText(hashtags), productName })
+  return { hashtags: saved.hashtags }
+}
+
+/** Writes the caption anew and stores it. A rejected post becomes a draft again. */
+export async function regenerateCaption({ workspaceId, locale }: Actor, request: RewriteRequest): Promise<Pick<Post, 'caption' | 'hashtags'>> {
+  const { id, tone, length } = typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
+  const before = requireUnpublished(workspaceId, id)
+  const details = requireDetails(workspaceId, id)
+  const rewrites = details.rewrites + 1
+  const written = await writePost(workspaceId, before, { ...details, rewrites }, { locale, tone: tone || undefined, length: length || undefined })
+
+  // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
+  const now = requireUnpublished(workspaceId, id)
+  if (now.caption !== before.caption) throw new Refusal(CHANGED_MEANWHILE, 409)
+  transaction(() => {
+    const status = now.status === 'rejected' ? 'review' : now.status
+    updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })
+    updateDetails(workspaceId, id, { rewrites })
+    countUse(workspaceId, 'aiTextUsed', new Date())
+  })
+  return { caption: written.caption, hashtags: written.hashtags }
+}
+
+/** Two empty values take the place away. */
+export function setPostLocation(workspaceId: string, { id, location, locationPageId }: Pick<Post, 'id' | 'location' | 'locationPageId'>): { ok: true } {
+  requireUnpublished(workspaceId, id)
+  const place = normalizePlace({ id: locationPageId, name: location })
+  if (!place && (location || locationPageId)) throw new Refusal(UNKNOWN_PLACE)
+  updatePost(workspaceId, id, { location: place?.name ?? '', locationPageId: place?.id ?? '' })
+  return { ok: true }
+}
+
+export function setPostOption(workspaceId: string, id: string, option: Partial<Pick<PostDetails, 'alsoStory' | 'locationOff'>>): { ok: true } {
+  requireUnpublished(workspaceId, id)
+  updateDetails(workspaceId, id, option)
+  return { ok: true }
+}
+
+export function attachVideo(workspaceId: string, postId: string, assetId: string): { ok: true } {
+  if (requirePost(workspaceId, postId).mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
+  requireUpload(workspaceId, assetId, 'video')
+  updateDetails(workspaceId, postId, { videoAssetId: assetId })
+  return { ok: true }
+}

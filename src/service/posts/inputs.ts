@@ -1,0 +1,101 @@
+import { z } from 'zod'
+import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/generation-input.ts'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
+import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
+import type { ProfileSettingsUpdate } from '#posts/business-profile.ts'
+import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
+
+const text = (max: number) => z.string().max(max)
+
+export const id = text(64).min(1)
+export const platform = z.enum(PLATFORM_IDS)
+/** Room for a section for each platform. */
+export const caption = text(60_000)
+export const hashtags = text(3000)
+export const inlinePhoto = z.string().startsWith('data:image/')
+
+const productName = z.string().trim().max(PRODUCT_NAME_MAX)
+/** The field takes 280 letters, but a link, a card or a free tool may fill it with more. */
+const brief = text(2000)
+const picture = z.string().min(1)
+const percent = z.number().min(0).max(100)
+
+const imageScore = z.object({
+  overall: percent,
+  social: percent,
+  product: percent,
+  bands: z
+    .array(z.object({ id: z.enum(['light', 'contrast', 'color', 'sharp', 'frame']), label: text(40), value: percent, hint: text(400) }))
+    .max(5),
+  verdict: text(800),
+})
+
+export const newPost: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
+  wishId: id.optional(),
+  platform,
+  platforms: z.array(platform).max(PLATFORM_IDS.length),
+  includeFacebook: z.boolean(),
+  shareDesk: z.enum(['pelora', 'tarvik']),
+  productName: productName.min(1),
+  topicBrief: brief,
+  readyCaption: caption.nullable(),
+  noText: z.boolean().optional(),
+  schemaId: id.nullable(),
+  titles: z.partialRecord(platform, text(300)).optional(),
+  platformHashtags: z.partialRecord(platform, hashtags).optional(),
+  mediaKind: z.literal('video').optional(),
+  originalImage: picture,
+  processedImage: picture,
+  thumbnail: picture,
+  variants: z.object({ feed: picture, png: picture, x: picture }).partial().nullish(),
+  sourceAssetId: id.nullish(),
+  igFormat: z.enum(INSTAGRAM_FORMAT_KEYS).nullable(),
+  alsoStory: z.boolean().optional(),
+  crop: z.object({ x: z.number(), y: z.number(), scale: z.number().positive() }).optional(),
+  templateId: text(64).nullable(),
+  templateLayoutId: z.int().optional(),
+  visualScore: imageScore.nullable(),
+  visionNotes: text(2000),
+  includeLocation: z.boolean(),
+  locationOff: z.boolean(),
+  locationPick: z.object({ id: text(64), name: text(300) }).nullable(),
+  scheduledAt: text(40).nullable(),
+})
+
+export const postText = z.object({ id, caption, hashtags, productName })
+
+export const rewrite = z.union([
+  id,
+  z.object({
+    id,
+    tone: z.enum(['', ...TONE_OPTIONS.map(({ key }) => key)]),
+    length: z.enum(['', ...LENGTH_OPTIONS.map(({ key }) => key)]),
+  }),
+])
+
+export const postPlace = z.object({ id, location: text(300), locationPageId: text(64) })
+
+export const storyLine = z.object({ product: productName.min(1), brief, en: z.boolean() })
+
+const colour = z.string().regex(/^(#[\da-f]{3,8}|auto)$/i)
+
+export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUpdate> = z
+  .object({
+    businessName: text(MAX_NAME_LENGTH),
+    bio: text(280),
+    location: text(200),
+    phone: text(40).nullable(),
+    address: text(500).nullable(),
+    hashtagTopics: text(800),
+    pinnedHashtags: z.array(text(60)).max(30),
+    n8nWebhookUrl: text(500),
+    closeComments: z.boolean(),
+    fixedSchemaId: id.nullable(),
+    selectedTemplateLayout: z.int().min(1).max(40).nullable(),
+    templateLocked: z.boolean(),
+    templateLineColor: colour,
+    templateBandColor: colour,
+    templateTextColor: colour,
+  })
+  .partial()

@@ -1,0 +1,48 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { sniffImageFormat } from '#media/convert/sniff.ts'
+import { MAX_UPLOAD_BYTES } from '#media/formats.ts'
+import type { UploadKind } from '#media/upload/upload.ts'
+import { CONTENT_TYPES, findAsset, findAssetByRef, keepFile, readAsset, registeredAs, type Extension } from '#service/media/assets.ts'
+
+const NOT_OWN = {
+  tr: 'Yüklenen dosya bulunamadı. Yeniden seçip dene.',
+  en: 'The uploaded file was not found. Pick it and try again.',
+}
+const UNUSABLE = {
+  tr: 'Görsel okunamadı ya da çok büyük. Fotoğrafı yeniden seç.',
+  en: 'The picture could not be read or is too large. Pick the photo again.',
+}
+
+const INLINE_PICTURE = /^data:image\/[\w+.-]+;base64,/
+const ENDINGS: Record<string, Extension> = { jpeg: 'jpg', png: 'png', webp: 'webp' }
+
+/** Keeps a checked picture and answers with its address. */
+type KeepPicture = () => Promise<string>
+
+/**
+ * Refuses what is neither a real picture inside the call nor a file of this workspace. Checking and keeping
+ * are two steps, so that a refused post leaves no file behind; keeping twice stores once.
+ */
+export function checkPicture(workspaceId: string, picture: string, kind: UploadKind): KeepPicture {
+  const header = INLINE_PICTURE.exec(picture)?.[0]
+  if (!header) {
+    const asset = findAssetByRef(workspaceId, picture)
+    if (!asset) throw new Refusal(NOT_OWN)
+    return () => Promise.resolve(registeredAs(asset).ref)
+  }
+
+  const bytes = Buffer.from(picture.slice(header.length), 'base64')
+  const ending = ENDINGS[sniffImageFormat(bytes)]
+  if (!ending || bytes.length > MAX_UPLOAD_BYTES) throw new Refusal(UNUSABLE)
+  let kept: Promise<string> | undefined
+  return () => (kept ??= keepFile(workspaceId, kind, ending, bytes).then(({ ref }) => ref))
+}
+
+export function requireUpload(workspaceId: string, assetId: string, kind: UploadKind): void {
+  if (findAsset(workspaceId, assetId)?.kind !== kind) throw new Refusal(NOT_OWN)
+}
+
+export async function pictureAsDataUrl(workspaceId: string, address: string): Promise<string | undefined> {
+  const asset = findAssetByRef(workspaceId, address)
+  return asset && `data:${CONTENT_TYPES[asset.ext]};base64,${(await readAsset(asset)).toString('base64')}`
+}

@@ -1,0 +1,83 @@
+import type { ByPlatform } from '#composer/caption/sections.ts'
+import type { PictureVariants } from '#composer/create/generation-input.ts'
+import type { Desk } from '#core/config/desk.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import type { AccountHomeStats } from '#core/session/account.ts'
+import type { ImageScore } from '#media/score/image-score.ts'
+import type { Post, PostStatus } from '#posts/post.ts'
+import { collection, transaction } from '#service/store/store.ts'
+
+/** What the service keeps of a post beside the record that lists carry. */
+export interface PostDetails {
+  createdBy: string
+  shareDesk: Desk
+  visualScore: ImageScore | null
+  variants: PictureVariants
+  sourceAssetId: string | null
+  videoAssetId: string | null
+  /** Typed for a platform; the others take the product's name. */
+  titles: ByPlatform
+  alsoStory: boolean
+  locationOff: boolean
+  /** What the writer was told, for a rewrite. */
+  topicBrief: string
+  schemaId: string | null
+  chosenTags: ByPlatform
+  rewrites: number
+}
+
+const NOT_FOUND = { tr: 'Paylaşım bulunamadı.', en: 'Post not found.' }
+
+const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })
+const details = collection<PostDetails>('post-details')
+
+export function findPost(workspaceId: string, id: string): Post | undefined {
+  return posts.get(workspaceId, id)
+}
+
+export function requirePost(workspaceId: string, id: string): Post {
+  const post = findPost(workspaceId, id)
+  if (!post) throw new Refusal(NOT_FOUND, 404)
+  return post
+}
+
+export function requireDetails(workspaceId: string, id: string): PostDetails {
+  const found = details.get(workspaceId, id)
+  if (!found) throw new Refusal(NOT_FOUND, 404)
+  return found
+}
+
+/** For the post's own page: with the image score, which lists do without. */
+export function readPost(workspaceId: string, id: string): Post {
+  return { ...requirePost(workspaceId, id), visualScore: requireDetails(workspaceId, id).visualScore }
+}
+
+/** Newest first. */
+export function listPosts(workspaceId: string): Post[] {
+  return posts.list(workspaceId)
+}
+
+export function addPost(workspaceId: string, post: Post, more: PostDetails): void {
+  transaction(() => {
+    posts.put(workspaceId, post.id, post)
+    details.put(workspaceId, post.id, more)
+  })
+}
+
+export function updatePost(workspaceId: string, id: string, changes: Partial<Post>): Post {
+  return posts.put(workspaceId, id, { ...requirePost(workspaceId, id), ...changes })
+}
+
+export function updateDetails(workspaceId: string, id: string, changes: Partial<PostDetails>): void {
+  details.put(workspaceId, id, { ...requireDetails(workspaceId, id), ...changes })
+}
+
+/** Counted as the posts list counts: a rejected post is not there. */
+export function countPosts(workspaceId: string): AccountHomeStats {
+  const byStatus = posts.tally(workspaceId, 'status')
+  const count = (...states: PostStatus[]) => states.reduce((sum, status) => sum + (byStatus[status] ?? 0), 0)
+  const published = count('published', 'published_without_location')
+  const review = count('review', 'approved')
+  const scheduled = count('scheduled')
+  return { total: published + review + scheduled + count('failed'), published, review, scheduled }
+}

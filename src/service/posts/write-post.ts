@@ -1,0 +1,57 @@
+import type { Locale } from '#core/config/locale.ts'
+import type { Post } from '#posts/post.ts'
+import { readAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { collection } from '#service/store/store.ts'
+import { canSeePhotos } from '#service/writer/ask.ts'
+import type { ShopFacts } from '#service/writer/assignment.ts'
+import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
+import { writeStoryLine } from '#service/writer/short-texts.ts'
+import { styleOf, type Style } from '#service/writer/writing-templates.ts'
+import { pictureAsDataUrl } from './pictures.ts'
+import type { PostDetails } from './posts.ts'
+import { readShopSettings } from './shop-profile.ts'
+
+function shopFacts(workspaceId: string): ShopFacts {
+  const { businessName, location } = readAccount(workspaceId)
+  const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
+  return { name: businessName.trim(), place: location.trim(), sector, topics: hashtagTopics, pinnedHashtags }
+}
+
+/** Tells the writer what is known of a post and its shop. A wished style goes before the writing template's. */
+export async function writePost(
+  workspaceId: string,
+  post: Post,
+  details: PostDetails,
+  { locale, tone, length }: Style & { locale: Locale },
+): Promise<WrittenCaption> {
+  const shop = shopFacts(workspaceId)
+  const template = styleOf(details.schemaId)
+  return writeCaptions(
+    {
+      locale,
+      product: post.productName ?? '',
+      notes: details.topicBrief,
+      shop: details.locationOff ? { ...shop, place: '' } : shop,
+      date: new Date(post.scheduledAt ?? Date.now()),
+      tone: tone ?? template.tone,
+      length: length ?? template.length,
+      take: details.rewrites,
+    },
+    {
+      platforms: post.targets.length > 0 ? post.targets : [post.platform],
+      chosenTags: details.chosenTags,
+      photo: canSeePhotos() ? await pictureAsDataUrl(workspaceId, post.thumbnail) : undefined,
+    },
+  )
+}
+
+/** The product that a person last asked a Story line for, so that asking again brings another line. */
+const lastStoryLine = collection<{ product: string; take: number }>('story-line')
+
+export async function storyLineFor(actor: Actor, { product, brief, en }: { product: string; brief: string; en: boolean }): Promise<{ text: string }> {
+  const last = lastStoryLine.get(actor.userId, 'own')
+  const { take } = lastStoryLine.put(actor.userId, 'own', { product, take: last?.product === product ? last.take + 1 : 0 })
+  const shop = shopFacts(actor.workspaceId)
+  return { text: await writeStoryLine({ locale: en ? 'en' : 'tr', product, notes: brief, shop, date: new Date(), take }) }
+}
