@@ -48,7 +48,7 @@ export const startImageGenerationJob = createServerFn({ method: 'POST' })
 
 export const startPostGenerationJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(input.newPost))
+  .validator(checked(input.postWish))
   .handler(({ context, data }) => startPostGeneration(context.actor, data))
 
 export const attachPostVideo = createServerFn({ method: 'POST' })

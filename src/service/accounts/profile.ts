@@ -2,6 +2,8 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
 import { normalizeTrPhone } from '#core/session/phone.ts'
 import { listConnections } from '#service/connections/connections.ts'
+import { countPosts } from '#service/posts/posts.ts'
+import { usageOf } from '#service/posts/usage.ts'
 import { collection, SERVICE } from '#service/store/store.ts'
 import { type Account, readAccount, updateAccount } from './account.ts'
 import type { Actor } from './actor.ts'
@@ -31,8 +33,7 @@ export function entitlementOf(actor: Actor): Entitlement {
     // The local service shows no ads.
     ads: false,
     accountStartedAt: actor.memberSince,
-    postsUsed: 0,
-    aiTextUsed: 0,
+    ...usageOf(actor.workspaceId, new Date()),
   }
 }
 
@@ -56,7 +57,7 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
     phone,
     memberSince: actor.memberSince,
     connections: listConnections(actor.workspaceId),
-    stats: { total: 0, published: 0, review: 0, scheduled: 0 },
+    stats: countPosts(actor.workspaceId),
   }
 }
 

@@ -9,6 +9,7 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
 import { transaction } from '#service/store/store.ts'
+import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
 import { addPost, findPost, readPost, type PostDetails } from './posts.ts'
 import { countUse } from './usage.ts'
@@ -73,53 +74,42 @@ function wishOf(actor: Actor, id: string, input: PostGenerationInput, { variants
   const chosen = input.platforms.length > 0 ? input.platforms : [input.platform]
   const targets = [...new Set<PlatformId>(input.includeFacebook ? [...chosen, 'facebook'] : chosen)]
   const place = input.locationOff ? null : normalizePlace(input.locationPick)
-  const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat ?? '', targets)
+  const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
   const hasCaption = !input.noText && !isStoryOnly
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
 
   return {
     needsWriter: hasCaption && !caption,
-    post: {
+    post: newPost({
       ...pictures,
       id,
       // Whatever time was wished: only the post's own page plans and publishes.
       status: 'review',
       scheduledAt: input.scheduledAt,
       createdAt: new Date().toISOString(),
-      publishedAt: null,
-      publishRefs: [],
       productName: input.productName,
       caption,
-      hashtags: '',
-      aiProvider: '',
-      tokens: 0,
       platform: input.platform,
-      platforms: targets,
       targets,
       mediaKind: input.mediaKind ?? 'image',
       igFormat: input.igFormat,
       crop: input.crop ?? null,
       location: place?.name ?? '',
       locationPageId: place?.id ?? '',
-      locationWarning: '',
-      adsHandoffUrl: '',
-      legacyHandle: '',
-    },
-    details: {
+    }),
+    details: newDetails({
       createdBy: actor.userId,
       shareDesk: input.shareDesk,
       visualScore: input.visualScore,
       variants,
       sourceAssetId: input.sourceAssetId ?? null,
-      videoAssetId: null,
       titles: input.titles ?? {},
       alsoStory: input.alsoStory ?? false,
       locationOff: input.locationOff,
       topicBrief: input.topicBrief,
       schemaId: input.schemaId,
       chosenTags: input.platformHashtags ?? {},
-      rewrites: 0,
-    },
+    }),
   }
 }
 

@@ -31,7 +31,7 @@ const imageScore = z.object({
   verdict: text(800),
 })
 
-export const newPost: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
+export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
   wishId: id.optional(),
   platform,
   platforms: z.array(platform).max(PLATFORM_IDS.length),

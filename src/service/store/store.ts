@@ -84,6 +84,13 @@ export function collection<T>(kind: string, { sortBy, keyBy }: Indexes<T> = {}) 
     list: (owner: string, range: Range = {}): T[] => select(owner, range).map(valueOf),
     count: (owner: string): number =>
       Number(sql('SELECT count(*) AS n FROM records WHERE kind = ? AND owner = ?').get(kind, owner)?.n),
+    /** How many records there are for each value of a field. */
+    tally(owner: string, field: keyof T & string): Record<string, number> {
+      const rows = sql(
+        'SELECT json ->> ? AS value, count(*) AS n FROM records WHERE kind = ? AND owner = ? GROUP BY value',
+      ).all(field, kind, owner)
+      return Object.fromEntries(rows.map(({ value, n }) => [value, Number(n)]))
+    },
     /** Drops all but the records with the highest sort values: for logs that strangers can add to. */
     keepLatest(owner: string, count: number): void {
       sql(

@@ -418,8 +418,7 @@ const anything: ProductKind = {
   en: {
     nouns: '',
     leads: [
-      'Something we wanted to share',
-      'In case you missed it',
+      'Perhaps just what you were looking for', 'Our pick for you',
       'One to keep in mind',
       'Worth a closer look',
     ],

@@ -1,0 +1,45 @@
+import { DAY_MS, turkeyDay } from '#locale/dates.ts'
+import { isPublished } from '#posts/post.ts'
+import type { Seed } from '#service/feature.ts'
+import { newDetails, newPost } from './new-post.ts'
+import { checkPicture } from './pictures.ts'
+import { addPost } from './posts.ts'
+import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
+import { updateShopSettings } from './shop-profile.ts'
+
+const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', { query: '?inline', import: 'default', eager: true })
+
+async function sow(owner: string, sample: SamplePost, now: Date): Promise<void> {
+  const { photo, day, time, notes, ...given } = sample
+  const id = `${photo}-${given.status}`.replaceAll('_', '-')
+  const at = new Date(`${turkeyDay(now.getTime() + day * DAY_MS)}T${time}+03:00`).toISOString()
+  const isPlanned = given.status === 'scheduled'
+  const post = newPost({
+    ...given,
+    id,
+    processedImage: await checkPicture(owner, PHOTOS[`./seed-photos/${photo}.jpg`] ?? '', 'processed')(),
+    igFormat: given.targets.includes('instagram') ? 'portrait' : null,
+    createdAt: isPlanned ? new Date(now.getTime() - day * DAY_MS).toISOString() : at,
+    scheduledAt: isPlanned ? at : null,
+    ...(isPublished(given.status) && {
+      publishedAt: at,
+      publishRefs: given.targets.map((platform) => ({ platform, url: '', remoteId: `${platform}-${id}` })),
+    }),
+  })
+  addPost(owner, post, newDetails({ createdBy: owner, topicBrief: notes }))
+}
+
+export const seed: Seed = async (people, now) => {
+  updateShopSettings(people.shop, {
+    sector: 'food',
+    bio: 'Mahallenin fırını: ekmek, simit, börek.',
+    address: 'Moda Caddesi, Kadıköy',
+    hashtagTopics: 'fırın, yerel lezzet',
+  })
+  updateShopSettings(people.newcomer, { sector: 'craft' })
+  updateShopSettings(people.owner, { sector: 'retail' })
+  await Promise.all([
+    ...BAKERY_POSTS.map((sample) => sow(people.shop, sample, now)),
+    ...FLORIST_POSTS.map((sample) => sow(people.owner, sample, now)),
+  ])
+}

@@ -1,0 +1,184 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { textToPublish } from '#composer/caption/combined-caption.ts'
+import { validatePlatformPost } from '#composer/rules/validate.ts'
+import { xWeightedLength } from '#composer/rules/x-length.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
+import type { Assignment } from './assignment.ts'
+import { writeCaptions, type CaptionOrder } from './captions.ts'
+import { drawImage } from './draw-image.ts'
+import { findKind } from './own/find-kind.ts'
+import { FOOD_KINDS } from './own/food-kinds.ts'
+import { readNotes } from './own/read-notes.ts'
+import { SHOP_KINDS } from './own/shop-kinds.ts'
+import { analyzePhoto, suggestTitle } from './read-photo.ts'
+import { fitCaption, writeStoryLine } from './short-texts.ts'
+
+const PLATFORMS: PlatformId[] = ['instagram', 'facebook', 'x', 'linkedin', 'tiktok', 'youtube']
+const PHOTO = 'data:image/jpeg;base64,AAAA'
+const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', topics: '', pinnedHashtags: [] }
+
+function assignment(changes: Partial<Assignment> = {}): Assignment {
+  return { locale: 'tr', product: 'Ispanaklı börek', notes: '', shop: SHOP, date: new Date('2026-01-15'), take: 0, ...changes }
+}
+
+const write = (changes: Partial<Assignment> = {}, order: Partial<CaptionOrder> = {}) =>
+  writeCaptions(assignment(changes), { platforms: ['instagram'], ...order })
+
+function faultsOf(written: { caption: string; hashtags: string }, platforms: PlatformId[]): string[] {
+  return platforms.flatMap(
+    (platformId) => validatePlatformPost({ platformId, caption: textToPublish(written, platformId), locale: 'en' }, xWeightedLength).errors,
+  )
+}
+
+describe('the service’s own writer', () => {
+  test('says what it was told, on every platform, and keeps each platform’s rules', async () => {
+    const written = await write({ notes: 'sabah çıkmış, peynirli, 90tl' }, { platforms: PLATFORMS })
+    const texts = PLATFORMS.map((platform) => textToPublish(written, platform))
+    for (const text of texts) expect(text).toMatch(/Ispanaklı börek[^]*Sabah çıkmış[^]*peynirli[^]*Fiyat: 90 TL/i)
+    expect(new Set(texts).size).toBe(PLATFORMS.length)
+    expect(written).toMatchObject({ hashtags: '#ıspanaklıbörek #urla #börek', aiProvider: 'built-in', tokens: 0 })
+    expect(written.caption).not.toContain('#')
+    expect(faultsOf(written, PLATFORMS)).toEqual([])
+  })
+
+  test('where room is short, name and price outlast the rest', async () => {
+    const notes = `${'Hamuru elde açılıyor ve içine bol malzeme konuyor. '.repeat(9)}Dilimi 90 TL`
+    const written = await write({ notes, length: 'uzun', shop: { ...SHOP, pinnedHashtags: ['a'.repeat(40), '#lodos', ''] } }, { platforms: ['x', 'threads'] })
+    expect(faultsOf(written, ['x', 'threads'])).toEqual([])
+    expect(textToPublish(written, 'x')).toMatch(/^Ispanaklı börek\nDilimi 90 TL\nHamuru[^]*konuyor\.\n\n#a{40}$/)
+  })
+
+  test.each(['tr', 'en'] as const)('claims nothing of its own in %s, whatever the product, tone and length', async (locale) => {
+    const claim = /\d|taze|el yapımı|doğal|organik|indirim|ücretsiz|stok|bugün|fotoğraf|fresh|handmade|natural|organic|discount|in stock|photo|undefined|false/i
+    const products = ['Zımbırtı', ...[...FOOD_KINDS, ...SHOP_KINDS].map((kind) => kind[locale].nouns.split(', ')[0] ?? '')]
+    const styles = TONE_OPTIONS.flatMap((tone) => LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })))
+    for (const product of products) {
+      const versions = await Promise.all(styles.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })))
+      expect(versions.map(({ caption, hashtags }) => `${caption} ${hashtags}`).join('\n')).not.toMatch(claim)
+    }
+  })
+
+  test('each product, tone and rewrite opens in its own way', async () => {
+    const changes: Partial<Assignment>[] = [
+      {}, { take: 1 }, { take: 2 }, { tone: 'eglenceli' }, { tone: 'profesyonel' },
+      { product: 'Gümüş yüzük' }, { product: 'Lale buketi' }, { product: 'Telefon kılıfı' },
+    ]
+    const leads = await Promise.all(changes.map(async (change) => (await write(change)).caption.split(':')[0]))
+    expect(new Set(leads).size).toBe(changes.length)
+  })
+
+  test('speaks of the season of the post’s day, unless the product names its own', async () => {
+    const long = async (changes: Partial<Assignment>) => (await write({ product: 'Çanak', length: 'uzun', ...changes })).caption
+    expect(await long({})).toContain('kış')
+    expect(await long({ date: new Date('2026-07-01') })).toContain('yaz sofralarına')
+    expect(await long({ notes: 'Yaz koleksiyonundan' })).not.toContain('kış')
+  })
+
+  test('tags chosen for one platform go to that one alone, and nobody gets too many', async () => {
+    const platforms: PlatformId[] = ['instagram', 'facebook']
+    const written = await write({}, { platforms, chosenTags: { instagram: '#bir #iki #üç #Urla' } })
+    expect(textToPublish(written, 'instagram')).toMatch(/#bir #iki #üç #Urla\n\n#ıspanaklıbörek$/)
+    expect(textToPublish(written, 'facebook')).not.toContain('#bir')
+    expect((await write({}, { chosenTags: { instagram: '#bir #iki' } })).hashtags).toBe('#bir #iki')
+  })
+
+  test('a Story line carries the price first, and is another when asked again', async () => {
+    const lines = await Promise.all([0, 1].map((take) => writeStoryLine(assignment({ notes: 'peynirli, 90 TL', take }))))
+    expect(lines).toEqual(['Ispanaklı börek · 90 TL', expect.stringMatching(/.: Ispanaklı börek$/)])
+  })
+
+  test('sees nothing in a photo', async () => {
+    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([{ title: '' }, { analysis: null }])
+  })
+})
+
+test.each([
+  ['SU BÖREĞİ', 'tr', 'börek'],
+  ['Kahve fincanı', 'tr', 'fincan'],
+  ['Zeytinyağı sabunu 3’lü', 'tr', 'sabun'],
+  ['Çam balı (850 g)', 'tr', 'bal'],
+  ['Havlu seti', 'tr', 'havlu'],
+  ['Çay seti', 'tr', undefined],
+  ['Kahve makinesi', 'tr', undefined],
+  ['Sesame rings', 'en', 'sesame ring'],
+  ['Bowl with olives', 'en', 'bowl'],
+  ['Fıstıklı baklava', 'en', 'baklava'],
+] as const)('"%s" is known by its last noun', (name, locale, noun) => {
+  expect(findKind(name, locale)?.noun).toBe(noun)
+})
+
+test.each([
+  ['150 TL, %20 indirim, %100 Pamuk', { price: '150 TL', discount: '%20 indirim', details: [['%100 Pamuk']] }],
+  ['Fiyat: 1.250,50. 1,5 kg gelir', { price: '1.250,50', details: [['1,5 kg gelir']] }],
+  ['küçük boy, 90 TL, büyük boy, 150 TL', { details: [['küçük boy', '90 TL', 'büyük boy', '150 TL']] }],
+  ['ikinci üründe, %50 indirim', { details: [['ikinci üründe', '%50 indirim']] }],
+  ['peynirli, samimi bir dille yaz · Etiketler: #börek #çay', { details: [['peynirli']] }],
+])('the notes "%s" are sorted without changing their sense', (text, notes) => {
+  expect(readNotes(text)).toEqual(notes)
+})
+
+test.each([
+  ['after a sentence, keeping the first tags', `${'Bu bir cümle. '.repeat(30)}\n\n#a1 #b2 #c3 #d4`, /cümle\.\n\n#a1 #b2 #c3$/],
+  ['after a word', 'kelime '.repeat(60), /kelime…$/],
+  ['between emoji', '👨‍👩‍👧'.repeat(200), /^(?:👨‍👩‍👧)+…$/u],
+])('a text too long for X is cut %s', async (_, text, ending) => {
+  const fitted = await fitCaption(text, 'x')
+  expect(fitted).toMatch(ending)
+  expect(xWeightedLength(fitted)).toBeLessThanOrEqual(280)
+  expect(xWeightedLength(fitted)).toBeGreaterThan(250)
+})
+
+describe('with a provider’s key', () => {
+  let minute = 0
+  function providerSays(answer: string | object) {
+    // A minute of its own for each test keeps the provider's rate limit out of it.
+    vi.setSystemTime(++minute * 60_000)
+    vi.stubEnv('GROQ_API_KEY', 'key')
+    vi.spyOn(console, 'warn').mockReturnValue()
+    const content = typeof answer === 'string' ? answer : `Sure!\n\`\`\`json\n${JSON.stringify(answer)}\n\`\`\``
+    const fetch = vi.fn(async (_url: string, _init: { body: string }) => Response.json({ choices: [{ message: { content } }], usage: { total_tokens: 42 } }))
+    vi.stubGlobal('fetch', fetch)
+    return fetch
+  }
+
+  afterEach(() => {
+    vi.useRealTimers()
+    vi.unstubAllEnvs()
+    vi.unstubAllGlobals()
+    vi.restoreAllMocks()
+  })
+
+  test('the provider writes, and what it writes too much is brought within the rules', async () => {
+    const captions = { instagram: 'Sıcacık #börek, 90 TL! #a1 #b2', x: 'Uzun bir cümle. '.repeat(40) }
+    const fetch = providerSays({ captions, hashtags: ['bir', '#iki', 'üç dört', 'beş'] })
+    const written = await write({ notes: '90 TL' }, { platforms: ['instagram', 'x'], photo: PHOTO })
+
+    expect(written).toMatchObject({ hashtags: '#bir #iki #üçdört', aiProvider: 'groq', tokens: 42 })
+    expect(written.caption).toMatch(/^Instagram\nSıcacık börek, 90 TL!\n\nX\nUzun/)
+    expect(faultsOf(written, ['instagram', 'x'])).toEqual([])
+    expect(fetch.mock.calls[0]?.[1].body).toMatch(/Turkish.*Ispanaklı börek.*base64,AAAA/)
+  })
+
+  test.each([
+    ['no JSON', 'I cannot help with that.'],
+    ['a missing platform', { captions: { facebook: 'Börek' } }],
+    ['a price that nobody gave', { captions: { instagram: 'Börek sadece 75 TL!' } }],
+  ])('after %s the own writer steps in, under its own name', async (_, answer) => {
+    providerSays(answer)
+    expect(await write({ notes: '90 TL' })).toMatchObject({ aiProvider: 'built-in', caption: expect.stringContaining('90 TL') })
+  })
+
+  test('a photo gets a title, but an analysis without its scores is none', async () => {
+    providerSays({ title: ' Simit ', overall: 80 })
+    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([{ title: 'Simit' }, { analysis: null }])
+  })
+
+  test('an image is taken from the answer’s parts, and words alone are a refusal', async () => {
+    const answerWith = (...parts: object[]) => vi.stubGlobal('fetch', async () => Response.json({ candidates: [{ content: { parts } }] }))
+    answerWith({ text: 'Here' }, { inlineData: { mimeType: 'image/png', data: 'AAAA' } })
+    expect(await drawImage('simit')).toEqual({ dataUrl: 'data:image/png;base64,AAAA' })
+    answerWith({ text: 'No' })
+    await expect(drawImage('simit')).rejects.toThrow('görsel çıkmadı')
+  })
+})
