@@ -84,19 +84,27 @@ export const setPostLocation = createServerFn({ method: 'POST' })
 export const getPostLocationOff = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id })))
-  .handler(({ context, data }) => ({ off: posts.requireDetails(context.actor.workspaceId, data.postId).locationOff }))
+  .handler(({ context, data }) => ({
+    off: posts.requireDetails(context.actor.workspaceId, data.postId).locationOff,
+  }))
 
 export const setPostLocationOff = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, off: z.boolean() })))
-  .handler(({ context, data }) => editing.setPostOption(context.actor.workspaceId, data.postId, { locationOff: data.off }))
+  .handler(({ context, data }) =>
+    editing.setPostOption(context.actor.workspaceId, data.postId, { locationOff: data.off }),
+  )
 
 export const getAlsoStory = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id })))
-  .handler(({ context, data }) => ({ on: posts.requireDetails(context.actor.workspaceId, data.postId).alsoStory }))
+  .handler(({ context, data }) => ({
+    on: posts.requireDetails(context.actor.workspaceId, data.postId).alsoStory,
+  }))
 
 export const setAlsoStory = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, on: z.boolean() })))
-  .handler(({ context, data }) => editing.setPostOption(context.actor.workspaceId, data.postId, { alsoStory: data.on }))
+  .handler(({ context, data }) =>
+    editing.setPostOption(context.actor.workspaceId, data.postId, { alsoStory: data.on }),
+  )

@@ -1,9 +1,19 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
-import { accountHomeQuery, entitlementQuery, refresh } from '#core/session/queries.ts'
+import { accountHomeQuery, entitlementQuery, refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import type { ProfileSettingsUpdate } from './business-profile.ts'
 import {
-  getAlsoStory, getPost, getPostLocationOff, getProfile, listActivePromptSchemas, listPosts, regenerateCaption,
-  savePostText, setAlsoStory, setPostLocation, setPostLocationOff, updateProfileSettings,
+  getAlsoStory,
+  getPost,
+  getPostLocationOff,
+  getProfile,
+  listActivePromptSchemas,
+  listPosts,
+  regenerateCaption,
+  savePostText,
+  setAlsoStory,
+  setPostLocation,
+  setPostLocationOff,
+  updateProfileSettings,
 } from './operations.ts'
 import type { Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
@@ -16,7 +26,8 @@ async function readPosts(): Promise<Post[]> {
 
 export const postsQuery = () => queryOptions({ queryKey: ['posts'], queryFn: readPosts })
 
-export const postQuery = (id: string) => queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
+export const postQuery = (id: string) =>
+  queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
 
 export const profileQuery = () => queryOptions({ queryKey: ['profile'], queryFn: () => getProfile() })
 
@@ -27,11 +38,14 @@ export const alsoStoryQuery = (postId: string) =>
   queryOptions({ queryKey: ['post-also-story', postId], queryFn: () => getAlsoStory({ data: { postId } }) })
 
 export const postLocationOffQuery = (postId: string) =>
-  queryOptions({ queryKey: ['post-location-off', postId], queryFn: () => getPostLocationOff({ data: { postId } }) })
+  queryOptions({
+    queryKey: ['post-location-off', postId],
+    queryFn: () => getPostLocationOff({ data: { postId } }),
+  })
 
 /** After a post was made, removed or moved to another state: all that lists or counts posts. */
 export function refreshPostLists(client: QueryClient): Promise<void> {
-  return refresh(client, postsQuery(), accountHomeQuery(), entitlementQuery())
+  return refresh(client, postsQuery(), accountHomeQuery(), entitlementQuery(), shellSummaryQuery())
 }
 
 export const profileSettingsMutation = () =>
@@ -50,7 +64,10 @@ export const rewriteMutation = () =>
   mutationOptions({
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
     onSuccess: (_answer, data, _result, { client }) =>
-      refresh(client, postQuery(typeof data === 'string' ? data : data.id), postsQuery()),
+      Promise.all([
+        refresh(client, postQuery(typeof data === 'string' ? data : data.id)),
+        refreshPostLists(client),
+      ]),
   })
 
 export const postLocationMutation = () =>

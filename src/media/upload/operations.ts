@@ -3,14 +3,14 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/signed-in.ts'
 import { registerUpload } from '#service/media/uploads.ts'
-import { chainOrder } from '#service/writer/providers/chain.ts'
+import { canSeePhotos } from '#service/writer/ask.ts'
 import { UPLOAD_KINDS, type UploadConfig } from './upload.ts'
 
 export const getUploadConfig = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler((): UploadConfig => ({
     blob: true,
-    vision: chainOrder({ vision: true, env: process.env }).length > 0,
+    vision: canSeePhotos(),
   }))
 
 export const registerMediaUpload = createServerFn({ method: 'POST' })

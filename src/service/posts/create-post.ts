@@ -30,7 +30,8 @@ const UNREADABLE_TIME = {
 }
 
 async function makePost({ owner, locale, input: { post, details, needsWriter } }: Job<Wish>): Promise<Post> {
-  const written = needsWriter && !findPost(owner, post.id) ? await writePost(owner, post, details, { locale }) : undefined
+  const written =
+    needsWriter && !findPost(owner, post.id) ? await writePost(owner, post, details, { locale }) : undefined
   // A stop may have come between storing the post and closing the job.
   if (!findPost(owner, post.id)) {
     transaction(() => {
@@ -58,19 +59,29 @@ function wishedTime(text: string | null): string | null {
 async function keepPictures(workspaceId: string, input: PostGenerationInput): Promise<Pictures> {
   const processed = checkPicture(workspaceId, input.processedImage, 'processed')
   // A video's cover comes three times.
-  const check = (picture: string) => (picture === input.processedImage ? processed : checkPicture(workspaceId, picture, 'variant'))
+  const check = (picture: string) =>
+    picture === input.processedImage ? processed : checkPicture(workspaceId, picture, 'variant')
   const [original, thumbnail] = [check(input.originalImage), check(input.thumbnail)]
-  const variants = Object.entries(input.variants ?? {}).flatMap(([name, picture]) => (picture ? [{ name, keep: check(picture) }] : []))
+  const variants = Object.entries(input.variants ?? {}).flatMap(([name, picture]) =>
+    picture ? [{ name, keep: check(picture) }] : [],
+  )
 
   return {
     processedImage: await processed(),
     originalImage: await original(),
     thumbnail: await thumbnail(),
-    variants: Object.fromEntries(await Promise.all(variants.map(async ({ name, keep }) => [name, await keep()]))),
+    variants: Object.fromEntries(
+      await Promise.all(variants.map(async ({ name, keep }) => [name, await keep()])),
+    ),
   }
 }
 
-function wishOf(actor: Actor, id: string, input: PostGenerationInput, { variants, ...pictures }: Pictures): Wish {
+function wishOf(
+  actor: Actor,
+  id: string,
+  input: PostGenerationInput,
+  { variants, ...pictures }: Pictures,
+): Wish {
   const chosen = input.platforms.length > 0 ? input.platforms : [input.platform]
   const targets = [...new Set<PlatformId>(input.includeFacebook ? [...chosen, 'facebook'] : chosen)]
   const place = input.locationOff ? null : normalizePlace(input.locationPick)
@@ -114,7 +125,10 @@ function wishOf(actor: Actor, id: string, input: PostGenerationInput, { variants
 }
 
 /** Whatever can be refused is refused here, at once; the job only writes and stores. */
-export async function startPostGeneration(actor: Actor, input: PostGenerationInput): Promise<{ jobId: string }> {
+export async function startPostGeneration(
+  actor: Actor,
+  input: PostGenerationInput,
+): Promise<{ jobId: string }> {
   const { workspaceId, locale } = actor
   const id = idOfWish(workspaceId, input.wishId)
   const isTakenCareOf = () => {
@@ -126,6 +140,7 @@ export async function startPostGeneration(actor: Actor, input: PostGenerationInp
   const scheduledAt = wishedTime(input.scheduledAt)
   if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
   const pictures = await keepPictures(workspaceId, input)
-  if (!isTakenCareOf()) postJob.start(workspaceId, wishOf(actor, id, { ...input, scheduledAt }, pictures), { id, locale })
+  if (!isTakenCareOf())
+    postJob.start(workspaceId, wishOf(actor, id, { ...input, scheduledAt }, pictures), { id, locale })
   return { jobId: id }
 }

@@ -19,7 +19,10 @@ const CHANGED_MEANWHILE = {
   en: 'The text was changed in the meantime. Try again if you still want it rewritten.',
 }
 const NOT_A_VIDEO = { tr: 'Bu paylaşım bir video paylaşımı değil.', en: 'This is not a video post.' }
-const UNKNOWN_PLACE = { tr: 'Bu konum tanınmadı. Yeniden seç.', en: 'This place is not known. Pick it again.' }
+const UNKNOWN_PLACE = {
+  tr: 'Bu konum tanınmadı. Yeniden seç.',
+  en: 'This place is not known. Pick it again.',
+}
 
 function requireUnpublished(workspaceId: string, id: string): Post {
   const post = requirePost(workspaceId, id)
@@ -32,17 +35,30 @@ export function savePostText(
   { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
 ): { hashtags: string } {
   requireUnpublished(workspaceId, id)
-  const saved = updatePost(workspaceId, id, { caption, hashtags: normalizeHashtagText(hashtags), productName })
+  const saved = updatePost(workspaceId, id, {
+    caption,
+    hashtags: normalizeHashtagText(hashtags),
+    productName,
+  })
   return { hashtags: saved.hashtags }
 }
 
 /** Writes the caption anew and stores it. A rejected post becomes a draft again. */
-export async function regenerateCaption({ workspaceId, locale }: Actor, request: RewriteRequest): Promise<Pick<Post, 'caption' | 'hashtags'>> {
-  const { id, tone, length } = typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
+export async function regenerateCaption(
+  { workspaceId, locale }: Actor,
+  request: RewriteRequest,
+): Promise<Pick<Post, 'caption' | 'hashtags'>> {
+  const { id, tone, length } =
+    typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
   const before = requireUnpublished(workspaceId, id)
   const details = requireDetails(workspaceId, id)
   const rewrites = details.rewrites + 1
-  const written = await writePost(workspaceId, before, { ...details, rewrites }, { locale, tone: tone || undefined, length: length || undefined })
+  const written = await writePost(
+    workspaceId,
+    before,
+    { ...details, rewrites },
+    { locale, tone: tone || undefined, length: length || undefined },
+  )
 
   // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
   const now = requireUnpublished(workspaceId, id)
@@ -57,7 +73,10 @@ export async function regenerateCaption({ workspaceId, locale }: Actor, request:
 }
 
 /** Two empty values take the place away. */
-export function setPostLocation(workspaceId: string, { id, location, locationPageId }: Pick<Post, 'id' | 'location' | 'locationPageId'>): { ok: true } {
+export function setPostLocation(
+  workspaceId: string,
+  { id, location, locationPageId }: Pick<Post, 'id' | 'location' | 'locationPageId'>,
+): { ok: true } {
   requireUnpublished(workspaceId, id)
   const place = normalizePlace({ id: locationPageId, name: location })
   if (!place && (location || locationPageId)) throw new Refusal(UNKNOWN_PLACE)
@@ -65,7 +84,11 @@ export function setPostLocation(workspaceId: string, { id, location, locationPag
   return { ok: true }
 }
 
-export function setPostOption(workspaceId: string, id: string, option: Partial<Pick<PostDetails, 'alsoStory' | 'locationOff'>>): { ok: true } {
+export function setPostOption(
+  workspaceId: string,
+  id: string,
+  option: Partial<Pick<PostDetails, 'alsoStory' | 'locationOff'>>,
+): { ok: true } {
   requireUnpublished(workspaceId, id)
   updateDetails(workspaceId, id, option)
   return { ok: true }

@@ -26,7 +26,14 @@ const imageScore = z.object({
   social: percent,
   product: percent,
   bands: z
-    .array(z.object({ id: z.enum(['light', 'contrast', 'color', 'sharp', 'frame']), label: text(40), value: percent, hint: text(400) }))
+    .array(
+      z.object({
+        id: z.enum(['light', 'contrast', 'color', 'sharp', 'frame']),
+        label: text(40),
+        value: percent,
+        hint: text(400),
+      }),
+    )
     .max(5),
   verdict: text(800),
 })

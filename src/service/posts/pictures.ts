@@ -2,7 +2,15 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { sniffImageFormat } from '#media/convert/sniff.ts'
 import { MAX_UPLOAD_BYTES } from '#media/formats.ts'
 import type { UploadKind } from '#media/upload/upload.ts'
-import { CONTENT_TYPES, findAsset, findAssetByRef, keepFile, readAsset, registeredAs, type Extension } from '#service/media/assets.ts'
+import {
+  CONTENT_TYPES,
+  findAsset,
+  findAssetByRef,
+  keepFile,
+  readAsset,
+  registeredAs,
+  type Extension,
+} from '#service/media/assets.ts'
 
 const NOT_OWN = {
   tr: 'Yüklenen dosya bulunamadı. Yeniden seçip dene.',

@@ -1,4 +1,8 @@
 import type { Handlers } from '#service/feature.ts'
 import { postJob } from './create-post.ts'
+import { countAwaitingApproval } from './posts.ts'
 
-export const handlers: Handlers = { jobs: [postJob] }
+export const handlers: Handlers = {
+  jobs: [postJob],
+  summary: ({ workspaceId }) => ({ pendingApprovals: countAwaitingApproval(workspaceId) }),
+}

@@ -7,7 +7,11 @@ import { addPost } from './posts.ts'
 import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
 import { updateShopSettings } from './shop-profile.ts'
 
-const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', { query: '?inline', import: 'default', eager: true })
+const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', {
+  query: '?inline',
+  import: 'default',
+  eager: true,
+})
 
 async function sow(owner: string, sample: SamplePost, now: Date): Promise<void> {
   const { photo, day, time, notes, ...given } = sample

@@ -72,6 +72,10 @@ export function updateDetails(workspaceId: string, id: string, changes: Partial<
   details.put(workspaceId, id, { ...requireDetails(workspaceId, id), ...changes })
 }
 
+export function countAwaitingApproval(workspaceId: string): number {
+  return posts.tally(workspaceId, 'status').review ?? 0
+}
+
 /** Counted as the posts list counts: a rejected post is not there. */
 export function countPosts(workspaceId: string): AccountHomeStats {
   const byStatus = posts.tally(workspaceId, 'status')

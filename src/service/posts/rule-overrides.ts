@@ -12,7 +12,9 @@ interface RuleOverride {
 
 const KEPT_PER_WORKSPACE = 200
 
-const overrides = collection<RuleOverride & { by: string; at: string }>('rule-override', { sortBy: ({ at }) => at })
+const overrides = collection<RuleOverride & { by: string; at: string }>('rule-override', {
+  sortBy: ({ at }) => at,
+})
 
 /** Notes that a person went on although a platform's soft rule was broken. */
 export function logRuleOverride({ workspaceId, userId }: Actor, override: RuleOverride): { ok: true } {

@@ -1,6 +1,11 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
-import type { BusinessProfile, PostTemplate, ProfileRead, ProfileSettingsUpdate } from '#posts/business-profile.ts'
+import type {
+  BusinessProfile,
+  PostTemplate,
+  ProfileRead,
+  ProfileSettingsUpdate,
+} from '#posts/business-profile.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { entitlementOf } from '#service/accounts/profile.ts'

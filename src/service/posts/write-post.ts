@@ -49,9 +49,24 @@ export async function writePost(
 /** The product that a person last asked a Story line for, so that asking again brings another line. */
 const lastStoryLine = collection<{ product: string; take: number }>('story-line')
 
-export async function storyLineFor(actor: Actor, { product, brief, en }: { product: string; brief: string; en: boolean }): Promise<{ text: string }> {
+export async function storyLineFor(
+  actor: Actor,
+  { product, brief, en }: { product: string; brief: string; en: boolean },
+): Promise<{ text: string }> {
   const last = lastStoryLine.get(actor.userId, 'own')
-  const { take } = lastStoryLine.put(actor.userId, 'own', { product, take: last?.product === product ? last.take + 1 : 0 })
+  const { take } = lastStoryLine.put(actor.userId, 'own', {
+    product,
+    take: last?.product === product ? last.take + 1 : 0,
+  })
   const shop = shopFacts(actor.workspaceId)
-  return { text: await writeStoryLine({ locale: en ? 'en' : 'tr', product, notes: brief, shop, date: new Date(), take }) }
+  return {
+    text: await writeStoryLine({
+      locale: en ? 'en' : 'tr',
+      product,
+      notes: brief,
+      shop,
+      date: new Date(),
+      take,
+    }),
+  }
 }

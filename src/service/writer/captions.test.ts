@@ -19,7 +19,15 @@ const PHOTO = 'data:image/jpeg;base64,AAAA'
 const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', topics: '', pinnedHashtags: [] }
 
 function assignment(changes: Partial<Assignment> = {}): Assignment {
-  return { locale: 'tr', product: 'Ispanaklı börek', notes: '', shop: SHOP, date: new Date('2026-01-15'), take: 0, ...changes }
+  return {
+    locale: 'tr',
+    product: 'Ispanaklı börek',
+    notes: '',
+    shop: SHOP,
+    date: new Date('2026-01-15'),
+    take: 0,
+    ...changes,
+  }
 }
 
 const write = (changes: Partial<Assignment> = {}, order: Partial<CaptionOrder> = {}) =>
@@ -27,7 +35,11 @@ const write = (changes: Partial<Assignment> = {}, order: Partial<CaptionOrder> =
 
 function faultsOf(written: { caption: string; hashtags: string }, platforms: PlatformId[]): string[] {
   return platforms.flatMap(
-    (platformId) => validatePlatformPost({ platformId, caption: textToPublish(written, platformId), locale: 'en' }, xWeightedLength).errors,
+    (platformId) =>
+      validatePlatformPost(
+        { platformId, caption: textToPublish(written, platformId), locale: 'en' },
+        xWeightedLength,
+      ).errors,
   )
 }
 
@@ -35,41 +47,73 @@ describe('the service’s own writer', () => {
   test('says what it was told, on every platform, and keeps each platform’s rules', async () => {
     const written = await write({ notes: 'sabah çıkmış, peynirli, 90tl' }, { platforms: PLATFORMS })
     const texts = PLATFORMS.map((platform) => textToPublish(written, platform))
-    for (const text of texts) expect(text).toMatch(/Ispanaklı börek[^]*Sabah çıkmış[^]*peynirli[^]*Fiyat: 90 TL/i)
+    for (const text of texts)
+      expect(text).toMatch(/Ispanaklı börek[^]*Sabah çıkmış[^]*peynirli[^]*Fiyat: 90 TL/i)
     expect(new Set(texts).size).toBe(PLATFORMS.length)
-    expect(written).toMatchObject({ hashtags: '#ıspanaklıbörek #urla #börek', aiProvider: 'built-in', tokens: 0 })
+    expect(written).toMatchObject({
+      hashtags: '#ıspanaklıbörek #urla #börek',
+      aiProvider: 'built-in',
+      tokens: 0,
+    })
     expect(written.caption).not.toContain('#')
     expect(faultsOf(written, PLATFORMS)).toEqual([])
   })
 
   test('where room is short, name and price outlast the rest', async () => {
     const notes = `${'Hamuru elde açılıyor ve içine bol malzeme konuyor. '.repeat(9)}Dilimi 90 TL`
-    const written = await write({ notes, length: 'uzun', shop: { ...SHOP, pinnedHashtags: ['a'.repeat(40), '#lodos', ''] } }, { platforms: ['x', 'threads'] })
+    const written = await write(
+      { notes, length: 'uzun', shop: { ...SHOP, pinnedHashtags: ['a'.repeat(40), '#lodos', ''] } },
+      { platforms: ['x', 'threads'] },
+    )
     expect(faultsOf(written, ['x', 'threads'])).toEqual([])
-    expect(textToPublish(written, 'x')).toMatch(/^Ispanaklı börek\nDilimi 90 TL\nHamuru[^]*konuyor\.\n\n#a{40}$/)
+    expect(textToPublish(written, 'x')).toMatch(
+      /^Ispanaklı börek\nDilimi 90 TL\nHamuru[^]*konuyor\.\n\n#a{40}$/,
+    )
   })
 
-  test.each(['tr', 'en'] as const)('claims nothing of its own in %s, whatever the product, tone and length', async (locale) => {
-    const claim = /\d|taze|el yapımı|doğal|organik|indirim|ücretsiz|stok|bugün|fotoğraf|fresh|handmade|natural|organic|discount|in stock|photo|undefined|false/i
-    const products = ['Zımbırtı', ...[...FOOD_KINDS, ...SHOP_KINDS].map((kind) => kind[locale].nouns.split(', ')[0] ?? '')]
-    const styles = TONE_OPTIONS.flatMap((tone) => LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })))
-    for (const product of products) {
-      const versions = await Promise.all(styles.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })))
-      expect(versions.map(({ caption, hashtags }) => `${caption} ${hashtags}`).join('\n')).not.toMatch(claim)
-    }
-  })
+  test.each(['tr', 'en'] as const)(
+    'claims nothing of its own in %s, whatever the product, tone and length',
+    async (locale) => {
+      const claim =
+        /\d|taze|el yapımı|doğal|organik|indirim|ücretsiz|stok|bugün|fotoğraf|fresh|handmade|natural|organic|discount|in stock|photo|undefined|false/i
+      const products = [
+        'Zımbırtı',
+        ...[...FOOD_KINDS, ...SHOP_KINDS].map((kind) => kind[locale].nouns.split(', ')[0] ?? ''),
+      ]
+      const styles = TONE_OPTIONS.flatMap((tone) =>
+        LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })),
+      )
+      for (const product of products) {
+        const versions = await Promise.all(
+          styles.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })),
+        )
+        expect(versions.map(({ caption, hashtags }) => `${caption} ${hashtags}`).join('\n')).not.toMatch(
+          claim,
+        )
+      }
+    },
+  )
 
   test('each product, tone and rewrite opens in its own way', async () => {
     const changes: Partial<Assignment>[] = [
-      {}, { take: 1 }, { take: 2 }, { tone: 'eglenceli' }, { tone: 'profesyonel' },
-      { product: 'Gümüş yüzük' }, { product: 'Lale buketi' }, { product: 'Telefon kılıfı' },
+      {},
+      { take: 1 },
+      { take: 2 },
+      { tone: 'eglenceli' },
+      { tone: 'profesyonel' },
+      { product: 'Gümüş yüzük' },
+      { product: 'Lale buketi' },
+      { product: 'Telefon kılıfı' },
     ]
-    const leads = await Promise.all(changes.map(async (change) => (await write(change)).caption.split(':')[0]))
+    const leads = await Promise.all(
+      changes.map(async (change) => (await write(change)).caption.split(':')[0]),
+    )
     expect(new Set(leads).size).toBe(changes.length)
   })
 
   test('speaks of the season of the post’s day, unless the product names its own', async () => {
-    const long = async (changes: Partial<Assignment>) => (await write({ product: 'Çanak', length: 'uzun', ...changes })).caption
+    const long = async (changes: Partial<Assignment>) =>
+      (await write({ product: 'Çanak', length: 'uzun', ...changes })).caption
     expect(await long({})).toContain('kış')
     expect(await long({ date: new Date('2026-07-01') })).toContain('yaz sofralarına')
     expect(await long({ notes: 'Yaz koleksiyonundan' })).not.toContain('kış')
@@ -84,12 +128,17 @@ describe('the service’s own writer', () => {
   })
 
   test('a Story line carries the price first, and is another when asked again', async () => {
-    const lines = await Promise.all([0, 1].map((take) => writeStoryLine(assignment({ notes: 'peynirli, 90 TL', take }))))
+    const lines = await Promise.all(
+      [0, 1].map((take) => writeStoryLine(assignment({ notes: 'peynirli, 90 TL', take }))),
+    )
     expect(lines).toEqual(['Ispanaklı börek · 90 TL', expect.stringMatching(/.: Ispanaklı börek$/)])
   })
 
   test('sees nothing in a photo', async () => {
-    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([{ title: '' }, { analysis: null }])
+    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([
+      { title: '' },
+      { analysis: null },
+    ])
   })
 })
 
@@ -109,7 +158,10 @@ test.each([
 })
 
 test.each([
-  ['150 TL, %20 indirim, %100 Pamuk', { price: '150 TL', discount: '%20 indirim', details: [['%100 Pamuk']] }],
+  [
+    '150 TL, %20 indirim, %100 Pamuk',
+    { price: '150 TL', discount: '%20 indirim', details: [['%100 Pamuk']] },
+  ],
   ['Fiyat: 1.250,50. 1,5 kg gelir', { price: '1.250,50', details: [['1,5 kg gelir']] }],
   ['küçük boy, 90 TL, büyük boy, 150 TL', { details: [['küçük boy', '90 TL', 'büyük boy', '150 TL']] }],
   ['ikinci üründe, %50 indirim', { details: [['ikinci üründe', '%50 indirim']] }],
@@ -119,7 +171,11 @@ test.each([
 })
 
 test.each([
-  ['after a sentence, keeping the first tags', `${'Bu bir cümle. '.repeat(30)}\n\n#a1 #b2 #c3 #d4`, /cümle\.\n\n#a1 #b2 #c3$/],
+  [
+    'after a sentence, keeping the first tags',
+    `${'Bu bir cümle. '.repeat(30)}\n\n#a1 #b2 #c3 #d4`,
+    /cümle\.\n\n#a1 #b2 #c3$/,
+  ],
   ['after a word', 'kelime '.repeat(60), /kelime…$/],
   ['between emoji', '👨‍👩‍👧'.repeat(200), /^(?:👨‍👩‍👧)+…$/u],
 ])('a text too long for X is cut %s', async (_, text, ending) => {
@@ -136,8 +192,11 @@ describe('with a provider’s key', () => {
     vi.setSystemTime(++minute * 60_000)
     vi.stubEnv('GROQ_API_KEY', 'key')
     vi.spyOn(console, 'warn').mockReturnValue()
-    const content = typeof answer === 'string' ? answer : `Sure!\n\`\`\`json\n${JSON.stringify(answer)}\n\`\`\``
-    const fetch = vi.fn(async (_url: string, _init: { body: string }) => Response.json({ choices: [{ message: { content } }], usage: { total_tokens: 42 } }))
+    const content =
+      typeof answer === 'string' ? answer : `Sure!\n\`\`\`json\n${JSON.stringify(answer)}\n\`\`\``
+    const fetch = vi.fn(async (_url: string, _init: { body: string }) =>
+      Response.json({ choices: [{ message: { content } }], usage: { total_tokens: 42 } }),
+    )
     vi.stubGlobal('fetch', fetch)
     return fetch
   }
@@ -166,16 +225,23 @@ describe('with a provider’s key', () => {
     ['a price that nobody gave', { captions: { instagram: 'Börek sadece 75 TL!' } }],
   ])('after %s the own writer steps in, under its own name', async (_, answer) => {
     providerSays(answer)
-    expect(await write({ notes: '90 TL' })).toMatchObject({ aiProvider: 'built-in', caption: expect.stringContaining('90 TL') })
+    expect(await write({ notes: '90 TL' })).toMatchObject({
+      aiProvider: 'built-in',
+      caption: expect.stringContaining('90 TL'),
+    })
   })
 
   test('a photo gets a title, but an analysis without its scores is none', async () => {
     providerSays({ title: ' Simit ', overall: 80 })
-    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([{ title: 'Simit' }, { analysis: null }])
+    expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([
+      { title: 'Simit' },
+      { analysis: null },
+    ])
   })
 
   test('an image is taken from the answer’s parts, and words alone are a refusal', async () => {
-    const answerWith = (...parts: object[]) => vi.stubGlobal('fetch', async () => Response.json({ candidates: [{ content: { parts } }] }))
+    const answerWith = (...parts: object[]) =>
+      vi.stubGlobal('fetch', async () => Response.json({ candidates: [{ content: { parts } }] }))
     answerWith({ text: 'Here' }, { inlineData: { mimeType: 'image/png', data: 'AAAA' } })
     expect(await drawImage('simit')).toEqual({ dataUrl: 'data:image/png;base64,AAAA' })
     answerWith({ text: 'No' })

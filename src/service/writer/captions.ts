@@ -44,7 +44,11 @@ function withoutTags(caption: unknown): string {
 }
 
 /** Nothing, unless the answer has a caption for every platform and no amount of its own making. */
-async function providerDraft(assignment: Assignment, platforms: readonly PlatformId[], photo?: string): Promise<Draft | undefined> {
+async function providerDraft(
+  assignment: Assignment,
+  platforms: readonly PlatformId[],
+  photo?: string,
+): Promise<Draft | undefined> {
   const answer = await ask(captionsPrompt(assignment, platforms, photo !== undefined), photo)
   if (!answer) return undefined
 
@@ -59,7 +63,9 @@ async function providerDraft(assignment: Assignment, platforms: readonly Platfor
   return {
     aiProvider: answer.provider,
     tokens: answer.tokens.total,
-    tags: Array.isArray(tags) ? tags.map(String).map(withSign) : listHashtags(typeof tags === 'string' ? tags : ''),
+    tags: Array.isArray(tags)
+      ? tags.map(String).map(withSign)
+      : listHashtags(typeof tags === 'string' ? tags : ''),
     captionFor: (platform, fits) => shortenToFit(captionOf(platform), fits),
   }
 }
@@ -78,7 +84,10 @@ function ownDraft(assignment: Assignment): Draft {
  * A caption for each platform and one hashtag line, together within every platform's rules. Providers with
  * keys write them; without keys, or without a usable answer, the service's own writer does.
  */
-export async function writeCaptions(assignment: Assignment, { platforms, chosenTags = {}, photo }: CaptionOrder): Promise<WrittenCaption> {
+export async function writeCaptions(
+  assignment: Assignment,
+  { platforms, chosenTags = {}, photo }: CaptionOrder,
+): Promise<WrittenCaption> {
   const draft =
     (photo && (await providerDraft(assignment, platforms, photo))) ||
     (await providerDraft(assignment, platforms)) ||
@@ -88,8 +97,14 @@ export async function writeCaptions(assignment: Assignment, { platforms, chosenT
   const { line, own } = placeHashtags(platforms, chosenTags, [...askedFor, ...draft.tags])
   const sections = platforms.map((platform) => {
     const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })
-    const fits = (caption: string) => fitsPlatform(platformPostText({ caption: section(caption), hashtags: line }), platform)
+    const fits = (caption: string) =>
+      fitsPlatform(platformPostText({ caption: section(caption), hashtags: line }), platform)
     return [platform, section(draft.captionFor(platform, fits))] as const
   })
-  return { caption: joinSections(sections), hashtags: line, aiProvider: draft.aiProvider, tokens: draft.tokens }
+  return {
+    caption: joinSections(sections),
+    hashtags: line,
+    aiProvider: draft.aiProvider,
+    tokens: draft.tokens,
+  }
 }

@@ -24,18 +24,22 @@ const NO_IMAGE = {
 }
 
 export async function drawImage(prompt: string): Promise<{ dataUrl: string }> {
-  const response = await fetch(providerUrl('gemini', `/v1beta/models/${MODEL}:generateContent`, process.env), {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'x-goog-api-key': readGeminiPaidKey(process.env) },
-    body: JSON.stringify({ contents: [{ parts: [{ text: prompt }] }] }),
-    signal: AbortSignal.timeout(TIMEOUT_MS),
-  })
+  const response = await fetch(
+    providerUrl('gemini', `/v1beta/models/${MODEL}:generateContent`, process.env),
+    {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json', 'x-goog-api-key': readGeminiPaidKey(process.env) },
+      body: JSON.stringify({ contents: [{ parts: [{ text: prompt }] }] }),
+      signal: AbortSignal.timeout(TIMEOUT_MS),
+    },
+  )
   if (!response.ok) throw new Error(`Gemini answered ${response.status}.`)
 
   const parts = dig(await response.json(), 'candidates', 0, 'content', 'parts')
   const image = Array.isArray(parts) ? parts.map((part) => dig(part, 'inlineData')).find(Boolean) : undefined
   const [type, data] = [dig(image, 'mimeType'), dig(image, 'data')]
-  if (typeof type !== 'string' || !type.startsWith('image/') || typeof data !== 'string') throw new Refusal(NO_IMAGE)
+  if (typeof type !== 'string' || !type.startsWith('image/') || typeof data !== 'string')
+    throw new Refusal(NO_IMAGE)
   return { dataUrl: `data:${type};base64,${data}` }
 }
 

@@ -19,7 +19,11 @@ function roomOn(platform: PlatformId, own = ''): number {
 }
 
 /** The person's tags go exactly where they were chosen. The writer's fill the room that all platforms have left. */
-export function placeHashtags(platforms: readonly PlatformId[], chosen: ByPlatform, suggested: string[]): PlacedHashtags {
+export function placeHashtags(
+  platforms: readonly PlatformId[],
+  chosen: ByPlatform,
+  suggested: string[],
+): PlacedHashtags {
   const choices = platforms.map((platform) => normalizeHashtagText(chosen[platform] ?? ''))
   const [first] = choices
   if (first && choices.every((choice) => choice === first)) return { line: first, own: {} }

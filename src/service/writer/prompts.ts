@@ -31,9 +31,15 @@ function facts({ product, notes, shop, date }: Assignment): string {
   return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
 }
 
-export function captionsPrompt(assignment: Assignment, platforms: readonly PlatformId[], hasPhoto: boolean): string {
+export function captionsPrompt(
+  assignment: Assignment,
+  platforms: readonly PlatformId[],
+  hasPhoto: boolean,
+): string {
   const { locale, tone, length, take } = assignment
-  const limits = platforms.map((id) => `${id} (at most ${getPlatformRules(id).maxCaptionLength - ROOM_FOR_TAGS} characters)`)
+  const limits = platforms.map(
+    (id) => `${id} (at most ${getPlatformRules(id).maxCaptionLength - ROOM_FOR_TAGS} characters)`,
+  )
   return [
     `Write social media captions in ${LANGUAGES[locale]} for a small shop, one for each of: ${limits.join(', ')}.`,
     facts(assignment),

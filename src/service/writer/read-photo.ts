@@ -19,7 +19,10 @@ const analysis = z.object({
   framing: score,
   hints: z.object({ light: hint, contrast: hint, color: hint, sharpness: hint, framing: hint }),
   verdict: hint,
-  fix: z.object({ exposure: amount, contrast: amount, saturation: amount, warmth: amount, sharpen: amount }).optional().catch(undefined),
+  fix: z
+    .object({ exposure: amount, contrast: amount, saturation: amount, warmth: amount, sharpen: amount })
+    .optional()
+    .catch(undefined),
 })
 
 const title = z.object({ title: z.string().trim().max(PRODUCT_NAME_MAX) })
@@ -33,6 +36,9 @@ export async function suggestTitle(photo: string, locale: Locale): Promise<{ tit
   return title.safeParse(await askAbout(photo, titlePrompt(locale))).data ?? { title: '' }
 }
 
-export async function analyzePhoto(photo: string, locale: Locale): Promise<{ analysis: AiImageAnalysis | null }> {
+export async function analyzePhoto(
+  photo: string,
+  locale: Locale,
+): Promise<{ analysis: AiImageAnalysis | null }> {
   return { analysis: analysis.safeParse(await askAbout(photo, analysisPrompt(locale))).data ?? null }
 }

@@ -19,7 +19,10 @@ async function askWithoutInvention(prompt: string, told: string): Promise<string
 }
 
 export async function writeStoryLine(assignment: Assignment): Promise<string> {
-  const line = await askWithoutInvention(storyLinePrompt(assignment), `${assignment.product} ${assignment.notes}`)
+  const line = await askWithoutInvention(
+    storyLinePrompt(assignment),
+    `${assignment.product} ${assignment.notes}`,
+  )
   return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
 }
 

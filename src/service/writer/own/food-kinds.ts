@@ -135,10 +135,7 @@ const sweet: ProductKind = {
     ],
     coldDays: 'Uzun kış akşamları tatlıyla daha güzel geçer.',
     warmDays: 'Uzun yaz akşamlarını tatlıya bağlayın.',
-    questions: [
-      'Bunu görünce aklınıza ilk kim geldi?',
-      'Sizin evde tatlıya en düşkün kim?',
-    ],
+    questions: ['Bunu görünce aklınıza ilk kim geldi?', 'Sizin evde tatlıya en düşkün kim?'],
     tags: ['tatlı', 'tatlıkrizi', 'ikram'],
   },
   en: {
@@ -194,18 +191,33 @@ const coffee: ProductKind = {
 const drink: ProductKind = {
   emoji: '🥤',
   tr: {
-    nouns: 'çay, limonata, ayran, şerbet, salep, sahlep, boza, smoothie, milkshake, meyve suyu, portakal suyu, nar suyu, sıcak çikolata',
-    leads: ['Bir bardaklık mola verin', 'Sohbet uzayacaksa bardaklar dolsun', 'Biraz soluklanmak isteyenlere'],
+    nouns:
+      'çay, limonata, ayran, şerbet, salep, sahlep, boza, smoothie, milkshake, meyve suyu, portakal suyu, nar suyu, sıcak çikolata',
+    leads: [
+      'Bir bardaklık mola verin',
+      'Sohbet uzayacaksa bardaklar dolsun',
+      'Biraz soluklanmak isteyenlere',
+    ],
     playfulLeads: ['“Beş dakika oturup kalkarım” diyenlere', 'Bardağın dolu tarafı'],
-    ideas: ['Acele etmeyin, yudum yudum tadını çıkarın.', 'Uzun zamandır görmediğiniz bir arkadaşı aramak için güzel bir bahane.'],
+    ideas: [
+      'Acele etmeyin, yudum yudum tadını çıkarın.',
+      'Uzun zamandır görmediğiniz bir arkadaşı aramak için güzel bir bahane.',
+    ],
     questions: ['Karşınızda kim otursun isterdiniz?', 'Yanına tatlı mı, tuzlu mu?'],
     tags: ['mola', 'içecek'],
   },
   en: {
     nouns: 'tea, lemonade, juice, smoothie, milkshake, hot chocolate',
-    leads: ['Time for a short break', 'If the talk goes on, fill the glasses', 'For anyone who needs a breather'],
+    leads: [
+      'Time for a short break',
+      'If the talk goes on, fill the glasses',
+      'For anyone who needs a breather',
+    ],
     playfulLeads: ['For those who will “only stay five minutes”', 'The glass is more than half full'],
-    ideas: ['No rush: enjoy it one sip at a time.', 'A good excuse to call a friend you haven’t seen in a while.'],
+    ideas: [
+      'No rush: enjoy it one sip at a time.',
+      'A good excuse to call a friend you haven’t seen in a while.',
+    ],
     questions: ['Who would you like across the table?', 'Something sweet or savoury on the side?'],
     tags: ['drinks', 'takeabreak'],
   },
@@ -339,7 +351,11 @@ export const ANY_FOOD: ProductKind = {
   },
   en: {
     nouns: 'meze, pickle, snack, granola',
-    leads: ['If you fancy something good', 'For anyone who would like a taste', 'A suggestion from us to you'],
+    leads: [
+      'If you fancy something good',
+      'For anyone who would like a taste',
+      'A suggestion from us to you',
+    ],
     playfulLeads: ['Apologies to anyone reading this hungry', 'Hard to describe, easy to taste'],
     ideas: ['Good things are better shared.', 'Tell a friend whose taste you trust.'],
     questions: ['Have you tried it yet?', 'Who would you share with?'],

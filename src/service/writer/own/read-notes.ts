@@ -13,8 +13,8 @@ const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
-/** A full stop ends a sentence only after a word: "3. kat" and "No. 5" go on. */
-const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|[:)]\s?\d+)\.)\s+/u
+/** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
+const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|:\s?[\d.,]*\d)\.)\s+/u
 
 /** Notes are also where people tell an AI how to write. Such wishes are not for their customers to read. */
 const DIRECTION =

@@ -380,10 +380,14 @@ const notice: ProductKind = {
   emoji: '📣',
   invitation: 'ask',
   tr: {
-    nouns: 'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan',
+    nouns:
+      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan',
     leads: ['Haberiniz olsun', 'Gözünüzden kaçmasın', 'Bir kenara not edin'],
     playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
-    ideas: ['Sonra kolayca bulmak için bu gönderiyi kaydedin.', 'Bilmesi gereken birini tanıyorsanız ona da gönderin.'],
+    ideas: [
+      'Sonra kolayca bulmak için bu gönderiyi kaydedin.',
+      'Bilmesi gereken birini tanıyorsanız ona da gönderin.',
+    ],
     questions: [],
     tags: ['duyuru'],
   },
@@ -418,7 +422,8 @@ const anything: ProductKind = {
   en: {
     nouns: '',
     leads: [
-      'Perhaps just what you were looking for', 'Our pick for you',
+      'Perhaps just what you were looking for',
+      'Our pick for you',
       'One to keep in mind',
       'Worth a closer look',
     ],
@@ -439,10 +444,16 @@ export const SHOP_KINDS = [
   towel,
   decor,
   flowers,
-  appointment, notice,
+  appointment,
+  notice,
 ]
 
-const KIND_OF_SECTOR: Record<string, ProductKind> = { food: ANY_FOOD, fashion: accessory, beauty: care, service: appointment }
+const KIND_OF_SECTOR: Record<string, ProductKind> = {
+  food: ANY_FOOD,
+  fashion: accessory,
+  beauty: care,
+  service: appointment,
+}
 
 /** For a name that says nothing of its kind. */
 export function usualKindOf(sector: string): ProductKind {

@@ -8,7 +8,9 @@ const MAX_LETTERS = 60
 export function ownStoryLine({ name, notes, words, assignment }: Material): string {
   const facts = [notes.price, notes.discount].filter(Boolean)
   // A Story line loses a quotation mark at its start.
-  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads].filter((lead) => !lead.startsWith('“'))
+  const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads].filter(
+    (lead) => !lead.startsWith('“'),
+  )
   const candidates = [
     ...(facts.length > 0 ? [[name, ...facts].join(' · ')] : []),
     ...leads.map((lead) => `${lead}: ${name}`),

@@ -1,0 +1,181 @@
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import type { PostGenerationInput } from '#composer/create/generation-input.ts'
+import type { Post } from '#posts/post.ts'
+import { updateAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { jobStatus, startJobs, stopJobs } from '#service/jobs/jobs.ts'
+import { assets, keepFile } from '#service/media/assets.ts'
+import { makeActor } from '../../../tests/kit/make-actor.ts'
+import { makeWish, TINY_JPEG } from '../../../tests/kit/make-post.ts'
+import { postJob, startPostGeneration } from './create-post.ts'
+import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
+import { countPosts, listPosts, readPost, requireDetails, updatePost } from './posts.ts'
+import { readProfile, updateProfileSettings } from './shop-profile.ts'
+import { usageOf } from './usage.ts'
+
+beforeAll(() => startJobs([postJob]))
+afterAll(stopJobs)
+
+async function create(actor: Actor, changes: Partial<PostGenerationInput> = {}): Promise<Post> {
+  const { jobId } = await startPostGeneration(actor, makeWish(changes))
+  await expect.poll(() => jobStatus(actor.workspaceId, jobId)?.status, { interval: 5 }).toBe('completed')
+  return jobStatus(actor.workspaceId, jobId)?.result as Post
+}
+
+const upload = (actor: Actor, kind: 'processed' | 'video' | 'source') =>
+  keepFile(actor.workspaceId, kind, kind === 'video' ? 'mp4' : 'jpg', new Uint8Array(8))
+
+describe('making a post', () => {
+  test('it is a draft with addresses of pictures, whatever time was wished', async () => {
+    const actor = makeActor()
+    const { ref } = await upload(actor, 'processed')
+    const post = await create(actor, {
+      processedImage: `https://elsewhere.example${ref}`,
+      includeFacebook: true,
+      scheduledAt: '2020-05-01T10:00',
+    })
+
+    expect(post).toMatchObject({
+      status: 'review',
+      scheduledAt: '2020-05-01T07:00:00.000Z',
+      targets: ['instagram', 'facebook'],
+      processedImage: ref,
+      thumbnail: expect.stringMatching(/^\/api\/media\/[\w-]+\.jpg$/),
+      caption: expect.stringMatching(/^Instagram\n[^]*20 TL[^]*\n\nFacebook\n/),
+      aiProvider: 'built-in',
+    })
+    expect(JSON.stringify(listPosts(actor.workspaceId))).not.toContain('data:')
+  })
+
+  test('one wish is one post: pressed twice at once, again later, or run again after a stop', async () => {
+    const actor = makeActor()
+    const wish = { wishId: 'wish' }
+    const [first, second] = await Promise.all([create(actor, wish), create(actor, wish)])
+    savePostText(actor.workspaceId, { ...first, caption: 'Benim sözüm' })
+    const later = await create(actor, { ...wish, productName: 'Başka' })
+    const input = { post: first, details: requireDetails(actor.workspaceId, first.id), needsWriter: true }
+    await postJob.run({ id: first.id, owner: actor.workspaceId, locale: 'tr', dueAt: '', input })
+
+    expect([second.id, later.id]).toEqual([first.id, first.id])
+    expect(listPosts(actor.workspaceId)).toMatchObject([{ caption: 'Benim sözüm' }])
+    expect(usageOf(actor.workspaceId, new Date())).toEqual({ postsUsed: 1, aiTextUsed: 1 })
+    expect((await create(makeActor(), wish)).id).not.toBe(first.id)
+  })
+
+  test.each<[string, Partial<PostGenerationInput>, string]>([
+    [
+      'own words stay as they are',
+      { readyCaption: 'kendi  sözüm\n\n#tek', platformHashtags: { instagram: '#yok' } },
+      'kendi  sözüm\n\n#tek',
+    ],
+    ['a post without text gets none', { noText: true, readyCaption: 'kalmasın' }, ''],
+    ['nor does a Story for Instagram alone', { igFormat: 'story' }, ''],
+  ])('%s', async (_, changes, caption) => {
+    expect(await create(makeActor(), changes)).toMatchObject({ caption, hashtags: '', aiProvider: '' })
+  })
+
+  test('the writer is told the language, the writing template and, unless it is switched off, the place', async () => {
+    const actor = makeActor({ locale: 'en' })
+    updateAccount(actor.workspaceId, { businessName: 'Lodos', location: 'Urla' })
+    expect((await create(actor, { schemaId: 'profesyonel' })).caption).toMatch(
+      /Pekmezli\.\nPrice: 20 TL[^]*\nLodos · Urla$/,
+    )
+
+    const placeless = await create(actor, { locationOff: true, locationPick: { id: '12345', name: 'Urla' } })
+    expect(JSON.stringify(placeless)).not.toMatch(/urla/i)
+  })
+
+  test('what is not the workspace’s own, or no picture, is refused and leaves nothing behind', async () => {
+    const [actor, stranger] = [makeActor(), makeActor()]
+    const foreign = await upload(stranger, 'source')
+    const refused: [Partial<PostGenerationInput>, string][] = [
+      [{ processedImage: foreign.ref }, 'bulunamadı'],
+      [{ variants: { feed: foreign.ref } }, 'bulunamadı'],
+      [{ sourceAssetId: foreign.assetId }, 'bulunamadı'],
+      [{ thumbnail: 'https://example.com/a.jpg' }, 'bulunamadı'],
+      [{ originalImage: `data:image/jpeg;base64,${btoa('<svg onload=alert(1)>')}` }, 'okunamadı'],
+      [{ scheduledAt: '2026-02-30T10:00' }, 'Yayın zamanı'],
+    ]
+    for (const [changes, sentence] of refused) {
+      await expect(startPostGeneration(actor, makeWish(changes))).rejects.toThrow(sentence)
+    }
+    expect(assets.count(actor.workspaceId)).toBe(0)
+  })
+
+  test('a video’s cover is stored once, and only an own video can be attached', async () => {
+    const actor = makeActor()
+    const post = await create(actor, { mediaKind: 'video', igFormat: 'story', thumbnail: TINY_JPEG })
+    expect(assets.count(actor.workspaceId)).toBe(1)
+
+    const [own, foreign] = [await upload(actor, 'video'), await upload(makeActor(), 'video')]
+    expect(() => attachVideo(actor.workspaceId, post.id, foreign.assetId)).toThrow('bulunamadı')
+    attachVideo(actor.workspaceId, post.id, own.assetId)
+    expect(requireDetails(actor.workspaceId, post.id).videoAssetId).toBe(own.assetId)
+  })
+})
+
+describe('changing a post', () => {
+  test('a rewrite reads differently, keeps the facts and brings a rejected post back', async () => {
+    const actor = makeActor()
+    const post = await create(actor)
+    updatePost(actor.workspaceId, post.id, { status: 'rejected' })
+    expect(countPosts(actor.workspaceId).total).toBe(0)
+
+    const again = await regenerateCaption(actor, post.id)
+    const short = await regenerateCaption(actor, { id: post.id, tone: '', length: 'kisa' })
+    expect(again.caption).not.toBe(post.caption)
+    expect(short.caption.length).toBeLessThan(again.caption.length)
+    expect(readPost(actor.workspaceId, post.id)).toMatchObject({
+      ...short,
+      caption: expect.stringContaining('20 TL'),
+      status: 'review',
+    })
+    expect(countPosts(actor.workspaceId)).toEqual({ total: 1, review: 1, scheduled: 0, published: 0 })
+  })
+
+  test('words saved while a rewrite is under way are not overwritten', async () => {
+    const actor = makeActor()
+    const post = await create(actor)
+    const rewriting = regenerateCaption(actor, post.id)
+    expect(savePostText(actor.workspaceId, { ...post, caption: 'Benim', hashtags: '#Çay#çay x' })).toEqual({
+      hashtags: '#Çay',
+    })
+    await expect(rewriting).rejects.toThrow('bu arada')
+    expect(readPost(actor.workspaceId, post.id).caption).toBe('Benim')
+  })
+
+  test('a published post is closed, and a stranger’s is not there', async () => {
+    const owner = makeActor()
+    const post = await create(owner)
+    updatePost(owner.workspaceId, post.id, { status: 'published_without_location' })
+
+    for (const [actor, sentence] of [
+      [owner, 'yayınlandı'],
+      [makeActor(), 'bulunamadı'],
+    ] as const) {
+      expect(() => savePostText(actor.workspaceId, post)).toThrow(sentence)
+      expect(() => setPostLocation(actor.workspaceId, post)).toThrow(sentence)
+      expect(() => setPostOption(actor.workspaceId, post.id, { alsoStory: true })).toThrow(sentence)
+      await expect(regenerateCaption(actor, post.id)).rejects.toThrow(sentence)
+    }
+  })
+})
+
+test('the team chooses how posts look; only the owner says who the shop is', () => {
+  const owner = makeActor()
+  const member = makeActor({ workspaceId: owner.workspaceId, isMember: true })
+  updateProfileSettings(owner, {
+    businessName: 'Lodos',
+    closeComments: true,
+    n8nWebhookUrl: 'https://example.com',
+  })
+  updateProfileSettings(member, { businessName: 'Lodos', selectedTemplateLayout: 7 })
+
+  expect(() => updateProfileSettings(member, { businessName: 'Benim' })).toThrow('işletme sahibi')
+  expect(readProfile(member).profile).toMatchObject({
+    businessName: 'Lodos',
+    closeComments: true,
+    selectedTemplateLayout: 7,
+    n8nWebhookUrl: '',
+  })
+})
