@@ -79,7 +79,7 @@ export function InstagramFormatPicker({
             aria-checked={key === shown}
             tabIndex={key === shown ? 0 : -1}
             data-testid={`ig-format-${key}`}
-            className="ui-choice flex flex-auto flex-col items-center px-1 py-2 text-smallest hover:bg-hover"
+            className="ui-choice flex flex-auto flex-col items-center px-1.5 py-2 text-smallest hover:bg-hover"
             onClick={() => onChange(key)}
             onKeyDown={moveInRadioGroup}
           >

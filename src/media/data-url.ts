@@ -11,3 +11,10 @@ export const readBlobAsDataUrl = (blob: Blob) => read(blob, 'Dosya okunamadı')
 
 /** For a photo that a person picked: the failure speaks of the photo. */
 export const readFileAsDataUrl = (file: Blob) => read(file, 'Fotoğraf okunamadı.')
+
+/** The bytes behind any address. A photo's data URL is unpacked directly where possible: `fetch` is slow at it. */
+export async function fetchBlob(address: string): Promise<Blob> {
+  const head = /^data:([^,;]*);base64,/.exec(address)
+  if (!head || typeof Uint8Array.fromBase64 !== 'function') return (await fetch(address)).blob()
+  return new Blob([Uint8Array.fromBase64(address.slice(head[0].length))], { type: head[1] })
+}

@@ -1,3 +1,4 @@
+import { fetchBlob } from './data-url.ts'
 import { DRAWING_FAILURES } from './failures.ts'
 
 /** A decoded picture. Only the page has elements, and only they can show an SVG. */
@@ -37,8 +38,7 @@ export function loadImageWithCors(address: string): Promise<HTMLImageElement> {
 export async function loadPicture(address: string): Promise<Picture> {
   try {
     // A bitmap on the page too: an element is scaled a little differently, and the pictures must be the same.
-    const response = await fetch(address)
-    return await createImageBitmap(await response.blob())
+    return await createImageBitmap(await fetchBlob(address))
   } catch (cause) {
     if (typeof Image !== 'undefined') return loadImage(address)
     throw new Error(DRAWING_FAILURES.notLoaded, { cause })
