@@ -1,10 +1,12 @@
 import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
+import { captionForPlatform } from '#composer/caption/sections.ts'
 import { normalizePlace } from '#composer/place/place-choice.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { transaction } from '#service/store/store.ts'
+import { withAmountsOf } from '#service/writer/amounts.ts'
 import { requireUpload } from './pictures.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
 import { countUse } from './usage.ts'
@@ -52,11 +54,15 @@ export async function regenerateCaption(
     typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
   const before = requireUnpublished(workspaceId, id)
   const details = requireDetails(workspaceId, id)
-  const rewrites = details.rewrites + 1
+  const shown = captionForPlatform(before.caption, before.platform)
+  const told = {
+    rewrites: details.rewrites + 1,
+    topicBrief: withAmountsOf(shown, details.topicBrief, before.productName ?? ''),
+  }
   const written = await writePost(
     workspaceId,
     before,
-    { ...details, rewrites },
+    { ...details, ...told },
     { locale, tone: tone || undefined, length: length || undefined },
   )
 
@@ -66,7 +72,7 @@ export async function regenerateCaption(
   transaction(() => {
     const status = now.status === 'rejected' ? 'review' : now.status
     updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })
-    updateDetails(workspaceId, id, { rewrites })
+    updateDetails(workspaceId, id, told)
     countUse(workspaceId, 'aiTextUsed', new Date())
   })
   return { caption: written.caption, hashtags: written.hashtags }

@@ -133,6 +133,16 @@ describe('changing a post', () => {
     expect(countPosts(actor.workspaceId)).toEqual({ total: 1, review: 1, scheduled: 0, published: 0 })
   })
 
+  test('a price corrected by hand outlasts every later rewrite', async () => {
+    const actor = makeActor()
+    const post = await create(actor)
+    savePostText(actor.workspaceId, { ...post, caption: post.caption.replace('20 TL', '25 TL') })
+    await regenerateCaption(actor, post.id)
+    const { caption } = await regenerateCaption(actor, post.id)
+    expect(caption).toContain('Pekmezli.\nFiyat: 25 TL')
+    expect(caption).not.toContain('20 TL')
+  })
+
   test('words saved while a rewrite is under way are not overwritten', async () => {
     const actor = makeActor()
     const post = await create(actor)

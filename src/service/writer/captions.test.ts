@@ -164,7 +164,8 @@ test.each([
   ],
   ['Fiyat: 1.250,50. 1,5 kg gelir', { price: '1.250,50', details: [['1,5 kg gelir']] }],
   ['küçük boy, 90 TL, büyük boy, 150 TL', { details: [['küçük boy', '90 TL', 'büyük boy', '150 TL']] }],
-  ['ikinci üründe, %50 indirim', { details: [['ikinci üründe', '%50 indirim']] }],
+  ['ikinci üründe, %50 indirim, 90 TL', { price: '90 TL', details: [['ikinci üründe', '%50 indirim']] }],
+  ['oyalı yazma, kargo 50 TL', { details: [['oyalı yazma', 'kargo 50 TL']] }],
   ['peynirli, samimi bir dille yaz · Etiketler: #börek #çay', { details: [['peynirli']] }],
 ])('the notes "%s" are sorted without changing their sense', (text, notes) => {
   expect(readNotes(text)).toEqual(notes)

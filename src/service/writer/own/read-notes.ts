@@ -11,6 +11,7 @@ const NUMBER = String.raw`\d+(?:[.,]\d+)*`
 const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
 const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
+const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
@@ -18,7 +19,7 @@ const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|:\s?[\d.,]*
 
 /** Notes are also where people tell an AI how to write. Such wishes are not for their customers to read. */
 const DIRECTION =
-  /^(?:write|mention|emphasi[sz]e|keep it (?:short|simple)|don['’]t (?:mention|say|write))\b|(?:(?:dille|tonda|şekilde|kısa|uzun|metin|metni|açıklama|gönderi|paylaşım|mesajı) (?:yaz|olsun)|vurgula|bahset(?:me)?|belirt(?:me)?|yazma|emoji (?:kullan|ekle)(?:m[ae])?)[.!]?$/i
+  /^(?:write|mention|emphasi[sz]e|keep it (?:short|simple)|don['’]t (?:mention|say|write))\b|(?:(?:dille|tonda|şekilde|kısa|uzun|metin|metni|açıklama|gönderi|paylaşım|mesajı) (?:yaz|olsun)|vurgula|bahset(?:me)?|belirt(?:me)?|fiyatı? yazma|emoji (?:kullan|ekle)(?:m[ae])?)[.!]?$/i
 
 const wordCount = (text: string) => text.split(' ').length
 
@@ -62,11 +63,11 @@ export function readNotes(text: string): Notes {
   const pieces = sentences.flat()
   const priced = pieces.filter((piece) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
-  const price = priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4) : undefined
-  // So does a discount with words around it, which may be its condition.
+  const price =
+    priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4 && !SHIPPING.test(piece)) : undefined
+  // So does a discount after other words, which may be its condition.
   const discount = sentences
-    .filter((sentence) => sentence.length === 1 || (price !== undefined && sentence.includes(price)))
-    .flat()
+    .flatMap((sentence) => sentence.filter((_, place) => place === 0 || sentence[place - 1] === price))
     .find((piece) => DISCOUNT.test(piece))
 
   return {

@@ -450,7 +450,7 @@ export const SHOP_KINDS = [
 
 const KIND_OF_SECTOR: Record<string, ProductKind> = {
   food: ANY_FOOD,
-  fashion: accessory,
+  fashion: clothing,
   beauty: care,
   service: appointment,
 }

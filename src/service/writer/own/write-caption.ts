@@ -72,8 +72,9 @@ function compose(material: Material, manner: Manner, platform: PlatformId): stri
   const head = opening(material, manner)
   const told = details(material, manner)
   const invite = invitation(material, manner, platform)
+  const thoughts = ideas(material, manner)
   const isChatty = tone === 'samimi' || tone === 'eglenceli'
-  const [question] = material.rotate(material.words.questions, step)
+  const question = isChatty ? material.rotate(material.words.questions, step)[0] : undefined
 
   if (length === 'kisa') {
     const needsMore = !told && !material.offer
@@ -82,9 +83,7 @@ function compose(material: Material, manner: Manner, platform: PlatformId): stri
   return paragraphs(
     head,
     told.includes('\n') ? paragraphs(told, material.offer) : lines(told, material.offer),
-    [ideas(material, manner), (isChatty || length === 'uzun') && tone !== 'profesyonel' && question]
-      .filter(Boolean)
-      .join(' '),
+    length === 'uzun' ? paragraphs(thoughts, question) : [thoughts, question].filter(Boolean).join(' '),
     lines(invite, signature(material, manner)),
   )
 }

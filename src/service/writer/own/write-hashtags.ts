@@ -19,7 +19,7 @@ export function suggestHashtags({ name, noun, words, rotate, assignment }: Mater
   const voice = VOICES[locale]
   const [product] = name.replace(/\s\d.*/, '').split(/[(,|]/)
   const [district] = shop.place.split(/[,/·]/)
-  const [kindTag, ...moreKindTags] = rotate(words.tags)
+  const [kindTag, ...moreKindTags] = noun ? rotate(words.tags) : []
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
 
   return [
