@@ -85,6 +85,7 @@ export const measure: Measure = async ({ app, browser }) => {
   }
 
   const jpeg = await cameraPhoto(4032, 3024)
+  // 48 tiles, as a phone writes them. They share one tile's data: a small file, but a real photo's work.
   const heic = photo('12-megapixels.heic')
   return [
     await speed('12 MP.jpg', jpeg, 1.3),
