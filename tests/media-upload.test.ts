@@ -1,13 +1,14 @@
 import { createHash } from 'node:crypto'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
-import type { App } from './kit/app-client.ts'
+import { afterAll, expect, test } from 'vitest'
+import { startApp } from './kit/app.ts'
 import { catchCall, dropCall } from './kit/calls.ts'
-import { ownApp, sharedApp, visitor } from './kit/journey.ts'
+import { visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
 import { bytesOf, colourDistance, photo, QUARTERS } from './kit/photos.ts'
 
-const lab = await buildLab<typeof import('./labs/upload.ts')>('upload')
+const [lab, app] = await Promise.all([buildLab<typeof import('./labs/upload.ts')>('upload'), startApp()])
+afterAll(() => app.stop())
 
 const MB = 1024 * 1024
 const HEIC_ROUTE = '/api/media/convert-heic'
@@ -16,7 +17,7 @@ const OPERATIONS = ['registerMediaUpload', 'convertHeicToServer']
   .join('\n')
 
 /** The lab on the app's own origin, signed in. `calls` lists what went out, without the tokens. */
-async function openLab(app: App, afterOperation?: () => void) {
+async function openLab(afterOperation?: () => void) {
   const page = await visitor({ app, as: 'shop' })
   const calls: string[] = []
   page.on('request', (request) => {
@@ -42,8 +43,7 @@ const videoIn = (page: Page, size: number) =>
 const digest = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest('hex')
 
 test('a picture is uploaded, read back, kept over a restart and shown to its own shop only', async () => {
-  const app = await ownApp()
-  const { page, media, calls } = await openLab(app)
+  const { page, media, calls } = await openLab()
   const jpeg = photo('quarters.jpg')
   expect(await app.call('GET', 'getUploadConfig', { as: 'shop' })).toEqual({ blob: true, vision: false })
 
@@ -73,9 +73,8 @@ test('a picture is uploaded, read back, kept over a restart and shown to its own
 })
 
 test('a video survives a broken connection: only what got no answer goes again', async () => {
-  const app = await ownApp()
   let registrations = 0
-  const { page, media, calls } = await openLab(app, () => {
+  const { page, media, calls } = await openLab(() => {
     if (++registrations === 1) throw new TypeError('Failed to fetch')
   })
   await dropCall(page, '/api/media/upload', { times: 1 })
@@ -110,7 +109,7 @@ test('a video survives a broken connection: only what got no answer goes again',
 })
 
 test('an upload that is refused half-way says why, is not repeated and registers nothing', async () => {
-  const { page, media, calls } = await openLab(await ownApp())
+  const { page, media, calls } = await openLab()
   await page.route('**/api/media/upload/*/1', (route) =>
     route.fulfill({ status: 507, json: { error: 'Yer kalmadı.' } }),
   )
@@ -126,7 +125,7 @@ test('an upload that is refused half-way says why, is not repeated and registers
 })
 
 test('the server converts a HEIC photo that the browser cannot, by either way', async () => {
-  const { page, media, calls } = await openLab(sharedApp)
+  const { page, media, calls } = await openLab()
   const convert = async (name: string, bytes: Uint8Array = photo(name)) =>
     media.evaluate(
       async (media, file) => media.look(await media.convertPhotoToJpegDataUrl(file)),
