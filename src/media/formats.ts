@@ -68,6 +68,9 @@ export const MAX_UPLOAD_BYTES = 8 * 1024 * 1024
 export const X_IMAGE_MAX_BYTES = 5 * 1024 * 1024
 export const JPEG_QUALITY_LADDER = [0.95, 0.93, 0.9, 0.87, 0.84, 0.8, 0.76, 0.72, 0.66, 0.6] as const
 
+/** A pixel with less alpha than this counts as transparent. */
+export const OPAQUE_FROM = 250
+
 const MASTER_LONG_EDGE = 2560
 const WHOLE_FOCUS = 0.97
 const WORTH_ANOTHER_FORMAT = 0.05

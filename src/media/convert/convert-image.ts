@@ -1,6 +1,6 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
-import { fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
+import { fitWithin, halvingSteps, OPAQUE_FROM, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
 import { readBytes } from './bytes.ts'
 import { decodeImageByKind } from './decode.ts'
@@ -25,7 +25,6 @@ export type ConvertProgress = (stage: ConvertStage, pct: number) => void
 
 const MASTER_QUALITY = 0.93
 const ALPHA_PROBE_SIDE = 64
-const OPAQUE_FROM = 250
 /** Less than this is a soft corner or a stray pixel, and not worth a PNG. */
 const REAL_ALPHA_SHARE = 0.005
 const THUMBNAIL_WIDTH = 96

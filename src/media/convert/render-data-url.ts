@@ -1,12 +1,10 @@
 import { fillWhite } from '#media/canvas.ts'
-import { fitToLongEdge } from '#media/formats.ts'
+import { fitToLongEdge, OPAQUE_FROM } from '#media/formats.ts'
 import { loadImageWithCors } from '#media/load-image.ts'
 import { toJpegDataUrl, toPngDataUrl, withCanvas } from '#media/render.ts'
 
 /** `off`: a JPEG on white; `png`: always a PNG; `auto`: a PNG only where something is transparent. */
 export type AlphaMode = 'off' | 'png' | 'auto'
-
-const OPAQUE_FROM = 250
 
 function hasTransparentPixel(rgba: Uint8ClampedArray): boolean {
   return rgba.some((value, index) => index % 4 === 3 && value < OPAQUE_FROM)
