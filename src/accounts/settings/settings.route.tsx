@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { SettingsPage } from './SettingsPage.tsx'
 
-export const Route = createFileRoute('/settings')({ component: NotBuiltYet })
+export const Route = createFileRoute('/settings')({ component: SettingsPage })

@@ -1,9 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import {
-  MAX_SCREENSHOT_BYTES,
-  SCREENSHOT_TYPES,
-  type SupportRequest,
-} from '#accounts/support/support-request.ts'
+import { isUsableScreenshot, type SupportRequest } from '#accounts/support/support-request.ts'
 import { MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -17,7 +13,7 @@ export const supportRequests = collection<SupportRequest & { email: string; sent
 
 function isScreenshot(dataUrl: string): boolean {
   const [, type = '', content = ''] = /^data:([\w/]+);base64,([\w+/=]+)$/.exec(dataUrl) ?? []
-  return SCREENSHOT_TYPES.includes(type) && Buffer.byteLength(content, 'base64') <= MAX_SCREENSHOT_BYTES
+  return isUsableScreenshot({ type, size: Buffer.byteLength(content, 'base64') })
 }
 
 export function keepSupportRequest({ userId, email }: Actor, request: SupportRequest): { emailed: boolean } {

@@ -4,7 +4,7 @@ import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
-import { AppShell, PublicBottom, PublicTop } from './chrome.ts'
+import { AppShell, PublicBottom, PublicTop, ShellBottom } from './chrome.ts'
 import { Protected } from './Protected.tsx'
 
 function useFrameKind(): FrameKind {
@@ -26,7 +26,7 @@ export function Frame({ children }: { children: ReactNode }) {
   const [footerSlot, setFooterSlot] = useState<HTMLElement | null>(null)
 
   useEffect(() => {
-    if (kind === 'signed-in') void AppShell.preload?.()
+    if (kind === 'signed-in') void Promise.all([AppShell.preload?.(), ShellBottom.preload?.()])
   }, [kind])
 
   const chrome = kind !== 'none' && user ? 'shell' : kind === 'public' ? 'public' : 'none'
@@ -43,7 +43,10 @@ export function Frame({ children }: { children: ReactNode }) {
           {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
         </Content>
         {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
-        <Suspense>{chrome === 'public' && <PublicBottom />}</Suspense>
+        <Suspense>
+          {chrome === 'shell' && <ShellBottom />}
+          {chrome === 'public' && <PublicBottom />}
+        </Suspense>
       </div>
     </ShellFooterSlotContext>
   )

@@ -1,7 +1,9 @@
 import { lazyRouteComponent } from '@tanstack/react-router'
 
 // A visitor loads the chrome of one frame, not of both.
-export const AppShell = lazyRouteComponent(() => import('#core/app/shell/AppShell.tsx'), 'AppShell')
+const shell = () => import('#core/app/shell/AppShell.tsx')
+export const AppShell = lazyRouteComponent(shell, 'AppShell')
+export const ShellBottom = lazyRouteComponent(shell, 'ShellBottom')
 
 const publicChrome = () => import('#site/chrome/PublicChrome.tsx')
 export const PublicTop = lazyRouteComponent(publicChrome, 'PublicTop')

@@ -1,6 +1,74 @@
-import { DESK_NAMES } from '#core/config/desk.ts'
+import { type MouseEvent, useEffect, useState } from 'react'
+import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { Sidebar } from './navigation/Sidebar.tsx'
+import { TabBar } from './navigation/TabBar.tsx'
+import { useShortcuts } from './palette/use-shortcuts.ts'
+import { ShellBar } from './ShellBar.tsx'
+import { ShellToast } from './ShellToast.tsx'
+import { useOpenOnThisPath } from './use-path.ts'
 
+const CommandPalette = lazyPart(async () => (await import('./palette/CommandPalette.tsx')).CommandPalette)
+const AccountDrawer = lazyPart(async () => (await import('./account/AccountDrawer.tsx')).AccountDrawer)
+const AnnouncementBand = lazyPart(
+  async () => (await import('#core/settings/AnnouncementBand.tsx')).AnnouncementBand,
+)
+
+const SKIP = { tr: 'İçeriğe geç', en: 'Skip to content' }
+
+/** Without a change of the address, whose fragment belongs to the screen. */
+function focusContent(event: MouseEvent): void {
+  event.preventDefault()
+  const content = document.getElementById('content')
+  content?.setAttribute('tabindex', '-1')
+  content?.addEventListener('blur', () => content.removeAttribute('tabindex'), { once: true })
+  content?.focus({ preventScroll: true })
+}
+
+/** What stands before a signed-in screen. It is mounted once and outlives every screen. */
 export function AppShell() {
-  return <header>{DESK_NAMES[useDesk()]}</header>
+  const desk = useDesk()
+  const skip = useTexts(SKIP)
+  const [isPaletteOpen, setPaletteOpen] = useOpenOnThisPath()
+  const [drawer, setDrawer] = useState<'unused' | 'open' | 'closed'>('unused')
+  const openDrawer = () => setDrawer('open')
+
+  useShortcuts(() => setPaletteOpen(!isPaletteOpen))
+
+  useEffect(() => {
+    document.documentElement.dataset.site = desk
+  }, [desk])
+
+  useEffect(() => {
+    // The palette must be there at once, or the first letters typed into it are lost.
+    CommandPalette.preload()
+    const mounted = new AbortController()
+    afterFirstInput(AccountDrawer.preload, mounted.signal)
+    return () => mounted.abort()
+  }, [])
+
+  return (
+    <>
+      <a href="#content" className="shell-skip" onClick={focusContent}>
+        {skip}
+      </a>
+      <Sidebar onOpenAccount={openDrawer} />
+      <ShellBar onSearch={() => setPaletteOpen(true)} onOpenAccount={openDrawer} />
+      <AnnouncementBand />
+      {isPaletteOpen && <CommandPalette onClose={() => setPaletteOpen(false)} />}
+      {drawer !== 'unused' && <AccountDrawer open={drawer === 'open'} onClose={() => setDrawer('closed')} />}
+    </>
+  )
+}
+
+/** What stands after the screen, for the eye and for the keyboard alike. */
+export function ShellBottom() {
+  return (
+    <>
+      <TabBar />
+      <ShellToast />
+    </>
+  )
 }

@@ -1,0 +1,99 @@
+import { useMutation } from '@tanstack/react-query'
+import { type FormEvent, useState } from 'react'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { supportRequestMutation } from './queries.ts'
+import { ScreenshotField } from './ScreenshotField.tsx'
+import { faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
+
+const EMPTY_DRAFT: SupportDraft = { subject: '', message: '', screenshot: undefined }
+
+const FAULTS = {
+  subject: 'Konu yaz.',
+  message: 'Mesaj çok kısa.',
+  screenshot: 'En çok 5 MB’lık bir PNG, JPEG ya da WebP seç.',
+}
+const EMAILED = 'Talebin yönetim paneline düştü ve e-posta ile iletildi.'
+const NOT_EMAILED = 'Talebin yönetim paneline düştü. E-posta şu an gönderilemedi.'
+
+/** What was typed stays, open or closed, until it has been sent. The form speaks Turkish in both languages. */
+export function SupportDialog({
+  open,
+  onOpenChange,
+}: {
+  open: boolean
+  onOpenChange: (open: boolean) => void
+}) {
+  const title = useDictionary()('settings.support')
+  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [fault, setFault] = useState<keyof SupportDraft>()
+  const sending = useMutation(supportRequestMutation())
+  const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
+
+  function change(changes: Partial<SupportDraft>) {
+    setDraft((before) => ({ ...before, ...changes }))
+    if (fault && fault in changes) setFault(undefined)
+    if (sending.isSuccess) sending.reset()
+  }
+
+  function submit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault()
+    const found = faultOf(draft)
+    setFault(found)
+    sending.reset()
+    if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found}]`)?.focus()
+    // Whatever was added while the request was on its way has not been sent.
+    else sending.mutate(draft, { onSuccess: () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)) })
+  }
+
+  return (
+    <Dialog open={open} onOpenChange={onOpenChange}>
+      <DialogContent data-settings-popup="">
+        <DialogHeader>
+          {/* The focus starts here and not in a field, which would raise a phone's keyboard. */}
+          <DialogTitle tabIndex={-1} data-autofocus>
+            {title}
+          </DialogTitle>
+          <DialogDescription className="sr-only">{title}</DialogDescription>
+        </DialogHeader>
+        <form noValidate lang="tr" className="grid grid-cols-1 gap-4" onSubmit={submit}>
+          <TextField
+            name="subject"
+            label="Konu"
+            maxLength={SUBJECT_LENGTH.max}
+            value={draft.subject}
+            error={errorOf('subject')}
+            onValue={(subject) => change({ subject })}
+          />
+          <TextareaField
+            name="message"
+            label="Mesaj"
+            rows={4}
+            maxLength={MESSAGE_LENGTH.max}
+            value={draft.message}
+            error={errorOf('message')}
+            onValue={(message) => change({ message })}
+          />
+          <ScreenshotField
+            file={draft.screenshot}
+            error={errorOf('screenshot')}
+            onFile={(screenshot) => change({ screenshot })}
+          />
+          <div className="grid gap-3">
+            <WorkingButton type="submit" working={sending.isPending} workingLabel="Gönderiliyor…">
+              Gönder
+            </WorkingButton>
+            <FailureLine error={sending.error} fallback="Gönderilemedi." />
+            <p role="status" className="text-small font-medium empty:absolute">
+              {sending.isSuccess && (sending.data.emailed ? EMAILED : NOT_EMAILED)}
+            </p>
+          </div>
+        </form>
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -1,0 +1,54 @@
+import { useQuery } from '@tanstack/react-query'
+import { Bell } from 'lucide-react'
+import { defineTexts } from '#core/config/locale.ts'
+import { shellSummaryQuery } from '#core/session/queries.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { usePopover } from '#core/ui/use-popover.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { countUnread } from './notification.ts'
+import { notificationsQuery } from './queries.ts'
+
+const NotificationPanel = lazyPart(async () => (await import('./NotificationPanel.tsx')).NotificationPanel)
+
+const TEXTS = defineTexts({
+  tr: { title: 'Bildirimler', unread: 'okunmamış' },
+  en: { title: 'Notifications', unread: 'unread' },
+})
+
+/** The bell and what opens under it. */
+export function NotificationCenter() {
+  const texts = useTexts(TEXTS)
+  const { isOpen, close, button, popover } = usePopover()
+  const items = useQuery(notificationsQuery()).data ?? []
+  const notices = useQuery(shellSummaryQuery()).data?.notices ?? []
+  const unread = countUnread(items) + notices.length
+
+  return (
+    <>
+      <Button
+        variant="ghost"
+        size="icon"
+        className="relative"
+        aria-label={unread ? `${texts.title}, ${unread} ${texts.unread}` : texts.title}
+        aria-haspopup="dialog"
+        data-testid="inbox-bell"
+        {...button}
+      >
+        <Bell />
+        {unread > 0 && (
+          <span className="absolute top-2 right-2 size-3.5 rounded-full border-2 border-floor bg-primary" />
+        )}
+      </Button>
+      <div
+        role="dialog"
+        aria-label={texts.title}
+        data-testid="inbox-pop"
+        className="ui-popover top-(--top-inset) right-4 w-90"
+        {...popover}
+      >
+        <NotificationPanel isOpen={isOpen} title={texts.title} notices={notices} onLeave={close} />
+      </div>
+    </>
+  )
+}

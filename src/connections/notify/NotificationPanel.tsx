@@ -1,0 +1,157 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useEffect, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
+import type { ShellNotice } from '#core/session/shell-summary.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { moveInRadioGroup } from '#core/ui/radio-keys.ts'
+import { LANG_CHANGE_EVENT } from '#locale/language-choice.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import {
+  countUnread,
+  filterByProduct,
+  NOTIFICATION_PARAM,
+  NOTIFICATION_PRODUCTS,
+  type NotificationFilter,
+  productsOf,
+} from './notification.ts'
+import { NotificationRow } from './NotificationRow.tsx'
+import { markReadMutation, notificationsQuery } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    markAll: 'Tümünü okundu say',
+    filter: 'Ürüne göre filtrele',
+    all: 'Tümü',
+    failed: 'Bildirimler yüklenemedi. Biraz sonra tekrar dene.',
+    loading: 'Yükleniyor…',
+    empty: 'Yeni bildirim yok.',
+  },
+  en: {
+    markAll: 'Mark all read',
+    filter: 'Filter by product',
+    all: 'All',
+    failed: "Couldn't load notifications. Try again shortly.",
+    loading: 'Loading…',
+    empty: 'Nothing new.',
+  },
+})
+
+/** The item that a link from outside was about; the address forgets it. */
+function takeLinkedItem(): string | null {
+  const url = new URL(window.location.href)
+  const id = url.searchParams.get(NOTIFICATION_PARAM)
+  if (id === null) return null
+  url.searchParams.delete(NOTIFICATION_PARAM)
+  window.history.replaceState(window.history.state, '', url.pathname + url.search + url.hash)
+  return id
+}
+
+interface NotificationPanelProps {
+  isOpen: boolean
+  title: string
+  notices: ShellNotice[]
+  onLeave: () => void
+}
+
+/** Mounted for as long as the bell is, so that the chosen filter outlasts a closing. */
+export function NotificationPanel({ isOpen, title, notices, onLeave }: NotificationPanelProps) {
+  const texts = useTexts(TEXTS)
+  const client = useQueryClient()
+  const { data: items = [], isPending, isError } = useQuery(notificationsQuery())
+  const { mutate: markRead, isPending: isMarking } = useMutation(markReadMutation())
+  const [chosen, setChosen] = useState<NotificationFilter>('all')
+
+  useEffect(() => {
+    const id = takeLinkedItem()
+    if (id) markRead([id])
+  }, [markRead])
+
+  // The server words items and notices in the reader's language.
+  useEffect(() => {
+    const readAgain = () => void refresh(client, notificationsQuery(), shellSummaryQuery())
+    window.addEventListener(LANG_CHANGE_EVENT, readAgain)
+    return () => window.removeEventListener(LANG_CHANGE_EVENT, readAgain)
+  }, [client])
+
+  if (!isOpen) return null
+
+  const products = productsOf(items)
+  const filters: NotificationFilter[] = products.length > 1 ? ['all', ...products] : []
+  // A filter whose tab is gone could not be left again.
+  const filter = filters.includes(chosen) ? chosen : 'all'
+  const shown = filterByProduct(items, filter)
+  const isEmpty = !shown.length && !notices.length
+  const note = isError ? texts.failed : isPending ? texts.loading : isEmpty && texts.empty
+
+  return (
+    <div className="pb-1.5">
+      <div className="flex min-h-13 flex-wrap items-center justify-between gap-x-3 px-4 pt-1">
+        <h2 tabIndex={-1} className="text-name">
+          {title}
+        </h2>
+        {countUnread(items) > 0 && (
+          <Button
+            variant="ghost"
+            size="sm"
+            disabled={isMarking}
+            onClick={({ currentTarget }) => {
+              // The button is about to go, and the focus must not go with it.
+              currentTarget.parentElement?.querySelector('h2')?.focus()
+              markRead([])
+            }}
+          >
+            {texts.markAll}
+          </Button>
+        )}
+      </div>
+      {filters.length > 0 && (
+        <div role="tablist" aria-label={texts.filter} className="ui-filters -mt-1 border-b px-4">
+          {filters.map((each) => (
+            <button
+              key={each}
+              type="button"
+              role="tab"
+              aria-selected={each === filter}
+              tabIndex={each === filter ? 0 : -1}
+              onClick={() => setChosen(each)}
+              onKeyDown={moveInRadioGroup}
+            >
+              {each === 'all' ? texts.all : NOTIFICATION_PRODUCTS[each]}
+            </button>
+          ))}
+        </div>
+      )}
+      {notices.map((notice) => (
+        <Link
+          key={notice.id}
+          to={notice.href}
+          className="block bg-tint px-4 py-3 text-small -outline-offset-3 hover:bg-field"
+          onClick={onLeave}
+        >
+          <strong className="block">{notice.title}</strong>
+          {notice.text}
+        </Link>
+      ))}
+      {note && (
+        <p role="status" className="px-4 py-3 text-small text-soft">
+          {note}
+        </p>
+      )}
+      <ul className="divide-y">
+        {shown.map((item) => (
+          <li key={item.id}>
+            <NotificationRow
+              item={item}
+              onOpen={() => {
+                if (!item.readAt) markRead([item.id])
+                if (item.url) onLeave()
+              }}
+            />
+          </li>
+        ))}
+      </ul>
+    </div>
+  )
+}

@@ -1,0 +1,148 @@
+import {
+  BookOpen,
+  CalendarDays,
+  ChartNoAxesColumn,
+  Images,
+  Layers,
+  LayoutTemplate,
+  Lightbulb,
+  Link,
+  ListChecks,
+  type LucideIcon,
+  Megaphone,
+  MessageCircle,
+  Package,
+  Plug,
+  Plus,
+  ReceiptText,
+  Reply,
+  Settings,
+  Store,
+  TrendingUp,
+  User,
+  Users,
+  Wrench,
+  Zap,
+} from 'lucide-react'
+import type { Desk } from '#core/config/desk.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { PRODUCT_PATH_PAIRS, twinLanguagePath } from '#site/meta/paths.ts'
+
+export interface NavItem extends Bilingual {
+  to: string
+  icon: LucideIcon
+  /** The tab bar's centre entry. */
+  raised?: boolean
+}
+
+export const entry = (to: string, tr: string, en: string, icon: LucideIcon): NavItem => ({ to, tr, en, icon })
+
+const TODAY = entry('/bugun', 'Bugün', 'Today', Store)
+const CALENDAR = entry('/calendar', 'Takvim', 'Calendar', CalendarDays)
+const MESSAGES = entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle)
+const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
+const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
+const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
+const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
+const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
+const SETTINGS = entry('/settings', 'Ayarlar', 'Settings', Settings)
+const SHARE = { ...entry('/create', 'Paylaş', 'Share', Plus), raised: true }
+
+export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavItem[]>> = {
+  pelora: {
+    main: [
+      TODAY,
+      CALENDAR,
+      MESSAGES,
+      entry('/musteriler', 'Müşteriler', 'Customers', User),
+      entry('/analiz', 'Analiz', 'Insights', ChartNoAxesColumn),
+    ],
+    own: [
+      entry('/posts', 'Gönderiler', 'Posts', Images),
+      entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
+      entry('/buyume', 'Büyüme', 'Growth', TrendingUp),
+      ASSISTANT,
+      entry('/araclar', 'Esnaf araçları', 'Tools', Wrench),
+      BIO,
+      entry('/sablonlar', 'Şablonlar', 'Templates', LayoutTemplate),
+    ],
+    account: [
+      ACCOUNTS,
+      entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply),
+      entry('/ekip', 'Ekip ve onay', 'Team', Users),
+      SETTINGS,
+      entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks),
+    ],
+  },
+  tarvik: {
+    main: [TODAY, PRODUCTS, ORDERS, MESSAGES, CALENDAR],
+    own: [
+      entry('/otomasyon', 'Otomasyon', 'Automation', Zap),
+      entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers),
+      entry('/posts', 'Keşfet', 'Discover', Images),
+      entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users),
+      ASSISTANT,
+      BIO,
+    ],
+    account: [ACCOUNTS, SETTINGS],
+  },
+}
+
+/** Not in the sidebar: they have a name in the breadcrumb and an entry in the palette. */
+const EXTRA_NAV_PAGES = [
+  entry('/create', 'Yeni gönderi', 'New post', Plus),
+  entry('/topluluk', 'Topluluk', 'Community', Users),
+  entry('/giydirme', 'Giydirme', 'Try-on', Users),
+  entry('/rehber', 'Rehber', 'Guides', BookOpen),
+  entry('/profil', 'Profil', 'Profile', User),
+  entry('/account', 'Hesap', 'Account', User),
+]
+
+export const TAB_BAR: Record<Desk, NavItem[]> = {
+  pelora: [TODAY, CALENDAR, SHARE, MESSAGES],
+  tarvik: [TODAY, PRODUCTS, SHARE, { ...ORDERS, tr: 'Sipariş' }],
+}
+
+const MORE_TAB_PAGES = [
+  '/profil',
+  '/settings',
+  '/connect',
+  '/posts',
+  '/chat',
+  '/buyume',
+  '/kampanyalar',
+  '/topluluk',
+  '/otomasyon',
+  '/koleksiyonlar',
+  '/calendar',
+  '/mesajlar',
+  '/giydirme',
+  '/araclar',
+  '/gizlilik',
+  '/rehber',
+  '/iletisim',
+  '/indir',
+]
+
+export function allNavItems(desk: Desk): NavItem[] {
+  return [...Object.values(SIDEBAR_NAV[desk]).flat(), ...EXTRA_NAV_PAGES]
+}
+
+/** A public page has an address in each language, and opening the other one would turn the whole shell. */
+export function pathIn(locale: Locale, to: string): string {
+  return twinLanguagePath(PRODUCT_PATH_PAIRS, to, locale) ?? to
+}
+
+export function isNavItemActive(path: string, to: string): boolean {
+  if (path === '/') return to === TODAY.to
+  return [to, pathIn('en', to)].some((page) => path === page || path.startsWith(`${page}/`))
+}
+
+export function currentNavItem(path: string, desk: Desk): NavItem | undefined {
+  return allNavItems(desk).find((item) => isNavItemActive(path, item.to))
+}
+
+export function isMoreTabActive(path: string, desk: Desk): boolean {
+  if (TAB_BAR[desk].some((tab) => isNavItemActive(path, tab.to))) return false
+  return MORE_TAB_PAGES.some((page) => isNavItemActive(path, page))
+}

@@ -1,0 +1,52 @@
+import { Layers, type LucideIcon, Megaphone, Plus, Sparkles } from 'lucide-react'
+import { allNavItems, pathIn } from '#core/app/shell/navigation/nav-items.ts'
+import type { Desk } from '#core/config/desk.ts'
+import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+
+/** `to` is opened inside the application, `href` as a new document. */
+export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
+  | { to: string }
+  | { href: string }
+)
+
+const TEXTS = defineTexts({
+  tr: {
+    newPost: 'Yeni gönderi oluştur',
+    plan: 'Haftamı planla',
+    ai: 'Yapay zekâ',
+    page: 'Sayfa',
+    product: 'Ürün',
+  },
+  en: { newPost: 'New post', plan: 'Plan my week', ai: 'AI', page: 'Page', product: 'Product' },
+})
+
+const OTHER_SITE = {
+  pelora: { title: 'Ardena', href: SHOP_DESK_TODAY_URL },
+  tarvik: { title: 'Pelora', href: PRODUCT_TODAY_URL },
+}
+
+export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
+  const texts = TEXTS[locale]
+  const pages = allNavItems(desk).filter((item) => item.to !== '/create')
+  return [
+    { title: texts.newPost, to: '/create', hint: 'N', icon: Plus },
+    { title: texts.plan, to: '/calendar?planla=1', hint: texts.ai, icon: Sparkles },
+    ...pages.map((page) => ({
+      title: page[locale],
+      to: pathIn(locale, page.to),
+      hint: texts.page,
+      icon: page.icon,
+    })),
+    { ...OTHER_SITE[desk], hint: texts.product, icon: Layers },
+    { title: 'Sonvel', href: ADS_HANDOFF_PATH, hint: texts.product, icon: Megaphone },
+  ]
+}
+
+/** Turkish rules make "İ" an "i" but "I" an "ı", which would hide "Insights" from "ins". */
+const searchable = (text: string) => text.toLocaleLowerCase('tr-TR').replaceAll('ı', 'i')
+
+export function filterEntries(entries: PaletteEntry[], search: string): PaletteEntry[] {
+  const wanted = searchable(search.trim())
+  return entries.filter((entry) => searchable(entry.title).includes(wanted))
+}

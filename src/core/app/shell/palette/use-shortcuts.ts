@@ -1,0 +1,30 @@
+import { useNavigate } from '@tanstack/react-router'
+import { useEffect, useEffectEvent } from 'react'
+import { openModals } from '#core/ui/open-modals.ts'
+
+function isTyping({ target }: KeyboardEvent): boolean {
+  return (
+    target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select'))
+  )
+}
+
+/** Cmd or Ctrl with K for the palette, a bare N for a new post. Escape is the browser's own. */
+export function useShortcuts(togglePalette: () => void): void {
+  const navigate = useNavigate()
+
+  const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
+    const isCommand = event.metaKey || event.ctrlKey
+    if (isCommand && event.key.toLowerCase() === 'k') {
+      event.preventDefault()
+      if (!event.repeat) togglePalette()
+    } else if (event.key === 'n' && !isCommand && !event.altKey) {
+      // A dialog has asked something, and the page under it must not change.
+      if (!isTyping(event) && !openModals.get().length) void navigate({ to: '/create' })
+    }
+  })
+
+  useEffect(() => {
+    window.addEventListener('keydown', onKeyDown)
+    return () => window.removeEventListener('keydown', onKeyDown)
+  }, [])
+}

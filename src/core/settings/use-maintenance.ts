@@ -1,0 +1,18 @@
+import { useQuery } from '@tanstack/react-query'
+import { useLocation } from '@tanstack/react-router'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { useUser } from '#core/session/session.ts'
+import { useAppSettings } from './app-settings.ts'
+
+/** The ways in for whoever has to end the maintenance. */
+const OPEN_PATHS = /^\/(?:login$|(?:yonetim|admin)(?:\/|$))/
+
+/** Maintenance holds up signed-in people, except the owner of the service. */
+export function useIsUnderMaintenance(): boolean {
+  const { maintenanceEnabled } = useAppSettings()
+  const isOpenPath = useLocation({ select: ({ pathname }) => OPEN_PATHS.test(pathname) })
+  const user = useUser()
+  const mayApply = maintenanceEnabled && !isOpenPath && user !== null
+  const { data: entitlement } = useQuery({ ...entitlementQuery(), enabled: mayApply })
+  return mayApply && entitlement !== undefined && !entitlement.isOwner
+}

@@ -1,0 +1,33 @@
+import { PERSON_NAMES } from '#service/accounts/people.ts'
+import type { Seed } from '#service/feature.ts'
+import { markRead, type Message, notify } from './notify.ts'
+
+const WELCOME: Message = {
+  product: 'pelora',
+  title: { tr: 'Hoş geldin', en: 'Welcome' },
+  body: { tr: 'Bir fotoğraf seç, açıklamasını biz yazalım.', en: 'Pick a photo and we write its caption.' },
+  path: '/create',
+}
+
+const SHOP_DESK_READY: Message = {
+  product: 'tarvik',
+  title: { tr: 'Dükkan masan hazır', en: 'Your shop desk is ready' },
+  body: { tr: 'Aynı hesapla, yeniden giriş yapmadan açılır.', en: 'It opens with the same account.' },
+  path: '/bugun',
+}
+
+const TEAM_JOINED: Message = {
+  product: 'pelora',
+  title: { tr: 'Can Aksoy ekibine katıldı', en: 'Can Aksoy joined your team' },
+  path: '/ekip',
+}
+
+export const seed: Seed = (people, now) => {
+  const hoursAgo = (hours: number) => new Date(now.getTime() - hours * 3_600_000)
+  for (const name of PERSON_NAMES) {
+    const welcome = notify(people[name], WELCOME, hoursAgo(name === 'newcomer' ? 3 : 240))
+    if (name !== 'newcomer') markRead(people[name], [welcome], now)
+    notify(people[name], SHOP_DESK_READY, hoursAgo(2))
+  }
+  notify(people.shop, TEAM_JOINED, hoursAgo(26))
+}
