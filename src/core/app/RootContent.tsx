@@ -1,4 +1,5 @@
 import { Outlet } from '@tanstack/react-router'
+import { Suspense, useEffect } from 'react'
 import { Toaster } from '#core/ui/Toaster.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
@@ -15,6 +16,18 @@ export function RootContent() {
       <Toaster />
       <BrandFavicon />
       <LanguagePickOverlay />
+      <Suspense>
+        <HydratedMark />
+      </Suspense>
     </DataCache>
   )
+}
+
+/**
+ * Read by the benchmark and by the journeys. React takes over the content of Suspense boundaries, the screen
+ * among them, only after the document; in a boundary of its own the mark waits for that turn.
+ */
+function HydratedMark() {
+  useEffect(() => document.documentElement.setAttribute('data-hydrated', String(performance.now())), [])
+  return null
 }

@@ -15,8 +15,6 @@ export function RootDocument({ children }: { children: ReactNode }) {
   useEffect(() => followTheme(), [])
   useEffect(() => installFocusedFieldScroll(), [])
   useEffect(() => installErrorListeners(), [])
-  // Read by the benchmark and by the journeys.
-  useEffect(() => document.documentElement.setAttribute('data-hydrated', String(performance.now())), [])
 
   return (
     <LocaleProvider cookieLocale={cookieLocale}>

@@ -1,15 +1,17 @@
-import { lazy, Suspense } from 'react'
-import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { type ComponentType, useEffect, useState } from 'react'
 
-const ToastStack = lazy(() =>
-  import('./ToastStack.tsx').then(
-    (module) => ({ default: module.ToastStack }),
-    // A page without toasts is better than no page.
-    () => ({ default: () => <></> }),
-  ),
-)
-
-/** Shows what `toast` is told. Its code comes once the page can be used. */
+/**
+ * Shows what `toast` is told. Its code comes once the page can be used, and not through `lazy`: after showing a
+ * Suspense fallback React holds back for 300 ms, and the screen would wait that long to be taken over.
+ */
 export function Toaster() {
-  return <Suspense>{useHydrated() && <ToastStack />}</Suspense>
+  const [Stack, setStack] = useState<ComponentType>()
+  useEffect(() => {
+    import('./ToastStack.tsx').then(
+      ({ ToastStack }) => setStack(() => ToastStack),
+      // A page without toasts is better than no page.
+      () => {},
+    )
+  }, [])
+  return Stack && <Stack />
 }
