@@ -1,30 +1,12 @@
-import { useMutation } from '@tanstack/react-query'
-import { useSearch } from '@tanstack/react-router'
-import { safeNextUrl } from './next-url.ts'
+import { useLoaderData, useSearch } from '@tanstack/react-router'
+import { readLoginSearch } from './login-search.ts'
+import { LoginForm } from './LoginForm.tsx'
+import { SharedSignInHandoff } from './SharedSignInHandoff.tsx'
 
+/** The shop desk has no sign-in of its own. */
 export function LoginPage() {
-  const { next } = useSearch({ from: '/login' })
-  const signIn = useMutation({
-    async mutationFn(form: FormData) {
-      const { authClient } = await import('#core/session/auth-client.ts')
-      const { error } = await authClient.signIn.email({
-        email: form.get('email') as string,
-        password: form.get('password') as string,
-      })
-      if (error) throw new Error('E-posta ya da şifre yanlış.')
-      window.location.replace(safeNextUrl(next) ?? '/bugun')
-    },
-  })
-  return (
-    <form action={(form) => signIn.mutate(form)}>
-      <label>
-        E-posta <input name="email" type="email" />
-      </label>
-      <label>
-        Şifre <input name="password" type="password" />
-      </label>
-      <button>Giriş yap</button>
-      <p role="alert">{signIn.error?.message}</p>
-    </form>
-  )
+  const { desk } = useLoaderData({ from: '/login' })
+  const search = readLoginSearch(useSearch({ from: '/login' }))
+  if (desk === 'tarvik') return <SharedSignInHandoff next={search.next} provider={search.provider} />
+  return <LoginForm search={search} />
 }

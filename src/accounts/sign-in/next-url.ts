@@ -1,7 +1,7 @@
 import { isFamilyHost } from '#core/config/hosts.ts'
 import { hasControlCharacter, parseAddress } from '#core/config/safe-href.ts'
 
-const MAX_NEXT_LENGTH = 500
+export const MAX_NEXT_LENGTH = 500
 
 /** Where a sign-in may lead: a path of this site or an address of the family. Anything else gives nothing. */
 export function safeNextUrl(value: unknown): string | undefined {
@@ -12,4 +12,10 @@ export function safeNextUrl(value: unknown): string | undefined {
   const url = parseAddress(text)
   const isWeb = url?.protocol === 'https:' || url?.protocol === 'http:'
   return isWeb && isFamilyHost(url.hostname) ? url.href : undefined
+}
+
+/** The sign-in screen, leading on to `next` if that may be. */
+export function signInPath(next: unknown): string {
+  const target = safeNextUrl(next)
+  return target && target !== '/' ? `/login?next=${encodeURIComponent(target)}` : '/login'
 }

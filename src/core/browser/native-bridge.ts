@@ -2,11 +2,14 @@
 export interface NativeBridge {
   rememberSession?: (token: string) => void
   clearSession?: () => void
+  /** False when the app cannot do it. Otherwise it answers through `__peloraGoogle`. */
+  startGoogleSignIn?: () => unknown
 }
 
 declare global {
   interface Window {
     PeloraNative?: NativeBridge
+    __peloraGoogle?: (idToken?: string | null, error?: unknown) => void
   }
 }
 
@@ -22,4 +25,13 @@ export function askNativeBridge<T>(call: (bridge: NativeBridge) => T): T | undef
   } catch {
     return undefined
   }
+}
+
+export function isPhoneApp(): boolean {
+  return typeof navigator !== 'undefined' && navigator.userAgent.includes('PeloraAndroid/')
+}
+
+/** True when the phone app has taken over the sign-in with Google. */
+export function startNativeGoogleSignIn(): boolean {
+  return askNativeBridge((app) => !!app.startGoogleSignIn && app.startGoogleSignIn() !== false) ?? false
 }

@@ -21,6 +21,8 @@ export type FamilySite = keyof typeof HOSTS
 export const SHOP_DESK_HOSTS = [HOSTS.tarvik, `www.${HOSTS.tarvik}`, 'ardena.localhost']
 export const SHOP_DESK_PREVIEW_HOST_PREFIX = 'ardena-'
 export const PREVIEW_HOST_SUFFIX = `.preview.${MAKER_DOMAIN}`
+/** The builder platform's live previews. */
+export const LIVE_PREVIEW_HOST_SUFFIX = `.live${PREVIEW_HOST_SUFFIX}`
 
 /** A host as it is compared: lower case, without its port. */
 export function hostName(host: string | null | undefined): string {

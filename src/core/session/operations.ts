@@ -50,8 +50,9 @@ export const savePhone = createServerFn({ method: 'POST' })
   .validator(checked(z.object({ phone })))
   .handler(({ context, data }) => profile.savePhone(context.actor, data.phone))
 
+/** Whether the address is a real one is for the sign-up to say, which follows. */
 export const submitSignupLead = createServerFn({ method: 'POST' })
-  .validator(checked(z.object({ email: z.email().max(254), phone, disclosureAccepted: z.literal(true) })))
+  .validator(checked(z.object({ email: z.string().max(254), phone, disclosureAccepted: z.literal(true) })))
   .handler(({ data }) => profile.keepSignupLead(data))
 
 export const listConnections = createServerFn({ method: 'GET' })

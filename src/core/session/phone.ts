@@ -1,3 +1,10 @@
+import type { Bilingual } from '#core/config/locale.ts'
+
+export const BAD_PHONE_MESSAGE: Bilingual = {
+  tr: 'Cep telefonunu 05XX XXX XX XX biçiminde yaz.',
+  en: 'Write your mobile number as 05XX XXX XX XX.',
+}
+
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 
 /** A Turkish mobile number as 905XXXXXXXXX, however it was written; empty for anything else. */

@@ -1,8 +1,10 @@
 import { apiUrl } from '#core/config/build-env.ts'
-import { clearBearerToken, setTokenCapture } from './bearer-token.ts'
+import { clearBearerToken, getBearerToken, setTokenCapture } from './bearer-token.ts'
+import { isLivePreviewHost } from './live-preview.ts'
 import { fetchSession } from './session.ts'
 
 export const SIGN_OUT_TIMEOUT_MS = 10_000
+export const LIVE_PREVIEW_SIGN_OUT_TIMEOUT_MS = 1500
 
 export async function runWithTimeout(
   step: () => Promise<unknown>,
@@ -19,10 +21,14 @@ export async function runWithTimeout(
   return Promise.race([outcome, timeout]).finally(() => clearTimeout(timer))
 }
 
-async function requestSignOut(): Promise<void> {
+async function endOwnSession(): Promise<void> {
   const { authClient } = await import('./auth-client.ts')
   const { error } = await authClient.signOut()
   if (error) throw new Error(error.message)
+}
+
+async function requestSignOut(): Promise<void> {
+  await endOwnSession()
   await fetch(apiUrl('/api/sso/logout'), {
     method: 'POST',
     credentials: 'include',
@@ -30,10 +36,23 @@ async function requestSignOut(): Promise<void> {
   }).catch(() => {})
 }
 
+/** In the live preview the token is the whole session: dropping it signs out, whatever the server says. */
+async function runSignOut(request: () => Promise<void>): ReturnType<typeof runWithTimeout> {
+  if (!isLivePreviewHost()) return runWithTimeout(request, SIGN_OUT_TIMEOUT_MS)
+  if (getBearerToken()) await runWithTimeout(request, LIVE_PREVIEW_SIGN_OUT_TIMEOUT_MS)
+  return 'ok'
+}
+
+/** So that a provider's account is not taken for part of a session that is still there. Never fails. */
+export async function signOutBeforeSignIn(): Promise<void> {
+  await runSignOut(endOwnSession)
+  clearBearerToken()
+}
+
 /** Leaves only once the server has confirmed; otherwise it fails and the session stays. */
 export async function signOutAndRedirect(target = '/login'): Promise<void> {
   setTokenCapture(false)
-  const outcome = await runWithTimeout(requestSignOut, SIGN_OUT_TIMEOUT_MS)
+  const outcome = await runSignOut(requestSignOut)
   if (outcome !== 'ok') {
     setTokenCapture(true)
     const what = outcome === 'timeout' ? 'timed out' : 'failed'

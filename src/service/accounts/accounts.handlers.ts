@@ -3,6 +3,8 @@ import { json } from '#service/http/answers.ts'
 import { withinLimit } from '#service/http/body.ts'
 import { findActor } from './actor.ts'
 import { auth } from './auth.ts'
+import { confirmationPage } from './confirmation-page.ts'
+import { CONFIRMATION_PATH } from './mails.ts'
 import { whoCanSignIn } from './seeded-people.ts'
 
 const passToAuth = async ({ request }: Call) => auth.handler(await withinLimit(request))
@@ -19,6 +21,7 @@ export const handlers: Handlers = {
     { host: 'sites', method: 'GET', path: '/api/auth/*', answer: passToAuth },
     { host: 'sites', method: 'POST', path: '/api/auth/*', answer: passToAuth },
     { host: 'sites', method: 'POST', path: '/api/sso/logout', answer: signOutOfFamily },
+    { host: 'maker', method: 'GET', path: CONFIRMATION_PATH, answer: confirmationPage },
   ],
   report: whoCanSignIn,
 }

@@ -1,9 +1,15 @@
 import { betterAuth, type BetterAuthOptions } from 'better-auth'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
-import { MAKER_DOMAIN, originOf, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
 import { deriveSecret } from '#service/store/secret.ts'
+import { forgetGuesses, guessingLimit } from './guessing.ts'
+import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
+import { standInProviders } from './providers/stand-in.ts'
+import { signUpNameCheck } from './sign-up-name.ts'
+
+const { protocol, host: makerHost, port } = new URL(originOf('maker'))
 
 // A file of its own: a sign-up keeps a transaction open while it hashes the password.
 const database = openDatabase('accounts.sqlite')
@@ -12,19 +18,49 @@ const options = {
   database,
   secret: deriveSecret('sessions'),
   baseURL: {
-    allowedHosts: (['pelora', 'tarvik', 'maker'] as const).map((site) => new URL(originOf(site)).host),
+    allowedHosts: [
+      ...(['pelora', 'tarvik', 'maker'] as const).map((site) => new URL(originOf(site)).host),
+      `*${PREVIEW_HOST_SUFFIX}${port && `:${port}`}`,
+    ],
     protocol: PRODUCT_ORIGIN.startsWith('https:') ? 'https' : 'http',
     fallback: PRODUCT_ORIGIN,
   },
-  emailAndPassword: { enabled: true },
-  rateLimit: { customRules: { '/sign-in/email': { window: 60, max: 10 }, '/get-session': false } },
+  // A sign-in may lead on to any site of the family. Which of them may call is the front door's to say.
+  trustedOrigins: [`${protocol}//*.${makerHost}`],
+  onAPIError: { errorURL: `${PRODUCT_ORIGIN}/login` },
+  emailAndPassword: {
+    enabled: true,
+    // Without a session in it, the answer is the same for new and known addresses.
+    autoSignIn: false,
+    onExistingUserSignUp: mailAccountExists,
+    sendResetPassword: mailPasswordReset,
+    resetPasswordTokenExpiresIn: LINK_MINUTES * 60,
+    revokeSessionsOnPasswordReset: true,
+    onPasswordReset: async ({ user }) => forgetGuesses(user.email),
+  },
+  emailVerification: {
+    sendOnSignUp: true,
+    sendVerificationEmail: mailConfirmation,
+    expiresIn: LINK_MINUTES * 60,
+  },
+  // No screen uses these, and each would be a way around a rule above or below.
+  disabledPaths: ['/change-password', '/verify-password', '/update-user'],
+  // For each network address, which many people may share; guesses at one account have a limit of their own.
+  rateLimit: {
+    customRules: {
+      '/sign-in/*': { window: 60, max: 100 },
+      '/sign-up/*': { window: 60, max: 20 },
+      '/request-password-reset': { window: 60, max: 5 },
+      '/get-session': false,
+    },
+  },
   advanced: {
     crossSubDomainCookies: { enabled: true, domain: `.${MAKER_DOMAIN}` },
     ipAddress: { ipAddressHeaders: ['x-client-ip'] },
   },
   logger: { level: 'error' },
   telemetry: { enabled: false },
-  plugins: [bearer()],
+  plugins: [guessingLimit, signUpNameCheck, standInProviders, bearer()],
 } satisfies BetterAuthOptions
 
 await (await getMigrations(options)).runMigrations()

@@ -1,6 +1,8 @@
+import { reservedIdentityFields } from '#accounts/identity/identity.ts'
+import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
-import { normalizeTrPhone } from '#core/session/phone.ts'
+import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { countPosts } from '#service/posts/posts.ts'
 import { usageOf } from '#service/posts/usage.ts'
@@ -65,18 +67,18 @@ type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> &
   Partial<Pick<Account, 'fullName' | 'businessName'>>
 
 export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
+  // A name that the account has already stays usable, also when it was reserved later.
+  const stored = readAccount(actor.userId)
+  if (reservedIdentityFields(changes).some((field) => changes[field] !== stored[field])) {
+    throw new Refusal(RESERVED_NAME_MESSAGE)
+  }
   updateAccount(actor.userId, changes)
   return { ok: true }
 }
 
 function mobileNumber(typed: string): string {
   const phone = normalizeTrPhone(typed)
-  if (!phone && typed.trim()) {
-    throw new Refusal({
-      tr: 'Cep telefonunu 05XX XXX XX XX biçiminde yaz.',
-      en: 'Write your mobile number as 05XX XXX XX XX.',
-    })
-  }
+  if (!phone && typed.trim()) throw new Refusal(BAD_PHONE_MESSAGE)
   return phone
 }
 

@@ -1,4 +1,12 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
+import { Landing } from './Landing.tsx'
 
-export const Route = createFileRoute('/en/')({ component: NotBuiltYet })
+export const Route = createFileRoute('/en/')({
+  loader: () => ({ desk: getDeskFromHost() }),
+  component: EnglishLandingPage,
+})
+
+function EnglishLandingPage() {
+  return <Landing desk={Route.useLoaderData().desk} forcedLang="en" />
+}

@@ -1,4 +1,13 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
+import { signedOutOrToday } from './home-loader.ts'
+import { HomeView } from './HomeView.tsx'
 
-export const Route = createFileRoute('/')({ component: NotBuiltYet })
+export const Route = createFileRoute('/')({
+  loader: async () => ({ signedOut: await signedOutOrToday(), desk: getDeskFromHost() }),
+  component: HomePage,
+})
+
+function HomePage() {
+  return <HomeView {...Route.useLoaderData()} />
+}

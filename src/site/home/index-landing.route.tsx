@@ -1,4 +1,13 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { signedOutOrToday } from './home-loader.ts'
+import { HomeView } from './HomeView.tsx'
 
-export const Route = createFileRoute('/index')({ component: NotBuiltYet })
+export const Route = createFileRoute('/index')({
+  loader: async () => ({ signedOut: await signedOutOrToday() }),
+  component: IndexLandingPage,
+})
+
+/** The product's landing, on either site. */
+function IndexLandingPage() {
+  return <HomeView signedOut={Route.useLoaderData().signedOut} />
+}

@@ -1,0 +1,87 @@
+import type { Bilingual } from '#core/config/locale.ts'
+
+/** `handle` is for names that work as identities, `display` for free text such as a business name. */
+export type NameStrength = 'handle' | 'display'
+
+const words = (text: string) => text.trim().split(/\s+/)
+
+/** A handle may not even begin or end with one of these. */
+export const RESERVED_CORE_NAMES = words(`
+  admin administrator administrador sysadmin superadmin superuser webmaster hostmaster postmaster moderator
+  moderater moderatr support yonetici yonetim owner official staff security billing dovrelworks dovrelwork`)
+
+/** A handle may not hold one of these as a word of its own. */
+export const RESERVED_NAMES = words(`
+  mod mods adm ads api www mail email root help system payment pelora tarvik sonvel dovrel founder null
+  undefined nil none anonymous`)
+
+/** Everyday Turkish words, so reserved only as the whole name. */
+export const RESERVED_LOCAL_NAMES = words('destek yardim sahip sistem resmi guvenlik odeme kurucu anonim test')
+
+const RESERVED_WORDS = new Set([...RESERVED_CORE_NAMES, ...RESERVED_NAMES])
+const RESERVED_WHOLE = new Set([...RESERVED_WORDS, ...RESERVED_LOCAL_NAMES])
+
+function letterTable(from: string, to: string): Record<string, string> {
+  return Object.fromEntries(Array.from(from, (letter, index) => [letter, to.charAt(index)]))
+}
+
+/** Cyrillic and Greek letters that pass for Latin ones. */
+export const CONFUSABLE_LETTERS = {
+  ...letterTable('аеорсхуіјԁѕһӏмтнкв', 'aeopcxyijdshlmthkb'),
+  ...letterTable('αοεινρτκμ', 'aoeivptkm'),
+}
+
+const LEET_LETTERS = letterTable('034578@$!|', 'oeastbasil')
+
+export const RESERVED_NAME_MESSAGE: Bilingual = {
+  tr: 'Bu ad kullanılamaz, başka bir ad seç.',
+  en: "This name can't be used. Pick another one.",
+}
+
+export function normalizeNameForCheck(name: string | null | undefined): string {
+  return (name ?? '')
+    .normalize('NFKC')
+    .replace(/[\u200B-\u200F\u2060\uFEFF\u00AD]/g, '')
+    .replace(/[İIı]/g, 'i')
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/[\u0300-\u036F]/g, '')
+    .replace(/./g, (letter) => CONFUSABLE_LETTERS[letter] ?? letter)
+}
+
+function replaceLeetDigits(text: string, one: 'i' | 'l'): string {
+  return text.replace(/./g, (sign) => (sign === '1' ? one : (LEET_LETTERS[sign] ?? sign)))
+}
+
+function nameCheckCandidates(text: string): string[] {
+  const forms = [text, text.replace(/^[\d\s._-]+|[\d\s._-]+$/g, '')]
+  return [...new Set(forms.flatMap((form) => [form, replaceLeetDigits(form, 'i'), replaceLeetDigits(form, 'l')]))]
+}
+
+function isReservedCandidate(candidate: string, strength: NameStrength): boolean {
+  const pieces = candidate.split(/[^a-z]+/)
+  const letters = pieces.join('')
+  if (RESERVED_WHOLE.has(letters)) return true
+  if (strength === 'display') return false
+  return (
+    pieces.some((piece) => RESERVED_WORDS.has(piece)) ||
+    RESERVED_CORE_NAMES.some((word) => letters.startsWith(word) || letters.endsWith(word))
+  )
+}
+
+/** Whether a name would pass for staff, the system or the family's products, however it is disguised. */
+export function isReservedName(name: string | null | undefined, strength: NameStrength = 'handle'): boolean {
+  const text = normalizeNameForCheck(name).trim()
+  // A leading "@" may be a handle's mark, or stand for an "a".
+  return [text.replace(/^@+/, ''), text]
+    .flatMap(nameCheckCandidates)
+    .some((candidate) => isReservedCandidate(candidate, strength))
+}
+
+export function reservedNameMessage(
+  name: string | null | undefined,
+  strength: NameStrength = 'handle',
+  english = false,
+): string | undefined {
+  return isReservedName(name, strength) ? RESERVED_NAME_MESSAGE[english ? 'en' : 'tr'] : undefined
+}

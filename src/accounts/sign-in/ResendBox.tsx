@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { loadEmailAuth, type Login } from './use-login.ts'
+
+interface ResendBoxProps {
+  login: Login
+  email: string
+  waitSeconds: number
+}
+
+/** For an address that has to be confirmed before it can sign in. */
+export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
+  const { texts } = login
+  const [secondsLeft, setSecondsLeft] = useState(waitSeconds)
+  const [isSending, setSending] = useState(false)
+
+  useEffect(() => {
+    if (secondsLeft <= 0) return
+    const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), 1000)
+    return () => clearTimeout(timer)
+  }, [secondsLeft])
+
+  async function resend() {
+    setSending(true)
+    login.show({ resend: { email, waitSeconds: 0 } })
+    const outcome = await (await loadEmailAuth()).resendVerification(email, login)
+    setSecondsLeft(outcome.resend?.waitSeconds ?? 0)
+    setSending(false)
+    login.show(outcome)
+  }
+
+  return (
+    <div className="flex flex-col gap-2">
+      <p className="text-small text-soft">
+        <strong className="wrap-anywhere text-ink">{email}</strong> · {texts.verifyHint}
+      </p>
+      <WorkingButton
+        variant="outline"
+        className="tabular-nums"
+        working={isSending}
+        workingLabel={texts.wait}
+        disabled={secondsLeft > 0}
+        onClick={resend}
+      >
+        {secondsLeft > 0 ? texts.resendWait(secondsLeft) : texts.resend}
+      </WorkingButton>
+    </div>
+  )
+}

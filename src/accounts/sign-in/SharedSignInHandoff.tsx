@@ -1,0 +1,26 @@
+import { useEffect } from 'react'
+import { isShopDeskHost } from '#core/config/desk.ts'
+import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { safeNextUrl } from './next-url.ts'
+
+interface SharedSignInHandoffProps {
+  next?: string
+  provider?: string
+}
+
+export function SharedSignInHandoff({ next, provider }: SharedSignInHandoffProps) {
+  useEffect(() => {
+    const target = safeNextUrl(next) ?? (isShopDeskHost(location.host) ? '/bugun' : '/')
+    const query = new URLSearchParams({ r: '1', next: target.startsWith('/') ? location.origin + target : target })
+    if (provider) query.set('p', provider)
+    if (pageLocale() === 'en') query.set('lang', 'en')
+    location.replace(`${SHARED_SIGN_IN_ORIGIN}/login?${query}`)
+  }, [next, provider])
+
+  return (
+    <main lang="tr" className="grid min-h-dvh place-items-center text-small text-soft">
+      <p role="status">Ortak girişe geçiliyor…</p>
+    </main>
+  )
+}

@@ -1,0 +1,137 @@
+import { cleanIdentity, isSignupIdentityComplete } from '#accounts/identity/identity.ts'
+import { forgetKeptIdentity, keepIdentity } from '#accounts/identity/kept-identity.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { authClient } from '#core/session/auth-client.ts'
+import { rememberBearerToken } from '#core/session/bearer-token.ts'
+import { restoreNativeAppSession } from '#core/session/native-session.ts'
+import { getAccountIdentity, savePhone, saveProfile, submitSignupLead } from '#core/session/operations.ts'
+import { refreshSession } from '#core/session/session.ts'
+import { signOutBeforeSignIn } from '#core/session/sign-out.ts'
+import {
+  type AuthError,
+  authErrorMessage,
+  EMAIL_VERIFY_ERROR_CODES,
+  hasTurkishLetter,
+  refusalOf,
+} from './auth-errors.ts'
+import { checkEmail, checkNewPassword, checkSignIn, checkSignUp } from './input-checks.ts'
+import { type Credentials, type LoginFields, type Outcome, refuse } from './login-form.ts'
+import { LOGIN_TEXTS } from './login-texts.ts'
+
+// What the forms of the sign-in screen do when they are sent. Each step may throw when the network fails.
+
+const RESEND_WAIT_SECONDS = { afterSignUp: 30, afterSending: 60, afterFailure: 15 }
+
+/** What a step knows of the screen. */
+export interface Visit {
+  locale: Locale
+  /** Where the person goes once signed in. */
+  target: string
+}
+
+const isUnverified = (error: AuthError) => EMAIL_VERIFY_ERROR_CODES.includes(error.code ?? '')
+
+/** The server has made a session; this makes it the page's. */
+async function adoptSession(token: string | null | undefined, locale: Locale): Promise<void> {
+  if (token) rememberBearerToken(token)
+  await restoreNativeAppSession()
+  const { user } = await refreshSession()
+  if (!user) throw new Error(LOGIN_TEXTS[locale].errGeneric)
+}
+
+export async function signIn(fields: Credentials, { locale }: Visit): Promise<Outcome> {
+  const refusal = checkSignIn(fields, locale)
+  if (refusal) return refusal
+
+  const email = fields.email.trim()
+  const { data, error } = await authClient.signIn.email({ email, password: fields.password })
+  if (error && isUnverified(error)) {
+    return { ...refuse(LOGIN_TEXTS[locale].errVerify), resend: { email, waitSeconds: 0 } }
+  }
+  if (error) return refusalOf(error, locale)
+  await adoptSession(data.token, locale)
+  return {}
+}
+
+/** Sending it again is safe: an account that stands already is signed in to, and completed. */
+export async function signUp(fields: LoginFields, hasConsent: boolean, { locale }: Visit): Promise<Outcome> {
+  const refusal = checkSignUp(fields, hasConsent, locale)
+  if (refusal) return refusal
+
+  const texts = LOGIN_TEXTS[locale]
+  const email = fields.email.trim()
+  const credentials = { email, password: fields.password }
+  const identity = cleanIdentity(fields)
+  await submitSignupLead({ data: { email, phone: fields.phone, disclosureAccepted: true } })
+  keepIdentity(email, identity)
+
+  const { error } = await authClient.signUp.email({ ...credentials, name: identity.fullName })
+  if (error?.code === 'VERIFICATION_EMAIL_FAILED') {
+    const text = (locale === 'tr' && error.message) || texts.resendFail
+    return { view: 'signin', ...refuse(text), resend: { email, waitSeconds: 0 } }
+  }
+  if (error) return refusalOf(error, locale)
+
+  // The answer is the same for a new address and a known one. The password decides whether the account opens.
+  const entry = await authClient.signIn.email(credentials)
+  if (entry.error && isUnverified(entry.error)) {
+    const resend = { email, waitSeconds: RESEND_WAIT_SECONDS.afterSignUp }
+    return { view: 'signin', info: texts.signupDone, resend }
+  }
+  if (entry.error) return { view: 'signin', info: texts.signupMailed }
+
+  await adoptSession(entry.data.token, locale)
+  return saveSignUpDetails(fields).then(
+    () => ({}),
+    (failure: unknown) => ({ view: 'unsaved', ...refuse(failureText(failure, { fallback: texts.fail })) }),
+  )
+}
+
+async function saveSignUpDetails(fields: LoginFields): Promise<void> {
+  // Whoever signs up to an account that they already have keeps its names and its photo.
+  const stored = await getAccountIdentity()
+  const isNew = !isSignupIdentityComplete(stored)
+  if (isNew) await saveProfile({ data: { ...cleanIdentity(fields), avatarData: stored.avatarData } })
+  forgetKeptIdentity(fields.email.trim())
+  if (isNew && fields.phone.trim()) await savePhone({ data: { phone: fields.phone } })
+}
+
+export async function requestPasswordReset(email: string, { locale }: Visit): Promise<Outcome> {
+  const refusal = checkEmail(email, locale)
+  if (refusal) return refusal
+
+  const redirectTo = `${location.origin}/login?reset=1`
+  const { error } = await authClient.requestPasswordReset({ email: email.trim(), redirectTo })
+  return error ? refusalOf(error, locale) : { info: LOGIN_TEXTS[locale].resetSent }
+}
+
+export async function setNewPassword(fields: LoginFields, token: string, { locale }: Visit): Promise<Outcome> {
+  const refusal = checkNewPassword(fields, locale)
+  if (refusal) return refusal
+
+  const texts = LOGIN_TEXTS[locale]
+  const { error } = await authClient.resetPassword({ newPassword: fields.newPassword, token })
+  if (error?.code === 'INVALID_TOKEN') return { view: 'reset', ...refuse(texts.expired) }
+  if (error) return refusalOf(error, locale, 'newPassword')
+
+  // This device may be signed in, also as somebody else; the new password is tried from the start.
+  await signOutBeforeSignIn()
+  await refreshSession()
+  return { view: 'signin', info: texts.pwChanged }
+}
+
+export async function resendVerification(email: string, { locale, target }: Visit): Promise<Outcome> {
+  const texts = LOGIN_TEXTS[locale]
+  const { error } = await authClient
+    .sendVerificationEmail({ email, callbackURL: target })
+    .catch(() => ({ error: { message: '' } }))
+  if (!error) return { info: texts.resent, resend: { email, waitSeconds: RESEND_WAIT_SECONDS.afterSending } }
+
+  const { message = '' } = error
+  const text = locale === 'tr' && hasTurkishLetter(message) ? message : authErrorMessage(message, texts)
+  return {
+    ...refuse(text === texts.errGeneric ? texts.resendFail : text),
+    resend: { email, waitSeconds: RESEND_WAIT_SECONDS.afterFailure },
+  }
+}

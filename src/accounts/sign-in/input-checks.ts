@@ -1,0 +1,41 @@
+import { cleanIdentity, missingIdentityFields, reservedIdentityFields } from '#accounts/identity/identity.ts'
+import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
+import { type Credentials, type LoginFields, MIN_PASSWORD_LENGTH, type Outcome, refuse } from './login-form.ts'
+import { LOGIN_TEXTS } from './login-texts.ts'
+
+// Each check answers with the refusal, or with nothing when the form may be sent.
+
+export function checkEmail(typed: string, locale: Locale): Outcome | undefined {
+  const email = typed.trim()
+  if (!email) return refuse(LOGIN_TEXTS[locale].needEmail, 'email')
+  const isAddress = email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)
+  return isAddress ? undefined : refuse(LOGIN_TEXTS[locale].badEmail, 'email')
+}
+
+export function checkSignIn({ email, password }: Credentials, locale: Locale): Outcome | undefined {
+  return checkEmail(email, locale) ?? (password ? undefined : refuse(LOGIN_TEXTS[locale].needPw, 'password'))
+}
+
+export function checkSignUp(fields: LoginFields, hasConsent: boolean, locale: Locale): Outcome | undefined {
+  const texts = LOGIN_TEXTS[locale]
+  const refusal = checkSignIn(fields, locale)
+  if (refusal) return refusal
+  if (fields.password.length < MIN_PASSWORD_LENGTH) return refuse(texts.errShort, 'password')
+  if (!hasConsent) return refuse(texts.needDisclosure)
+
+  const [missing] = missingIdentityFields(fields)
+  if (missing) return refuse(texts.needIdentity, missing)
+  const [reserved] = reservedIdentityFields(cleanIdentity(fields))
+  if (reserved) return refuse(RESERVED_NAME_MESSAGE[locale], reserved)
+
+  const isPhoneBad = fields.phone.trim() !== '' && !normalizeTrPhone(fields.phone)
+  return isPhoneBad ? refuse(BAD_PHONE_MESSAGE[locale], 'phone') : undefined
+}
+
+export function checkNewPassword(fields: LoginFields, locale: Locale): Outcome | undefined {
+  const texts = LOGIN_TEXTS[locale]
+  if (fields.newPassword.length < MIN_PASSWORD_LENGTH) return refuse(texts.newShort, 'newPassword')
+  return fields.repeatedPassword === fields.newPassword ? undefined : refuse(texts.mismatch, 'repeatedPassword')
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react'
+import { failureText } from '#core/errors/failure-text.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import type * as EmailAuth from './email-auth.ts'
+import {
+  EMPTY_FIELDS,
+  type LoginField,
+  type LoginView,
+  type Outcome,
+  outcomeOnArrival,
+  refuse,
+} from './login-form.ts'
+import type { LoginSearch } from './login-search.ts'
+import { LOGIN_TEXTS } from './login-texts.ts'
+import { safeNextUrl } from './next-url.ts'
+
+/** With the authentication client, and so not part of the first view. */
+export const loadEmailAuth = () => import('./email-auth.ts')
+
+export const fieldId = (field: LoginField) => `login-${field}`
+
+/** The state that all parts of the sign-in screen share, for one visit. */
+export function useLogin(search: LoginSearch) {
+  const { locale } = useLocale()
+  const texts = LOGIN_TEXTS[locale]
+  const target = safeNextUrl(search.next) ?? '/'
+  const [fields, setFields] = useState(EMPTY_FIELDS)
+  const [shown, setShown] = useState(() => ({ view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }))
+  const [running, setRunning] = useState<'form' | 'provider'>()
+
+  /** Each outcome takes the place of the last one. */
+  function show(outcome: Outcome) {
+    setShown(({ view }) => ({ view, ...outcome }))
+    setRunning(undefined)
+  }
+
+  function begin(what: 'form' | 'provider') {
+    show({})
+    setRunning(what)
+  }
+
+  async function submit(step: (auth: typeof EmailAuth, visit: EmailAuth.Visit) => Promise<Outcome>, fallback: string) {
+    begin('form')
+    const outcome = await loadEmailAuth()
+      .then((auth) => step(auth, { locale, target }))
+      .catch((failure: unknown) => refuse(failureText(failure, { fallback })))
+    // A password is not carried into a form that it was not typed for.
+    if (outcome.view) setFields((typed) => ({ ...typed, password: '', newPassword: '', repeatedPassword: '' }))
+    show(outcome)
+  }
+
+  /** Everything that ties a text field to this state. */
+  function field(name: LoginField) {
+    const error = shown.problem?.field === name ? shown.problem.text : undefined
+    function onValue(value: string) {
+      setFields((typed) => ({ ...typed, [name]: value }))
+      if (error) setShown((last) => ({ ...last, problem: undefined }))
+    }
+    return { id: fieldId(name), name, value: fields[name], error, onValue }
+  }
+
+  return { ...shown, locale, texts, target, fields, running, show, begin, submit, field }
+}
+
+export type Login = ReturnType<typeof useLogin>

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { startNativeGoogleSignIn } from '#core/browser/native-bridge.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { nativeGoogleErrorInfo, signInWithNativeIdToken } from '#core/session/native-session.ts'
+import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
+import { signInWithProvider } from '#core/session/provider-sign-in.ts'
+import { useCurrentUser } from '#core/session/session.ts'
+import { refuse } from './login-form.ts'
+import type { LoginSearch } from './login-search.ts'
+import { signInPath } from './next-url.ts'
+import { fieldId, type Login } from './use-login.ts'
+
+/** Gives what a provider's button does. It also hears the phone app, and starts the provider that the address names. */
+export function useProviderSignIn(login: Login, named: LoginSearch['provider']) {
+  const { user, isPending } = useCurrentUser()
+  const hasStartedNamed = useRef(false)
+
+  const start = (id: string) =>
+    signInWithProvider(id, { callbackURL: login.target, errorCallbackURL: signInPath(login.target) })
+
+  /** Nobody has pressed anything, so nobody is told of a failure. */
+  const startQuietly = (id: string) => void start(id).catch(() => {})
+
+  function offerEmailInstead(text: string) {
+    login.show(refuse(text))
+    const field = document.getElementById(fieldId('email'))
+    field?.scrollIntoView({ block: 'center' })
+    field?.focus()
+  }
+
+  const onAppAnswer = useEffectEvent((idToken?: string | null, error?: unknown) => {
+    if (idToken && !error) {
+      signInWithNativeIdToken(idToken).then(
+        () => location.replace(login.target),
+        (failure: unknown) => offerEmailInstead(failureText(failure)),
+      )
+      return
+    }
+    const { message, fallback } = nativeGoogleErrorInfo(error)
+    offerEmailInstead(message)
+    if (fallback) startQuietly(GOOGLE_PROVIDER_ID)
+  })
+
+  useEffect(() => {
+    window.__peloraGoogle = (idToken, error) => onAppAnswer(idToken, error)
+    return () => void delete window.__peloraGoogle
+  }, [])
+
+  const startNamed = useEffectEvent((id: string) => startQuietly(id === 'google' ? GOOGLE_PROVIDER_ID : id))
+
+  useEffect(() => {
+    if (!named || isPending || user || hasStartedNamed.current) return
+    hasStartedNamed.current = true
+    startNamed(named)
+  }, [named, isPending, user])
+
+  return function pick(id: string) {
+    login.begin('provider')
+    if (id === GOOGLE_PROVIDER_ID && startNativeGoogleSignIn()) return
+    start(id).then(
+      () => login.show({}),
+      (failure: unknown) => login.show(refuse(failureText(failure, { fallback: login.texts.startFail }))),
+    )
+  }
+}

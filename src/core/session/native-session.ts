@@ -1,0 +1,51 @@
+import { isPhoneApp } from '#core/browser/native-bridge.ts'
+import { API_ORIGIN, apiUrl } from '#core/config/build-env.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { rememberBearerToken } from './bearer-token.ts'
+
+export const NATIVE_SESSION_PATH = '/api/native/session'
+export const NATIVE_APP_START_PATH = '/api/native/app-start'
+
+export const GOOGLE_SIGNIN_UNAVAILABLE_MESSAGE = 'Google girişi şu an yapılamadı. E-posta ile girebilirsin.'
+
+const TEXTS = defineTexts({
+  tr: { unavailable: GOOGLE_SIGNIN_UNAVAILABLE_MESSAGE, cancelled: 'Google girişi iptal edildi.' },
+  en: {
+    unavailable: 'Google sign-in is not possible right now. You can sign in with email.',
+    cancelled: 'Google sign-in was cancelled.',
+  },
+})
+
+export function nativeAppStartUrl(providerId: string): string {
+  return apiUrl(`${NATIVE_APP_START_PATH}?provider=${encodeURIComponent(providerId)}`)
+}
+
+/** Asks for a token and hands it to the app. False when none came, for whatever reason. */
+async function takeToken(request: RequestInit): Promise<boolean> {
+  const answer: unknown = await fetch(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
+    .then((response) => (response.ok ? response.json() : null))
+    .catch(() => null)
+  const token = isRecord(answer) && typeof answer.token === 'string' ? answer.token : ''
+  if (token) rememberBearerToken(token)
+  return token !== ''
+}
+
+/** The app outlives its web view's cookies, so it gets a token for the session that they hold. */
+export async function restoreNativeAppSession(): Promise<void> {
+  if (isPhoneApp() && !API_ORIGIN) await takeToken({ cache: 'no-store' })
+}
+
+export async function signInWithNativeIdToken(idToken: string): Promise<void> {
+  const headers = { 'content-type': 'application/json', accept: 'application/json' }
+  const isSignedIn = await takeToken({ method: 'POST', headers, body: JSON.stringify({ idToken }) })
+  if (!isSignedIn) throw new Error(TEXTS[pageLocale()].unavailable)
+}
+
+/** What to say when the app's own Google sign-in ended badly. Whoever cancelled is not led to Google again. */
+export function nativeGoogleErrorInfo(error: unknown): { message: string; fallback: boolean } {
+  const texts = TEXTS[pageLocale()]
+  const isCancelled = typeof error === 'string' && /cancel/i.test(error)
+  return { message: isCancelled ? texts.cancelled : texts.unavailable, fallback: !isCancelled }
+}

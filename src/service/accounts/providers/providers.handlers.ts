@@ -1,0 +1,96 @@
+import { z } from 'zod'
+import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
+import { isLivePreviewHost } from '#core/session/live-preview.ts'
+import { NATIVE_APP_START_PATH, NATIVE_SESSION_PATH } from '#core/session/native-session.ts'
+import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
+import { POPUP_MESSAGE_SOURCE, POPUP_PATH } from '#core/session/sign-in-popup.ts'
+import { auth } from '#service/accounts/auth.ts'
+import type { Call, Handlers } from '#service/feature.ts'
+import { json, redirectTo } from '#service/http/answers.ts'
+import { readJson } from '#service/http/body.ts'
+import { Html, html, plainPage } from '#service/http/plain-page.ts'
+import { answerConsent, consentPage } from './consent-page.ts'
+import { playedProvider } from './stand-in.ts'
+
+const POPUP_DONE_PATH = `${POPUP_PATH}/done`
+
+const NO_POPUP_HERE = { tr: 'Bu sayfa yalnızca canlı önizlemede var.', en: 'Only live previews have this page.' }
+
+function withCookiesOf(source: Headers, response: Response): Response {
+  for (const cookie of source.getSetCookie()) response.headers.append('set-cookie', cookie)
+  return response
+}
+
+/** Leads to a provider's page, as the sign-in screen does in a browser. */
+async function leadToProvider({ request }: Call, id: string | null, callbackURL: string, errorCallbackURL: string) {
+  const provider = playedProvider(id === GOOGLE_PROVIDER_ID ? 'google' : id)
+  if (!provider) return redirectTo(`${errorCallbackURL}?error=provider_not_found`)
+  const { headers, response } = await auth.api.signInSocial({
+    body: { provider, callbackURL, errorCallbackURL },
+    headers: request.headers,
+    returnHeaders: true,
+  })
+  return withCookiesOf(headers, redirectTo(response.url ?? errorCallbackURL))
+}
+
+const startForApp = (call: Call) => leadToProvider(call, call.url.searchParams.get('provider'), '/', '/login')
+
+async function sessionToken({ request: { headers } }: Call): Promise<string | undefined> {
+  return (await auth.api.getSession({ headers, query: { disableRefresh: true } }))?.session.token
+}
+
+async function tokenForApp(call: Call): Promise<Response> {
+  const token = await sessionToken(call)
+  if (!token) throw new Refusal(UNAUTHORIZED, 401)
+  return json({ token })
+}
+
+/** The stand-in's code plays Google's ID token, and is taken in the way that a browser would bring it. */
+async function exchangeIdToken(call: Call): Promise<Response> {
+  const { idToken } = await readJson(call.request, z.object({ idToken: z.string().min(1).max(4096) }))
+  const start = await leadToProvider(call, 'google', '/', '/login')
+  const state = new URL(start.headers.get('location') ?? '', call.url).searchParams.get('state') ?? ''
+
+  const headers = new Headers(call.request.headers)
+  const cookies = start.headers.getSetCookie().map((cookie) => cookie.split(';')[0])
+  headers.set('cookie', cookies.join('; '))
+  const wayBack = new URL(`/api/auth/callback/google?${new URLSearchParams({ code: idToken, state })}`, call.url)
+  const arrival = await auth.handler(new Request(wayBack, { headers }))
+
+  const token = arrival.headers.get('set-auth-token')
+  if (!token) throw new Refusal(UNAUTHORIZED, 401)
+  return withCookiesOf(arrival.headers, json({ token }))
+}
+
+function onLivePreview(answer: (call: Call) => Promise<Response>) {
+  return (call: Call) => {
+    if (!isLivePreviewHost(call.url.host)) throw new Refusal(NO_POPUP_HERE, 404)
+    return answer(call)
+  }
+}
+
+const startInPopup = (call: Call) =>
+  leadToProvider(call, call.url.searchParams.get('providerId'), POPUP_DONE_PATH, POPUP_DONE_PATH)
+
+async function handTokenToOpener(call: Call): Promise<Response> {
+  const token = call.url.searchParams.has('error') ? undefined : await sessionToken(call)
+  const message = JSON.stringify({ source: POPUP_MESSAGE_SOURCE, token })
+  const script = `opener?.postMessage(JSON.parse(document.currentScript.dataset.message), origin); close()`
+  return plainPage({
+    locale: call.locale,
+    title: 'Pelora',
+    body: new Html(`<script data-message="${html`${message}`.text}">${script}</script>`),
+  })
+}
+
+export const handlers: Handlers = {
+  addresses: [
+    { host: 'sandbox', method: 'GET', path: '/sign-in/:provider', devOnly: true, answer: consentPage },
+    { host: 'sandbox', method: 'POST', path: '/sign-in/:provider', devOnly: true, answer: answerConsent },
+    { host: 'sites', method: 'GET', path: NATIVE_APP_START_PATH, answer: startForApp },
+    { host: 'sites', method: 'GET', path: NATIVE_SESSION_PATH, answer: tokenForApp },
+    { host: 'sites', method: 'POST', path: NATIVE_SESSION_PATH, answer: exchangeIdToken },
+    { host: 'sites', method: 'GET', path: POPUP_PATH, devOnly: true, answer: onLivePreview(startInPopup) },
+    { host: 'sites', method: 'GET', path: POPUP_DONE_PATH, devOnly: true, answer: onLivePreview(handTokenToOpener) },
+  ],
+}

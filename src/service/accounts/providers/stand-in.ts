@@ -1,0 +1,59 @@
+import { randomBytes } from 'node:crypto'
+import { genericOAuth } from 'better-auth/plugins/generic-oauth'
+import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
+import { type BrandedProvider, VERIFIED_URL_PROVIDERS } from '#core/session/provider-hosts.ts'
+import { collection, SERVICE } from '#service/store/store.ts'
+
+export type Provider = 'google' | BrandedProvider
+
+/** Each provider knows one made-up person, so that nobody can pass for an account that exists. */
+export const STAND_INS: Record<Provider, { label: string; name: string; email: string }> = {
+  google: { label: 'Google', name: 'Ayşe Yıldız', email: 'ayse@google.example' },
+  apple: { label: 'Apple', name: 'Mert Şahin', email: 'mert@apple.example' },
+  microsoft: { label: 'Microsoft', name: 'Zeynep Koç', email: 'zeynep@microsoft.example' },
+  facebook: { label: 'Facebook', name: 'Hasan Çelik', email: 'hasan@facebook.example' },
+  twitter: { label: 'X', name: 'Ece Aydın', email: 'ece@x.example' },
+}
+
+/** Providers are only played, and only on development hosts. */
+const PLAYED = isDevHost(MAKER_DOMAIN) ? (Object.keys(STAND_INS) as Provider[]) : []
+
+const CODE_LIFE_MS = 60_000
+const KEPT_CODES = 200
+
+const codes = collection<{ provider: Provider; until: string }>('provider-code', { sortBy: (code) => code.until })
+
+export function playedProvider(id: unknown): Provider | undefined {
+  return PLAYED.find((provider) => provider === id)
+}
+
+export function signInOptions(): { social: BrandedProvider[] } {
+  return { social: VERIFIED_URL_PROVIDERS.filter((id) => playedProvider(id)) }
+}
+
+/** The provider's word that its person agreed. It counts once, and briefly. */
+export function issueCode(provider: Provider): string {
+  const code = randomBytes(24).toString('base64url')
+  codes.put(SERVICE, code, { provider, until: new Date(Date.now() + CODE_LIFE_MS).toISOString() })
+  codes.keepLatest(SERVICE, KEPT_CODES)
+  return code
+}
+
+function redeemCode(provider: Provider, code: string): boolean {
+  const issued = codes.get(SERVICE, code)
+  codes.remove(SERVICE, code)
+  return issued?.provider === provider && issued.until > new Date().toISOString()
+}
+
+export const standInProviders = genericOAuth({
+  config: PLAYED.map((provider) => ({
+    providerId: provider,
+    clientId: 'pelora',
+    authorizationUrl: `${originOf('sandbox')}/sign-in/${provider}`,
+    getToken: async ({ code }) => ({ accessToken: code }),
+    async getUserInfo({ accessToken = '' }) {
+      const { name, email } = STAND_INS[provider]
+      return redeemCode(provider, accessToken) ? { id: email, name, email, emailVerified: true } : null
+    },
+  })),
+})

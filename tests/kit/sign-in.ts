@@ -1,0 +1,19 @@
+import type { Page } from 'playwright-core'
+import type { Credentials } from '#accounts/sign-in/login-form.ts'
+import { hydrated } from './visitor.ts'
+
+/** Fills in and sends the sign-in form, in either language, without waiting for what comes of it. */
+export async function sendSignInForm(page: Page, { email, password }: Credentials): Promise<void> {
+  await page.waitForURL((url) => url.pathname === '/login' && url.hostname.startsWith('pelora.'))
+  await hydrated(page)
+  await page.locator('input[name=email]').fill(email)
+  await page.locator('input[name=password]').fill(password)
+  await page.getByRole('button', { name: /^(E-posta ile gir|Sign in with email)$/ }).click()
+}
+
+/** From the sign-in screen, or the way to it, to the page that it leads on to. */
+export async function signInThroughForm(page: Page, credentials: Credentials): Promise<void> {
+  await sendSignInForm(page, credentials)
+  await page.waitForURL((url) => url.pathname !== '/login' && url.pathname !== '/')
+  await hydrated(page)
+}
