@@ -91,7 +91,12 @@ export default defineConfig({
     borders(['src/service/**', 'src/**/operations.ts', 'src/**/*.server.ts'], noParent, noApp),
     borders(['src/core/**/operations.ts', 'src/locale/**/operations.ts'], noParent, noApp, noFeature),
     borders(
-      ['src/core/operations/{signed-in,refusals}.ts', 'src/core/session/signed-out-state.ts', 'src/core/app/server.ts', 'src/**/*.test.{ts,tsx}'],
+      [
+        'src/core/operations/{signed-in,refusals}.ts',
+        'src/core/session/signed-out-state.ts',
+        'src/core/app/server.ts',
+        'src/**/*.test.{ts,tsx}',
+      ],
       noParent,
     ),
   ],

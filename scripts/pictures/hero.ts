@@ -1,12 +1,20 @@
 import type { Page } from 'playwright-core'
-import { HERO_PHOTO_FILES } from '#site/content/hero-photo.ts'
+import { cutoutPath, CUTOUTS, HERO_PHOTO_FILES } from '#site/content/hero-photo.ts'
 import { photo, publish } from './studio.ts'
 
-/** Runs in the browser: the middle of the photo at 3:4, as WebP in base 64. */
-async function cropToWebp({ source, width }: { source: string; width: number }): Promise<string> {
+/** Runs in the browser: the middle of the photo in this size, as WebP in base 64. */
+async function cropToWebp({
+  source,
+  width,
+  height,
+}: {
+  source: string
+  width: number
+  height: number
+}): Promise<string> {
   const image = Object.assign(new Image(), { src: source })
   await image.decode()
-  const canvas = Object.assign(document.createElement('canvas'), { width, height: (width * 4) / 3 })
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const context = canvas.getContext('2d')!
   const drawnWidth = (image.width * canvas.height) / image.height
   context.imageSmoothingQuality = 'high'
@@ -15,8 +23,15 @@ async function cropToWebp({ source, width }: { source: string; width: number }):
 }
 
 export async function drawHero(page: Page): Promise<void> {
-  const source = photo('spinach-borek.jpg')
-  for (const { path, width } of HERO_PHOTO_FILES) {
-    publish(path, Buffer.from(await page.evaluate(cropToWebp, { source, width }), 'base64'))
+  const pictures = [
+    ...HERO_PHOTO_FILES.map((size) => ({ ...size, height: (size.width * 4) / 3, file: 'spinach-borek.jpg' })),
+    ...Object.entries(CUTOUTS).map(([name, size]) => ({
+      ...size,
+      path: cutoutPath(name),
+      file: `${name}.webp`,
+    })),
+  ]
+  for (const { path, file, ...size } of pictures) {
+    publish(path, Buffer.from(await page.evaluate(cropToWebp, { source: photo(file), ...size }), 'base64'))
   }
 }

@@ -1,6 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
-import { isReservedName, type NameStrength } from './reserved-names.ts'
 
 /** Who a shop is: captions, the profile and the shell use these three names. */
 export interface SignupIdentity {
@@ -11,14 +10,7 @@ export interface SignupIdentity {
 
 export type IdentityField = keyof SignupIdentity
 
-/** In the order in which they are judged. */
-const STRENGTHS: Record<IdentityField, NameStrength> = {
-  nickname: 'handle',
-  fullName: 'display',
-  businessName: 'display',
-}
-
-const IDENTITY_FIELDS = Object.keys(STRENGTHS) as IdentityField[]
+export const IDENTITY_FIELDS: IdentityField[] = ['nickname', 'fullName', 'businessName']
 
 const MIN_NAME_LENGTH = 2
 
@@ -51,12 +43,9 @@ export function isSignupIdentityComplete(typed: Partial<SignupIdentity>): boolea
   return missingIdentityFields(typed).length === 0
 }
 
-export function reservedIdentityFields(names: Partial<SignupIdentity>): IdentityField[] {
-  return IDENTITY_FIELDS.filter((field) => isReservedName(names[field], STRENGTHS[field]))
-}
-
 /** A complete identity from a value of any shape, or nothing. */
 export function parseSignupIdentity(stored: unknown): SignupIdentity | undefined {
-  if (!isRecord(stored) || IDENTITY_FIELDS.some((field) => typeof stored[field] !== 'string')) return undefined
+  if (!isRecord(stored) || IDENTITY_FIELDS.some((field) => typeof stored[field] !== 'string'))
+    return undefined
   return isSignupIdentityComplete(stored) ? cleanIdentity(stored) : undefined
 }

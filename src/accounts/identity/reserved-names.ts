@@ -1,4 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { IDENTITY_FIELDS, type IdentityField, type SignupIdentity } from './identity.ts'
 
 /** `handle` is for names that work as identities, `display` for free text such as a business name. */
 export type NameStrength = 'handle' | 'display'
@@ -16,7 +17,9 @@ export const RESERVED_NAMES = words(`
   undefined nil none anonymous`)
 
 /** Everyday Turkish words, so reserved only as the whole name. */
-export const RESERVED_LOCAL_NAMES = words('destek yardim sahip sistem resmi guvenlik odeme kurucu anonim test')
+export const RESERVED_LOCAL_NAMES = words(
+  'destek yardim sahip sistem resmi guvenlik odeme kurucu anonim test',
+)
 
 const RESERVED_WORDS = new Set([...RESERVED_CORE_NAMES, ...RESERVED_NAMES])
 const RESERVED_WHOLE = new Set([...RESERVED_WORDS, ...RESERVED_LOCAL_NAMES])
@@ -55,7 +58,9 @@ function replaceLeetDigits(text: string, one: 'i' | 'l'): string {
 
 function nameCheckCandidates(text: string): string[] {
   const forms = [text, text.replace(/^[\d\s._-]+|[\d\s._-]+$/g, '')]
-  return [...new Set(forms.flatMap((form) => [form, replaceLeetDigits(form, 'i'), replaceLeetDigits(form, 'l')]))]
+  return [
+    ...new Set(forms.flatMap((form) => [form, replaceLeetDigits(form, 'i'), replaceLeetDigits(form, 'l')])),
+  ]
 }
 
 function isReservedCandidate(candidate: string, strength: NameStrength): boolean {
@@ -84,4 +89,10 @@ export function reservedNameMessage(
   english = false,
 ): string | undefined {
   return isReservedName(name, strength) ? RESERVED_NAME_MESSAGE[english ? 'en' : 'tr'] : undefined
+}
+
+export function reservedIdentityFields(names: Partial<SignupIdentity>): IdentityField[] {
+  return IDENTITY_FIELDS.filter((field) =>
+    isReservedName(names[field], field === 'nickname' ? 'handle' : 'display'),
+  )
 }

@@ -22,7 +22,8 @@ export function EmailForm({ login }: { login: Login }) {
 
   const send = () =>
     login.submit(
-      (auth, visit) => (isSignUp ? auth.signUp(fields, isTrue(hasConsent), visit) : auth.signIn(fields, visit)),
+      (auth, visit) =>
+        isSignUp ? auth.signUp(fields, isTrue(hasConsent), visit) : auth.signIn(fields, visit),
       texts.fail,
     )
 
@@ -39,7 +40,9 @@ export function EmailForm({ login }: { login: Login }) {
       />
       <InfoLine info={login.info} />
       {login.resend && <ResendBox login={login} {...login.resend} />}
-      {isSignUp && <ContractConsentCheckbox checked={hasConsent} onChange={setConsent} locale={login.locale} />}
+      {isSignUp && (
+        <ContractConsentCheckbox checked={hasConsent} onChange={setConsent} locale={login.locale} />
+      )}
       <WorkingButton
         type="submit"
         size="lg"
@@ -53,7 +56,11 @@ export function EmailForm({ login }: { login: Login }) {
         <Button variant="ghost" disabled={!isIdle} onClick={() => login.show({ view: 'reset' })}>
           {texts.forgot}
         </Button>
-        <Button variant="ghost" disabled={!isIdle} onClick={() => login.show({ view: isSignUp ? 'signin' : 'signup' })}>
+        <Button
+          variant="ghost"
+          disabled={!isIdle}
+          onClick={() => login.show({ view: isSignUp ? 'signin' : 'signup' })}
+        >
           {isSignUp ? texts.haveAccount : texts.noAccount}
         </Button>
       </div>

@@ -10,7 +10,11 @@ export function ErrorLine({ problem }: { problem?: Problem }) {
 
   if (!problem || problem.field) return null
   return (
-    <p ref={line} role="alert" className="scroll-my-4 rounded bg-bad-ground px-4 py-3 text-small font-medium text-bad">
+    <p
+      ref={line}
+      role="alert"
+      className="scroll-my-4 rounded bg-bad-ground px-4 py-3 text-small font-medium text-bad"
+    >
       {problem.text}
     </p>
   )

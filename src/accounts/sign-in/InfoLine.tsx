@@ -12,7 +12,10 @@ export function InfoLine({ info }: { info?: string }) {
     <p
       ref={line}
       role="status"
-      className={cx('scroll-my-20 text-small font-medium', info ? 'rounded bg-ok-ground px-4 py-3 text-ok' : 'sr-only')}
+      className={cx(
+        'scroll-my-20 text-small font-medium',
+        info ? 'rounded bg-ok-ground px-4 py-3 text-ok' : 'sr-only',
+      )}
     >
       {info}
     </p>

@@ -20,7 +20,11 @@ export function LegalLinks() {
       className="flex flex-wrap justify-center gap-x-4 text-smallest text-soft"
     >
       {LINKS.map((link) => (
-        <a key={link.href} href={(isEnglish && link.englishHref) || link.href} className="py-1.5 hover:underline">
+        <a
+          key={link.href}
+          href={(isEnglish && link.englishHref) || link.href}
+          className="py-1.5 hover:underline"
+        >
           {link[locale]}
         </a>
       ))}

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useCountdown } from './use-countdown.ts'
 import { loadEmailAuth, type Login } from './use-login.ts'
 
 interface ResendBoxProps {
@@ -11,20 +12,14 @@ interface ResendBoxProps {
 /** For an address that has to be confirmed before it can sign in. */
 export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
   const { texts } = login
-  const [secondsLeft, setSecondsLeft] = useState(waitSeconds)
+  const [secondsLeft, waitFor] = useCountdown(waitSeconds)
   const [isSending, setSending] = useState(false)
-
-  useEffect(() => {
-    if (secondsLeft <= 0) return
-    const timer = setTimeout(() => setSecondsLeft(secondsLeft - 1), 1000)
-    return () => clearTimeout(timer)
-  }, [secondsLeft])
 
   async function resend() {
     setSending(true)
     login.show({ resend: { email, waitSeconds: 0 } })
     const outcome = await (await loadEmailAuth()).resendVerification(email, login)
-    setSecondsLeft(outcome.resend?.waitSeconds ?? 0)
+    waitFor(outcome.resend?.waitSeconds ?? 0)
     setSending(false)
     login.show(outcome)
   }

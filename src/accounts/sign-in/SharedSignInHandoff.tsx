@@ -12,7 +12,10 @@ interface SharedSignInHandoffProps {
 export function SharedSignInHandoff({ next, provider }: SharedSignInHandoffProps) {
   useEffect(() => {
     const target = safeNextUrl(next) ?? (isShopDeskHost(location.host) ? '/bugun' : '/')
-    const query = new URLSearchParams({ r: '1', next: target.startsWith('/') ? location.origin + target : target })
+    const query = new URLSearchParams({
+      r: '1',
+      next: target.startsWith('/') ? location.origin + target : target,
+    })
     if (provider) query.set('p', provider)
     if (pageLocale() === 'en') query.set('lang', 'en')
     location.replace(`${SHARED_SIGN_IN_ORIGIN}/login?${query}`)

@@ -7,7 +7,13 @@ const NAME = { minLength: 2, maxLength: MAX_NAME_LENGTH }
 export function SignUpFields({ login: { field, texts } }: { login: Login }) {
   return (
     <>
-      <TextField {...field('nickname')} {...NAME} label="Nickname" autoComplete="nickname" autoCapitalize="none" />
+      <TextField
+        {...field('nickname')}
+        {...NAME}
+        label="Nickname"
+        autoComplete="nickname"
+        autoCapitalize="none"
+      />
       <TextField
         {...field('fullName')}
         {...NAME}

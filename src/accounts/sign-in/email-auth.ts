@@ -106,7 +106,11 @@ export async function requestPasswordReset(email: string, { locale }: Visit): Pr
   return error ? refusalOf(error, locale) : { info: LOGIN_TEXTS[locale].resetSent }
 }
 
-export async function setNewPassword(fields: LoginFields, token: string, { locale }: Visit): Promise<Outcome> {
+export async function setNewPassword(
+  fields: LoginFields,
+  token: string,
+  { locale }: Visit,
+): Promise<Outcome> {
   const refusal = checkNewPassword(fields, locale)
   if (refusal) return refusal
 

@@ -1,8 +1,14 @@
-import { cleanIdentity, missingIdentityFields, reservedIdentityFields } from '#accounts/identity/identity.ts'
-import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
+import { cleanIdentity, missingIdentityFields } from '#accounts/identity/identity.ts'
+import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
-import { type Credentials, type LoginFields, MIN_PASSWORD_LENGTH, type Outcome, refuse } from './login-form.ts'
+import {
+  type Credentials,
+  type LoginFields,
+  MIN_PASSWORD_LENGTH,
+  type Outcome,
+  refuse,
+} from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
 
 // Each check answers with the refusal, or with nothing when the form may be sent.
@@ -37,5 +43,7 @@ export function checkSignUp(fields: LoginFields, hasConsent: boolean, locale: Lo
 export function checkNewPassword(fields: LoginFields, locale: Locale): Outcome | undefined {
   const texts = LOGIN_TEXTS[locale]
   if (fields.newPassword.length < MIN_PASSWORD_LENGTH) return refuse(texts.newShort, 'newPassword')
-  return fields.repeatedPassword === fields.newPassword ? undefined : refuse(texts.mismatch, 'repeatedPassword')
+  return fields.repeatedPassword === fields.newPassword
+    ? undefined
+    : refuse(texts.mismatch, 'repeatedPassword')
 }

@@ -54,6 +54,7 @@ export function refuse(text: string, field?: LoginField): Outcome {
 export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): Outcome {
   if (search.token) return { view: 'new-password' }
   if (isFromResetLink(search)) return { view: 'reset', ...refuse(texts.expired) }
-  if (search.error) return refuse(search.error === 'account_not_linked' ? texts.providerNotLinked : texts.providerFail)
+  if (search.error)
+    return refuse(search.error === 'account_not_linked' ? texts.providerNotLinked : texts.providerFail)
   return search.hesap ? { info: texts.accountDeleted } : {}
 }

@@ -68,7 +68,8 @@ export const LOGIN_TEXTS = defineTexts({
     goOn: 'Devam',
     withGoogle: 'Google ile oturum aç',
     tag: 'Küçük işletmeler için sosyal stüdyo',
-    heroBody: 'Fotoğrafı yükle; açıklama ve etiketler hazırlansın. Hesabını bağla, sen onayla, paylaşım gitsin.',
+    heroBody:
+      'Fotoğrafı yükle; açıklama ve etiketler hazırlansın. Hesabını bağla, sen onayla, paylaşım gitsin.',
     mobileLead: 'Fotoğraftan açıklama, tek dokunuşla paylaşım.',
   },
   en: {
@@ -138,7 +139,8 @@ export const LOGIN_TEXTS = defineTexts({
     goOn: 'Continue',
     withGoogle: 'Sign in with Google',
     tag: 'Social studio for small businesses',
-    heroBody: 'Upload a photo; the caption and tags are prepared. Connect your account, approve, and it goes out.',
+    heroBody:
+      'Upload a photo; the caption and tags are prepared. Connect your account, approve, and it goes out.',
     mobileLead: 'Captions from your photo, sharing in one tap.',
   },
 })

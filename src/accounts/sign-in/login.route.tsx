@@ -21,6 +21,9 @@ const prepareOnServer = createIsomorphicFn()
 
 export const Route = createFileRoute('/login')({
   validateSearch: (search: RawLoginSearch) => search,
-  loader: async ({ location }) => ({ desk: getDeskFromHost(), options: await prepareOnServer(location.search) }),
+  loader: async ({ location }) => ({
+    desk: getDeskFromHost(),
+    options: await prepareOnServer(location.search),
+  }),
   component: LoginPage,
 })

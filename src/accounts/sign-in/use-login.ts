@@ -25,7 +25,10 @@ export function useLogin(search: LoginSearch) {
   const texts = LOGIN_TEXTS[locale]
   const target = safeNextUrl(search.next) ?? '/'
   const [fields, setFields] = useState(EMPTY_FIELDS)
-  const [shown, setShown] = useState(() => ({ view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }))
+  const [shown, setShown] = useState(() => ({
+    view: 'signin' as LoginView,
+    ...outcomeOnArrival(search, texts),
+  }))
   const [running, setRunning] = useState<'form' | 'provider'>()
 
   /** Each outcome takes the place of the last one. */
@@ -39,13 +42,17 @@ export function useLogin(search: LoginSearch) {
     setRunning(what)
   }
 
-  async function submit(step: (auth: typeof EmailAuth, visit: EmailAuth.Visit) => Promise<Outcome>, fallback: string) {
+  async function submit(
+    step: (auth: typeof EmailAuth, visit: EmailAuth.Visit) => Promise<Outcome>,
+    fallback: string,
+  ) {
     begin('form')
     const outcome = await loadEmailAuth()
       .then((auth) => step(auth, { locale, target }))
       .catch((failure: unknown) => refuse(failureText(failure, { fallback })))
     // A password is not carried into a form that it was not typed for.
-    if (outcome.view) setFields((typed) => ({ ...typed, password: '', newPassword: '', repeatedPassword: '' }))
+    if (outcome.view)
+      setFields((typed) => ({ ...typed, password: '', newPassword: '', repeatedPassword: '' }))
     show(outcome)
   }
 

@@ -43,7 +43,9 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
 
   useEffect(() => {
     window.__peloraGoogle = (idToken, error) => onAppAnswer(idToken, error)
-    return () => void delete window.__peloraGoogle
+    return () => {
+      delete window.__peloraGoogle
+    }
   }, [])
 
   const startNamed = useEffectEvent((id: string) => startQuietly(id === 'google' ? GOOGLE_PROVIDER_ID : id))

@@ -89,7 +89,9 @@ async function askSignInAddress(providerId: string, waysBack: Required<WaysBack>
   if (!address) throw failure(isGoogle ? 'googleNotStarted' : 'notStarted')
 
   if (isGoogle && returnsToAnotherMachine(address, location.host)) throw failure('googleNotHere')
-  const isAllowed = isBrandedProvider(providerId) ? isAllowedProviderUrl(providerId, address) : safeHref(address)
+  const isAllowed = isBrandedProvider(providerId)
+    ? isAllowedProviderUrl(providerId, address)
+    : safeHref(address)
   if (!isAllowed) throw failure('unknownAddress')
   return address
 }

@@ -8,13 +8,22 @@ import { auth } from './auth.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    confirmed: { title: 'E-posta adresin doğrulandı', text: 'Teşekkürler. Kaldığın yerden devam edebilirsin.' },
-    dead: { title: 'Bu bağlantı artık geçerli değil', text: 'Hesabın yine de açık; şifrenle giriş yapabilirsin.' },
+    confirmed: {
+      title: 'E-posta adresin doğrulandı',
+      text: 'Teşekkürler. Kaldığın yerden devam edebilirsin.',
+    },
+    dead: {
+      title: 'Bu bağlantı artık geçerli değil',
+      text: 'Hesabın yine de açık; şifrenle giriş yapabilirsin.',
+    },
     goOn: 'Devam',
   },
   en: {
     confirmed: { title: 'Your email address is confirmed', text: 'Thank you. You can go on where you were.' },
-    dead: { title: 'This link is no longer valid', text: 'Your account still works; sign in with your password.' },
+    dead: {
+      title: 'This link is no longer valid',
+      text: 'Your account still works; sign in with your password.',
+    },
     goOn: 'Continue',
   },
 })

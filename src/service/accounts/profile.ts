@@ -1,5 +1,4 @@
-import { reservedIdentityFields } from '#accounts/identity/identity.ts'
-import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
+import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'

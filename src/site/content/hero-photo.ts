@@ -9,3 +9,12 @@ export const HERO_PHOTO = {
   srcSet: HERO_PHOTO_FILES.map(({ path, width }) => `${path} ${width}w`).join(', '),
   sizes: '(min-width: 1024px) 316px, 80vw',
 }
+
+/** Products cut out of their photos, in the size of their files. */
+export const CUTOUTS = {
+  'coffee-cup': { width: 256, height: 153 },
+  'olive-oil': { width: 192, height: 612 },
+  tulips: { width: 416, height: 540 },
+}
+
+export const cutoutPath = (name: string) => `/samples/${name}.webp`

@@ -31,7 +31,8 @@ const TEXTS = defineTexts({
 function readRequest({ url, params }: Call): { provider: Provider; wayBack: URL } {
   const provider = playedProvider(params.provider)
   const wayBack = parseAddress(safeHref(url.searchParams.get('redirect_uri')) ?? '')
-  const isRegistered = wayBack?.pathname === `/api/auth/callback/${provider}` && isOwnSite(siteOfHost(wayBack.host))
+  const isRegistered =
+    wayBack?.pathname === `/api/auth/callback/${provider}` && isOwnSite(siteOfHost(wayBack.host))
   if (!provider || !isRegistered) throw new Refusal(NOT_A_SIGN_IN)
   wayBack.searchParams.set('state', url.searchParams.get('state') ?? '')
   return { provider, wayBack }

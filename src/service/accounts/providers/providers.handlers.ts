@@ -14,7 +14,10 @@ import { playedProvider } from './stand-in.ts'
 
 const POPUP_DONE_PATH = `${POPUP_PATH}/done`
 
-const NO_POPUP_HERE = { tr: 'Bu sayfa yalnızca canlı önizlemede var.', en: 'Only live previews have this page.' }
+const NO_POPUP_HERE = {
+  tr: 'Bu sayfa yalnızca canlı önizlemede var.',
+  en: 'Only live previews have this page.',
+}
 
 function withCookiesOf(source: Headers, response: Response): Response {
   for (const cookie of source.getSetCookie()) response.headers.append('set-cookie', cookie)
@@ -22,7 +25,12 @@ function withCookiesOf(source: Headers, response: Response): Response {
 }
 
 /** Leads to a provider's page, as the sign-in screen does in a browser. */
-async function leadToProvider({ request }: Call, id: string | null, callbackURL: string, errorCallbackURL: string) {
+async function leadToProvider(
+  { request }: Call,
+  id: string | null,
+  callbackURL: string,
+  errorCallbackURL: string,
+) {
   const provider = playedProvider(id === GOOGLE_PROVIDER_ID ? 'google' : id)
   if (!provider) return redirectTo(`${errorCallbackURL}?error=provider_not_found`)
   const { headers, response } = await auth.api.signInSocial({
@@ -54,7 +62,10 @@ async function exchangeIdToken(call: Call): Promise<Response> {
   const headers = new Headers(call.request.headers)
   const cookies = start.headers.getSetCookie().map((cookie) => cookie.split(';')[0])
   headers.set('cookie', cookies.join('; '))
-  const wayBack = new URL(`/api/auth/callback/google?${new URLSearchParams({ code: idToken, state })}`, call.url)
+  const wayBack = new URL(
+    `/api/auth/callback/google?${new URLSearchParams({ code: idToken, state })}`,
+    call.url,
+  )
   const arrival = await auth.handler(new Request(wayBack, { headers }))
 
   const token = arrival.headers.get('set-auth-token')
@@ -91,6 +102,12 @@ export const handlers: Handlers = {
     { host: 'sites', method: 'GET', path: NATIVE_SESSION_PATH, answer: tokenForApp },
     { host: 'sites', method: 'POST', path: NATIVE_SESSION_PATH, answer: exchangeIdToken },
     { host: 'sites', method: 'GET', path: POPUP_PATH, devOnly: true, answer: onLivePreview(startInPopup) },
-    { host: 'sites', method: 'GET', path: POPUP_DONE_PATH, devOnly: true, answer: onLivePreview(handTokenToOpener) },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: POPUP_DONE_PATH,
+      devOnly: true,
+      answer: onLivePreview(handTokenToOpener),
+    },
   ],
 }

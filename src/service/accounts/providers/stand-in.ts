@@ -21,7 +21,9 @@ const PLAYED = isDevHost(MAKER_DOMAIN) ? (Object.keys(STAND_INS) as Provider[]) 
 const CODE_LIFE_MS = 60_000
 const KEPT_CODES = 200
 
-const codes = collection<{ provider: Provider; until: string }>('provider-code', { sortBy: (code) => code.until })
+const codes = collection<{ provider: Provider; until: string }>('provider-code', {
+  sortBy: (code) => code.until,
+})
 
 export function playedProvider(id: unknown): Provider | undefined {
   return PLAYED.find((provider) => provider === id)
