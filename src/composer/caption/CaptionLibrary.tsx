@@ -1,0 +1,63 @@
+import { BookOpen } from 'lucide-react'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import { onDemand } from '#core/ui/on-demand.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+
+const CaptionChoices = onDemand(() => import('./CaptionChoices.tsx').then((file) => file.CaptionChoices))
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Hazır metinler',
+    description: 'Bir amaç seç, sonra kullanmak istediğin metne dokun. Sonra düzenleyebilirsin.',
+  },
+  en: {
+    title: 'Caption library',
+    description: 'Pick a purpose, then tap a caption to use it. You can edit it after.',
+  },
+})
+
+interface CaptionLibraryProps {
+  /** Gets the caption with the names filled in. */
+  onPick: (caption: string) => void
+  product: string
+  business?: string
+  disabled?: boolean
+}
+
+export function CaptionLibrary({ onPick, product, business, disabled }: CaptionLibraryProps) {
+  const texts = useTexts(TEXTS)
+  const [open, setOpen] = useState(false)
+  const [purposeId, setPurposeId] = useState<string>()
+
+  function pick(caption: string) {
+    setOpen(false)
+    onPick(caption)
+  }
+
+  return (
+    <>
+      <Button variant="ghost" size="sm" disabled={disabled} onClick={() => setOpen(true)}>
+        <BookOpen />
+        {texts.title}
+      </Button>
+      <Dialog open={open} onOpenChange={setOpen}>
+        <DialogContent placement="bottom" className="max-h-[85dvh]">
+          <DialogHeader>
+            <DialogTitle>{texts.title}</DialogTitle>
+            <DialogDescription>{texts.description}</DialogDescription>
+          </DialogHeader>
+          <CaptionChoices
+            {...{ product, business, purposeId }}
+            onPurpose={setPurposeId}
+            onPick={pick}
+            fallback={<Skeleton className="h-96" />}
+          />
+        </DialogContent>
+      </Dialog>
+    </>
+  )
+}
