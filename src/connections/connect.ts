@@ -1,0 +1,97 @@
+import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
+import { apiUrl } from '#core/config/build-env.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+
+export type ConnectablePlatform = Exclude<PlatformId, 'whatsapp'>
+
+/** The names in connect messages and publish results, the same in both languages. */
+const CONNECT_LABELS: Record<ConnectablePlatform, string> = {
+  instagram: 'Instagram',
+  facebook: 'Facebook Sayfası',
+  tiktok: 'TikTok',
+  youtube: 'YouTube',
+  linkedin: 'LinkedIn',
+  x: 'X',
+  pinterest: 'Pinterest',
+  threads: 'Threads',
+  bluesky: 'Bluesky',
+  telegram: 'Telegram',
+  mastodon: 'Mastodon',
+  google_business: 'Google İşletme Profili',
+  reddit: 'Reddit',
+  tumblr: 'Tumblr',
+}
+
+export const CONNECTABLE_PLATFORMS = Object.keys(CONNECT_LABELS) as ConnectablePlatform[]
+
+export function isConnectablePlatform(id: unknown): id is ConnectablePlatform {
+  return CONNECTABLE_PLATFORMS.includes(id as ConnectablePlatform)
+}
+
+export function platformConnectLabel(platform: ConnectablePlatform): string
+export function platformConnectLabel(platform: string): string | undefined
+export function platformConnectLabel(platform: string): string | undefined {
+  return isConnectablePlatform(platform) ? CONNECT_LABELS[platform] : undefined
+}
+
+export function connectStartPath(platform: ConnectablePlatform): string {
+  return `/api/connect/${platform}/start`
+}
+
+/**
+ * Sends the person to the server, which leads on to the platform's permission screen and back to `/connect`.
+ * The phone app opens that outside its web view, so there this page stays.
+ */
+export function openConnectStart(platform: ConnectablePlatform, extraQuery = ''): { leavesPage: boolean } {
+  const inApp = typeof getNativeBridge()?.openExternal === 'function'
+  const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}`
+  // Outside the web view a bare path means nothing.
+  if (inApp) askNativeBridge((bridge) => bridge.openExternal?.(new URL(address, location.href).href))
+  else location.assign(address)
+  return { leavesPage: !inApp }
+}
+
+/** The composer's start: `/connect` sends the person back to the composer once the platform is connected. */
+export function startPlatformConnect(platform: string, remember = true): boolean {
+  if (!isConnectablePlatform(platform)) return false
+  if (remember) rememberConnectReturn(platform)
+  openConnectStart(platform)
+  return true
+}
+
+export const CONNECT_RETURN_KEY = 'pelora-connect-return'
+export const CONNECT_RETURN_MAX_AGE_MS = 30 * 60_000
+
+export function rememberConnectReturn(platform: PlatformId, now = Date.now()): void {
+  deviceStorage.write(CONNECT_RETURN_KEY, JSON.stringify({ platform, at: now }))
+}
+
+/** The platform that the composer set out to connect. Reading keeps a valid record: the composer clears it. */
+export function readConnectReturn(now = Date.now()): string | undefined {
+  const record = deviceStorage.readJson(CONNECT_RETURN_KEY)
+  if (!isRecord(record)) return undefined
+  const { platform, at } = record
+  if (typeof platform === 'string' && typeof at === 'number' && now - at <= CONNECT_RETURN_MAX_AGE_MS) {
+    return platform
+  }
+  clearConnectReturn()
+  return undefined
+}
+
+export function clearConnectReturn(): void {
+  deviceStorage.remove(CONNECT_RETURN_KEY)
+}
+
+const CODE_WORDS =
+  /\b(?:undefined|null|exception|stack|token|json|oauth|client_id|error code)\b|\bsha-[a-z\d]/i
+const ENGLISH_WORDS = /\b(?:the|this|your|failed|unable|cannot|invalid|error)\b/i
+const TURKISH_LETTERS = /[çğıöşüÇĞİÖŞÜ]/
+
+/** A server's sentence when it was written for people; the fallback for technical ones. */
+export function friendlyConnectError(text: string | null | undefined, fallback: string): string {
+  const cleaned = (text ?? '').replace(/\s+/g, ' ').trim()
+  const isTechnicalEnglish = ENGLISH_WORDS.test(cleaned) && !TURKISH_LETTERS.test(cleaned)
+  return !cleaned || CODE_WORDS.test(cleaned) || isTechnicalEnglish ? fallback : cleaned
+}
