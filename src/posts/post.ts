@@ -72,6 +72,9 @@ export interface Post {
   legacyHandle: string
 }
 
+/** The server's answer for a post that is gone, or that never was this workspace's. */
+export const POST_NOT_FOUND = { tr: 'Paylaşım bulunamadı.', en: 'Post not found.' }
+
 export function isPublished(status: PostStatus): boolean {
   return status === 'published' || status === 'published_without_location'
 }
@@ -96,6 +99,11 @@ export function isLive(ref: PublishRef): boolean {
 /** The platforms to which the post is never sent again. */
 export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
   return post.publishRefs.filter(isLive).map((ref) => ref.platform)
+}
+
+/** Whether the platform was chosen in the composer. */
+export function isMadeFor(post: Pick<Post, 'platform' | 'platforms'>, platform: PlatformId): boolean {
+  return post.platform === platform || post.platforms.includes(platform)
 }
 
 export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {

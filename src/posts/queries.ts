@@ -54,20 +54,28 @@ export const profileSettingsMutation = () =>
     onSuccess: (_answer, _data, _result, { client }) => refresh(client, profileQuery()),
   })
 
+/** What the server has confirmed stays on the page, even when reading the post again fails. */
+function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): void {
+  client.setQueryData(postQuery(id).queryKey, (post) => post && { ...post, ...stored })
+}
+
 export const savePostTextMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof savePostText>[0]['data']) => savePostText({ data }),
-    onSuccess: (_answer, { id }, _result, { client }) => refresh(client, postQuery(id), postsQuery()),
+    onSuccess: ({ hashtags }, { id, caption, productName }, _result, { client }) => {
+      keepInPost(client, id, { caption, hashtags, productName })
+      return refresh(client, postQuery(id), postsQuery())
+    },
   })
 
 export const rewriteMutation = () =>
   mutationOptions({
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
-    onSuccess: (_answer, data, _result, { client }) =>
-      Promise.all([
-        refresh(client, postQuery(typeof data === 'string' ? data : data.id)),
-        refreshPostLists(client),
-      ]),
+    onSuccess: ({ caption, hashtags }, data, _result, { client }) => {
+      const id = typeof data === 'string' ? data : data.id
+      keepInPost(client, id, { caption, hashtags })
+      return Promise.all([refresh(client, postQuery(id)), refreshPostLists(client)])
+    },
   })
 
 export const postLocationMutation = () =>

@@ -7,7 +7,11 @@ export function DataCache({ children }: { children: ReactNode }) {
   const [client] = useState(
     () =>
       new QueryClient({
-        defaultOptions: { queries: { staleTime: 20_000, retry: 1, refetchOnWindowFocus: false } },
+        defaultOptions: {
+          queries: { staleTime: 20_000, retry: 1, refetchOnWindowFocus: false },
+          // Without a connection a change fails at once; held back, it would happen when nobody expects it.
+          mutations: { networkMode: 'always' },
+        },
       }),
   )
 

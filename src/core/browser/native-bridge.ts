@@ -2,6 +2,8 @@
 export interface NativeBridge {
   rememberSession?: (token: string) => void
   clearSession?: () => void
+  copyText?: (text: string) => void
+  saveImage?: (dataUrl: string, fileName: string) => void
   /** Opens the address outside the web view; the page stays where it is. */
   openExternal?: (address: string) => void
   /** False when the app cannot do it. Otherwise it answers through `__peloraGoogle`. */

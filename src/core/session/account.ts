@@ -74,6 +74,11 @@ export interface AccountHome extends AccountIdentity {
   stats: AccountHomeStats
 }
 
+/** Staff of any rank read the details of a failure. */
+export function hasStaffRole(entitlement: Entitlement | undefined): boolean {
+  return Boolean(entitlement?.isAdmin || entitlement?.isMod || entitlement?.isStaff || entitlement?.isOwner)
+}
+
 export const MAX_NAME_LENGTH = 80
 
 export function accountDisplayName(

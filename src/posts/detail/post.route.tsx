@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { PostDetailPage } from './PostDetailPage.tsx'
 
-export const Route = createFileRoute('/posts/$id')({ component: NotBuiltYet })
+export const Route = createFileRoute('/posts/$id')({ component: PostDetailPage })

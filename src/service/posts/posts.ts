@@ -4,7 +4,7 @@ import type { Desk } from '#core/config/desk.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
-import type { Post, PostStatus } from '#posts/post.ts'
+import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** What the service keeps of a post beside the record that lists carry. */
@@ -26,8 +26,6 @@ export interface PostDetails {
   rewrites: number
 }
 
-const NOT_FOUND = { tr: 'Paylaşım bulunamadı.', en: 'Post not found.' }
-
 const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })
 const details = collection<PostDetails>('post-details')
 
@@ -37,13 +35,13 @@ export function findPost(workspaceId: string, id: string): Post | undefined {
 
 export function requirePost(workspaceId: string, id: string): Post {
   const post = findPost(workspaceId, id)
-  if (!post) throw new Refusal(NOT_FOUND, 404)
+  if (!post) throw new Refusal(POST_NOT_FOUND, 404)
   return post
 }
 
 export function requireDetails(workspaceId: string, id: string): PostDetails {
   const found = details.get(workspaceId, id)
-  if (!found) throw new Refusal(NOT_FOUND, 404)
+  if (!found) throw new Refusal(POST_NOT_FOUND, 404)
   return found
 }
 

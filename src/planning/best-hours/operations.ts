@@ -1,0 +1,7 @@
+import { createServerFn } from '@tanstack/react-start'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { bestHoursOf } from '#service/planning/best-hours.ts'
+
+export const getBestHours = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => bestHoursOf(context.actor.workspaceId))

@@ -1,0 +1,5 @@
+import { queryOptions } from '@tanstack/react-query'
+import { getBestHours } from './operations.ts'
+
+export const bestHoursQuery = () =>
+  queryOptions({ queryKey: ['best-hours'], queryFn: () => getBestHours(), staleTime: 10 * 60_000 })

@@ -1,0 +1,44 @@
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import type { Post } from '#posts/post.ts'
+import { CopyTools } from './copy/CopyTools.tsx'
+import { PostMedia } from './media/PostMedia.tsx'
+import { PostScore } from './media/PostScore.tsx'
+import { PostDetailContext } from './post-detail.ts'
+import { PostHead } from './PostHead.tsx'
+import { PostMissing } from './PostMissing.tsx'
+import { InstagramLook } from './text/InstagramLook.tsx'
+import { TextSection } from './text/TextSection.tsx'
+import { usePostState } from './use-post-state.ts'
+
+interface PostWorkspaceProps {
+  post: Post
+  isGone: boolean
+  /** Why the post could not be read again, so that what is shown may be out of date. */
+  readError: Error | null
+}
+
+export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
+  const detail = usePostState(post)
+  const { caption } = detail.texts
+  if (isGone) return <PostMissing unsaved={caption.isChanged ? caption.value : undefined} />
+
+  return (
+    <PostDetailContext value={detail}>
+      <div className="post-layout">
+        <PostHead />
+        <PostMedia />
+        <div className="grid grid-cols-1 content-start gap-8">
+          <FailureLine error={readError} />
+          <TextSection />
+          <div className="grid gap-x-8 sm:grid-cols-2">
+            <CopyTools />
+          </div>
+          <div className="flex flex-wrap items-start gap-8">
+            <InstagramLook />
+            <PostScore />
+          </div>
+        </div>
+      </div>
+    </PostDetailContext>
+  )
+}

@@ -1,0 +1,87 @@
+import { useQuery } from '@tanstack/react-query'
+import { Copy, Download, Store } from 'lucide-react'
+import { captionForPlatform } from '#composer/caption/sections.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { hasStaffRole } from '#core/session/account.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { toast } from '#core/ui/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { describeError } from '#posts/describe-error.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { composeCopyText } from './copy-text.ts'
+import { copyForGoogleBusiness, copyPostText, downloadPostImage } from './take-away.ts'
+
+const READY_FOR_GOOGLE =
+  "Metin kopyalandı, görsel indirildi. Google İşletme'de 'Güncelleme ekle' ile yapıştır."
+
+const TEXTS = defineTexts({
+  tr: {
+    copy: 'Kopyala',
+    download: 'Görseli indir',
+    copied: { both: READY_FOR_GOOGLE, text: 'Metin kopyalandı', image: 'Görsel indirildi' },
+    copyFailed: 'Kopyalanamadı. Yeniden dene.',
+    saved: 'Görsel telefona kaydedildi',
+    saveFailed: 'Görsel kaydedilemedi. Yeniden dene.',
+  },
+  en: {
+    copy: 'Copy',
+    download: 'Download image',
+    copied: { both: READY_FOR_GOOGLE, text: 'Text copied', image: 'Image downloaded' },
+    copyFailed: 'Could not copy. Try again.',
+    saved: 'Image saved',
+    saveFailed: 'Image could not be saved. Try again.',
+  },
+})
+
+/** They take the texts as they stand in the fields, saved or not. */
+export function CopyTools() {
+  const { post, texts, isBareStory, shownImage } = usePostDetail()
+  const words = useTexts(TEXTS)
+  const entitlement = useQuery(entitlementQuery()).data
+  const caption = texts.caption.value
+  const hashtags = texts.hashtags.value
+  const imageUrl = shownImage || post.processedImage || post.originalImage
+
+  async function copy() {
+    if (await copyPostText(composeCopyText(caption, hashtags, post.location)))
+      toast.success(words.copied.text)
+    else toast.error(words.copyFailed)
+  }
+
+  async function download() {
+    try {
+      if ((await downloadPostImage(post)) === 'saved') toast.success(words.saved)
+    } catch (error) {
+      toast.error(describeError(error, hasStaffRole(entitlement), words.saveFailed))
+    }
+  }
+
+  async function copyForGoogle() {
+    const oneCaption = captionForPlatform(caption, 'google_business')
+    const outcome = await copyForGoogleBusiness({ caption: oneCaption, hashtags, imageUrl })
+    if (outcome === 'nothing') toast.error(words.copyFailed)
+    else toast.success(words.copied[outcome])
+  }
+
+  return (
+    <>
+      {!isBareStory && (
+        <button type="button" className="ui-tool" onClick={copy}>
+          <Copy /> {words.copy}
+        </button>
+      )}
+      <button type="button" className="ui-tool" onClick={download}>
+        <Download /> {words.download}
+      </button>
+      <button
+        type="button"
+        lang="tr"
+        className="ui-tool"
+        disabled={!caption.trim() && !shownImage}
+        onClick={copyForGoogle}
+      >
+        <Store /> Google'a kopyala
+      </button>
+    </>
+  )
+}

@@ -1,0 +1,85 @@
+// Taking a post elsewhere by hand. Every function answers with what really happened.
+import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { safeHref } from '#core/config/safe-href.ts'
+import { ensureImageDataUrl } from '#media/upload/image-data-url.ts'
+import type { Post } from '#posts/post.ts'
+import { googleBusinessText, imageFileName } from './copy-text.ts'
+
+const GOOGLE_BUSINESS_URL = 'https://business.google.com/'
+const DOWNLOAD_START_MS = 4000
+
+async function writeClipboard(text: string): Promise<boolean> {
+  try {
+    await navigator.clipboard.writeText(text)
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** Whether the phone app or the clipboard took the text. */
+export async function copyPostText(text: string): Promise<boolean> {
+  if (!text) return false
+  const appTookIt = askNativeBridge((bridge) => {
+    bridge.copyText?.(text)
+    return Boolean(bridge.copyText)
+  })
+  return (await writeClipboard(text)) || Boolean(appTookIt)
+}
+
+function download(href: string, name: string): void {
+  Object.assign(document.createElement('a'), { href, download: name }).click()
+}
+
+function openInNewTab(address: string): void {
+  window.open(address, '_blank', 'noopener,noreferrer')
+}
+
+export async function downloadImageUrl(
+  image: string,
+  name = imageFileName(''),
+): Promise<'downloaded' | 'opened' | 'skipped'> {
+  const address = image.trim()
+  if (address.startsWith('data:')) {
+    download(address, name)
+    return 'downloaded'
+  }
+  if (!safeHref(address)) return 'skipped'
+  try {
+    const response = await fetch(address, { credentials: 'same-origin' })
+    if (!response.ok) throw new Error(`The image answered ${response.status}`)
+    const file = URL.createObjectURL(await response.blob())
+    download(file, name)
+    setTimeout(() => URL.revokeObjectURL(file), DOWNLOAD_START_MS)
+    return 'downloaded'
+  } catch {
+    openInNewTab(address)
+    return 'opened'
+  }
+}
+
+/** `saved`: the phone app has put it into the gallery. */
+export async function downloadPostImage(post: Post): Promise<'saved' | 'downloaded' | 'opened'> {
+  const name = imageFileName(post.productName)
+  const image = await ensureImageDataUrl(post.processedImage)
+  const bridge = getNativeBridge()
+  if (image && bridge?.saveImage) {
+    bridge.saveImage(image, name)
+    return 'saved'
+  }
+  const outcome = await downloadImageUrl(image, name)
+  if (outcome === 'skipped') throw new Error('Görsel alınamadı')
+  return outcome
+}
+
+/** Google's page opens only when there is something to bring along. */
+export async function copyForGoogleBusiness(
+  post: Record<'caption' | 'hashtags' | 'imageUrl', string>,
+): Promise<'both' | 'text' | 'image' | 'nothing'> {
+  const hasText = await copyPostText(googleBusinessText(post.caption, post.hashtags))
+  const hasImage = (await downloadImageUrl(post.imageUrl)) === 'downloaded'
+  if (!hasText && !hasImage) return 'nothing'
+  openInNewTab(GOOGLE_BUSINESS_URL)
+  if (hasText && hasImage) return 'both'
+  return hasText ? 'text' : 'image'
+}

@@ -1,0 +1,35 @@
+import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+
+const TEXTS = defineTexts({
+  tr: { label: 'Etiketler', placeholder: '#etiket' },
+  en: { label: 'Hashtags', placeholder: '#hashtag' },
+})
+
+const HASHTAG_STATS_NOTE = defineTexts({
+  tr: 'Etiket izlenme ve beğeni sayısı için kaynak yok.',
+  en: 'There is no source for hashtag views or likes.',
+})
+
+/** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
+export function HashtagField() {
+  const { published, texts, textActions } = usePostDetail()
+  const { value, set } = texts.hashtags
+  return (
+    <TextareaField
+      {...useTexts(TEXTS)}
+      hint={useTexts(HASHTAG_STATS_NOTE)}
+      rows={3}
+      autoCapitalize="none"
+      className="[&_textarea]:min-h-0"
+      value={value}
+      disabled={published}
+      readOnly={textActions.rewriting}
+      onValue={set}
+      onBlur={() => set(normalizeHashtagText(value))}
+    />
+  )
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Select } from '#core/ui/Select.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { type CaptionLength, type CaptionTone, LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Yapay zekâ ile yeniden yaz',
+    tone: 'Ton',
+    length: 'Uzunluk',
+    standard: 'varsayılan',
+    rewrite: 'Bu tonda yaz',
+  },
+  en: { title: 'Rewrite with AI', tone: 'Tone', length: 'Length', standard: 'default', rewrite: 'Rewrite' },
+})
+
+export function RewriteBar() {
+  const { textActions, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const [tone, setTone] = useState<CaptionTone>()
+  const [length, setLength] = useState<CaptionLength>()
+
+  return (
+    <fieldset className="min-w-0">
+      <legend className="ui-label mb-1.5">{texts.title}</legend>
+      <div className="flex flex-wrap gap-2">
+        <StyleList label={texts.tone} options={TONE_OPTIONS} value={tone} onChange={setTone} />
+        <StyleList label={texts.length} options={LENGTH_OPTIONS} value={length} onChange={setLength} />
+        <WorkingButton
+          variant="outline"
+          working={textActions.rewriting}
+          disabled={busy || (!tone && !length)}
+          onClick={() => textActions.rewrite(tone, length)}
+        >
+          {texts.rewrite}
+        </WorkingButton>
+      </div>
+    </fieldset>
+  )
+}
+
+interface StyleListProps<Key> {
+  label: string
+  options: readonly { key: Key; tr: string; en: string }[]
+  value: Key | undefined
+  onChange: (value: Key | undefined) => void
+}
+
+function StyleList<Key extends string>({ label, options, value, onChange }: StyleListProps<Key>) {
+  const { locale } = useLocale()
+  return (
+    <Select
+      aria-label={label}
+      className="flex-[1_1_12.5rem]"
+      value={value ?? ''}
+      onValue={(chosen) => onChange(options.find(({ key }) => key === chosen)?.key)}
+    >
+      <option value="">{`${label}: ${TEXTS[locale].standard}`}</option>
+      {options.map((option) => (
+        <option key={option.key} value={option.key}>
+          {option[locale]}
+        </option>
+      ))}
+    </Select>
+  )
+}

@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { Badge } from '#core/ui/Badge.tsx'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+
+/** What the caption cost, for administrators. */
+export function TokenBadge() {
+  const { tokens, aiProvider } = usePostDetail().post
+  const isAdmin = useQuery(entitlementQuery()).data?.isAdmin
+  if (!isAdmin || !(tokens > 0)) return null
+  return (
+    <Badge>
+      ⚡ {aiProvider || 'AI'} · {tokens.toLocaleString('tr-TR')} token
+    </Badge>
+  )
+}
