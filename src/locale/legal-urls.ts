@@ -20,6 +20,13 @@ export { LEGAL_SLUG_EN as LEGAL_DOC_EN_SLUGS }
 
 export type LegalDocId = keyof typeof LEGAL_SLUG_EN
 
+export const LEGAL_IDS = Object.keys(LEGAL_SLUG_EN) as LegalDocId[]
+
+/** The list of all documents. */
+export function legalIndexUrl(lang: Locale): string {
+  return LEGAL_SITE_ORIGIN + (lang === 'en' ? '/en/legal' : '/yasal')
+}
+
 export function legalPageUrl(id: LegalDocId, lang: Locale): string {
-  return LEGAL_SITE_ORIGIN + (lang === 'en' ? `/en/legal/${LEGAL_SLUG_EN[id]}` : `/yasal/${id}`)
+  return `${legalIndexUrl(lang)}/${lang === 'en' ? LEGAL_SLUG_EN[id] : id}`
 }

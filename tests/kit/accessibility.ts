@@ -5,9 +5,10 @@ import type { Page } from 'playwright-core'
 export async function accessibilityFaults(page: Page): Promise<string[]> {
   await page.evaluate(axe.source)
   return page.evaluate(async () => {
-    // Colours are judged at rest; what moves for ever is left out.
+    // Colours are judged at rest; what moves for ever, or with the scrolling, is left out.
     const ending = document
       .getAnimations()
+      .filter((motion) => motion.timeline === document.timeline)
       .filter((motion) => motion.effect?.getComputedTiming().endTime !== Infinity)
     await Promise.allSettled(ending.map((motion) => motion.finished))
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run()

@@ -1,16 +1,11 @@
-import { DESK_NAMES } from '#core/config/desk.ts'
-import { useDesk } from '#core/desk/use-desk.ts'
-import { LangSwitch } from './LangSwitch.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { ProductSiteFooter } from './footer/ProductSiteFooter.tsx'
+import { PublicHeader } from './header/PublicHeader.tsx'
 
 export function PublicTop() {
-  return (
-    <header className="page flex items-center justify-between">
-      {DESK_NAMES[useDesk()]}
-      <LangSwitch />
-    </header>
-  )
+  return <PublicHeader lang={useLocale().locale} />
 }
 
 export function PublicBottom() {
-  return <footer>Dovrel Works</footer>
+  return <ProductSiteFooter lang={useLocale().locale} />
 }

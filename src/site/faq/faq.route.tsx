@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { EnglishFaqPage } from './EnglishFaqPage.tsx'
 
-export const Route = createFileRoute('/faq')({ component: NotBuiltYet })
+export const Route = createFileRoute('/faq')({ component: EnglishFaqPage })

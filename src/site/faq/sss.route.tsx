@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { FaqPage } from './FaqPage.tsx'
 
-export const Route = createFileRoute('/sss')({ component: NotBuiltYet })
+export const Route = createFileRoute('/sss')({ component: FaqPage })

@@ -1,12 +1,11 @@
 import { ArrowRight } from 'lucide-react'
-import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
+import type { Desk } from '#core/config/desk.ts'
 import { type Bilingual, defineTexts, type Locale } from '#core/config/locale.ts'
-import { ThemeToggle } from '#core/theme/ThemeToggle.tsx'
 import { Button } from '#core/ui/Button.tsx'
-import { SiteMark } from '#core/ui/SiteMark.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { BrandWordmark } from '#site/brand/BrandWordmark.tsx'
-import { LangSwitch } from '#site/chrome/LangSwitch.tsx'
+import { FamilyFooter } from '#site/chrome/footer/FamilyFooter.tsx'
+import { ProductSiteFooter } from '#site/chrome/footer/ProductSiteFooter.tsx'
+import { PublicHeader } from '#site/chrome/header/PublicHeader.tsx'
 import { Goods } from './Goods.tsx'
 
 const WORDS: Record<Desk, Bilingual<{ title: string; lead: string }>> = {
@@ -50,20 +49,7 @@ export function Landing({ desk, forcedLang }: { desk: Desk; forcedLang?: Locale 
 
   return (
     <div lang={lang} className="flex min-h-dvh flex-col overflow-x-clip">
-      <header className="bg-field">
-        <div className="page field flex min-h-14 flex-wrap items-center md:min-h-16">
-          {desk === 'pelora' ? (
-            <BrandWordmark className="mr-auto" />
-          ) : (
-            <span translate="no" className="brand-wordmark mr-auto">
-              <SiteMark site={desk} className="text-primary" />
-              {DESK_NAMES[desk]}
-            </span>
-          )}
-          <LangSwitch />
-          <ThemeToggle />
-        </div>
-      </header>
+      <PublicHeader lang={lang} desk={desk} onField />
       <main className="page grid flex-1 content-start pb-12 lg:grid-cols-[1fr_auto] lg:grid-rows-[minmax(58dvh,auto)_auto] lg:gap-x-8">
         <div className="field counter-wide col-start-1 row-start-1 row-end-4 lg:col-end-3 lg:row-end-2" />
         <h1 className="relative col-start-1 row-start-1 self-end pt-4 pb-5 text-landing lg:pb-10">{title}</h1>
@@ -80,6 +66,7 @@ export function Landing({ desk, forcedLang }: { desk: Desk; forcedLang?: Locale 
           <Goods desk={desk} photoAlt={texts.photo} />
         </div>
       </main>
+      {desk === 'tarvik' ? <FamilyFooter /> : <ProductSiteFooter lang={lang} />}
     </div>
   )
 }

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
-import { switchTarget } from './language-links.ts'
-import { setSiteLang, useSiteLang } from './site-lang.ts'
+import { switchTarget } from '#site/chrome/language-links.ts'
+import { setSiteLang, useSiteLang } from '#site/chrome/site-lang.ts'
 
 const LANGUAGES = [
   { lang: 'tr', word: 'TR', name: 'Türkçe' },

@@ -1,0 +1,27 @@
+import { ChevronRight } from 'lucide-react'
+import type { Locale } from '#core/config/locale.ts'
+import { PageLink, type PageLinkItem } from './PageLink.tsx'
+
+/** An item that leads nowhere is the page itself. */
+export type BreadcrumbItem = PageLinkItem
+
+export function Breadcrumbs({ items, lang = 'tr' }: { items: BreadcrumbItem[]; lang?: Locale }) {
+  return (
+    <nav aria-label={lang === 'en' ? 'Breadcrumb' : 'Konum'} className="mb-4 text-small text-soft">
+      <ol className="flex flex-wrap items-center gap-x-1.5">
+        {items.map((item, index) => (
+          <li key={item.label} className="flex min-w-0 items-center gap-x-1.5">
+            {index > 0 && <ChevronRight className="size-3.5" />}
+            {item.to || item.href ? (
+              <PageLink {...item} className="py-2 underline-offset-4 hover:text-ink hover:underline" />
+            ) : (
+              <span aria-current="page" className="min-w-0 py-2 text-ink">
+                {item.label}
+              </span>
+            )}
+          </li>
+        ))}
+      </ol>
+    </nav>
+  )
+}
