@@ -59,7 +59,7 @@ export function captionLimit(rules: PlatformRules, hasMedia: boolean): number {
 }
 
 /** An "@" inside a word, as in an e-mail address, is no mention. */
-function countMentions(text: string): number {
+export function countMentions(text: string): number {
   return text.match(/(?:^|\s)@[\w.]+/g)?.length ?? 0
 }
 

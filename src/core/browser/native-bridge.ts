@@ -8,6 +8,8 @@ export interface NativeBridge {
   openExternal?: (address: string) => void
   /** False when the app cannot do it. Otherwise it answers through `__peloraGoogle`. */
   startGoogleSignIn?: () => unknown
+  /** Sends the video that was picked in the app, and answers through `__peloraUploadDone`. */
+  uploadVideo?: (json: string) => void
 }
 
 declare global {

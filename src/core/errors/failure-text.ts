@@ -21,6 +21,12 @@ const TEXTS = defineTexts({
 const MACHINE_TEXT =
   /^[<[{]|^(?:\d{3} )?(?:Internal Server Error|Bad Gateway|Service Unavailable|Gateway Time|Forbidden$)/i
 
+/** The server itself said nothing, so the call may or may not have been carried out. */
+export function isUnanswered(error: unknown): boolean {
+  const message = errorMessage(error).trim()
+  return !message || isNetworkError(error) || isEngineError(error) || MACHINE_TEXT.test(message)
+}
+
 interface FailureTextOptions {
   /** What to say when the failure has no sentence of its own, such as "Gönderi kaydedilemedi." */
   fallback?: string

@@ -1,0 +1,47 @@
+import type { PublishResult } from '#posts/post.ts'
+
+/** Like the notes, Turkish in both languages. */
+export const INSTAGRAM_SUCCESS = "Instagram'da yayınlandı"
+
+export const INSTAGRAM_NOTES = {
+  commentsClosed: 'Yorumlar kapatıldı.',
+  placeRefused:
+    'Konum etiketi kabul edilmedi; gönderi konumsuz yayınlandı. İşletme bilgilerindeki konumu kontrol et.',
+  alsoStory: 'Hikâye olarak da paylaşıldı.',
+}
+
+/** Of all that the server says about a published post, only these reach the person, in this order. */
+export const INSTAGRAM_RESULT_NOTES = [
+  INSTAGRAM_NOTES.placeRefused,
+  'Etiketler ilk yoruma yazıldı.',
+  'Etiketler ilk yoruma yazılamadı; gönderi etiketsiz yayınlandı.',
+  "Etiketleri ilk yoruma yazmak için Instagram'ı yeniden bağla; bu sefer açıklamaya eklendi.",
+  INSTAGRAM_NOTES.alsoStory,
+  'Hikâye paylaşılamadı; gönderi yayında.',
+]
+
+export interface InstagramOutcome {
+  showSuccess: boolean
+  title: string
+  commentsNote: string
+  url: string
+}
+
+type Answer = Omit<PublishResult, 'platform'>
+
+export function describeInstagramOutcome({ ok, message, url, commentsClosed }: Answer): InstagramOutcome {
+  if (!ok) return { showSuccess: false, title: '', commentsNote: '', url: '' }
+  const areClosed = commentsClosed || message.includes(INSTAGRAM_NOTES.commentsClosed)
+  return {
+    showSuccess: true,
+    title: INSTAGRAM_SUCCESS,
+    commentsNote: areClosed ? INSTAGRAM_NOTES.commentsClosed : '',
+    url: url?.trim() ?? '',
+  }
+}
+
+export function instagramSuccessLine(answer: Answer): string {
+  const { title, commentsNote } = describeInstagramOutcome(answer)
+  const notes = INSTAGRAM_RESULT_NOTES.filter((note) => answer.message.includes(note))
+  return [title, commentsNote, ...notes].filter(Boolean).join(' ')
+}

@@ -1,0 +1,32 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { Post, PublishResult } from '#posts/post.ts'
+import type { VideoServer } from './video-upload.ts'
+
+export interface DirectPublishRequest {
+  postId: string
+  /** The page sends exactly one. */
+  platforms: PlatformId[]
+  caption: string
+  hashtags: string
+  noLocation: boolean
+  idempotencyKey: string
+}
+
+export interface PostActionRequest {
+  id: string
+  action: 'schedule' | 'cancel_schedule' | 'reject'
+  caption?: string
+  hashtags?: string
+  /** An instant, or Turkey wall time. */
+  scheduledAt?: string
+  /** Without them, the stored targets stay. */
+  platforms?: PlatformId[]
+}
+
+/** All that a publish run asks of the world outside the page. */
+export interface PublishServer extends VideoServer {
+  publishPostDirect: (request: DirectPublishRequest) => Promise<{ results?: PublishResult[] } | undefined>
+  /** Leaves the file with the server, for the platforms that get a video from there. */
+  storeVideo: (postId: string, file: File, onPercent: (percent: number) => void) => Promise<void>
+  readPost: (postId: string) => Promise<Pick<Post, 'publishRefs'>>
+}

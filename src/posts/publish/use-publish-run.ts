@@ -1,0 +1,144 @@
+import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
+import { usePageStore } from '#core/browser/page-store.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { hasStaffRole } from '#core/session/account.ts'
+import { connectionsQuery, entitlementQuery } from '#core/session/queries.ts'
+import { toast } from '#core/ui/toast.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { describeError } from '#posts/describe-error.ts'
+import { getPost } from '#posts/operations.ts'
+import { isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
+import { postQuery } from '#posts/queries.ts'
+import { describeInstagramOutcome, INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
+import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
+import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
+import { createPublisher, NO_RUN, withLiveCopies, type RunOrder } from './publish-run.ts'
+import type { PublishServer } from './publish-server.ts'
+import { storeVideoIfPossible } from './queries.ts'
+import type { TikTokPostOptions } from './tiktok-options.ts'
+import { canUploadNatively, transferVideo } from './video-transfer.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    someFailed: 'Bazı hesaplar yayınlanamadı. Başarısızlar yeniden denenebilir.',
+    done: 'Yayın tamamlandı',
+    brokenOff: 'Yayınlanamadı. Yeniden dene.',
+  },
+  en: {
+    someFailed: 'Some accounts failed. You can retry them.',
+    done: 'Publishing done',
+    brokenOff: 'Could not publish. Try again.',
+  },
+})
+
+/** What the post's screen holds at the moment. */
+export interface PublishRunInput {
+  post: Post
+  platforms: readonly PlatformId[]
+  caption: string
+  hashtags: string
+  noLocation: boolean
+  video?: File
+  videoDurationSec?: number | null
+  /** A post action or a rewrite is in flight. */
+  busy: boolean
+}
+
+const publisher = createPublisher()
+
+function serverOf(client: QueryClient): PublishServer {
+  return {
+    publishPostDirect: (data) => publishPostDirect({ data }),
+    startVideoUpload: (data) => startVideoUpload({ data }),
+    reportVideoUpload: (data) => reportVideoUpload({ data }),
+    videoTransport: () => (canUploadNatively() ? 'native' : 'browser'),
+    transferVideo,
+    storeVideo: (...video) => storeVideoIfPossible(client, ...video),
+    // Past the cache, which could answer with a read that began before the run.
+    async readPost(id) {
+      const post = await getPost({ data: id })
+      client.setQueryData(postQuery(id).queryKey, post)
+      return post
+    },
+  }
+}
+
+async function runAndTell(client: QueryClient, order: RunOrder): Promise<void> {
+  const texts = TEXTS[order.locale]
+  try {
+    const rows = await publisher.run(serverOf(client), order)
+    if (!rows) return
+    await client.invalidateQueries()
+    if (rows.some(isFailedResult)) toast(texts.someFailed)
+    else toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+  } catch (error) {
+    toast.error(describeError(error, order.detailed, texts.brokenOff))
+  }
+}
+
+function usePlanInput({ post, platforms, video }: PublishRunInput, busy: boolean): PublishPlanInput {
+  const connections = useQuery(connectionsQuery())
+  const linked = connections.data?.filter((connection) => connection.oauth) ?? []
+  return {
+    connectionsReady: !connections.isPending,
+    connected: linked.map((connection) => connection.platform),
+    alreadyLive: livePlatforms(post),
+    platforms,
+    fallbackPlatform: post.platform,
+    imageDataUrl: post.processedImage,
+    mediaKind: post.mediaKind,
+    videoReady: video !== undefined,
+    professionalId: linked.some(({ platform, professional }) => platform === 'instagram' && professional),
+    busy,
+  }
+}
+
+/** The plans, the run and its rows for the screen of one post. */
+export function usePublishRun(input: PublishRunInput) {
+  const { post, caption, hashtags, noLocation } = input
+  const client = useQueryClient()
+  const { locale } = useLocale()
+  const roles = useQuery(entitlementQuery()).data
+  const state = usePageStore(publisher.runs)[post.id] ?? NO_RUN
+  const [planAwaitingOptions, awaitOptions] = useState<PublishPlan>()
+  useEffect(() => () => publisher.forget(post.id), [post.id])
+
+  const rows = withLiveCopies(state.rows, post, locale)
+  const retryOnly = rows.filter(isFailedResult).map((row) => row.platform)
+  const planInput = usePlanInput(input, input.busy || state.busy)
+  const plan = buildPublishPlan(planInput)
+  const retryPlan = retryOnly.length > 0 ? buildPublishPlan({ ...planInput, retryOnly }) : undefined
+  const instagramRow = rows.find((row) => row.platform === 'instagram' && row.ok)
+
+  function startPublishRun(chosen: PublishPlan | undefined, tiktok?: TikTokPostOptions): void {
+    if (!chosen || !canRun(chosen)) return
+    if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(chosen)
+    awaitOptions(undefined)
+    const video = post.mediaKind === 'video' ? input.video : undefined
+    const detailed = hasStaffRole(roles)
+    const texts = { caption, hashtags, noLocation }
+    void runAndTell(client, { postId: post.id, plan: chosen, ...texts, video, tiktok, locale, detailed })
+  }
+
+  return {
+    plan,
+    retryPlan,
+    rows,
+    instagram: instagramRow && describeInstagramOutcome(instagramRow),
+    progress: state.progress,
+    busy: state.busy,
+    start: () => startPublishRun(plan),
+    retry: () => startPublishRun(retryPlan),
+    tiktokDialog: {
+      open: planAwaitingOptions !== undefined,
+      busy: state.busy,
+      videoDurationSec: input.videoDurationSec,
+      onClose: () => awaitOptions(undefined),
+      onPost: (options: TikTokPostOptions) => startPublishRun(planAwaitingOptions, options),
+    },
+  }
+}
+
+export type PublishRun = ReturnType<typeof usePublishRun>

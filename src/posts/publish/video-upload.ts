@@ -1,0 +1,144 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import type { TikTokPostOptions } from './tiktok-options.ts'
+import {
+  idFromJson,
+  tiktokUploadMessage,
+  videoUploadErrorText,
+  youtubeUploadMessage,
+  youtubeWatchUrl,
+  type VideoUploadResult,
+} from './video-texts.ts'
+
+export const VIDEO_RELAY_ROUTE = '/api/video/relay'
+export const VIDEO_RELAY_CHUNK_BYTES = 3_000_000
+
+/** They take only video, and get it straight from the device. */
+export type VideoPlatform = 'youtube' | 'tiktok'
+
+export function isVideoPlatform(platform: PlatformId): platform is VideoPlatform {
+  return platform === 'youtube' || platform === 'tiktok'
+}
+
+/** `end` is included. */
+export interface ByteRange {
+  start: number
+  end: number
+}
+
+interface VideoPost {
+  postId: string
+  platform: VideoPlatform
+  caption: string
+  hashtags: string
+  tiktok?: TikTokPostOptions
+}
+
+export interface VideoUploadRequest extends VideoPost {
+  mime: VideoMime
+  size: number
+  fileName: string
+  transport: 'native' | 'browser'
+}
+
+export interface OpenTicket {
+  ok: true
+  message: string
+  platform: VideoPlatform
+  uploadUrl: string
+  mime: string
+  size: number
+  /** As agreed with TikTok; YouTube takes the file whole. */
+  chunks: ByteRange[]
+  publishId: string
+  privacy: string
+}
+
+export type DirectVideoUploadTicket = OpenTicket | { ok: false; message: string }
+
+export interface VideoOutcome {
+  ok: boolean
+  message: string
+}
+
+export interface VideoUploadReport extends VideoOutcome {
+  postId: string
+  platform: VideoPlatform
+  publishId?: string
+  privacy?: string
+  remoteId?: string
+  url?: string
+}
+
+export type OnFraction = (fraction: number) => void
+
+export interface VideoServer {
+  videoTransport: () => VideoUploadRequest['transport']
+  startVideoUpload: (request: VideoUploadRequest) => Promise<DirectVideoUploadTicket>
+  transferVideo: (
+    ticket: OpenTicket,
+    file: File,
+    postId: string,
+    onFraction: OnFraction,
+  ) => Promise<VideoUploadResult>
+  reportVideoUpload: (report: VideoUploadReport) => Promise<VideoOutcome>
+}
+
+/** Videos that a platform has, while the server has not answered their report. Another file starts afresh. */
+const unreported = new WeakMap<File, Map<string, VideoUploadReport>>()
+
+function reportOf(postId: string, ticket: OpenTicket, result: VideoUploadResult): VideoUploadReport {
+  const { platform, publishId, privacy } = ticket
+  if (!result.ok)
+    return { postId, platform, ok: false, message: videoUploadErrorText(platform, result), publishId }
+
+  const arrived = { postId, platform, ok: true, privacy }
+  if (platform === 'tiktok')
+    return { ...arrived, message: tiktokUploadMessage(privacy), publishId, remoteId: '', url: '' }
+  const remoteId = idFromJson(result.body)
+  const message = youtubeUploadMessage(remoteId, privacy === 'public' ? 'public' : 'private')
+  return { ...arrived, message, remoteId, url: youtubeWatchUrl(remoteId) }
+}
+
+/** Gets a ticket, brings the file to the platform, and reports how that went. The server has the last word. */
+export async function uploadVideoDirect(
+  server: VideoServer,
+  { file, onProgress, ...post }: VideoPost & { file: File; onProgress: (status: string) => void },
+): Promise<VideoOutcome> {
+  const mime = normalizeVideoMime(file.type, file.name)
+  if (!mime) return { ok: false, message: 'Bu video açılamadı. Başka bir video seç.' }
+  const tell = (status: string) => onProgress(`${platformDisplayName(post.platform)} ${status}`)
+  const tellFraction: OnFraction = (fraction) =>
+    tell(`yükleniyor… %${Math.min(100, Math.round(fraction * 100))}`)
+
+  const kept = unreported.get(file) ?? new Map<string, VideoUploadReport>()
+  unreported.set(file, kept)
+  const slot = `${post.postId}/${post.platform}`
+  let report = kept.get(slot)
+  if (!report) {
+    tell('hazırlanıyor…')
+    const transport = server.videoTransport()
+    const ticket = await server.startVideoUpload({
+      ...post,
+      mime,
+      size: file.size,
+      fileName: file.name,
+      transport,
+    })
+    if (!ticket.ok) return ticket
+    tellFraction(0)
+    report = reportOf(
+      post.postId,
+      ticket,
+      await server.transferVideo(ticket, file, post.postId, tellFraction),
+    )
+  }
+  if (report.ok) {
+    kept.set(slot, report)
+    tell('kontrol ediliyor…')
+  }
+  const outcome = await server.reportVideoUpload(report)
+  kept.delete(slot)
+  return outcome
+}

@@ -1,0 +1,153 @@
+// A post reaches a platform once. Three rules keep that:
+// 1. The attempt is stored before the platform hears of it, with nothing awaited since the check.
+// 2. While it is stored, no other attempt begins: whoever asks gets its outcome.
+// 3. Where its outcome is unknown (a restart, a broken answer), the platform is asked before anything is sent.
+import type { Bilingual } from '#core/config/locale.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { isLive } from '#posts/post.ts'
+import { findConnection, saveConnection } from '#service/connections/connections.ts'
+import { asRefusal } from '#service/failure.ts'
+import { defineJob, type Job } from '#service/jobs/jobs.ts'
+import { findPost } from '#service/posts/posts.ts'
+import { findCopyByReference, type Copy, type Submission } from '#service/sandbox/copies.ts'
+import { AccessExpired, publishCopy } from '#service/sandbox/platform.ts'
+import { closeUpload } from '#service/sandbox/uploads.ts'
+import { transaction } from '#service/store/store.ts'
+import { idOfSlot, readDelivery, writeDelivery, type Attempt, type Outcome, type Slot } from './delivery.ts'
+import { ALREADY_LIVE, recordCopy } from './record-copy.ts'
+
+const KEPT_REFUSALS = 20
+const LOOK_AGAIN_MS = 15_000
+const UPLOAD_LIFE_MS = 6 * 60 * 60_000
+
+const NO_ANSWER = {
+  tr: 'Platformun yanıtı okunamadı; paylaşım yayınlanmadı. Yeniden dene.',
+  en: 'No usable answer came, and nothing was published. Try again.',
+}
+export const UPLOAD_UNFINISHED = {
+  tr: 'Video platforma ulaşmadı. Yeniden dene.',
+  en: 'Video did not arrive. Try again.',
+}
+
+/** The attempts that this process is waiting for. */
+const underWay = new Map<string, Promise<Outcome>>()
+
+/**
+ * The one way to a platform. While the post is live or on its way there, every call gets the first one's
+ * answer, whatever its key. After a refusal the same key gets that refusal, and a new key tries again.
+ * `prepare` runs only when something is really to be sent, and may refuse.
+ */
+export async function deliver(slot: Slot, key: string, prepare: () => Submission): Promise<Outcome> {
+  const first = firstOutcome(slot)
+  if (first) return first
+  const refused = readDelivery(slot).refusals.find((refusal) => refusal.key === key)
+  if (refused) return { ok: false, message: refused.message }
+
+  try {
+    return send(slot, begin(slot, { key, submission: prepare() }))
+  } catch (error) {
+    return refuse(slot, key, asRefusal(error))
+  }
+}
+
+/** The outcome of what is live or being sent; nothing when a new attempt may begin. */
+export function firstOutcome(slot: Slot): Outcome | Promise<Outcome> | undefined {
+  const sending = underWay.get(`${slot.workspaceId}/${idOfSlot(slot)}`)
+  if (sending) return sending
+  const { live, attempt } = readDelivery(slot)
+  if (live) return live
+  if (!attempt) return outcomeOfRef(slot)
+
+  const copy = findCopyByReference(slot.workspaceId, attempt.submission.reference)
+  if (copy) return accept(slot, attempt, copy)
+  return attempt.uploadId ? undefined : send(slot, attempt)
+}
+
+/** A post may have come with copies of which there is no record. */
+function outcomeOfRef({ workspaceId, postId, platform }: Slot): Outcome | undefined {
+  const ref = findPost(workspaceId, postId)?.publishRefs.find(
+    (one) => one.platform === platform && isLive(one),
+  )
+  return ref && { ok: true, message: ALREADY_LIVE, url: ref.url, commentsClosed: false }
+}
+
+/** Only right after `firstOutcome` found none. It takes the place of an upload that was never finished. */
+export function begin(slot: Slot, begun: Omit<Attempt, 'startedAt'>): Attempt {
+  const attempt = { ...begun, startedAt: new Date().toISOString() }
+  transaction(() => {
+    endAttempt(slot)
+    writeDelivery(slot, { ...readDelivery(slot), attempt })
+    followUpJob.start(slot.workspaceId, slot, { id: followUpId(slot) })
+  })
+  return attempt
+}
+
+function send(slot: Slot, attempt: Attempt): Promise<Outcome> {
+  const id = `${slot.workspaceId}/${idOfSlot(slot)}`
+  const sending = askPlatform(slot, attempt).finally(() => underWay.delete(id))
+  underWay.set(id, sending)
+  return sending
+}
+
+async function askPlatform(slot: Slot, attempt: Attempt): Promise<Outcome> {
+  const { key, submission } = attempt
+  try {
+    const copy = await publishCopy(slot.workspaceId, submission)
+    if (copy.reference !== submission.reference)
+      throw new Error(`${slot.platform} answered with another post.`)
+    return accept(slot, attempt, copy)
+  } catch (error) {
+    if (error instanceof Refusal) return refuse(slot, key, error)
+    console.error(error)
+    const copy = findCopyByReference(slot.workspaceId, submission.reference)
+    return copy ? accept(slot, attempt, copy) : refuse(slot, key, new Refusal(NO_ANSWER))
+  }
+}
+
+function accept(slot: Slot, { submission }: Attempt, copy: Copy): Outcome {
+  return transaction(() => {
+    endAttempt(slot)
+    const live = recordCopy(slot, submission, copy)
+    writeDelivery(slot, { live, refusals: [] })
+    return live
+  })
+}
+
+function refuse(slot: Slot, key: string, refusal: Refusal): Outcome {
+  const message: Bilingual = refusal.sentence
+  transaction(() => {
+    endAttempt(slot)
+    noteExpiredAccess(slot, refusal)
+    if (!findPost(slot.workspaceId, slot.postId)) return
+    const refusals = [...readDelivery(slot).refusals, { key, message }].slice(-KEPT_REFUSALS)
+    writeDelivery(slot, { refusals })
+  })
+  return { ok: false, message }
+}
+
+/** So that the accounts screen and the notices say it too. */
+export function noteExpiredAccess({ workspaceId, platform }: Omit<Slot, 'postId'>, error: unknown): void {
+  const connection = error instanceof AccessExpired && findConnection(workspaceId, platform)
+  if (connection) saveConnection(workspaceId, { ...connection, needsReconnect: true })
+}
+
+/** Whoever calls it knows the attempt's outcome, or has just heard that its upload is unfinished. */
+export function endAttempt(slot: Slot): void {
+  const { attempt, ...rest } = readDelivery(slot)
+  if (!attempt) return
+  if (attempt.uploadId) closeUpload(slot.workspaceId, attempt.uploadId)
+  followUpJob.cancel(slot.workspaceId, followUpId(slot))
+  writeDelivery(slot, rest)
+}
+
+const followUpId = (slot: Slot) => `follow-up/${idOfSlot(slot)}`
+
+/** Sees an attempt to its end when nobody else does: after a restart, or when the uploading page is gone. */
+export const followUpJob = defineJob('follow-up-delivery', async ({ id, input: slot }: Job<Slot>) => {
+  const { attempt } = readDelivery(slot)
+  if (!attempt) return
+  followUpJob.start(slot.workspaceId, slot, { id, dueAt: new Date(Date.now() + LOOK_AGAIN_MS) })
+  const first = firstOutcome(slot)
+  if (!first && Date.now() - Date.parse(attempt.startedAt) > UPLOAD_LIFE_MS) endAttempt(slot)
+  await first
+})

@@ -1,0 +1,48 @@
+import type { Bilingual } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { Submission } from '#service/sandbox/copies.ts'
+import { collection } from '#service/store/store.ts'
+
+/** One post on one platform. */
+export interface Slot {
+  workspaceId: string
+  postId: string
+  platform: PlatformId
+}
+
+export type Outcome =
+  | { ok: true; message: Bilingual; url: string; commentsClosed: boolean }
+  | { ok: false; message: Bilingual }
+
+/** Written before the platform hears of it, and taken away only once its outcome is known. */
+export interface Attempt {
+  key: string
+  submission: Submission
+  startedAt: string
+  /** Set when a device brings the video to the platform itself. */
+  uploadId?: string
+}
+
+/** The one record of a slot. */
+export interface Delivery {
+  attempt?: Attempt
+  live?: Outcome
+  /** The latest ones, so that a call that comes again gets the answer it got before. */
+  refusals: { key: string; message: Bilingual }[]
+}
+
+const deliveries = collection<Delivery>('delivery')
+
+export const idOfSlot = ({ postId, platform }: Slot) => `${postId}/${platform}`
+
+export function readDelivery(slot: Slot): Delivery {
+  return deliveries.get(slot.workspaceId, idOfSlot(slot)) ?? { refusals: [] }
+}
+
+export function writeDelivery(slot: Slot, delivery: Delivery): void {
+  deliveries.put(slot.workspaceId, idOfSlot(slot), delivery)
+}
+
+export function removeDelivery(slot: Slot): void {
+  deliveries.remove(slot.workspaceId, idOfSlot(slot))
+}

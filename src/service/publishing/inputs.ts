@@ -1,0 +1,70 @@
+import { z } from 'zod'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
+import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
+import { caption, hashtags, id, platform } from '#service/posts/inputs.ts'
+
+const text = (max: number) => z.string().max(max)
+const platforms = z.array(platform).max(PLATFORM_IDS.length)
+const videoPlatform = z.enum(['youtube', 'tiktok'])
+const byteIndex = z
+  .string()
+  .regex(/^\d{1,12}$/)
+  .transform(Number)
+
+export const directPublish = z.object({
+  postId: id,
+  platforms: platforms.min(1),
+  caption,
+  hashtags,
+  noLocation: z.boolean(),
+  idempotencyKey: text(200).min(1),
+})
+
+export const publishNow = z.object({ id, platforms: platforms.optional() })
+
+export const repost = z.object({ postId: id, platforms: platforms.min(1) })
+
+export const postAction = z.object({
+  id,
+  action: z.enum(['schedule', 'cancel_schedule', 'reject']),
+  caption: caption.optional(),
+  hashtags: hashtags.optional(),
+  scheduledAt: text(40).optional(),
+  platforms: platforms.optional(),
+})
+
+export const videoUpload = z.object({
+  postId: id,
+  platform: videoPlatform,
+  mime: z.enum(VIDEO_MIME_TYPES),
+  size: z.int(),
+  fileName: text(1000),
+  caption,
+  hashtags,
+  transport: z.enum(['native', 'browser']),
+  tiktok: z
+    .object({
+      privacy: text(40),
+      allowComment: z.boolean(),
+      allowDuet: z.boolean(),
+      allowStitch: z.boolean(),
+      commercial: z.boolean(),
+      commercialType: z.enum(['', 'own', 'branded']),
+      musicConsent: z.boolean(),
+      durationSec: z.number().optional(),
+    })
+    .optional(),
+})
+
+export const videoReport = z.object({
+  postId: id,
+  platform: videoPlatform,
+  ok: z.boolean(),
+  message: text(1000),
+  publishId: text(200).optional(),
+  privacy: text(40).optional(),
+  remoteId: text(200).optional(),
+  url: text(500).optional(),
+})
+
+export const relaySlice = z.object({ postId: id, start: byteIndex, end: byteIndex })

@@ -1,0 +1,66 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { readTime } from '#locale/dates.ts'
+import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import type { PostActionRequest } from '#posts/publish/publish-server.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { requireWithinLimits } from '#service/sandbox/limits.ts'
+import { transaction } from '#service/store/store.ts'
+import { cancelPlan, startPlan } from './planned.ts'
+import { ALREADY_LIVE, asPublished, targetsLeft } from './record-copy.ts'
+import { haltDeliveries } from './release-post.ts'
+import { keepTexts, submissionOf } from './submission.ts'
+
+const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
+const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
+const NO_TIME = { tr: 'Yayın tarihini ve saatini seç.', en: 'Pick the date and time to publish.' }
+const PAST_TIME = {
+  tr: 'Bu saat geçti. İleri bir tarih ve saat seç.',
+  en: 'That time has passed. Pick a later date and time.',
+}
+
+/** What is sure to be refused at its minute is refused now, while somebody is there to mend it. */
+function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActionRequest): void {
+  const { workspaceId, userId } = actor
+  if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
+  const dueAt = readTime(scheduledAt)
+  if (!dueAt) throw new Refusal(NO_TIME)
+  if (dueAt.getTime() <= Date.now()) throw new Refusal(PAST_TIME)
+
+  const planned = updatePost(workspaceId, post.id, {
+    status: 'scheduled',
+    scheduledAt: dueAt.toISOString(),
+    targets: platforms?.length ? [...new Set(platforms)] : post.targets,
+  })
+  const left = targetsLeft(planned)
+  if (left.length === 0) throw new Refusal(ALREADY_LIVE, 409)
+  for (const platform of left) requireWithinLimits(submissionOf(workspaceId, planned, platform))
+  startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
+}
+
+/** What some platform has already is no draft any more. */
+function cancelSchedule({ workspaceId }: Actor, post: Post): void {
+  if (post.status !== 'scheduled') return
+  cancelPlan(workspaceId, post.id)
+  const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'review' }
+  updatePost(workspaceId, post.id, { ...state, scheduledAt: null })
+}
+
+function reject({ workspaceId }: Actor, { id }: Post): void {
+  haltDeliveries(workspaceId, id)
+  if (livePlatforms(requirePost(workspaceId, id)).length > 0) throw new Refusal(PUBLISHED, 409)
+  cancelPlan(workspaceId, id)
+  updatePost(workspaceId, id, { status: 'rejected', scheduledAt: null })
+}
+
+const ACTIONS = { schedule, cancel_schedule: cancelSchedule, reject }
+
+/** A refused action changes nothing. */
+export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } {
+  transaction(() => {
+    const post = requirePost(actor.workspaceId, request.id)
+    if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
+    ACTIONS[request.action](actor, keepTexts(actor.workspaceId, post, request), request)
+  })
+  return { ok: true }
+}

@@ -1,0 +1,50 @@
+import { randomUUID } from 'node:crypto'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { PublishResult } from '#posts/post.ts'
+import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { requirePost } from '#service/posts/posts.ts'
+import { deliver } from './deliver.ts'
+import { targetsOf } from './record-copy.ts'
+import { prepareSubmission, type Wishes } from './submission.ts'
+
+interface Results {
+  results: PublishResult[]
+}
+
+async function publishTo(
+  { workspaceId, locale }: Actor,
+  postId: string,
+  platforms: PlatformId[],
+  { key = randomUUID(), ...wishes }: Wishes & { key?: string } = {},
+): Promise<Results> {
+  const results: PublishResult[] = []
+  for (const platform of new Set(platforms)) {
+    const slot = { workspaceId, postId, platform }
+    const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes))
+    results.push({ ...outcome, platform, message: outcome.message[locale] })
+  }
+  return { results }
+}
+
+export function publishPostDirect(actor: Actor, request: DirectPublishRequest): Promise<Results> {
+  const { postId, platforms, idempotencyKey, ...wishes } = request
+  return publishTo(actor, postId, platforms, { ...wishes, key: idempotencyKey })
+}
+
+/** `ok` only when every platform has the post. What was refused of a planned post stays with its plan. */
+export async function publishPostNow(
+  actor: Actor,
+  { id, platforms }: { id: string; platforms?: PlatformId[] },
+): Promise<Results & { ok: boolean }> {
+  const post = requirePost(actor.workspaceId, id)
+  const { results } = await publishTo(actor, id, platforms?.length ? platforms : targetsOf(post))
+  return { ok: results.every((result) => result.ok), results }
+}
+
+export function repostToPlatforms(
+  actor: Actor,
+  { postId, platforms }: { postId: string; platforms: PlatformId[] },
+): Promise<Results> {
+  return publishTo(actor, postId, platforms)
+}

@@ -1,0 +1,27 @@
+import type { Post, PublishRef } from '#posts/post.ts'
+import type { Seed } from '#service/feature.ts'
+import { listPosts, updatePost } from '#service/posts/posts.ts'
+import { copies, copyUrl } from '#service/sandbox/copies.ts'
+import { prepareCopy } from '#service/sandbox/platform.ts'
+import { startPlan } from './planned.ts'
+import { submissionOf } from './submission.ts'
+
+async function sowCopy(owner: string, post: Post, ref: PublishRef): Promise<PublishRef> {
+  if (ref.url) return ref
+  const copy = await prepareCopy(owner, submissionOf(owner, post, ref.platform))
+  copies.put(owner, copy.id, { ...copy, publishedAt: post.publishedAt ?? copy.publishedAt })
+  return { ...ref, url: copyUrl(copy.id), remoteId: copy.id }
+}
+
+/** Makes true what the sample posts say of themselves: plans have their jobs, refs their copies. */
+export const seed: Seed = async (people) => {
+  for (const owner of [people.shop, people.owner]) {
+    for (const post of listPosts(owner)) {
+      if (post.status === 'scheduled' && post.scheduledAt) {
+        startPlan(owner, { postId: post.id, plannedBy: owner }, new Date(post.scheduledAt))
+      }
+      const publishRefs = await Promise.all(post.publishRefs.map((ref) => sowCopy(owner, post, ref)))
+      updatePost(owner, post.id, { publishRefs })
+    }
+  }
+}

@@ -1,0 +1,90 @@
+import { randomUUID } from 'node:crypto'
+import { textToPublish } from '#composer/caption/combined-caption.ts'
+import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { isPublished, type Post } from '#posts/post.ts'
+import { findAsset, findAssetByRef } from '#service/media/assets.ts'
+import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
+import { readShopSettings } from '#service/posts/shop-profile.ts'
+import type { Submission } from '#service/sandbox/copies.ts'
+import { shortenForPlatform } from '#service/writer/shorten.ts'
+import type { Slot } from './delivery.ts'
+
+export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
+
+/** What a call brings along; for the rest, what is stored holds. */
+export interface Wishes extends PostTexts {
+  noLocation?: boolean
+  video?: Submission['video']
+}
+
+const REJECTED = {
+  tr: 'Reddedilen paylaşım yayınlanmaz. Metni yeniden üret ya da yeni bir paylaşım oluştur.',
+  en: 'A rejected post is not published. Generate its text again or make a new post.',
+}
+const NO_VIDEO = {
+  tr: 'Video dosyası yüklenmemiş. Galeriden yeniden seç, sonra tekrar dene.',
+  en: 'No video file is stored. Pick it again from gallery and retry.',
+}
+
+/** Where nobody was asked who may see a video, only its owner does. */
+const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
+
+/** The post with the texts that stood in the page's fields. Those of a published post are no longer stored. */
+export function keepTexts(workspaceId: string, post: Post, { caption, hashtags }: PostTexts): Post {
+  const texts = {
+    caption: caption ?? post.caption,
+    hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
+  }
+  return isPublished(post.status) ? { ...post, ...texts } : updatePost(workspaceId, post.id, texts)
+}
+
+function pictureFor(platform: PlatformId, post: Post, { variants }: PostDetails): string {
+  if (platform === 'instagram') return post.processedImage
+  return (platform === 'x' ? variants.x : undefined) ?? variants.feed ?? post.processedImage
+}
+
+function storedVideo(workspaceId: string, platform: PlatformId, { videoAssetId }: PostDetails) {
+  const file = videoAssetId && findAsset(workspaceId, videoAssetId)
+  if (!file) throw new Refusal(NO_VIDEO)
+  return { bytes: file.size, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
+}
+
+/** What one platform gets of a post. */
+export function submissionOf(
+  workspaceId: string,
+  post: Post,
+  platform: PlatformId,
+  wishes: Wishes = {},
+): Submission {
+  const details = requireDetails(workspaceId, post.id)
+  const isVideo = post.mediaKind === 'video'
+  const text = textToPublish(post, platform)
+  const common: Submission = {
+    reference: randomUUID(),
+    platform,
+    title: details.titles[platform] || (post.productName ?? ''),
+    text: platform === 'x' ? shortenForPlatform(text, 'x') : text,
+    pictureId: findAssetByRef(workspaceId, pictureFor(platform, post, details))?.id ?? '',
+    ...(isVideo && { video: wishes.video ?? storedVideo(workspaceId, platform, details) }),
+  }
+  if (platform !== 'instagram') return common
+
+  const isStory = !isVideo && post.igFormat === 'story'
+  return {
+    ...common,
+    text: isStory ? '' : text,
+    place: (wishes.noLocation ?? details.locationOff) ? '' : post.location,
+    isStory,
+    alsoStory: details.alsoStory && !isVideo && !isStory,
+    closeComments: readShopSettings(workspaceId).closeComments,
+  }
+}
+
+/** Stores the texts that came along, and answers what is to be sent. */
+export function prepareSubmission({ workspaceId, postId, platform }: Slot, wishes: Wishes = {}): Submission {
+  const post = requirePost(workspaceId, postId)
+  if (post.status === 'rejected') throw new Refusal(REJECTED)
+  return submissionOf(workspaceId, keepTexts(workspaceId, post, wishes), platform, wishes)
+}

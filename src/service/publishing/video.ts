@@ -1,0 +1,139 @@
+import { randomUUID } from 'node:crypto'
+import { isDeepStrictEqual } from 'node:util'
+import { PLATFORM_RULES } from '#composer/rules/platform-rules.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { videoSizeError } from '#posts/picked-video.ts'
+import {
+  TIKTOK_PRIVACY_LEVELS,
+  validateTikTokOptions,
+  type TikTokCreator,
+  type TikTokCreatorInfo,
+} from '#posts/publish/tiktok-options.ts'
+import type {
+  ByteRange,
+  DirectVideoUploadTicket,
+  VideoOutcome,
+  VideoUploadReport,
+  VideoUploadRequest,
+} from '#posts/publish/video-upload.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { asRefusal } from '#service/failure.ts'
+import { requireAccess } from '#service/sandbox/platform.ts'
+import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
+import { transaction } from '#service/store/store.ts'
+import { begin, deliver, firstOutcome, noteExpiredAccess, UPLOAD_UNFINISHED } from './deliver.ts'
+import { readDelivery, type Slot } from './delivery.ts'
+import { ALREADY_LIVE } from './record-copy.ts'
+import { prepareSubmission } from './submission.ts'
+
+const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
+
+function tikTokCreatorOf(workspaceId: string): TikTokCreator {
+  const { handle } = requireAccess(workspaceId, 'tiktok')
+  return {
+    nickname: handle,
+    username: handle,
+    avatarUrl: '',
+    privacyOptions: [...TIKTOK_PRIVACY_LEVELS],
+    allPrivacyOptions: [...TIKTOK_PRIVACY_LEVELS],
+    commentDisabled: false,
+    duetDisabled: false,
+    stitchDisabled: false,
+    maxVideoPostDurationSec: PLATFORM_RULES.tiktok.media.maxVideoDurationSec ?? 0,
+  }
+}
+
+export function getTikTokCreatorInfo({ workspaceId, locale }: Actor): TikTokCreatorInfo {
+  try {
+    return { ok: true, message: '', creator: tikTokCreatorOf(workspaceId) }
+  } catch (error) {
+    return { ok: false, message: asRefusal(error).sentence[locale] }
+  }
+}
+
+function privacyOf(workspaceId: string, { platform, tiktok }: VideoUploadRequest): string {
+  if (platform === 'youtube') return 'private'
+  if (!tiktok) throw new Refusal(NO_OPTIONS)
+  const check = validateTikTokOptions(tikTokCreatorOf(workspaceId), tiktok)
+  if (!check.ok) throw new Refusal(check.message)
+  return tiktok.privacy
+}
+
+/** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
+function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string): string {
+  const { caption, hashtags, size, fileName } = request
+  const sizeError = videoSizeError(size)
+  if (sizeError) throw new Refusal(sizeError)
+  const submission = prepareSubmission(slot, { caption, hashtags, video: { bytes: size, privacy } })
+  const { attempt } = readDelivery(slot)
+  const isSame =
+    attempt?.key === fileName &&
+    isDeepStrictEqual(attempt.submission, { ...submission, reference: attempt.submission.reference })
+  if (isSame && attempt.uploadId) return attempt.uploadId
+
+  return transaction(() => {
+    const uploadId = openUpload(slot.workspaceId, submission)
+    begin(slot, { key: fileName, submission, uploadId })
+    return uploadId
+  })
+}
+
+export async function startVideoUpload(
+  { workspaceId, locale }: Actor,
+  request: VideoUploadRequest,
+): Promise<DirectVideoUploadTicket> {
+  const { postId, platform, mime, size } = request
+  const slot = { workspaceId, postId, platform }
+  const first = firstOutcome(slot)
+  if (first) {
+    const { ok, message } = await first
+    return { ok: false, message: (ok ? ALREADY_LIVE : message)[locale] }
+  }
+  try {
+    const privacy = privacyOf(workspaceId, request)
+    const publishId = uploadFor(slot, request, privacy)
+    const chunks = platform === 'tiktok' ? chunksOf(size) : []
+    return {
+      ok: true,
+      message: '',
+      platform,
+      uploadUrl: uploadUrl(publishId),
+      mime,
+      size,
+      chunks,
+      publishId,
+      privacy,
+    }
+  } catch (error) {
+    noteExpiredAccess(slot, error)
+    return { ok: false, message: asRefusal(error).sentence[locale] }
+  }
+}
+
+/** What the page reports is only the occasion to look: the platform says whether it has the video. */
+export async function reportVideoUpload(
+  { workspaceId, locale }: Actor,
+  { postId, platform, ok, message, publishId }: VideoUploadReport,
+): Promise<VideoOutcome> {
+  const slot = { workspaceId, postId, platform }
+  const failure = new Refusal(ok || !message ? UPLOAD_UNFINISHED : message)
+  const open = readDelivery(slot).attempt?.uploadId
+  // A late word about an earlier upload must not end the one that is running.
+  const outcome = await (open && publishId && open !== publishId
+    ? firstOutcome(slot)
+    : deliver(slot, randomUUID(), () => {
+        throw failure
+      }))
+  return { ok: outcome?.ok ?? false, message: (outcome?.message ?? failure.sentence)[locale] }
+}
+
+/** Hands a slice on to the post's open TikTok upload, for a browser that cannot reach the platform. */
+export async function relayVideoSlice(
+  workspaceId: string,
+  postId: string,
+  range: ByteRange,
+  bytes: Uint8Array,
+): Promise<void> {
+  const uploadId = readDelivery({ workspaceId, postId, platform: 'tiktok' }).attempt?.uploadId
+  await receivePart(uploadId ?? '', range, [bytes])
+}

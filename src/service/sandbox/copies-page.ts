@@ -1,0 +1,77 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { formatDateTime } from '#locale/dates.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { html, plainPage, type Html } from '#service/http/plain-page.ts'
+import type { Copy } from './copies.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    kicker: 'Deneme ortamı (sandbox): burada duran hiçbir şey gerçek bir platformda yayınlanmadı.',
+    title: 'Yayınlananlar',
+    empty: 'Henüz bir şey yayınlanmadı.',
+    all: 'Bütün yayınlananlar',
+    gone: 'Bu gönderi yok ya da silinmiş',
+    story: 'Hikâye',
+    alsoStory: 'Hikâye olarak da paylaşıldı',
+    commentsClosed: 'Yorumlar kapalı',
+    hidden: 'Yalnız sahibine görünür',
+  },
+  en: {
+    kicker: 'Sandbox: nothing here was published on a real platform.',
+    title: 'Published posts',
+    empty: 'Nothing has been published yet.',
+    all: 'All published posts',
+    gone: 'This post is not there, or was deleted',
+    story: 'Story',
+    alsoStory: 'Also shared as a Story',
+    commentsClosed: 'Comments are off',
+    hidden: 'Visible to its owner only',
+  },
+})
+
+const nameOf = (copy: Copy) => `${platformDisplayName(copy.platform)} · ${copy.handle}`
+
+function factsOf({ video, ...copy }: Copy, locale: Locale): string {
+  const texts = TEXTS[locale]
+  const megabytes = (bytes: number) => (bytes / 1e6).toLocaleString(locale, { maximumSignificantDigits: 3 })
+  return [
+    formatDateTime(copy.publishedAt, locale === 'en'),
+    copy.place,
+    copy.isStory && texts.story,
+    copy.alsoStory && texts.alsoStory,
+    copy.closeComments && texts.commentsClosed,
+    video && `Video, ${megabytes(video.bytes)} MB`,
+    (video?.privacy === 'private' || video?.privacy === 'SELF_ONLY') && texts.hidden,
+  ]
+    .filter(Boolean)
+    .join(' · ')
+}
+
+function contentOf(copy: Copy, locale: Locale, pictureWidth: number): Html {
+  return html`<p class="soft">${factsOf(copy, locale)}</p>
+    <img src="/copies/${copy.id}/picture" alt="${copy.title}" width="${pictureWidth}" loading="lazy" />
+    <p class="text">${copy.text}</p>`
+}
+
+export function allCopiesPage(list: Copy[], locale: Locale): Response {
+  const { kicker, title, empty } = TEXTS[locale]
+  const articles = list.map(
+    (copy) =>
+      html`<article>
+        <h2><a href="/copies/${copy.id}">${nameOf(copy)}</a></h2>
+        ${contentOf(copy, locale, 200)}
+      </article>`,
+  )
+  return plainPage({ locale, kicker, title, body: html`${list.length ? articles : html`<p>${empty}</p>`}` })
+}
+
+export function copyPage(copy: Copy | undefined, locale: Locale): Response {
+  const { kicker, all, gone } = TEXTS[locale]
+  return plainPage({
+    locale,
+    kicker,
+    title: copy ? nameOf(copy) : gone,
+    body: html`${copy && contentOf(copy, locale, 480)} <a class="button" href="/">${all}</a>`,
+    status: copy ? 200 : 404,
+  })
+}

@@ -1,0 +1,60 @@
+import { randomBytes } from 'node:crypto'
+import { originOf } from '#core/config/hosts.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { assets, findAsset, keepFile, readAsset, type Asset } from '#service/media/assets.ts'
+import { removeFile } from '#service/media/files.ts'
+import { collection } from '#service/store/store.ts'
+
+/** What a platform is asked to publish. */
+export interface Submission {
+  /** The sender's mark, by which it can ask later whether this arrived. Sent twice, it is published twice. */
+  reference: string
+  platform: PlatformId
+  title: string
+  text: string
+  /** The asset of the picture; of a video, its cover. */
+  pictureId: string
+  video?: { bytes: number; privacy: string }
+  place?: string
+  isStory?: boolean
+  alsoStory?: boolean
+  closeComments?: boolean
+}
+
+/** A post as a platform holds it. */
+export interface Copy extends Submission {
+  id: string
+  handle: string
+  publishedAt: string
+}
+
+export const copies = collection<Copy>('sandbox-copy', {
+  sortBy: (copy) => copy.publishedAt,
+  keyBy: (copy) => copy.id,
+})
+
+export const newRemoteId = () => randomBytes(12).toString('base64url')
+
+export const copyUrl = (id: string) => `${originOf('sandbox')}/copies/${id}`
+
+export function findCopyByReference(workspaceId: string, reference: string): Copy | undefined {
+  return copies.list(workspaceId).find((copy) => copy.reference === reference)
+}
+
+/** A platform takes a picture of its own, which outlives the post. Answers its asset's id. */
+export async function takePicture(workspaceId: string, picture: Asset): Promise<string> {
+  return (await keepFile(workspaceId, 'variant', picture.ext, await readAsset(picture))).assetId
+}
+
+export async function dropPicture(workspaceId: string, pictureId: string): Promise<void> {
+  if (!findAsset(workspaceId, pictureId)) return
+  assets.remove(workspaceId, pictureId)
+  await removeFile(workspaceId, pictureId)
+}
+
+export async function removeCopy(workspaceId: string, id: string): Promise<void> {
+  const copy = copies.get(workspaceId, id)
+  if (!copy) return
+  copies.remove(workspaceId, id)
+  await dropPicture(workspaceId, copy.pictureId)
+}

@@ -1,0 +1,70 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import type { PlatformConnection } from '#core/session/account.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { findConnection } from '#service/connections/connections.ts'
+import { findAsset } from '#service/media/assets.ts'
+import { copies, newRemoteId, takePicture, type Copy, type Submission } from './copies.ts'
+import { requireWithinLimits } from './limits.ts'
+
+const NOT_CONNECTED = { tr: 'Bu hesap bağlı değil.', en: 'Account not connected.' }
+const NOT_PROFESSIONAL = {
+  tr: 'Instagram hesabı tanınmadı. Hesabı yeniden bağla.',
+  en: 'Instagram account not recognised. Connect it again.',
+}
+const NO_PICTURE = {
+  tr: 'Görsel bulunamadı. Görseli yeniden yükle.',
+  en: 'Picture not found. Upload it again.',
+}
+
+const COMMENTS_SCOPE = 'instagram_business_manage_comments'
+
+/** The permission that the account once gave has run out or was taken back. */
+export class AccessExpired extends Refusal {
+  constructor(platform: PlatformId) {
+    const name = platformDisplayName(platform)
+    super(
+      {
+        tr: `${name} bağlantısının süresi doldu. Hesabı yeniden bağla.`,
+        en: `${name} connection has expired. Connect it again.`,
+      },
+      401,
+    )
+  }
+}
+
+export function requireAccess(workspaceId: string, platform: PlatformId): PlatformConnection {
+  const account = findConnection(workspaceId, platform)
+  if (!account?.oauth) throw new Refusal(NOT_CONNECTED)
+  if (account.needsReconnect || Date.parse(account.tokenExpiresAt ?? '') <= Date.now()) {
+    throw new AccessExpired(platform)
+  }
+  if (platform === 'instagram' && !account.professional) throw new Refusal(NOT_PROFESSIONAL)
+  return account
+}
+
+/** The copy that a submission would become, with its own picture. It is not published yet. */
+export async function prepareCopy(workspaceId: string, submission: Submission): Promise<Copy> {
+  const account = requireAccess(workspaceId, submission.platform)
+  requireWithinLimits(submission)
+  const picture = findAsset(workspaceId, submission.pictureId)
+  if (!picture) throw new Refusal(NO_PICTURE)
+
+  return {
+    ...submission,
+    id: newRemoteId(),
+    handle: account.handle,
+    pictureId: await takePicture(workspaceId, picture),
+    // A Story takes neither a place nor comments.
+    place: submission.isStory ? undefined : submission.place,
+    closeComments:
+      submission.closeComments && !submission.isStory && account.publishScopes.includes(COMMENTS_SCOPE),
+    publishedAt: new Date().toISOString(),
+  }
+}
+
+/** Like a real platform, it publishes whatever it is sent, as often as it is sent. */
+export async function publishCopy(workspaceId: string, submission: Submission): Promise<Copy> {
+  const copy = await prepareCopy(workspaceId, submission)
+  return copies.put(workspaceId, copy.id, copy)
+}
