@@ -3,10 +3,9 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const alertOf = (page: Page) => page.getByRole('alert').textContent()
 
 test('a visitor comes from the landing, mends what was wrong, and arrives at the day', async () => {

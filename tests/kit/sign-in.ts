@@ -17,3 +17,7 @@ export async function signInThroughForm(page: Page, credentials: Credentials): P
   await page.waitForURL((url) => url.pathname !== '/login' && url.pathname !== '/')
   await hydrated(page)
 }
+
+export function press(page: Page, name: string): Promise<void> {
+  return page.getByRole('button', { name, exact: true }).click()
+}

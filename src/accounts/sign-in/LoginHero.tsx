@@ -9,8 +9,8 @@ import { LOGIN_TEXTS } from './login-texts.ts'
 export function LoginHero() {
   const texts = useTexts(LOGIN_TEXTS)
   return (
-    <div className="flex flex-col overflow-clip bg-field lg:sticky lg:top-0 lg:h-dvh">
-      <div className="counter lg:flex lg:flex-1">
+    <div className="flex flex-col overflow-clip lg:sticky lg:top-0 lg:h-dvh">
+      <div className="counter bg-field lg:flex lg:flex-1">
         <div className="mx-auto grid w-full max-w-md grid-cols-[1fr_auto] grid-rows-[auto_1fr] gap-x-3 px-edge pt-5 lg:max-w-none lg:gap-x-8 lg:px-12 lg:pt-10">
           <a href="/" className="justify-self-start">
             <BrandWordmark />
@@ -27,7 +27,7 @@ export function LoginHero() {
           />
         </div>
       </div>
-      <div className="flex h-[36%] justify-between gap-8 px-12 pt-6 pb-10 max-lg:hidden">
+      <div className="flex h-[32%] justify-between gap-8 border-r px-12 pt-6 pb-10 max-lg:hidden">
         <div className="flex max-w-md flex-col justify-between gap-4">
           <p className="text-lead">{texts.heroBody}</p>
           <p className="text-small font-semibold">{texts.tag}</p>

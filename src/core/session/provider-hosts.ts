@@ -11,7 +11,7 @@ export const PROVIDER_SIGN_IN_HOSTS = {
 
 export type BrandedProvider = keyof typeof PROVIDER_SIGN_IN_HOSTS
 
-export const VERIFIED_URL_PROVIDERS = Object.keys(PROVIDER_SIGN_IN_HOSTS) as BrandedProvider[]
+const VERIFIED_URL_PROVIDERS = Object.keys(PROVIDER_SIGN_IN_HOSTS) as BrandedProvider[]
 
 export const GOOGLE_PROVIDER_ID = 'duda-google'
 

@@ -36,7 +36,11 @@ const options = {
     sendResetPassword: mailPasswordReset,
     resetPasswordTokenExpiresIn: LINK_MINUTES * 60,
     revokeSessionsOnPasswordReset: true,
-    onPasswordReset: async ({ user }) => forgetGuesses(user.email),
+    async onPasswordReset({ user }) {
+      forgetGuesses(user.email)
+      // The links of earlier mails end with the old password.
+      database.prepare('DELETE FROM verification WHERE value = ?').run(user.id)
+    },
   },
   emailVerification: {
     sendOnSignUp: true,

@@ -92,3 +92,8 @@ export function keepSignupLead(lead: { email: string; phone: string }): { ok: tr
   leads.keepLatest(SERVICE, KEPT_LEADS)
   return { ok: true }
 }
+
+export function markOnboarded(actor: Actor): { ok: true } {
+  updateAccount(actor.userId, { onboarded: true })
+  return { ok: true }
+}

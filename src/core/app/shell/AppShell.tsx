@@ -1,4 +1,5 @@
 import { type MouseEvent, useEffect, useState } from 'react'
+import { WelcomeGate } from '#accounts/welcome/WelcomeGate.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -59,6 +60,7 @@ export function AppShell() {
       <AnnouncementBand />
       {isPaletteOpen && <CommandPalette onClose={() => setPaletteOpen(false)} />}
       {drawer !== 'unused' && <AccountDrawer open={drawer === 'open'} onClose={() => setDrawer('closed')} />}
+      <WelcomeGate />
     </>
   )
 }

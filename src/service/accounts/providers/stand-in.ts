@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { genericOAuth } from 'better-auth/plugins/generic-oauth'
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
-import { type BrandedProvider, VERIFIED_URL_PROVIDERS } from '#core/session/provider-hosts.ts'
+import { type BrandedProvider, isBrandedProvider } from '#core/session/provider-hosts.ts'
 import { collection, SERVICE } from '#service/store/store.ts'
 
 export type Provider = 'google' | BrandedProvider
@@ -29,8 +29,10 @@ export function playedProvider(id: unknown): Provider | undefined {
   return PLAYED.find((provider) => provider === id)
 }
 
+/** Those that get a button beside Google's. */
 export function signInOptions(): { social: BrandedProvider[] } {
-  return { social: VERIFIED_URL_PROVIDERS.filter((id) => playedProvider(id)) }
+  const offered = (process.env.SIGN_IN_PROVIDERS ?? 'apple,facebook').split(',').map((id) => id.trim())
+  return { social: offered.filter(isBrandedProvider).filter((id) => playedProvider(id)) }
 }
 
 /** The provider's word that its person agreed. It counts once, and briefly. */

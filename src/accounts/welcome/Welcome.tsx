@@ -1,0 +1,61 @@
+import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import type { SignupIdentity } from '#accounts/identity/identity.ts'
+import { keptIdentityOf } from '#accounts/identity/kept-identity.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
+import type { AccountIdentity } from '#core/session/account.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import type { CurrentUser } from '#core/session/session.ts'
+import { IdentityForm } from './IdentityForm.tsx'
+import { finishWelcome, saveIdentityMutation } from './queries.ts'
+import { WelcomePages } from './WelcomePages.tsx'
+import { WelcomeSheet } from './WelcomeSheet.tsx'
+
+/** Holds the id of the last person who skipped on this browser. */
+export const WELCOME_SKIPPED_STORAGE_KEY = 'pelora-welcome-skipped'
+
+/** For an account without its names: saves those that its sign-up left in the tab, or shows around and asks. */
+export function Welcome({ user, identity }: { user: CurrentUser; identity: AccountIdentity }) {
+  const client = useQueryClient()
+  const { data: entitlement } = useQuery(entitlementQuery())
+  const saving = useMutation(saveIdentityMutation(user.primaryEmail))
+  const [kept] = useState(() => keptIdentityOf(user.primaryEmail))
+  const [isSkipped, setSkipped] = useState(() => deviceStorage.read(WELCOME_SKIPPED_STORAGE_KEY) === user.id)
+  const [isAsking, setAsking] = useState(false)
+
+  const save = (names: SignupIdentity) => saving.mutate({ ...names, avatarData: identity.avatarData })
+
+  const hasSavedKept = useRef(false)
+  const saveKept = useEffectEvent(save)
+  useEffect(() => {
+    if (!kept || hasSavedKept.current) return
+    hasSavedKept.current = true
+    saveKept(kept)
+  }, [kept])
+
+  function skip() {
+    deviceStorage.write(WELCOME_SKIPPED_STORAGE_KEY, user.id)
+    setSkipped(true)
+    void finishWelcome(client)
+  }
+
+  // Whoever typed their names a moment ago is not asked again while they are being saved.
+  const isSavingKept = kept && !isAsking && !saving.isError
+  const isForThem = entitlement && !entitlement.reviewer && entitlement.teamRole !== 'member'
+  if (!isForThem || isSkipped || isSavingKept || saving.isSuccess) return null
+
+  return (
+    <WelcomeSheet onSkip={skip}>
+      {isAsking ? (
+        <IdentityForm
+          initial={kept ?? identity}
+          isSaving={saving.isPending}
+          failure={saving.error}
+          onSave={save}
+        />
+      ) : (
+        <WelcomePages onPassed={() => setAsking(true)} />
+      )}
+    </WelcomeSheet>
+  )
+}

@@ -1,0 +1,15 @@
+import { useQuery } from '@tanstack/react-query'
+import { isSignupIdentityComplete } from '#accounts/identity/identity.ts'
+import { accountIdentityQuery } from '#core/session/queries.ts'
+import { useUser } from '#core/session/session.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+
+const Welcome = lazyPart(async () => (await import('./Welcome.tsx')).Welcome)
+
+/** Stands on every signed-in page; only an account whose names are still missing loads anything more. */
+export function WelcomeGate() {
+  const user = useUser()
+  const { data: identity } = useQuery({ ...accountIdentityQuery(), enabled: user !== null })
+  if (!user || !identity || isSignupIdentityComplete(identity)) return null
+  return <Welcome key={user.id} user={user} identity={identity} />
+}

@@ -1,0 +1,7 @@
+import { createServerFn } from '@tanstack/react-start'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { markOnboarded } from '#service/accounts/profile.ts'
+
+export const completeProductTour = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .handler(({ context }) => markOnboarded(context.actor))

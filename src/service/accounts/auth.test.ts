@@ -1,0 +1,140 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { listMails } from '#service/mail/mailbox.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { updateAccount } from './account.ts'
+import { findActor } from './actor.ts'
+import { auth } from './auth.ts'
+import { confirmationPage } from './confirmation-page.ts'
+import { GUESS_WINDOW_MS, MAX_GUESSES } from './guessing.ts'
+import { LINK_MINUTES } from './mails.ts'
+import { identityOf, saveProfile } from './profile.ts'
+
+const PASSWORD = 'doğru şifre'
+
+function post(path: string, body: object, headers: Record<string, string> = {}): Promise<Response> {
+  return auth.handler(
+    new Request(`${PRODUCT_ORIGIN}/api/auth${path}`, {
+      method: 'POST',
+      headers: {
+        origin: PRODUCT_ORIGIN,
+        'content-type': 'application/json',
+        'x-client-ip': '10.0.0.1',
+        ...headers,
+      },
+      body: JSON.stringify(body),
+    }),
+  )
+}
+
+const signUp = (email: string, name = 'Ayla Öztürk') =>
+  post('/sign-up/email', { email, password: PASSWORD, name })
+const signIn = (email: string, password = PASSWORD, headers = {}) =>
+  post('/sign-in/email', { email, password }, headers)
+const cookieOf = ({ headers }: Response) => ({
+  cookie: headers
+    .getSetCookie()
+    .map((cookie) => cookie.split(';')[0])
+    .join('; '),
+})
+
+async function resetToken(email: string): Promise<string | undefined> {
+  const before = new Set(listMails(email).map(({ link }) => link?.href))
+  await post('/request-password-reset', { email })
+  const mail = listMails(email).find(({ link }) => !before.has(link?.href))
+  return /reset-password\/(\w+)/.exec(mail?.link?.href ?? '')?.[1]
+}
+const reset = async (token?: string) =>
+  (await post('/reset-password', { token, newPassword: 'yeni şifrem' })).status
+
+const later = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms })
+afterEach(() => void vi.useRealTimers())
+
+describe('sign-up', () => {
+  test('answers alike for a new address and a known one; only the mail differs', async () => {
+    const shapeOf = async (answer: Response) => ({
+      status: answer.status,
+      cookies: cookieOf(answer),
+      body: (await answer.text()).replace(/"(id|createdAt|updatedAt)":"[^"]+"/g, ''),
+    })
+    expect(await shapeOf(await signUp('twice@example.com'))).toEqual(
+      await shapeOf(await signUp('Twice@example.com')),
+    )
+    const subjects = listMails('twice@example.com').map(({ subject }) => subject)
+    expect(subjects.sort()).toEqual(['Bu adresle zaten bir hesabın var', 'E-posta adresini doğrula'])
+  })
+
+  test('from two tabs at once makes one account, which both can open', async () => {
+    const answers = await Promise.all([signUp('tabs@example.com'), signUp('tabs@example.com')])
+    expect(answers.map(({ status }) => status)).toEqual([200, 200])
+    expect((await signIn('tabs@example.com')).status).toBe(200)
+  })
+
+  test.each(['Dovrel Works', 'a'.repeat(500)])('refuses a reserved or endless name (%#)', async (name) => {
+    expect(await (await signUp('name@example.com', name)).json()).toMatchObject({ code: 'NAME_REFUSED' })
+  })
+
+  test('sends a link that confirms, signs nobody in, and dies', async () => {
+    await signUp('confirm@example.com')
+    const url = new URL(listMails('confirm@example.com')[0]?.link?.href ?? '')
+    const follow = () => confirmationPage({ url, request: new Request(url), params: {}, locale: 'tr' })
+    expect(cookieOf(await follow())).toEqual({ cookie: '' })
+    expect(await (await signIn('confirm@example.com')).json()).toMatchObject({
+      user: { emailVerified: true },
+    })
+    later(LINK_MINUTES * 60_000 + 1000)
+    expect((await follow()).status).toBe(410)
+  })
+})
+
+describe('a new password', () => {
+  test('is asked for alike, known or not', async () => {
+    await signUp('known@example.com')
+    const ask = async (email: string) => (await post('/request-password-reset', { email })).text()
+    expect(await ask('known@example.com')).toBe(await ask('unknown@example.com'))
+    expect(listMails('unknown@example.com')).toEqual([])
+  })
+
+  test('ends every session and every link sent before', async () => {
+    const email = 'reset@example.com'
+    await signUp(email)
+    const session = new Headers(cookieOf(await signIn(email)))
+    const [older, token] = [await resetToken(email), await resetToken(email)]
+    expect(await findActor(session)).toBeDefined()
+
+    expect([await reset(token), await reset(token), await reset(older)]).toEqual([200, 400, 400])
+    expect(await findActor(session)).toBeUndefined()
+    expect((await signIn(email)).status).toBe(401)
+  })
+})
+
+test('guessing stops the guesser, and the owner still has every way in', { timeout: 60_000 }, async () => {
+  const email = 'guessed@example.com'
+  await signUp(email)
+  const ownDevice = cookieOf(await signIn(email))
+  const guessALot = () => Promise.all(Array.from({ length: MAX_GUESSES + 3 }, () => signIn(email, 'yanlış')))
+
+  expect((await guessALot()).filter(({ status }) => status === 429)).toHaveLength(3)
+  expect((await signIn(email, PASSWORD, ownDevice)).status, 'a known device').toBe(200)
+  expect((await signIn(email, PASSWORD, { 'x-client-ip': '10.0.0.2' })).status, 'another network').toBe(200)
+  expect((await signIn(email.toUpperCase())).status, 'the guesser, even when right').toBe(429)
+
+  later(GUESS_WINDOW_MS + 1000)
+  expect((await signIn(email)).status, 'after a while').toBe(200)
+  vi.useRealTimers()
+
+  await guessALot()
+  await reset(await resetToken(email))
+  expect((await signIn(email, 'yeni şifrem')).status, 'with a new password').toBe(200)
+})
+
+test('a profile takes no reserved name, but keeps one that it has', () => {
+  const actor = makeActor()
+  const names = { nickname: 'ayla', avatarData: '', businessName: 'Mail Kargo' }
+  for (const reserved of [{ nickname: 'pelora_ayla' }, { businessName: 'Dеstek' }]) {
+    expect(() => saveProfile(actor, { ...names, ...reserved })).toThrow('Bu ad kullanılamaz')
+  }
+  updateAccount(actor.userId, { nickname: 'support' })
+  saveProfile(actor, { ...names, nickname: 'support' })
+  expect(identityOf(actor).businessName).toBe('Mail Kargo')
+})

@@ -1,0 +1,209 @@
+import type { Page } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import { LIVE_PREVIEW_HOST_SUFFIX } from '#core/config/hosts.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
+import { failCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { followMail } from './kit/mails.ts'
+import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
+
+// One app for all: each journey has a person of its own.
+const app = await startApp()
+afterAll(() => app.stop())
+
+const AYLA = {
+  nickname: 'aylaatolye',
+  fullName: 'Ayla  Öztürk ',
+  businessName: 'Ayla Atölye',
+  phone: '0532 111 22 33',
+  email: 'ayla@example.com',
+  password: ' çok gizli şifre ',
+}
+
+async function fillSignUp(page: Page, fields: Record<string, string>): Promise<void> {
+  await press(page, 'Hesabın yok mu? Oluştur')
+  for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
+  await page.getByRole('checkbox').check()
+}
+
+const arriveAt = (page: Page, path: string) => page.waitForURL(({ pathname }) => pathname === path)
+
+async function cookieOf(page: Page): Promise<{ cookie: string }> {
+  const cookies = await page.context().cookies()
+  return { cookie: cookies.map(({ name, value }) => `${name}=${value}`).join('; ') }
+}
+
+test('a shopkeeper opens an account over a bad line, confirms it, and later sets a new password', async () => {
+  const page = await visit('/login?next=/posts', { app, viewport: PHONE })
+
+  await step('a look-alike of a reserved name is refused under its field', async () => {
+    await fillSignUp(page, { ...AYLA, nickname: 'аdm1n' })
+    await press(page, 'Hesabı aç')
+    await page.locator('[name=nickname][aria-invalid]:focus').waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+    await page.getByLabel('Nickname').fill(AYLA.nickname)
+  })
+  await step('the account is made and the answer is lost', async () => {
+    await loseAnswer(page, '/api/auth/sign-up')
+    await press(page, 'Hesabı aç')
+    await page.getByText('Bağlantı kurulamadı').waitFor()
+  })
+  await step('a second press finishes it, and the screen stays until all is saved', async () => {
+    const letGo = await holdCall(page, 'savePhone')
+    const saving = page.waitForRequest((request) => isCallOf('savePhone')(new URL(request.url())))
+    await press(page, 'Hesabı aç')
+    await saving
+    await page.getByRole('button', { name: 'Bekle…' }).waitFor()
+    letGo()
+    await arriveAt(page, '/posts')
+    expect(await app.call('GET', 'getAccountHome', { headers: await cookieOf(page) })).toMatchObject({
+      nickname: 'aylaatolye',
+      fullName: 'Ayla Öztürk',
+      phone: '905321112233',
+    })
+  })
+  await step('the confirmation mail confirms', async () => {
+    await followMail(page, app, AYLA.email, 'Adresimi doğrula')
+    await page.getByRole('heading', { name: 'E-posta adresin doğrulandı' }).waitFor()
+  })
+  await step('a reset link works on the signed-in device, and once', async () => {
+    const other = await visit('/login', { app })
+    await press(other, 'Şifremi unuttum')
+    await other.getByLabel('E-posta').fill(AYLA.email)
+    await press(other, 'Şifre yenileme e-postası gönder')
+    await other.getByText('Şifre yenileme bağlantısı e-posta adresine gönderildi.').waitFor()
+
+    const link = await followMail(page, app, AYLA.email, 'Yeni şifre belirle')
+    await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni şifre')
+    await page.getByLabel('Yeni şifre tekrar').fill('yepyeni şifre')
+    await press(page, 'Yeni şifreyi kaydet')
+    await page.getByText('Şifren yenilendi.').waitFor()
+    await press(page, 'Şifremi unuttum')
+    await page.getByText('E-posta adresini yaz').waitFor()
+    await press(page, 'Giriş ekranına dön')
+    await signInThroughForm(page, { ...AYLA, password: 'yepyeni şifre' })
+
+    await open(page, link)
+    await page.getByText('Bağlantının süresi dolmuş.').waitFor()
+  })
+})
+
+test('signing up to an account that exists changes nothing in it', async () => {
+  const shop = app.credentials('shop')
+  const page = await visit('/login', { app })
+  await fillSignUp(page, { ...AYLA, email: shop.email })
+  await press(page, 'Hesabı aç')
+  await page.getByText('Bu adrese bir e-posta gönderdik.').waitFor()
+  await sendSignInForm(page, { ...shop, password: AYLA.password })
+  await page.getByText('E-posta veya şifre hatalı').waitFor()
+
+  await followMail(page, app, shop.email, 'Giriş yap')
+  await fillSignUp(page, { ...AYLA, ...shop })
+  await press(page, 'Hesabı aç')
+  await page.waitForURL('**/bugun')
+  expect(await app.call('GET', 'getAccountHome', { as: 'shop' })).toMatchObject({
+    businessName: 'Taş Fırın',
+    phone: '',
+  })
+})
+
+test('names that could not be saved at sign-up are told, and saved on the first page', async () => {
+  const page = await visit('/login', { app })
+  await failCall(page, 'saveProfile', 'Sunucu meşgul', { times: 1 })
+  await fillSignUp(page, { ...AYLA, email: 'ayla@atolye.example' })
+  await press(page, 'Hesabı aç')
+  await page.getByRole('alert').getByText('Sunucu meşgul').waitFor()
+  await press(page, 'Devam')
+  await page.waitForFunction(() => !sessionStorage.getItem('pelora-signup-identity'))
+  const headers = await cookieOf(page)
+  expect(await app.call('GET', 'getAccountIdentity', { headers })).toMatchObject({
+    businessName: 'Ayla Atölye',
+  })
+})
+
+test('a provider is refused, then allowed, and the newcomer is welcomed and asked for the names', async () => {
+  const page = await visit('/login?next=/posts', { app, viewport: PHONE, locale: 'en' })
+
+  await step('a refusal leads back, with the target kept', async () => {
+    await press(page, 'Sign in with Apple')
+    await press(page, 'Refuse')
+    await page.getByRole('alert').getByText('Sign-in was not completed.').waitFor()
+    await press(page, 'Sign in with Google')
+    await press(page, 'Allow')
+    await arriveAt(page, '/posts')
+  })
+  await step('quick presses pass every page', async () => {
+    await page.getByRole('dialog', { name: 'Welcome to Pelora' }).waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+    for (const _ of [1, 2, 3]) await page.keyboard.press('Enter')
+    await page.getByRole('dialog', { name: 'About you' }).waitFor()
+  })
+  await step('a failed save keeps what was typed', async () => {
+    await page.getByLabel('Business name').fill('Mail Kargo')
+    await page.getByLabel('Full name').fill('Ayşe Yıldız')
+    await press(page, 'Save and start')
+    await page.locator('[name=nickname][aria-invalid]:focus').fill('ayse')
+    await failCall(page, 'saveProfile', 'Try later', { times: 1 })
+    await press(page, 'Save and start')
+    await page.getByText('Try later').waitFor()
+    await press(page, 'Save and start')
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+    const headers = await cookieOf(page)
+    expect(await app.call('GET', 'getAccountIdentity', { headers })).toMatchObject({
+      businessName: 'Mail Kargo',
+    })
+  })
+})
+
+test('in the phone app Google goes through the app, and through the web when the app cannot', async () => {
+  const page = await visitor({ app, userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
+  await page.addInitScript(() => {
+    window.PeloraNative = {
+      startGoogleSignIn: () => true,
+      rememberSession: (token) => localStorage.setItem('kept-by-app', token),
+    }
+  })
+  const appAnswers = async (idToken: string | null, error?: string) => {
+    await press(page, 'Google ile oturum aç')
+    await page.evaluate((answer) => window.__peloraGoogle?.(answer.idToken, answer.error), { idToken, error })
+  }
+  await open(page, '/login?next=/posts')
+
+  await appAnswers('forged')
+  await page.getByText('Google girişi şu an yapılamadı.').waitFor()
+  await page.locator('[name=email]:focus').waitFor()
+
+  await appAnswers(null, 'no_credentials')
+  await page.getByRole('button', { name: 'İzin ver' }).waitFor()
+  const { pathname, search } = new URL(page.url())
+  const consent = await app.request(pathname + search, { site: 'sandbox', body: 'answer=agree' })
+  await open(page, '/login?next=/posts')
+  await appAnswers(new URL(consent.headers.location ?? '').searchParams.get('code'))
+  await arriveAt(page, '/posts')
+
+  const headers = {
+    authorization: `Bearer ${await page.evaluate(() => localStorage.getItem('kept-by-app'))}`,
+  }
+  expect(await app.call('GET', 'getEntitlement', { headers })).toMatchObject({ email: 'ayse@google.example' })
+})
+
+test('in a live preview the provider runs in a popup, which hands its token to the page', async () => {
+  const page = await visit(`http://shop${LIVE_PREVIEW_HOST_SUFFIX}:${app.facts.port}/login?next=/posts`, {
+    app,
+  })
+  const answerPopup = async (answer: string) => {
+    const [popup] = await Promise.all([page.waitForEvent('popup'), press(page, 'Facebook ile devam et')])
+    await popup.getByRole('button', { name: answer }).click({ noWaitAfter: true })
+  }
+  await answerPopup('Reddet')
+  await page.getByText('Giriş tamamlanmadı. Yeniden dene.').waitFor()
+  await answerPopup('İzin ver')
+  await arriveAt(page, '/posts')
+
+  await step('the welcome can be skipped', async () => {
+    await press(page, 'Şimdi değil')
+    await page.getByRole('dialog').waitFor({ state: 'detached' })
+  })
+})
