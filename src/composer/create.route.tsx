@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { PostComposer } from './screen/PostComposer.tsx'
 
-export const Route = createFileRoute('/create')({ component: NotBuiltYet })
+export const Route = createFileRoute('/create')({ component: PostComposer })

@@ -11,6 +11,8 @@ export interface JobStatus<Result = unknown> {
 export interface PollOptions {
   intervalMs?: number
   maxAttempts?: number
+  /** For a job that often ends at once. */
+  firstWaitMs?: number
 }
 
 async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null> {
@@ -25,10 +27,10 @@ async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null>
 /** Waits for a job. A request that fails says nothing about the job, so only the last one's failure counts. */
 export async function pollJobResult<Result>(
   jobId: string,
-  { intervalMs = 1000, maxAttempts = 30 }: PollOptions = {},
+  { intervalMs = 1000, maxAttempts = 30, firstWaitMs = intervalMs }: PollOptions = {},
 ): Promise<Result> {
   for (let attempt = 1; attempt <= maxAttempts; attempt++) {
-    await new Promise((resolve) => setTimeout(resolve, intervalMs))
+    await new Promise((resolve) => setTimeout(resolve, attempt === 1 ? firstWaitMs : intervalMs))
     const job = await readJob<Result>(jobId).catch((error: unknown) => {
       if (attempt === maxAttempts) throw error
       return null

@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react'
+import { textsToSend } from '#composer/caption/combined-caption.ts'
+import { targetsOf } from '#composer/channels/selection.ts'
+import { useDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { templateInitials } from '#media/templates/catalog.ts'
+
+const SHOWN_LENGTH = 220
+
+const TEXTS = defineTexts({
+  tr: { business: 'İşletmen', noCaption: 'Açıklama burada görünür.' },
+  en: { business: 'Your business', noCaption: 'The caption appears here.' },
+})
+
+/** The own words that the first channel gets, or else what the writer will start from. */
+function captionOf(draft: Draft): string {
+  const { ruleTargets } = targetsOf(draft)
+  const [ownWords] = Object.values(textsToSend(ruleTargets, draft.customTexts, draft.readyCaption) ?? {})
+  return (ownWords || draft.readyCaption || draft.topicBrief || draft.productName).slice(0, SHOWN_LENGTH)
+}
+
+export function PhoneMockup({ storyView, children }: { storyView: boolean; children: ReactNode }) {
+  const texts = useTexts(TEXTS)
+  const caption = captionOf(useDraft())
+  const business = useShop()?.profile.businessName || texts.business
+
+  return (
+    <div className="overflow-clip rounded-[36px] border-10 border-ink bg-sheet min-[1181px]:aspect-[9/17.5] dark:border-line [&_.preview-frame]:rounded-none">
+      <p className="flex items-center gap-2.5 px-4 py-2.5 text-small font-semibold">
+        <span aria-hidden className="grid size-8 flex-none place-items-center rounded-full bg-ink text-[13px] text-floor">
+          {templateInitials(business)}
+        </span>
+        <span className="truncate">{business}</span>
+      </p>
+      {children}
+      {!storyView && (
+        <p className="mx-4 mt-2 mb-5 line-clamp-4 text-small whitespace-pre-line">
+          {caption || <span className="text-soft">{texts.noCaption}</span>}
+        </p>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import type { ProcessedPostImage } from '#media/process.ts'
+import type { ImageScore } from '#media/score/image-score.ts'
+import { uploadConfigQuery } from '#media/upload/queries.ts'
+import { analyzePostImage, suggestTitleFromThumbnail } from '#posts/operations.ts'
+
+async function askForScore(picture: string): Promise<ImageScore | null> {
+  const [{ downscaleForAnalysis }, { scoreFromAiAnalysis }] = await Promise.all([
+    import('#media/compress.ts'),
+    import('#media/score/image-score.ts'),
+  ])
+  const small = await downscaleForAnalysis(picture)
+  const analysis = small && (await analyzePostImage({ data: small })).analysis
+  return analysis ? scoreFromAiAnalysis(analysis) : null
+}
+
+/** Asked once for each photo and format: moving the crop costs no analysis. */
+async function readScore({ processed, score }: ProcessedPostImage): Promise<void> {
+  const draft = currentDraft()
+  const key = `${draft.photo?.length}:${draft.photo?.slice(-48)}:${frameOf(draft).igFormat}`
+  if (key === draft.analysedImageKey) return
+  changeDraft({ analysedImageKey: key, visualScore: null, scoreBusy: true })
+  const answer = await askForScore(processed).catch(() => null)
+  if (currentDraft().analysedImageKey === key) changeDraft({ visualScore: answer ?? score, scoreBusy: false })
+}
+
+/** Asked until the photo has a title. A name that the person gives meanwhile goes first. */
+async function readTitle({ thumbnail }: ProcessedPostImage): Promise<void> {
+  const { photo, productNameTouched, titleState } = currentDraft()
+  if (productNameTouched || titleState === 'reading' || titleState === 'done') return
+  changeDraft({ titleState: 'reading' })
+  const answer = await suggestTitleFromThumbnail({ data: thumbnail }).catch(() => null)
+  const now = currentDraft()
+  if (now.photo !== photo || now.productNameTouched) return
+  changeDraft(answer?.title ? { productName: answer.title, titleState: 'done' } : { titleState: 'empty' })
+}
+
+/** Score and title for a new preview. Where the server cannot look at photos, the page's own score stands alone. */
+export async function readPhoto(client: QueryClient, frame: ProcessedPostImage): Promise<void> {
+  const config = await client.ensureQueryData(uploadConfigQuery()).catch(() => null)
+  if (currentDraft().previewImage !== frame.processed) return
+  if (config && config.vision !== false) await Promise.all([readScore(frame), readTitle(frame)])
+  else changeDraft({ visualScore: frame.score })
+}

@@ -1,0 +1,25 @@
+import type { ComponentType } from 'react'
+import type { LogoProps } from '#connections/logos/LogoFrame.tsx'
+import {
+  FacebookLogo,
+  InstagramLogo,
+  LinkedInLogo,
+  TikTokLogo,
+  XLogo,
+  YouTubeLogo,
+} from '#connections/logos/MainLogos.tsx'
+import type { PlatformId } from '#core/config/platforms.ts'
+
+const LOGOS: Partial<Record<PlatformId, ComponentType<LogoProps>>> = {
+  instagram: InstagramLogo,
+  tiktok: TikTokLogo,
+  x: XLogo,
+  youtube: YouTubeLogo,
+  linkedin: LinkedInLogo,
+}
+
+/** `PlatformLogo` for the composer's six channels, without the weight of the other nine marks. */
+export function ChannelLogo({ id, ...props }: LogoProps & { id: PlatformId }) {
+  const Logo = LOGOS[id] ?? FacebookLogo
+  return <Logo {...props} />
+}

@@ -1,0 +1,48 @@
+import type { PlatformStatuses } from '#connections/platform-statuses.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { getPlatformSpec } from '#media/platform-specs.ts'
+import type { MediaKind } from '#posts/post.ts'
+import { ChannelItem } from './ChannelItem.tsx'
+import { offeredPlatforms } from './selection.ts'
+
+const NONE_CONNECTED = defineTexts({
+  tr: 'Yayınlamak için bir hesap bağla. Taslak olarak kaydedebilirsin.',
+  en: 'Connect an account to publish. You can still save a draft.',
+})
+
+interface ChannelPickerProps {
+  /** In the order in which they were chosen. */
+  value: readonly PlatformId[]
+  onChange: (platforms: PlatformId[]) => void
+  connected: readonly PlatformId[]
+  mediaKind: MediaKind
+  facebook?: { selected: boolean; onToggle: () => void; label: string }
+  adminStatuses?: Partial<PlatformStatuses>
+  onConnect?: (platform: PlatformId) => void
+}
+
+export function ChannelPicker(props: ChannelPickerProps) {
+  const { value, onChange, connected, mediaKind, facebook, adminStatuses, onConnect } = props
+  const noneConnected = useTexts(NONE_CONNECTED)
+
+  const items = offeredPlatforms(mediaKind, adminStatuses).map((id) => ({
+    id,
+    label: getPlatformSpec(id).label,
+    selected: value.includes(id),
+    onToggle: () => onChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id]),
+  }))
+  if (facebook && adminStatuses?.facebook !== 'gizli') items.push({ id: 'facebook', ...facebook })
+
+  return (
+    <div className="grid gap-2">
+      <ul className="flex max-w-[440px] flex-wrap gap-y-2">
+        {items.map((item) => (
+          <ChannelItem key={item.id} {...item} connected={connected.includes(item.id)} onConnect={onConnect} />
+        ))}
+      </ul>
+      {!items.some(({ id }) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}
+    </div>
+  )
+}

@@ -1,0 +1,75 @@
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { parkDraft } from '#composer/draft/parked-draft.ts'
+import { PlatformTextsSection } from '#composer/platform-texts/PlatformTextsSection.tsx'
+import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { startPlatformConnect } from '#connections/connect.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { LoadError } from '#core/ui/LoadError.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { ChannelPicker } from './ChannelPicker.tsx'
+import { connectedPlatformsOf, offeredPlatforms } from './selection.ts'
+import { useChannels } from './use-channels.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    shopDeskTitle: 'Mağazalar ve sosyal hesaplar',
+    notLoaded: 'Bağlı hesaplar yüklenemedi.',
+    noDirectWay:
+      'Bu platform için doğrudan bağlantı açık değil. Metni kopyalayıp görseli indirerek kendin paylaşabilirsin.',
+  },
+  en: {
+    shopDeskTitle: 'Stores and social accounts',
+    notLoaded: "Your connected accounts couldn't be loaded.",
+    noDirectWay:
+      'Direct connection is not open for this platform. Copy the text and download the image to share it yourself.',
+  },
+})
+
+export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const { platforms, includeFacebook, mediaKind } = useDraft()
+  const { connections, statuses } = useChannels(mediaKind)
+  const connected = connections.data && connectedPlatformsOf(connections.data)
+  const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
+
+  async function connectPlatform(platform: PlatformId) {
+    await parkDraft()
+    if (!startPlatformConnect(platform)) toast.info(texts.noDirectWay)
+  }
+
+  return (
+    <ComposerStep n={3} title={shopDesk ? texts.shopDeskTitle : t('share.channels')}>
+      {connected ? (
+        <div className="grid gap-1">
+          <ChannelPicker
+            value={platforms}
+            onChange={(chosen) => changeDraft({ platforms: chosen })}
+            connected={connected}
+            mediaKind={mediaKind}
+            facebook={{
+              label: 'Facebook',
+              selected: includeFacebook,
+              onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
+            }}
+            adminStatuses={statuses}
+            onConnect={connectPlatform}
+          />
+          <div className="text-smallest text-soft">
+            {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
+            {shown.some((id) => !connected.includes(id)) && <p>{t('share.channelsNote')}</p>}
+          </div>
+        </div>
+      ) : connections.isError ? (
+        <LoadError message={texts.notLoaded} onRetry={connections.refetch} />
+      ) : (
+        <Skeleton className="h-25 max-w-[440px]" />
+      )}
+      <PlatformTextsSection />
+    </ComposerStep>
+  )
+}

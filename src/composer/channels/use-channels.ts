@@ -1,0 +1,27 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { clearConnectReturn, readConnectReturn } from '#connections/connect.ts'
+import { usePlatformStatuses } from '#connections/platform-status-query.ts'
+import { connectionsQuery } from '#core/session/queries.ts'
+import type { MediaKind } from '#posts/post.ts'
+import { connectedPlatformsOf, keepUpSelection } from './selection.ts'
+
+/** The shop's accounts and the platforms' statuses; the draft's selection is kept in step with both. */
+export function useChannels(mediaKind: MediaKind) {
+  // The phone app connects accounts in a browser beside the page, which sees them on return.
+  const connections = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
+  const statuses = usePlatformStatuses()
+  const { data } = connections
+
+  useEffect(() => {
+    if (!data) return
+    const connected = connectedPlatformsOf(data)
+    const remembered = readConnectReturn()
+    const returned = connected.find((id) => id === remembered)
+    if (returned) clearConnectReturn()
+    changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, statuses, returned }))
+  }, [data, statuses, mediaKind])
+
+  return { connections, statuses }
+}

@@ -1,0 +1,16 @@
+import { isStaff, useShop } from '#composer/draft/use-shop.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { FieldError } from '#core/ui/FieldError.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { creationFailureText } from './creation-failure.ts'
+import { useCreation } from './creation.ts'
+
+export function CreationFailure() {
+  const { locale } = useLocale()
+  const shop = useShop()
+  const { error } = useCreation()
+  if (!error) return null
+  if (isUnauthorized(error)) return <FailureLine error={error} />
+  return <FieldError>{creationFailureText(error, isStaff(shop), locale)}</FieldError>
+}

@@ -1,0 +1,93 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
+import { useEffect, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { usePreviewBusy } from '#composer/aside/live-preview.ts'
+import { useDraft } from '#composer/draft/draft-store.ts'
+import { missingFrom } from '#composer/draft/draft.ts'
+import { isComposerOpen } from '#composer/draft/use-draft-start.ts'
+import { useIntake } from '#composer/intake/intake.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { useShellFooterSlot } from '#core/ui/shell-footer-slot.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { MISSING } from './creation-failure.ts'
+import { loadCreatePost, shareDraft, useCreation } from './creation.ts'
+import { ElapsedSeconds } from './ElapsedSeconds.tsx'
+import { ShareQuestion } from './ShareQuestion.tsx'
+
+const TEXTS = defineTexts({
+  tr: { noText: 'Metinsiz paylaş', uploading: (percentage: number) => `Yükleniyor… %${percentage}` },
+  en: { noText: 'No text', uploading: (percentage) => `Uploading… ${percentage}%` },
+})
+
+export function ShareBar() {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const missingTexts = useTexts(MISSING)
+  const slot = useShellFooterSlot()
+  const client = useQueryClient()
+  const navigate = useNavigate()
+  const draft = useDraft()
+  const { mediaBusy } = useIntake()
+  const previewBusy = usePreviewBusy()
+  const { startedAt, uploadProgress } = useCreation()
+  const [asked, setAsked] = useState<{ noText: boolean } | null>(null)
+
+  const missing = missingFrom(draft)
+  const disabled = missing !== null || mediaBusy || previewBusy
+  const note = uploadProgress === null ? missing && missingTexts[missing] : texts.uploading(uploadProgress)
+
+  // Fetched while the person still looks the post over.
+  useEffect(() => {
+    if (!missing) loadCreatePost().catch(() => undefined)
+  }, [missing])
+
+  function share(noText: boolean) {
+    setAsked(null)
+    void shareDraft(client, noText, async (id) => {
+      if (isComposerOpen()) await navigate({ to: '/posts/$id', params: { id } })
+    })
+  }
+
+  const bar = (
+    <section aria-label={t('share.title')} className="ui-bottom-bar field">
+      <div className="page flex flex-col gap-x-5 lg:flex-row-reverse lg:items-center lg:justify-end">
+        <p role="status" className="text-small font-semibold tabular-nums max-lg:not-empty:mb-1.5">
+          {note}
+        </p>
+        <div className="flex flex-wrap gap-2.5 *:max-lg:flex-[1_1_8rem] *:max-lg:px-3">
+          <WorkingButton
+            size="lg"
+            className="lg:min-w-[20rem]"
+            disabled={disabled}
+            working={startedAt !== null}
+            workingLabel={
+              <span className="tabular-nums">
+                {t('share.writing')}
+                {startedAt !== null && <ElapsedSeconds since={startedAt} />}
+              </span>
+            }
+            onClick={() => setAsked({ noText: false })}
+          >
+            {t('share.button')}
+          </WorkingButton>
+          {draft.mediaKind === 'image' && startedAt === null && (
+            <Button variant="outline" size="lg" disabled={disabled} onClick={() => setAsked({ noText: true })}>
+              {texts.noText}
+            </Button>
+          )}
+        </div>
+      </div>
+    </section>
+  )
+
+  return (
+    <>
+      {slot ? createPortal(bar, slot) : bar}
+      {asked && <ShareQuestion onCancel={() => setAsked(null)} onShare={() => share(asked.noText)} />}
+    </>
+  )
+}

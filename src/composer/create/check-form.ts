@@ -1,0 +1,40 @@
+import { targetsOf } from '#composer/channels/selection.ts'
+import { missingFrom, type Draft } from '#composer/draft/draft.ts'
+import { checkTargets } from '#composer/rules/check-targets.ts'
+import { reportPlatformRuleFailure } from '#composer/rules/operations.ts'
+import { PLATFORM_RULES_VERSION } from '#composer/rules/platform-rules.ts'
+import { loadXCounter } from '#composer/rules/x-counter.ts'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { FormFault, MISSING } from './creation-failure.ts'
+import { wishedTime } from './wish.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    noAccount: 'Yayınlamak için bir hesap bağla.',
+    outsideRules: 'Bu ayar platform kurallarının dışında kalabilir, onaylıyor musun?',
+  },
+  en: {
+    noAccount: 'Connect an account to publish.',
+    outsideRules: 'This setting may fall outside platform rules. Do you confirm?',
+  },
+})
+
+/** Fails with what the person has to change. What a platform only advises against is asked about. */
+export async function checkForm(draft: Draft, noText: boolean, locale: Locale): Promise<void> {
+  const missing = missingFrom(draft)
+  if (missing) throw new FormFault(MISSING[locale][missing])
+
+  const { ruleTargets: targets } = targetsOf(draft)
+  if (wishedTime(draft) && targets.length === 0) throw new FormFault(TEXTS[locale].noAccount)
+
+  const checks = checkTargets({ ...draft, targets, noText, locale }, await loadXCounter(targets))
+  const broken = checks.filter(({ valid }) => !valid)
+  const refused = broken.find(({ softOnly }) => !softOnly)
+  if (refused) throw new FormFault(refused.errors[0])
+
+  for (const { platform, errors } of broken) {
+    if (!window.confirm(`${TEXTS[locale].outsideRules}\n\n${errors.join('\n')}`)) throw new FormFault(errors[0])
+    const data = { platform, rule: errors.join(' | '), version: PLATFORM_RULES_VERSION }
+    reportPlatformRuleFailure({ data }).catch(() => undefined)
+  }
+}

@@ -1,0 +1,73 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
+import { currentCustomization } from '#composer/layout/customization-store.ts'
+import { deskForHost } from '#core/config/desk.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import { toast } from '#core/ui/toast.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { uploadConfigQuery } from '#media/upload/queries.ts'
+import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
+import { attachPostVideo, startPostGenerationJob } from '#posts/operations.ts'
+import { normalizeVideoMime, setPickedVideo } from '#posts/picked-video.ts'
+import type { Post } from '#posts/post.ts'
+import { profileQuery } from '#posts/queries.ts'
+import { checkForm } from './check-form.ts'
+import { FormFault, MISSING } from './creation-failure.ts'
+import type { PostGenerationInput } from './generation-input.ts'
+import { inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
+import { photoInput, videoInput, type Wish } from './wish.ts'
+
+const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
+
+export async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
+  const { jobId } = await startPostGenerationJob({ data })
+  return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
+}
+
+/** The post is there whatever happens here, and its page can send the file again. */
+async function uploadVideo(postId: string, file: File, report: ReportProgress): Promise<void> {
+  const extension = normalizeVideoMime(file.type, file.name) === 'video/quicktime' ? 'mov' : 'mp4'
+  try {
+    report(0)
+    const { assetId } = await uploadImageBlob(file, extension, 'video', (done) => report(Math.round(done)))
+    await attachPostVideo({ data: { postId, assetId } })
+  } catch (error) {
+    toast.error(`${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}`)
+  } finally {
+    report(null)
+  }
+}
+
+/** From the form to the post: checks first, then the heavy work. The post is a draft; nothing is published. */
+export async function createPost(
+  client: QueryClient,
+  form: Pick<Wish, 'draft' | 'crop' | 'noText'>,
+  report: ReportProgress,
+): Promise<Post> {
+  const { draft, noText } = form
+  await checkForm(draft, noText, pageLocale())
+
+  const [shop, uploads] = await Promise.all([
+    client.ensureQueryData(profileQuery()),
+    client.ensureQueryData(uploadConfigQuery()).catch(() => null),
+  ])
+  const wish: Wish = {
+    ...form,
+    profile: shop.profile,
+    layout: brandLayoutOf(draft, shop, currentCustomization()),
+    shareDesk: deskForHost(window.location.hostname),
+  }
+
+  const { photo, videoFile, videoCover } = draft
+  if (videoFile && videoCover) {
+    const post = await runPostGenerationJob(videoInput(wish, videoCover))
+    setPickedVideo(post.id, videoFile)
+    if (uploads?.blob) await uploadVideo(post.id, videoFile, report)
+    return post
+  }
+  if (!photo) throw new FormFault(MISSING[pageLocale()].photo)
+  const pictures = uploads?.blob ? await uploadPictures(wish, photo, report) : await inlinePictures(wish, photo)
+  return runPostGenerationJob(photoInput(wish, pictures))
+}

@@ -1,0 +1,81 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { cropOf } from '#composer/draft/crop-store.ts'
+import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
+import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
+import { isStaff } from '#composer/draft/use-shop.ts'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
+import { toast } from '#core/ui/toast.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { uploadConfigQuery } from '#media/upload/queries.ts'
+import { handOverSchedule } from '#posts/pending-schedule.ts'
+import { profileQuery, refreshPostLists } from '#posts/queries.ts'
+import { creationFailureText } from './creation-failure.ts'
+
+const DRAFT_READY = defineTexts({ tr: 'Taslak hazır', en: 'Draft ready' })
+
+interface Creation {
+  /** Null while no post is being made. */
+  startedAt: number | null
+  uploadProgress: number | null
+  /** Why the last attempt failed. */
+  error: unknown
+}
+
+const RESTING: Creation = { startedAt: null, uploadProgress: null, error: null }
+
+/** Of the page, like the draft: whoever leaves and comes back finds the creation still running. */
+const store = createPageStore(RESTING)
+
+export const useCreation = () => usePageStore(store)
+export const useIsCreating = () => useCreation().startedAt !== null
+export const forgetFailure = () => store.set({ ...store.get(), error: null })
+export const loadCreatePost = () => import('./create-post.ts')
+
+async function createFromDraft(client: QueryClient, noText: boolean): Promise<string> {
+  changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID() })
+  const draft = currentDraft()
+  const crop = cropOf(draft)
+  const { createPost } = await loadCreatePost()
+  const { id } = await createPost(client, { draft, crop, noText }, (uploadProgress) =>
+    store.set({ ...store.get(), uploadProgress }),
+  )
+  if (draft.publishMode === 'later' && draft.scheduledAt) handOverSchedule({ id, when: draft.scheduledAt })
+  return id
+}
+
+function tellFailure(client: QueryClient, error: unknown): void {
+  const staff = isStaff(client.getQueryData(profileQuery().queryKey))
+  store.set({ ...RESTING, error })
+  toast.error(creationFailureText(error, staff, pageLocale()))
+  // Signing in again leaves the page.
+  if (isUnauthorized(error)) void parkDraft()
+}
+
+/** Makes a post of the draft, one at a time. A failure leaves the draft as it was. */
+export async function shareDraft(
+  client: QueryClient,
+  noText: boolean,
+  openPost: (id: string) => Promise<void>,
+): Promise<void> {
+  if (store.get().startedAt !== null) return
+  store.set({ ...RESTING, startedAt: Date.now() })
+  let id: string
+  try {
+    id = await createFromDraft(client, noText)
+  } catch (error) {
+    return tellFailure(client, error)
+  }
+
+  toast.success(DRAFT_READY[pageLocale()])
+  void refreshPostLists(client)
+  void refresh(client, uploadConfigQuery(), shellSummaryQuery())
+  // The draft stays on screen until the post's page has taken its place.
+  await openPost(id).finally(() => {
+    endDraft()
+    dropParkedDraft()
+    store.set(RESTING)
+  })
+}

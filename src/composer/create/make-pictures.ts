@@ -1,0 +1,117 @@
+import { targetsOf } from '#composer/channels/selection.ts'
+import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
+import { drawnTemplate } from '#composer/layout/brand-layout.ts'
+import type { PostImageRequest } from '#media/compose/request.ts'
+import { INSTAGRAM_FORMATS, MAX_UPLOAD_BYTES, X_IMAGE_MAX_BYTES, type ImageFormatKind } from '#media/formats.ts'
+import { processPostImage, renderTransparentFrame, type ProcessedPostImage } from '#media/process.ts'
+import { describeVision } from '#media/score/product-vision.ts'
+import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
+import { SOURCE_ASSET_MAX_BYTES } from '#media/upload/upload.ts'
+import type { PictureVariants } from './generation-input.ts'
+import type { PostPictures, Wish } from './wish.ts'
+
+const PNG_VARIANT_PLATFORMS: readonly string[] = ['facebook', 'linkedin']
+const FEED_SIZE = INSTAGRAM_FORMATS.portrait
+/** Of the progress shown; the rest is the source file's. */
+const PICTURE_SHARE = 0.7
+
+export type ReportProgress = (percentage: number | null) => void
+
+const ODD_EXTENSIONS: Partial<Record<ImageFormatKind, string>> = { jpeg: 'jpg', tiff: 'tif', unknown: 'raw' }
+const sourceExtension = (format: ImageFormatKind) => ODD_EXTENSIONS[format] ?? format
+
+/** The picture that the preview showed, with its layers drawn into it. */
+function pictureRequest({ draft, crop, layout }: Wish, photo: string): PostImageRequest {
+  const { primarySpec, size, storyMode } = frameOf(draft)
+  const { businessName, phone, address, lineColor, bandColor, textColor, autoColor } = layout.details
+  return {
+    photoDataUrl: photo,
+    platform: primarySpec.id,
+    size,
+    crop,
+    adjust: true,
+    score: true,
+    templateLayoutId: layout.useBuiltInLayout ? layout.layoutId : null,
+    templateDataUrl: drawnTemplate(layout)?.imageData,
+    templateLineColor: lineColor,
+    templateBandColor: bandColor,
+    templateTextColor: textColor,
+    templateAutoColor: autoColor,
+    companyData: { businessName, phone, address },
+    businessName,
+    logoDataUrl: layout.logoUrl,
+    storyText: storyMode && draft.storyText?.text.trim() ? draft.storyText : null,
+  }
+}
+
+async function renderForUpload(request: PostImageRequest): Promise<ProcessedPostImage & { blob: Blob }> {
+  const picture = await processPostImage({ ...request, output: 'upload' })
+  URL.revokeObjectURL(picture.processed)
+  return { ...picture, blob: picture.processedBlob ?? (await picture.encodeUnder(MAX_UPLOAD_BYTES)) }
+}
+
+const uploadVariant = async (blob: Blob, extension: string) => (await uploadImageBlob(blob, extension, 'variant')).ref
+
+async function uploadTransparentFrame({ photoDataUrl, size, crop }: PostImageRequest) {
+  const png = await renderTransparentFrame(photoDataUrl, size ?? FEED_SIZE, crop)
+  return png.size <= MAX_UPLOAD_BYTES ? uploadVariant(png, 'png') : undefined
+}
+
+/** What other platforms get in place of the picture. Only the transparent one can be done without. */
+async function uploadVariants(
+  { draft }: Wish,
+  request: PostImageRequest,
+  picture: ProcessedPostImage & { blob: Blob },
+): Promise<PictureVariants | null> {
+  const { ruleTargets } = targetsOf(draft)
+  const { storyMode } = frameOf(draft)
+  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE)
+  const feedRequest = storyMode ? { ...request, size: FEED_SIZE, crop: feedCrop, storyText: null, score: false } : request
+  const variants: PictureVariants = {}
+
+  if (storyMode && ruleTargets.some((id) => id !== 'instagram'))
+    variants.feed = await uploadVariant((await renderForUpload(feedRequest)).blob, 'jpg')
+  if (draft.photoMeta?.hasAlpha && ruleTargets.some((id) => PNG_VARIANT_PLATFORMS.includes(id))) {
+    const png = await uploadTransparentFrame(feedRequest).catch(() => undefined)
+    if (png) variants.png = png
+  }
+  if (ruleTargets.includes('x') && picture.blob.size > X_IMAGE_MAX_BYTES)
+    variants.x = await uploadVariant(await picture.encodeUnder(X_IMAGE_MAX_BYTES), 'jpg')
+
+  return Object.keys(variants).length > 0 ? variants : null
+}
+
+/** The file as it was picked, for the record. The post does not depend on it. */
+async function uploadSource({ draft: { photoMeta } }: Wish, report: (percentage: number) => void) {
+  if (!photoMeta?.source || photoMeta.source.size > SOURCE_ASSET_MAX_BYTES) return null
+  const extension = sourceExtension(photoMeta.format)
+  return uploadImageBlob(photoMeta.source, extension, 'source', report).then(
+    ({ assetId }) => assetId,
+    () => null,
+  )
+}
+
+function factsOf({ original, thumbnail, score, vision }: ProcessedPostImage) {
+  return { originalImage: original, thumbnail, visualScore: score, visionNotes: describeVision(vision) }
+}
+
+/** For a server that takes no uploads: the picture travels inside the call. */
+export async function inlinePictures(wish: Wish, photo: string): Promise<PostPictures> {
+  const picture = await processPostImage(pictureRequest(wish, photo))
+  return { ...factsOf(picture), processedImage: picture.processed, variants: null, sourceAssetId: null }
+}
+
+export async function uploadPictures(wish: Wish, photo: string, report: ReportProgress): Promise<PostPictures> {
+  const request = pictureRequest(wish, photo)
+  const picture = await renderForUpload(request)
+  report(0)
+  const { ref } = await uploadImageBlob(picture.blob, 'jpg', 'processed', (done) =>
+    report(Math.round(done * PICTURE_SHARE)),
+  )
+  const variants = await uploadVariants(wish, request, picture)
+  const sourceAssetId = await uploadSource(wish, (done) =>
+    report(Math.round(100 * PICTURE_SHARE + done * (1 - PICTURE_SHARE))),
+  )
+  report(null)
+  return { ...factsOf(picture), processedImage: ref, variants, sourceAssetId }
+}

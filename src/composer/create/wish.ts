@@ -1,0 +1,93 @@
+import { buildMultiPlatformCaption, typedByPlatform } from '#composer/caption/combined-caption.ts'
+import { targetsOf } from '#composer/channels/selection.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import type { BrandLayout } from '#composer/layout/brand-layout.ts'
+import type { Desk } from '#core/config/desk.ts'
+import { wallToInstant } from '#locale/dates.ts'
+import type { Crop } from '#media/formats.ts'
+import type { BusinessProfile } from '#posts/business-profile.ts'
+import type { PostGenerationInput } from './generation-input.ts'
+
+/** Everything that a post is made from, as it stood when the person said yes. */
+export interface Wish {
+  draft: Draft
+  crop: Crop
+  noText: boolean
+  layout: BrandLayout
+  profile: Pick<BusinessProfile, 'location' | 'fixedSchemaId'>
+  shareDesk: Desk
+}
+
+export type PostPictures = Pick<
+  PostGenerationInput,
+  'originalImage' | 'processedImage' | 'thumbnail' | 'variants' | 'sourceAssetId' | 'visualScore' | 'visionNotes'
+>
+
+function wordsOf({ draft, noText, profile }: Wish) {
+  const { customTexts, readyCaption } = draft
+  const { ruleTargets } = targetsOf(draft)
+  const ownCaption = noText ? undefined : buildMultiPlatformCaption(ruleTargets, customTexts, readyCaption)
+  const writerWrites = !noText && ownCaption === undefined
+  return {
+    productName: draft.productName.trim(),
+    topicBrief: draft.topicBrief,
+    readyCaption: ownCaption ?? null,
+    schemaId: draft.schemaId ?? profile.fixedSchemaId ?? null,
+    titles: typedByPlatform(ruleTargets, customTexts, 'title'),
+    platformHashtags: writerWrites ? typedByPlatform(ruleTargets, customTexts, 'hashtags') : undefined,
+  }
+}
+
+function commonInput(wish: Wish) {
+  const { draft, profile, shareDesk } = wish
+  const { targets } = targetsOf(draft)
+  return {
+    ...wordsOf(wish),
+    wishId: draft.wishId ?? undefined,
+    platform: targets[0],
+    platforms: targets,
+    includeFacebook: draft.includeFacebook,
+    shareDesk,
+    includeLocation: Boolean(profile.location?.trim()),
+    locationOff: false,
+    locationPick: null,
+  }
+}
+
+/** Turkey wall text, or null for a post that is not wished for later. */
+export function wishedTime({ publishMode, scheduledAt }: Draft): string | null {
+  return (publishMode === 'later' && scheduledAt) || null
+}
+
+export function photoInput(wish: Wish, pictures: PostPictures): PostGenerationInput {
+  const { draft, crop, noText, layout } = wish
+  const { instagramPhoto, igFormat, storyMode } = frameOf(draft)
+  return {
+    ...commonInput(wish),
+    ...pictures,
+    noText,
+    crop,
+    igFormat: instagramPhoto ? igFormat : null,
+    alsoStory: instagramPhoto && !storyMode && draft.alsoStory,
+    templateId: layout.activeTemplate?.id ?? null,
+    templateLayoutId: layout.useBuiltInLayout ? layout.layoutId : 1,
+    scheduledAt: wishedTime(draft),
+  }
+}
+
+export function videoInput(wish: Wish, cover: string): PostGenerationInput {
+  const { draft } = wish
+  return {
+    ...commonInput(wish),
+    mediaKind: 'video',
+    originalImage: cover,
+    processedImage: cover,
+    thumbnail: cover,
+    visualScore: draft.visualScore,
+    visionNotes: '',
+    igFormat: draft.videoAsStory && draft.platforms.includes('instagram') ? 'story' : null,
+    templateId: null,
+    scheduledAt: wallToInstant(wishedTime(draft) ?? ''),
+  }
+}

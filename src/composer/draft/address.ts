@@ -1,0 +1,52 @@
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import { wallToInstant } from '#locale/dates.ts'
+import { ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
+
+const BRIEF_MAX = 500
+const OCCASION_MAX = 80
+const SOONEST_PLAN_MS = 30 * 60_000
+
+function readCampaign(payload: string | null): Record<string, unknown> {
+  try {
+    const campaign: unknown = JSON.parse(decodeURIComponent(payload ?? ''))
+    return isRecord(campaign) ? campaign : {}
+  } catch {
+    return {}
+  }
+}
+
+/** A day means 10:00 in Turkey. One that is past, or nearly so, plans nothing. */
+function planForDay(day: string | null, now: number): Partial<Draft> {
+  const scheduledAt = `${day}T10:00`
+  const instant = wallToInstant(scheduledAt)
+  return instant && Date.parse(instant) - now > SOONEST_PLAN_MS ? { publishMode: 'later', scheduledAt } : {}
+}
+
+/** What a link to the composer brings along. A parameter goes before the same value in a campaign's payload. */
+export function draftFromQuery(query: string, now: number): Partial<Draft> {
+  const params = new URLSearchParams(query)
+  const fromWeatherCampaign = params.get('fromCampaign') === 'weather'
+  const campaign = fromWeatherCampaign ? readCampaign(params.get('payload')) : {}
+  const text = (name: string, fallback?: unknown) =>
+    params.get(name) || (typeof fallback === 'string' ? fallback : '')
+
+  const product = text('product', campaign.product).slice(0, PRODUCT_NAME_MAX)
+  const topicBrief = text('brief').slice(0, BRIEF_MAX)
+  const readyCaption = text('caption', campaign.caption)
+  const occasion = text('occasion', campaign.angle).slice(0, OCCASION_MAX)
+  return {
+    ...(fromWeatherCampaign && { fromWeatherCampaign }),
+    ...(product && ownName(product)),
+    ...(topicBrief && { topicBrief }),
+    ...(readyCaption && { readyCaption }),
+    ...(occasion && { occasion }),
+    ...planForDay(params.get('date'), now),
+  }
+}
+
+/** The topic with the tags that a free tool has handed over. */
+export function topicWithTags(topicBrief: string, hashtags: string[]): string {
+  const tags = hashtags.map((tag) => (tag.startsWith('#') ? tag : `#${tag}`))
+  return [topicBrief, `Etiketler: ${tags.join(' ')}`.slice(0, TOPIC_BRIEF_MAX)].filter(Boolean).join(' · ')
+}

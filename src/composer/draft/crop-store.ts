@@ -1,0 +1,35 @@
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
+import { parseCrop } from '#media/crop.ts'
+import type { Crop } from '#media/formats.ts'
+import { currentDraft } from './draft-store.ts'
+import type { Draft } from './draft.ts'
+import { aspectRatioOf, automaticCrop, frameOf } from './frame.ts'
+
+const CROP_KEY = 'pelora-create-crop'
+const SMALLEST_CHANGE = 0.0001
+
+/** Kept apart from the draft: it changes with every move of a finger, and few parts need to follow. */
+const handCrop = createPageStore<{ crop: Crop; photo: string | null; aspectRatio: string } | null>(null)
+
+/** A crop made by hand holds for its own photo and frame; any other gets the automatic one. */
+export function cropOf(draft: Draft, byHand = handCrop.get()): Crop {
+  const { size, storyMode } = frameOf(draft)
+  const holds = byHand?.photo === draft.photo && byHand.aspectRatio === aspectRatioOf(size)
+  return holds ? byHand.crop : automaticCrop(draft.photoMeta, size, storyMode)
+}
+
+export function useCrop(draft: Draft): Crop {
+  return cropOf(draft, usePageStore(handCrop))
+}
+
+export function changeCrop(crop: Crop): void {
+  const draft = currentDraft()
+  const before = cropOf(draft)
+  if ((['x', 'y', 'scale'] as const).every((key) => Math.abs(crop[key] - before[key]) < SMALLEST_CHANGE)) return
+  handCrop.set({ crop, photo: draft.photo, aspectRatio: aspectRatioOf(frameOf(draft).size) })
+}
+
+export const storeCrop = (crop: Crop) => deviceStorage.write(CROP_KEY, JSON.stringify(crop))
+export const readStoredCrop = () => parseCrop(deviceStorage.read(CROP_KEY))
+export const forgetStoredCrop = () => deviceStorage.remove(CROP_KEY)

@@ -1,0 +1,146 @@
+import type { CustomTexts } from '#composer/caption/combined-caption.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
+import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
+import type { ImageScore } from '#media/score/image-score.ts'
+import type { StoryText } from '#media/story/story-text.ts'
+import type { MediaKind } from '#posts/post.ts'
+
+export const TOPIC_BRIEF_MAX = 280
+export const READY_CAPTION_MAX = 2200
+
+export interface PhotoMeta extends Size {
+  focus: FocusBox
+  /** The format that suits the photo. */
+  pick: InstagramFormatKey
+  format: ImageFormatKind
+  /** The file as it was picked. */
+  source: File | null
+  hasAlpha: boolean
+}
+
+/** What the person has said about this one post. */
+export interface DraftWords {
+  productName: string
+  /** Typed, or filled from a link or the sample. Until then a title read from the photo may replace it. */
+  productNameTouched: boolean
+  topicBrief: string
+  readyCaption: string
+  customTexts: CustomTexts
+  storyText: StoryText | null
+  /** The name that the writer made the Story line from; null once the line is the person's own. */
+  storyTextFor: string | null
+  /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */
+  wishId: string | null
+}
+
+/** How and where the post is to go out. These stay when the form is cleared. */
+export interface DraftChoices {
+  mediaKind: MediaKind
+  formatChoice: FormatChoice
+  videoAsStory: boolean
+  alsoStory: boolean
+  previewView: 'feed' | 'story'
+  /** Never holds Facebook, which is a flag of its own. */
+  platforms: PlatformId[]
+  includeFacebook: boolean
+  defaultPlatformPicked: boolean
+  useBuiltInLayout: boolean
+  /** Null until one is picked here: the account's layout holds, or else the device's. */
+  templateLayoutId: number | null
+  /** A saved template. Null: never chosen. Empty: "No template". */
+  templateId: string | null
+  schemaId: string | null
+  publishMode: 'now' | 'later'
+  /** Turkey wall text. */
+  scheduledAt: string
+  occasion: string
+  fromWeatherCampaign: boolean
+  /** What was typed into the dialog that has a picture drawn. */
+  imagePrompt: string
+  /** The address's query as it was last taken over. */
+  readQuery: string
+}
+
+/** The photo or the video, and all that was made from it. */
+export interface DraftMedia {
+  /** The address of the master photo, before any framing. */
+  photo: string | null
+  photoMeta: PhotoMeta | null
+  videoFile: File | null
+  videoUrl: string | null
+  videoCover: string | null
+  /** The photo in its frame with adjusted colours; null when that could not be made. */
+  previewImage: string | null
+  /** What `previewImage` was made from: see `previewKey`. */
+  previewKey: string
+  visualScore: ImageScore | null
+  scoreBusy: boolean
+  /** The photo and format whose score was last asked for. */
+  analysedImageKey: string
+  titleState: 'idle' | 'reading' | 'done' | 'empty'
+  storyTextMoved: boolean
+}
+
+export type Draft = DraftWords & DraftChoices & DraftMedia
+
+export const NO_WORDS: DraftWords = {
+  productName: '',
+  productNameTouched: false,
+  topicBrief: '',
+  readyCaption: '',
+  customTexts: {},
+  storyText: null,
+  storyTextFor: '',
+  wishId: null,
+}
+
+export const FIRST_CHOICES: DraftChoices = {
+  mediaKind: 'image',
+  formatChoice: 'auto',
+  videoAsStory: false,
+  alsoStory: false,
+  previewView: 'feed',
+  platforms: ['instagram'],
+  includeFacebook: false,
+  defaultPlatformPicked: false,
+  useBuiltInLayout: true,
+  templateLayoutId: null,
+  templateId: null,
+  schemaId: null,
+  publishMode: 'now',
+  scheduledAt: '',
+  occasion: '',
+  fromWeatherCampaign: false,
+  imagePrompt: '',
+  readQuery: '',
+}
+
+export const NO_MEDIA: DraftMedia = {
+  photo: null,
+  photoMeta: null,
+  videoFile: null,
+  videoUrl: null,
+  videoCover: null,
+  previewImage: null,
+  previewKey: '',
+  visualScore: null,
+  scoreBusy: false,
+  analysedImageKey: '',
+  titleState: 'idle',
+  storyTextMoved: false,
+}
+
+export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
+
+/** A name that comes from the person, by hand or through a link. No title read from the photo replaces it. */
+export function ownName(productName: string): Partial<Draft> {
+  return { productName, productNameTouched: true, titleState: 'idle' }
+}
+
+/** What the post still lacks, in the order of the screen. */
+export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {
+  if (draft.mediaKind === 'image' && !draft.photo) return 'photo'
+  if (draft.mediaKind === 'video' && !draft.videoCover) return 'video'
+  return draft.productName.trim() ? null : 'name'
+}

@@ -1,0 +1,72 @@
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { ownName, type PhotoMeta } from '#composer/draft/draft.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/toast.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { convertImageFile } from '#media/convert/convert-file.ts'
+import { adviceForPhotoFailure } from '#media/failures.ts'
+import { DEFAULT_FOCUS_BOX, pickInstagramFormat } from '#media/formats.ts'
+import { runIntake, type Intake } from './intake.ts'
+
+const SAMPLE = defineTexts({
+  tr: { name: 'Ispanaklı börek', loaded: 'Örnek fotoğraf yüklendi', failed: 'Örnek yüklenemedi' },
+  en: { name: 'Spinach börek', loaded: 'Sample photo loaded', failed: "Couldn't load the sample" },
+})
+
+/** A name that was read from the last photo goes with it; the person's own stays. */
+function deliverPhoto(intake: Intake, photo: string, photoMeta: PhotoMeta): boolean {
+  const { productName, productNameTouched } = currentDraft()
+  return intake.deliver({
+    mediaKind: 'image',
+    photo,
+    photoMeta,
+    productName: productNameTouched ? productName : '',
+  })
+}
+
+/** Makes any picked file the post's photo, and says whether it did. One that cannot be read changes nothing. */
+export function handlePhotoFile(source: File): Promise<boolean> {
+  return runIntake(async (intake) => {
+    intake.report(1)
+    try {
+      const { master, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
+        source,
+        (_stage, percentage) => intake.report(percentage),
+      )
+      const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
+      return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta)
+    } catch (error) {
+      if (intake.counts()) toast.error(adviceForPhotoFailure(error)[pageLocale()])
+      return false
+    }
+  })
+}
+
+/** For a picture that needs no converting, because we made it ourselves. */
+export function setPhotoFromDataUrl(make: () => Promise<string>): Promise<boolean> {
+  return runIntake(async (intake) => {
+    const [photo, { loadImageWithCors }] = await Promise.all([make(), import('#media/load-image.ts')])
+    const { naturalWidth: width, naturalHeight: height } = await loadImageWithCors(photo)
+    return deliverPhoto(intake, photo, {
+      width,
+      height,
+      focus: DEFAULT_FOCUS_BOX,
+      pick: pickInstagramFormat(width, height).format,
+      format: 'jpeg',
+      source: null,
+      hasAlpha: false,
+    })
+  })
+}
+
+export async function trySample(): Promise<void> {
+  const texts = SAMPLE[pageLocale()]
+  const load = async () => (await import('#media/samples/sample-photo.ts')).loadSamplePhoto()
+  try {
+    if (!(await setPhotoFromDataUrl(load))) return
+    if (!currentDraft().productName.trim()) changeDraft(ownName(texts.name))
+    toast(texts.loaded)
+  } catch {
+    toast.error(texts.failed)
+  }
+}

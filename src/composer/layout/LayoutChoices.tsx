@@ -1,0 +1,56 @@
+import { useMutation } from '@tanstack/react-query'
+import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
+import { changeDraft } from '#composer/draft/draft-store.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Chip } from '#core/ui/Chip.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { profileSettingsMutation } from '#posts/queries.ts'
+import { drawnTemplate, type BrandLayout } from './brand-layout.ts'
+import { storeTemplateCustomization } from './customization-store.ts'
+import { LayoutColors } from './LayoutColors.tsx'
+import { LayoutLock } from './LayoutLock.tsx'
+
+const READY_TEMPLATES = defineTexts({ tr: 'Hazır şablonlar', en: 'Ready templates' })
+
+export function LayoutChoices({ layout, noTemplateLabel }: { layout: BrandLayout; noTemplateLabel: string }) {
+  const readyTemplates = useTexts(READY_TEMPLATES)
+  const templates = useShop()?.templates ?? []
+  const saveSettings = useMutation(profileSettingsMutation())
+  const { useBuiltInLayout, layoutId, details, logoUrl } = layout
+  const drawn = drawnTemplate(layout)
+
+  const chooseSaved = (templateId: string) => changeDraft({ useBuiltInLayout: false, templateId })
+
+  function pickLayout(picked: number) {
+    changeDraft({ templateLayoutId: picked })
+    storeTemplateCustomization({ layoutId: picked })
+    // If the account does not learn of it, the choice still holds for this post and on this device.
+    saveSettings.mutate({ selectedTemplateLayout: picked })
+  }
+
+  return (
+    <>
+      <div className="flex flex-wrap gap-2">
+        <Chip chosen={useBuiltInLayout} onClick={() => changeDraft({ useBuiltInLayout: true })}>
+          {readyTemplates} ({layoutId})
+        </Chip>
+        {templates.map(({ id, name }) => (
+          <Chip key={id} chosen={drawn?.id === id} onClick={() => chooseSaved(id)}>
+            {name}
+          </Chip>
+        ))}
+        <Chip chosen={!useBuiltInLayout && !drawn} onClick={() => chooseSaved('')}>
+          {noTemplateLabel}
+        </Chip>
+      </div>
+      {useBuiltInLayout && (
+        <>
+          <TemplatePicker value={layoutId} onChange={pickLayout} data={details} logoUrl={logoUrl} />
+          <LayoutColors layout={layout} />
+          <LayoutLock layoutId={layoutId} />
+        </>
+      )}
+    </>
+  )
+}

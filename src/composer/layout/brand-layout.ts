@@ -1,0 +1,40 @@
+import type { TemplateCustomization } from '#accounts/templates/template-customization.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
+import type { PostTemplate, ProfileRead } from '#posts/business-profile.ts'
+
+/** What the shop lays over its photo. The preview and the published picture both draw from this. */
+export interface BrandLayout {
+  useBuiltInLayout: boolean
+  layoutId: number
+  /** The saved template in use; it is drawn only while no built-in layout is. */
+  activeTemplate: PostTemplate | null
+  /** The business's details and the colours. */
+  details: BrandTemplateOptions & Omit<Required<TemplateCustomization>, 'layoutId'>
+  logoUrl: string | null
+}
+
+function findActiveTemplate(templates: PostTemplate[], templateId: string | null): PostTemplate | undefined {
+  if (templateId !== null) return templates.find(({ id }) => id === templateId)
+  return templates.find(({ isDefault }) => isDefault) ?? templates[0]
+}
+
+export function brandLayoutOf(
+  { useBuiltInLayout, templateLayoutId, templateId }: Draft,
+  shop: ProfileRead | undefined,
+  { layoutId, ...colors }: Required<TemplateCustomization>,
+): BrandLayout {
+  const { businessName, phone, address, avatarData, selectedTemplateLayout } = shop?.profile ?? {}
+  return {
+    useBuiltInLayout,
+    layoutId: normalizeTemplateLayoutId(templateLayoutId ?? selectedTemplateLayout ?? layoutId),
+    activeTemplate: findActiveTemplate(shop?.templates ?? [], templateId) ?? null,
+    details: { businessName, phone, address, ...colors },
+    logoUrl: avatarData || null,
+  }
+}
+
+/** The saved template, where it is what gets drawn. */
+export function drawnTemplate({ useBuiltInLayout, activeTemplate }: BrandLayout): PostTemplate | null {
+  return useBuiltInLayout ? null : activeTemplate
+}

@@ -1,0 +1,65 @@
+import { useQuery } from '@tanstack/react-query'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { LoadError } from '#core/ui/LoadError.tsx'
+import { PageHeader } from '#core/ui/PageHeader.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { profileQuery } from '#posts/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    fromWeather: 'Hava durumu kampanyasından aktarıldı',
+    close: 'Kapat',
+    occasion: 'Gün',
+    planned: " · o gün 10.00'a planlandı",
+    noProfile: 'İşletme bilgileri yüklenemedi.',
+  },
+  en: {
+    fromWeather: 'Brought over from the weather campaign',
+    close: 'Close',
+    occasion: 'For',
+    planned: ' · scheduled for that day, 10:00',
+    noProfile: "Your business details couldn't be loaded.",
+  },
+})
+
+export function ComposerHeader() {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const { fromWeatherCampaign, occasion, publishMode } = useDraft()
+  const profile = useQuery(profileQuery())
+
+  return (
+    <div className="mb-2 grid gap-2">
+      {fromWeatherCampaign && (
+        <p className="flex items-center justify-between gap-4 rounded bg-tint px-4 py-1 text-small">
+          <span>
+            <span aria-hidden>🌤️</span> {texts.fromWeather}
+          </span>
+          <Button
+            variant="ghost"
+            size="sm"
+            className="flex-none"
+            onClick={() => changeDraft({ fromWeatherCampaign: false })}
+          >
+            {texts.close}
+          </Button>
+        </p>
+      )}
+      <PageHeader
+        title={t('share.title')}
+        sub={t('share.intro')}
+        className="mb-0 *:flex *:flex-wrap *:items-baseline *:gap-x-5"
+      />
+      {occasion && (
+        <p className="text-small">
+          {texts.occasion}: <b>{occasion}</b>
+          {publishMode === 'later' && texts.planned}
+        </p>
+      )}
+      {profile.isLoadingError && <LoadError message={texts.noProfile} onRetry={profile.refetch} />}
+    </div>
+  )
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query'
+import { AlsoStoryToggle } from '#composer/caption/AlsoStoryToggle.tsx'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Chip } from '#core/ui/Chip.tsx'
+import { LoadError } from '#core/ui/LoadError.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { promptSchemasQuery } from '#posts/queries.ts'
+import { CommentsSwitch } from './CommentsSwitch.tsx'
+
+const TEXTS = defineTexts({
+  tr: { label: 'Yazım Şablonu', notLoaded: 'Yazım şablonları yüklenemedi.' },
+  en: { label: 'Writing template', notLoaded: "The writing templates couldn't be loaded." },
+})
+
+export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }) {
+  const texts = useTexts(TEXTS)
+  const { schemaId, alsoStory } = useDraft()
+  const shop = useShop()
+  const schemas = useQuery(promptSchemasQuery())
+  const shownId = schemaId ?? shop?.profile.fixedSchemaId ?? schemas.data?.[0]?.id
+
+  return (
+    <>
+      <fieldset>
+        <legend className="ui-label mb-2">{texts.label}</legend>
+        <div className="flex min-h-9 flex-wrap gap-2">
+          {schemas.data?.map(({ id, name }) => (
+            <Chip key={id} chosen={id === shownId} onClick={() => changeDraft({ schemaId: id })}>
+              {name}
+            </Chip>
+          ))}
+        </div>
+        {schemas.isLoadingError && <LoadError message={texts.notLoaded} onRetry={schemas.refetch} />}
+      </fieldset>
+      {inInstagramFeed && (
+        <div className="-my-2">
+          <CommentsSwitch />
+          <AlsoStoryToggle value={alsoStory} onChange={(on) => changeDraft({ alsoStory: on })} />
+        </div>
+      )}
+    </>
+  )
+}

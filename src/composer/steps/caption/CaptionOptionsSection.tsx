@@ -1,0 +1,25 @@
+import { useDraft } from '#composer/draft/draft-store.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Disclosure } from '#core/ui/Disclosure.tsx'
+import { onDemand } from '#core/ui/on-demand.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+
+const CaptionOptions = onDemand(() => import('./CaptionOptions.tsx').then((file) => file.CaptionOptions))
+
+const TEXTS = defineTexts({
+  tr: { style: 'Yazım tarzı', withInstagram: 'Yazım tarzı, yorumlar, hikâye' },
+  en: { style: 'Writing style', withInstagram: 'Writing style, comments, Story' },
+})
+
+export function CaptionOptionsSection() {
+  const texts = useTexts(TEXTS)
+  const { instagramPhoto, storyMode } = frameOf(useDraft())
+  const inInstagramFeed = instagramPhoto && !storyMode
+  return (
+    <Disclosure title={inInstagramFeed ? texts.withInstagram : texts.style} className="border-y">
+      <CaptionOptions inInstagramFeed={inInstagramFeed} fallback={<Skeleton className="h-24" />} />
+    </Disclosure>
+  )
+}

@@ -1,0 +1,91 @@
+import { CaptionLibrary } from '#composer/caption/CaptionLibrary.tsx'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
+import { isStoryOnly } from '#composer/draft/frame.ts'
+import { useShop, useVision } from '#composer/draft/use-shop.ts'
+import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { CaptionOptionsSection } from './CaptionOptionsSection.tsx'
+import { ReadyCaption } from './ReadyCaption.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    name: 'Ürün Adı',
+    namePlaceholder: 'Örn. Ispanaklı börek, yaz koleksiyonu',
+    readingPlaceholder: 'Görsel inceleniyor…',
+    titleNotes: {
+      idle: '',
+      reading: 'Yapay zeka görseli inceliyor; başlık birazdan gelir. İstersen kendin yaz.',
+      done: 'Başlık görselden çıkarıldı. İstediğin gibi değiştirebilirsin.',
+      empty: 'Görselden başlık çıkarılamadı. Ürünün adını kendin yaz.',
+    },
+    topic: 'Detaylı konu',
+    topicPlaceholder: 'Detaylı konu: sabah çıkmış, peynirli, 90 TL…',
+    noteWithoutVision: 'Açıklama yazdıklarından hazırlanır; uydurma bilgi eklenmez.',
+  },
+  en: {
+    name: 'Product Name',
+    namePlaceholder: 'e.g. Spinach börek, summer collection',
+    readingPlaceholder: 'Reading the image…',
+    titleNotes: {
+      idle: '',
+      reading: 'AI is reading the image; the title arrives in a moment. You can also type it yourself.',
+      done: 'Title taken from the image. Change it as you like.',
+      empty: "Couldn't get a title from the image. Type the product name yourself.",
+    },
+    topic: 'Details',
+    topicPlaceholder: 'Details: baked this morning, with cheese, 90 TL…',
+    noteWithoutVision: 'The caption is written from what you tell us; nothing is made up.',
+  },
+})
+
+export function CaptionStep() {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const draft = useDraft()
+  const shop = useShop()
+  const vision = useVision()
+  const { productName, titleState, topicBrief } = draft
+  const hasCaption = !isStoryOnly(draft)
+
+  const library = hasCaption && (
+    <CaptionLibrary
+      product={productName}
+      business={shop?.profile.businessName}
+      onPick={(readyCaption) => changeDraft({ readyCaption })}
+    />
+  )
+
+  return (
+    <ComposerStep n={2} title={t('share.caption')} aside={library}>
+      <div className="grid grid-cols-1 gap-x-5 gap-y-3 @[36rem]:grid-cols-2">
+        <TextField
+          id="product"
+          label={texts.name}
+          hint={texts.titleNotes[titleState]}
+          placeholder={titleState === 'reading' ? texts.readingPlaceholder : texts.namePlaceholder}
+          maxLength={PRODUCT_NAME_MAX}
+          autoComplete="off"
+          value={productName}
+          onValue={(name) => changeDraft(ownName(name))}
+        />
+        <TextareaField
+          label={texts.topic}
+          hint={vision ? t('share.note') : texts.noteWithoutVision}
+          placeholder={texts.topicPlaceholder}
+          rows={3}
+          maxLength={TOPIC_BRIEF_MAX}
+          value={topicBrief}
+          onValue={(text) => changeDraft({ topicBrief: text })}
+        />
+      </div>
+      {hasCaption && <ReadyCaption value={draft.readyCaption} />}
+      {hasCaption && <CaptionOptionsSection />}
+    </ComposerStep>
+  )
+}

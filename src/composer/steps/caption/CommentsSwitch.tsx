@@ -1,0 +1,46 @@
+import { useMutation, useQuery } from '@tanstack/react-query'
+import { isStaff, useShop } from '#composer/draft/use-shop.ts'
+import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { connectionsQuery } from '#core/session/queries.ts'
+import { Checkbox } from '#core/ui/Checkbox.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { describeError } from '#posts/describe-error.ts'
+import { profileSettingsMutation } from '#posts/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: { label: 'Instagram yorumları', note: 'Açık: comment_enabled=true. Kapalı: yayın bitince yorumlar kapanır.' },
+  en: { label: 'Instagram comments', note: 'On: comment_enabled=true. Off: comments close after publish.' },
+})
+
+/** A setting of the account, not of this post: the box follows the profile, not the press. */
+export function CommentsSwitch() {
+  const texts = useTexts(TEXTS)
+  const shop = useShop()
+  const saveSettings = useMutation(profileSettingsMutation())
+  const scopeGranted = useQuery(connectionsQuery()).data?.some(
+    ({ platform, oauth, publishScopes }) =>
+      platform === 'instagram' && oauth && hasGrantedScope(publishScopes, COMMENTS_SCOPE),
+  )
+
+  function toggleComments(open: boolean) {
+    saveSettings.mutate(
+      { closeComments: !open },
+      { onError: (error) => toast.error(describeError(error, isStaff(shop))) },
+    )
+  }
+
+  return (
+    <Checkbox
+      checked={!shop?.profile.closeComments}
+      disabled={!shop || saveSettings.isPending}
+      onChange={toggleComments}
+    >
+      <span className="block text-small font-semibold">{texts.label}</span>
+      <span className="block text-smallest text-soft">
+        {scopeGranted ? texts.note : RECONNECT_FOR_COMMENT_CONTROL_TEXT}
+      </span>
+    </Checkbox>
+  )
+}

@@ -1,0 +1,32 @@
+import { Eraser } from 'lucide-react'
+import { forgetFailure } from '#composer/create/creation.ts'
+import { forgetStoredCrop } from '#composer/draft/crop-store.ts'
+import { clearDraft } from '#composer/draft/draft-store.ts'
+import { dropParkedDraft } from '#composer/draft/parked-draft.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+
+const TEXTS = defineTexts({
+  tr: { clear: 'Formu temizle', cleared: 'Form temizlendi. Boş başlandı.' },
+  en: { clear: 'Clear form', cleared: 'Form cleared. Starting fresh.' },
+})
+
+export function ClearForm() {
+  const texts = useTexts(TEXTS)
+
+  function clearForm() {
+    clearDraft()
+    dropParkedDraft()
+    forgetStoredCrop()
+    forgetFailure()
+    toast(texts.cleared)
+  }
+
+  return (
+    <button type="button" className="ui-tool" onClick={clearForm}>
+      <Eraser />
+      {texts.clear}
+    </button>
+  )
+}

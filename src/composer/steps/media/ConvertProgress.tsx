@@ -1,0 +1,29 @@
+import { useIntake } from '#composer/intake/intake.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+
+const PREPARING = defineTexts({
+  tr: (percentage: number) => `Fotoğraf hazırlanıyor… %${percentage}`,
+  en: (percentage) => `Preparing photo… ${percentage}%`,
+})
+
+/** Lies at the foot of the photo's place, so that nothing moves when it comes and goes. */
+export function ConvertProgress() {
+  const preparing = useTexts(PREPARING)
+  const { convertProgress } = useIntake()
+  return (
+    <div role="status" className="pointer-events-none absolute inset-x-0 bottom-0">
+      {convertProgress !== null && (
+        <div className="bg-tint">
+          <p className="p-1.5 text-center text-smallest font-semibold tabular-nums">
+            {preparing(Math.round(convertProgress))}
+          </p>
+          <div
+            className="h-1 bg-primary transition-[width] duration-move"
+            style={{ width: `${Math.max(4, convertProgress)}%` }}
+          />
+        </div>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,97 @@
+import { useMutation } from '@tanstack/react-query'
+import { Sparkles } from 'lucide-react'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { startImageGenerationJob } from '#posts/operations.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Gemini ile Görsel Üret',
+    description:
+      'Yönetici tarafından tanımlanan yetkiyle, Gemini ücretli API servisi kullanılarak profesyonel ürün görseli üretilir.',
+    label: 'Görsel Tarifi (Prompt)',
+    placeholder: 'Örn. Beyaz mermer tezgâhta lüks deri cüzdan, stüdyo ışığı, profesyonel ürün fotoğrafı…',
+    cancel: 'Vazgeç',
+    create: 'Görseli Oluştur',
+    generating: 'Üretiliyor...',
+    done: 'Görsel Gemini ücretli servisi ile başarıyla üretildi.',
+    failed: 'Görsel üretilemedi.',
+  },
+  en: {
+    title: 'Generate an image with Gemini',
+    description:
+      'With the permission set by an administrator, a professional product image is generated using the paid Gemini API.',
+    label: 'Image description (prompt)',
+    placeholder: 'e.g. Luxury leather wallet on a white marble counter, studio lighting, professional product photo…',
+    cancel: 'Cancel',
+    create: 'Create image',
+    generating: 'Generating…',
+    done: 'Image generated with the paid Gemini service.',
+    failed: "Couldn't generate the image.",
+  },
+})
+
+async function generateImage(prompt: string): Promise<string> {
+  const { jobId } = await startImageGenerationJob({ data: { prompt } })
+  return (await pollJobResult<{ dataUrl: string }>(jobId, { intervalMs: 2000, maxAttempts: 45 })).dataUrl
+}
+
+export function ImageDialog({ onClose }: { onClose: () => void }) {
+  const texts = useTexts(TEXTS)
+  const { imagePrompt } = useDraft()
+  const prompt = imagePrompt.trim()
+  const generation = useMutation({
+    mutationFn: () => setPhotoFromDataUrl(() => generateImage(prompt)),
+    onSuccess(taken) {
+      onClose()
+      if (!taken) return
+      changeDraft({ imagePrompt: '' })
+      toast.success(texts.done)
+    },
+    onError: (error) => toast.error(failureText(error, { fallback: texts.failed })),
+  })
+
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle>{texts.title}</DialogTitle>
+          <DialogDescription>{texts.description}</DialogDescription>
+        </DialogHeader>
+        <TextareaField
+          data-autofocus
+          label={texts.label}
+          placeholder={texts.placeholder}
+          rows={4}
+          className="[&_textarea]:resize-none"
+          value={imagePrompt}
+          onValue={(text) => changeDraft({ imagePrompt: text })}
+          disabled={generation.isPending}
+        />
+        <DialogFooter>
+          <Button variant="outline" disabled={generation.isPending} onClick={onClose}>
+            {texts.cancel}
+          </Button>
+          <WorkingButton
+            working={generation.isPending}
+            workingLabel={texts.generating}
+            disabled={!prompt}
+            onClick={() => generation.mutate()}
+          >
+            <Sparkles />
+            {texts.create}
+          </WorkingButton>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  )
+}

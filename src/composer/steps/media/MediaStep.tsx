@@ -1,0 +1,34 @@
+import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
+import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import type { MediaKind } from '#posts/post.ts'
+import { PhotoChoice } from './PhotoChoice.tsx'
+import { VideoChoice } from './VideoChoice.tsx'
+
+export function MediaStep() {
+  const t = useDictionary()
+  const { mediaKind } = useDraft()
+
+  function switchMediaKind(kind: MediaKind) {
+    if (kind !== mediaKind) dropMedia({ mediaKind: kind })
+  }
+
+  const kindSwitch = (
+    <SegmentedTabs
+      label={t('share.media')}
+      value={mediaKind}
+      onChange={switchMediaKind}
+      options={[
+        { value: 'image', label: t('share.photo') },
+        { value: 'video', label: t('share.video') },
+      ]}
+    />
+  )
+
+  return (
+    <ComposerStep n={1} title={t('share.media')} aside={kindSwitch}>
+      {mediaKind === 'image' ? <PhotoChoice /> : <VideoChoice />}
+    </ComposerStep>
+  )
+}

@@ -1,0 +1,71 @@
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { handleVideoFile } from '#composer/intake/take-video.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { FileDropZone } from '#core/ui/FileDropZone.tsx'
+import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { ClearForm } from './ClearForm.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    label: 'Galeriden video seç',
+    hint: 'Galeriden bir video seç. YouTube’a doğrudan gider.',
+    approvals: 'YouTube onayı gelene kadar video gizli kalır. TikTok onayı gelene kadar yalnızca sana görünür.',
+    type: 'Instagram video türü',
+    story: 'Hikâye (9:16)',
+  },
+  en: {
+    label: 'Pick a video from your gallery',
+    hint: 'Pick a video from your gallery. It goes straight to YouTube.',
+    approvals:
+      'Until YouTube approval arrives the video stays private. Until TikTok approval it is visible only to you.',
+    type: 'Instagram video type',
+    story: 'Story (9:16)',
+  },
+})
+
+export function VideoChoice() {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const { videoUrl, platforms, videoAsStory } = useDraft()
+  return (
+    <>
+      <div>
+        <div className="counter-wide min-[1181px]:counter min-[1181px]:after:hidden">
+          <FileDropZone
+            kind="video"
+            label={texts.label}
+            hint={texts.hint}
+            preview={videoUrl}
+            onFile={handleVideoFile}
+            className="min-h-55 border-b-0 [&_video]:max-h-60"
+          />
+        </div>
+        <div className="mt-1 flex">
+          <ClearForm />
+        </div>
+      </div>
+      {platforms.includes('instagram') && (
+        <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
+          <span aria-hidden className="text-small font-semibold">
+            {texts.type}
+          </span>
+          <SegmentedTabs
+            label={texts.type}
+            value={videoAsStory ? 'story' : 'reels'}
+            onChange={(type) => changeDraft({ videoAsStory: type === 'story' })}
+            options={[
+              { value: 'reels', label: 'Reels' },
+              { value: 'story', label: texts.story },
+            ]}
+          />
+        </div>
+      )}
+      <div className="grid gap-1 text-smallest text-soft">
+        <p>{texts.approvals}</p>
+        <p>{t('share.videoTemplate')}</p>
+      </div>
+    </>
+  )
+}

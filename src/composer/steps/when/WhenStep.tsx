@@ -1,0 +1,45 @@
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { defaultScheduleValue } from '#posts/pending-schedule.ts'
+
+export function WhenStep() {
+  const t = useDictionary()
+  const { publishMode, scheduledAt } = useDraft()
+
+  // The default is taken when it is first needed: the draft may be hours old by then.
+  const choose = (mode: Draft['publishMode']) =>
+    changeDraft({ publishMode: mode, scheduledAt: scheduledAt || defaultScheduleValue(Date.now()) })
+
+  const modeSwitch = (
+    <SegmentedTabs
+      label={t('share.schedule')}
+      value={publishMode}
+      onChange={choose}
+      options={[
+        { value: 'now', label: t('share.now') },
+        { value: 'later', label: t('share.later') },
+      ]}
+    />
+  )
+
+  return (
+    <ComposerStep n={4} title={t('share.schedule')} aside={modeSwitch}>
+      {publishMode === 'later' ? (
+        <TextField
+          type="datetime-local"
+          step={300}
+          label={t('share.time')}
+          className="max-w-sm"
+          value={scheduledAt}
+          onValue={(time) => changeDraft({ scheduledAt: time })}
+        />
+      ) : (
+        <p className="text-small text-soft">{t('share.laterNote')}</p>
+      )}
+    </ComposerStep>
+  )
+}
