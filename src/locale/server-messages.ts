@@ -32,6 +32,8 @@ export const SERVER_MESSAGES_EN: Record<string, string> = {
   'Ürün görseli okunamadı. JPEG, PNG veya WebP yükle.':
     "Couldn't read the product image. Upload a JPEG, PNG or WebP.",
   'Video başlatılamadı': "The video couldn't be started",
+  'Bu video boş. Başka bir video seç.': 'This video is empty. Pick another one.',
+  'Video çok büyük. Daha kısa bir video seç.': 'The video is too large. Pick a shorter one.',
   'Video bulunamadı.': 'Video not found.',
   'Video işlemi yok.': 'No video job.',
   'Video şu an kapalı. Kullanmak için destekten iste.': 'Video is off right now. Ask support to use it.',

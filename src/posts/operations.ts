@@ -12,6 +12,7 @@ import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
 import { listWritingTemplates } from '#service/writer/writing-templates.ts'
+import type { ProfileInsights } from './profile-insights.ts'
 
 export const getProfile = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -21,6 +22,11 @@ export const updateProfileSettings = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.profileSettings))
   .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
+
+/** Nobody looks at the sandbox's copies, so the local service has no figures and makes none up. */
+export const getProfileInsights = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler((): ProfileInsights => ({ status: 'unavailable' }))
 
 export const listActivePromptSchemas = createServerFn({ method: 'GET' })
   .middleware([signedIn])

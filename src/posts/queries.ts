@@ -6,6 +6,7 @@ import {
   getPost,
   getPostLocationOff,
   getProfile,
+  getProfileInsights,
   listActivePromptSchemas,
   listPosts,
   regenerateCaption,
@@ -30,6 +31,9 @@ export const postQuery = (id: string) =>
   queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
 
 export const profileQuery = () => queryOptions({ queryKey: ['profile'], queryFn: () => getProfile() })
+
+export const profileInsightsQuery = () =>
+  queryOptions({ queryKey: ['profile-insights'], queryFn: () => getProfileInsights(), staleTime: 5 * 60_000 })
 
 export const promptSchemasQuery = () =>
   queryOptions({ queryKey: ['active-prompt-schemas'], queryFn: () => listActivePromptSchemas() })

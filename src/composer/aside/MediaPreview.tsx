@@ -42,7 +42,15 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
   const alt = draft.productName || title
 
   if (videoUrl) {
-    return <CropPreview mediaKind="video" src={videoCover ?? videoUrl} videoSrc={videoUrl} alt={alt} aspectRatio={STORY_RATIO} />
+    return (
+      <CropPreview
+        mediaKind="video"
+        src={videoCover ?? videoUrl}
+        videoSrc={videoUrl}
+        alt={alt}
+        aspectRatio={STORY_RATIO}
+      />
+    )
   }
   if (!photo) {
     return (
@@ -64,7 +72,9 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
         <StoryTextLayer
           value={storyText}
           color={layout.useBuiltInLayout ? layout.details.textColor : undefined}
-          onMove={(position) => changeDraft({ storyText: { ...storyText, ...position }, storyTextMoved: true })}
+          onMove={(position) =>
+            changeDraft({ storyText: { ...storyText, ...position }, storyTextMoved: true })
+          }
         />
       )}
     </>

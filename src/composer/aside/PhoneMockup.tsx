@@ -30,7 +30,10 @@ export function PhoneMockup({ storyView, children }: { storyView: boolean; child
   return (
     <div className="overflow-clip rounded-[36px] border-10 border-ink bg-sheet min-[1181px]:aspect-[9/17.5] dark:border-line [&_.preview-frame]:rounded-none">
       <p className="flex items-center gap-2.5 px-4 py-2.5 text-small font-semibold">
-        <span aria-hidden className="grid size-8 flex-none place-items-center rounded-full bg-ink text-[13px] text-floor">
+        <span
+          aria-hidden
+          className="grid size-8 flex-none place-items-center rounded-full bg-ink text-[13px] text-floor"
+        >
           {templateInitials(business)}
         </span>
         <span className="truncate">{business}</span>

@@ -47,14 +47,19 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const media = <MediaPreview title={texts.title} feedAsStory={storyView && !frame.storyMode} />
 
   return (
-    <aside id={PREVIEW_ID} tabIndex={-1} aria-label={texts.title} className="grid grid-cols-1 gap-2 outline-none">
+    <aside
+      id={PREVIEW_ID}
+      tabIndex={-1}
+      aria-label={texts.title}
+      className="grid grid-cols-1 gap-2 outline-none"
+    >
       {!shopDesk && (
         <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
           <h2 className="text-section">{texts.title}</h2>
           <SegmentedTabs
             label={texts.views}
             value={storyView ? 'story' : 'feed'}
-            onChange={(previewView) => frame.storyMode || changeDraft({ previewView })}
+            onChange={(previewView) => changeDraft({ previewView })}
             options={[
               { value: 'feed', label: texts.feed, disabled: frame.storyMode },
               { value: 'story', label: texts.story },

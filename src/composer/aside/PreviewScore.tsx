@@ -1,17 +1,20 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { useVision } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
-const ImageScoreCard = onDemand(() => import('#media/score/ImageScoreCard.tsx').then((file) => file.ImageScoreCard))
+const ImageScoreCard = lazyPart(async () => (await import('#media/score/ImageScoreCard.tsx')).ImageScoreCard)
 
 const TEXTS = defineTexts({
   tr: {
     busy: 'Puan yapay zekâ ile hesaplanıyor…',
     note: 'Puan; ışık, kontrast, renk, netlik ve kadraja yapay zekâ ile bakılarak verilir.',
   },
-  en: { busy: 'AI is scoring the image…', note: 'AI scores the light, contrast, colour, sharpness and framing.' },
+  en: {
+    busy: 'AI is scoring the image…',
+    note: 'AI scores the light, contrast, colour, sharpness and framing.',
+  },
 })
 
 export function PreviewScore() {

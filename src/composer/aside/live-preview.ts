@@ -24,7 +24,9 @@ function useWantedPreview(): { key: string; request: PostImageRequest } | null {
 
   const { primarySpec, size } = frameOf(draft)
   return {
-    key: [draft.photo.slice(-48), size.width, size.height, crop.x, crop.y, crop.scale, template?.id].join(':'),
+    key: [draft.photo.slice(-48), size.width, size.height, crop.x, crop.y, crop.scale, template?.id].join(
+      ':',
+    ),
     request: {
       photoDataUrl: draft.photo,
       platform: primarySpec.id,
@@ -61,7 +63,10 @@ export function useLivePreview(): void {
   const start = useEffectEvent(() => {
     if (!wanted) return
     const isFirst = !currentDraft().previewKey
-    return whenSettled((isCurrent) => render(client, wanted.key, wanted.request, isCurrent), isFirst ? 0 : undefined)
+    return whenSettled(
+      (isCurrent) => render(client, wanted.key, wanted.request, isCurrent),
+      isFirst ? 0 : undefined,
+    )
   })
   useEffect(() => (outdatedKey ? start() : undefined), [outdatedKey])
 }

@@ -13,7 +13,10 @@ const NAME_RESTS_MS = 700
 const PICTURE_RESTS_MS = 300
 
 function setStoryText(text: string, storyTextFor: string | null): void {
-  changeDraft({ storyText: { ...(currentDraft().storyText ?? DEFAULT_STORY_TEXT_POSITION), text }, storyTextFor })
+  changeDraft({
+    storyText: { ...(currentDraft().storyText ?? DEFAULT_STORY_TEXT_POSITION), text },
+    storyTextFor,
+  })
 }
 
 export const typeStoryText = (text: string) => setStoryText(text, null)

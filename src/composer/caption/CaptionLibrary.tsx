@@ -3,11 +3,11 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
-const CaptionChoices = onDemand(() => import('./CaptionChoices.tsx').then((file) => file.CaptionChoices))
+const CaptionChoices = lazyPart(async () => (await import('./CaptionChoices.tsx')).CaptionChoices)
 
 const TEXTS = defineTexts({
   tr: {

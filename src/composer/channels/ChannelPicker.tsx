@@ -39,7 +39,12 @@ export function ChannelPicker(props: ChannelPickerProps) {
     <div className="grid gap-2">
       <ul className="flex max-w-[440px] flex-wrap gap-y-2">
         {items.map((item) => (
-          <ChannelItem key={item.id} {...item} connected={connected.includes(item.id)} onConnect={onConnect} />
+          <ChannelItem
+            key={item.id}
+            {...item}
+            connected={connected.includes(item.id)}
+            onConnect={onConnect}
+          />
         ))}
       </ul>
       {!items.some(({ id }) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}

@@ -12,7 +12,8 @@ export function connectedPlatformsOf(connections: readonly PlatformConnection[])
   return connections.filter(({ oauth }) => oauth).map(({ platform }) => platform)
 }
 
-const takes = (mediaKind: MediaKind) => (id: PlatformId) => mediaKind === 'video' || !VIDEO_ONLY_PLATFORMS.has(id)
+const takes = (mediaKind: MediaKind) => (id: PlatformId) =>
+  mediaKind === 'video' || !VIDEO_ONLY_PLATFORMS.has(id)
 
 /** The channels that a post of this kind can go to, in the picker's order, without Facebook. */
 export function offeredPlatforms(mediaKind: MediaKind, statuses?: Partial<PlatformStatuses>): PlatformId[] {
@@ -37,7 +38,8 @@ export function keepUpSelection(
   const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif')
 
   const kept = selection.platforms.filter((id) => selectable.includes(id))
-  const platforms = returned && open.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
+  const platforms =
+    returned && open.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
   const picksDefault = platforms.length === 0 && !selection.defaultPlatformPicked
   const facebookSelectable = connected.includes('facebook') && statuses.facebook !== 'gizli'
   return {

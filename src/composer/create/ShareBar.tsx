@@ -75,7 +75,12 @@ export function ShareBar() {
             {t('share.button')}
           </WorkingButton>
           {draft.mediaKind === 'image' && startedAt === null && (
-            <Button variant="outline" size="lg" disabled={disabled} onClick={() => setAsked({ noText: true })}>
+            <Button
+              variant="outline"
+              size="lg"
+              disabled={disabled}
+              onClick={() => setAsked({ noText: true })}
+            >
               {texts.noText}
             </Button>
           )}

@@ -1,12 +1,11 @@
 import { targetsOf } from '#composer/channels/selection.ts'
-import { missingFrom, type Draft } from '#composer/draft/draft.ts'
+import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { checkTargets } from '#composer/rules/check-targets.ts'
 import { reportPlatformRuleFailure } from '#composer/rules/operations.ts'
 import { PLATFORM_RULES_VERSION } from '#composer/rules/platform-rules.ts'
 import { loadXCounter } from '#composer/rules/x-counter.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
-import { wishedTime } from './wish.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -33,7 +32,8 @@ export async function checkForm(draft: Draft, noText: boolean, locale: Locale): 
   if (refused) throw new FormFault(refused.errors[0])
 
   for (const { platform, errors } of broken) {
-    if (!window.confirm(`${TEXTS[locale].outsideRules}\n\n${errors.join('\n')}`)) throw new FormFault(errors[0])
+    if (!window.confirm(`${TEXTS[locale].outsideRules}\n\n${errors.join('\n')}`))
+      throw new FormFault(errors[0])
     const data = { platform, rule: errors.join(' | '), version: PLATFORM_RULES_VERSION }
     reportPlatformRuleFailure({ data }).catch(() => undefined)
   }

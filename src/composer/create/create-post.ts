@@ -8,11 +8,11 @@ import { pollJobResult } from '#core/operations/poll-job.ts'
 import { toast } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
-import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
-import { attachPostVideo, startPostGenerationJob } from '#posts/operations.ts'
-import { normalizeVideoMime, setPickedVideo } from '#posts/picked-video.ts'
+import { startPostGenerationJob } from '#posts/operations.ts'
+import { setPickedVideo } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 import { profileQuery } from '#posts/queries.ts'
+import { storePostVideo } from '#posts/store-video.ts'
 import { checkForm } from './check-form.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 import type { PostGenerationInput } from './generation-input.ts'
@@ -28,11 +28,9 @@ export async function runPostGenerationJob(data: PostGenerationInput): Promise<P
 
 /** The post is there whatever happens here, and its page can send the file again. */
 async function uploadVideo(postId: string, file: File, report: ReportProgress): Promise<void> {
-  const extension = normalizeVideoMime(file.type, file.name) === 'video/quicktime' ? 'mov' : 'mp4'
   try {
     report(0)
-    const { assetId } = await uploadImageBlob(file, extension, 'video', (done) => report(Math.round(done)))
-    await attachPostVideo({ data: { postId, assetId } })
+    await storePostVideo(postId, file, (done) => report(Math.round(done)))
   } catch (error) {
     toast.error(`${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}`)
   } finally {
@@ -68,6 +66,8 @@ export async function createPost(
     return post
   }
   if (!photo) throw new FormFault(MISSING[pageLocale()].photo)
-  const pictures = uploads?.blob ? await uploadPictures(wish, photo, report) : await inlinePictures(wish, photo)
+  const pictures = uploads?.blob
+    ? await uploadPictures(wish, photo, report)
+    : await inlinePictures(wish, photo)
   return runPostGenerationJob(photoInput(wish, pictures))
 }

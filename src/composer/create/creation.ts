@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
+import { wishedTime } from '#composer/draft/draft.ts'
 import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
 import { isStaff } from '#composer/draft/use-shop.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
@@ -42,7 +43,8 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   const { id } = await createPost(client, { draft, crop, noText }, (uploadProgress) =>
     store.set({ ...store.get(), uploadProgress }),
   )
-  if (draft.publishMode === 'later' && draft.scheduledAt) handOverSchedule({ id, when: draft.scheduledAt })
+  const when = wishedTime(draft)
+  if (when) handOverSchedule({ id, when })
   return id
 }
 

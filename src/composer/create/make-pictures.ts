@@ -2,7 +2,12 @@ import { targetsOf } from '#composer/channels/selection.ts'
 import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
 import { drawnTemplate } from '#composer/layout/brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
-import { INSTAGRAM_FORMATS, MAX_UPLOAD_BYTES, X_IMAGE_MAX_BYTES, type ImageFormatKind } from '#media/formats.ts'
+import {
+  INSTAGRAM_FORMATS,
+  MAX_UPLOAD_BYTES,
+  X_IMAGE_MAX_BYTES,
+  type ImageFormatKind,
+} from '#media/formats.ts'
 import { processPostImage, renderTransparentFrame, type ProcessedPostImage } from '#media/process.ts'
 import { describeVision } from '#media/score/product-vision.ts'
 import { uploadImageBlob } from '#media/upload/upload-image-blob.ts'
@@ -50,7 +55,8 @@ async function renderForUpload(request: PostImageRequest): Promise<ProcessedPost
   return { ...picture, blob: picture.processedBlob ?? (await picture.encodeUnder(MAX_UPLOAD_BYTES)) }
 }
 
-const uploadVariant = async (blob: Blob, extension: string) => (await uploadImageBlob(blob, extension, 'variant')).ref
+const uploadVariant = async (blob: Blob, extension: string) =>
+  (await uploadImageBlob(blob, extension, 'variant')).ref
 
 async function uploadTransparentFrame({ photoDataUrl, size, crop }: PostImageRequest) {
   const png = await renderTransparentFrame(photoDataUrl, size ?? FEED_SIZE, crop)
@@ -66,7 +72,9 @@ async function uploadVariants(
   const { ruleTargets } = targetsOf(draft)
   const { storyMode } = frameOf(draft)
   const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE)
-  const feedRequest = storyMode ? { ...request, size: FEED_SIZE, crop: feedCrop, storyText: null, score: false } : request
+  const feedRequest = storyMode
+    ? { ...request, size: FEED_SIZE, crop: feedCrop, storyText: null, score: false }
+    : request
   const variants: PictureVariants = {}
 
   if (storyMode && ruleTargets.some((id) => id !== 'instagram'))
@@ -101,7 +109,11 @@ export async function inlinePictures(wish: Wish, photo: string): Promise<PostPic
   return { ...factsOf(picture), processedImage: picture.processed, variants: null, sourceAssetId: null }
 }
 
-export async function uploadPictures(wish: Wish, photo: string, report: ReportProgress): Promise<PostPictures> {
+export async function uploadPictures(
+  wish: Wish,
+  photo: string,
+  report: ReportProgress,
+): Promise<PostPictures> {
   const request = pictureRequest(wish, photo)
   const picture = await renderForUpload(request)
   report(0)

@@ -1,6 +1,6 @@
 import { buildMultiPlatformCaption, typedByPlatform } from '#composer/caption/combined-caption.ts'
 import { targetsOf } from '#composer/channels/selection.ts'
-import type { Draft } from '#composer/draft/draft.ts'
+import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
@@ -21,7 +21,13 @@ export interface Wish {
 
 export type PostPictures = Pick<
   PostGenerationInput,
-  'originalImage' | 'processedImage' | 'thumbnail' | 'variants' | 'sourceAssetId' | 'visualScore' | 'visionNotes'
+  | 'originalImage'
+  | 'processedImage'
+  | 'thumbnail'
+  | 'variants'
+  | 'sourceAssetId'
+  | 'visualScore'
+  | 'visionNotes'
 >
 
 function wordsOf({ draft, noText, profile }: Wish) {
@@ -53,11 +59,6 @@ function commonInput(wish: Wish) {
     locationOff: false,
     locationPick: null,
   }
-}
-
-/** Turkey wall text, or null for a post that is not wished for later. */
-export function wishedTime({ publishMode, scheduledAt }: Draft): string | null {
-  return (publishMode === 'later' && scheduledAt) || null
 }
 
 export function photoInput(wish: Wish, pictures: PostPictures): PostGenerationInput {

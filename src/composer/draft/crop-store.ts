@@ -26,7 +26,8 @@ export function useCrop(draft: Draft): Crop {
 export function changeCrop(crop: Crop): void {
   const draft = currentDraft()
   const before = cropOf(draft)
-  if ((['x', 'y', 'scale'] as const).every((key) => Math.abs(crop[key] - before[key]) < SMALLEST_CHANGE)) return
+  if ((['x', 'y', 'scale'] as const).every((key) => Math.abs(crop[key] - before[key]) < SMALLEST_CHANGE))
+    return
   handCrop.set({ crop, photo: draft.photo, aspectRatio: aspectRatioOf(frameOf(draft).size) })
 }
 

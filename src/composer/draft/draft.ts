@@ -144,3 +144,8 @@ export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {
   if (draft.mediaKind === 'video' && !draft.videoCover) return 'video'
   return draft.productName.trim() ? null : 'name'
 }
+
+/** Turkey wall text, or null for a post that is not wished for later. */
+export function wishedTime({ publishMode, scheduledAt }: Draft): string | null {
+  return (publishMode === 'later' && scheduledAt) || null
+}

@@ -1,6 +1,7 @@
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { sessionStore } from '#core/session/session.ts'
+import { fetchBlob } from '#media/data-url.ts'
 import { cropOf, storeCrop } from './crop-store.ts'
 import { currentDraft } from './draft-store.ts'
 import { FIRST_CHOICES, NO_WORDS, type DraftChoices, type DraftWords } from './draft.ts'
@@ -27,7 +28,7 @@ function parkedFieldsOf(record: object): ParkedDraft['fields'] {
 /** Fails where the browser has no cache for this page, or no room in it. */
 async function parkFile(key: string): Promise<void> {
   const { videoFile, photoMeta, photo } = currentDraft()
-  const file = videoFile ?? photoMeta?.source ?? (photo && (await (await fetch(photo)).blob()))
+  const file = videoFile ?? photoMeta?.source ?? (photo && (await fetchBlob(photo)))
   if (!file) return
   const cache = await caches.open(PARKED_KEY)
   await cache.put(FILE_ADDRESS, new Response(file, { headers: { 'content-type': file.type, etag: key } }))

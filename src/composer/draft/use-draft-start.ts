@@ -12,7 +12,10 @@ import { changeDraft, currentDraft } from './draft-store.ts'
 import { EMPTY_DRAFT } from './draft.ts'
 import { takeParkedDraft } from './parked-draft.ts'
 
-const BROUGHT_OVER = defineTexts({ tr: 'Ücretsiz araçtan aktarıldı.', en: 'Brought over from the free tool.' })
+const BROUGHT_OVER = defineTexts({
+  tr: 'Ücretsiz araçtan aktarıldı.',
+  en: 'Brought over from the free tool.',
+})
 
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
 

@@ -10,7 +10,11 @@ import { profileSettingsMutation } from '#posts/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    locked: { note: 'Seçili düzen hesaba kilitlendi.', button: 'Bu düzen kilitli', told: 'Bu düzen kilitlendi.' },
+    locked: {
+      note: 'Seçili düzen hesaba kilitlendi.',
+      button: 'Bu düzen kilitli',
+      told: 'Bu düzen kilitlendi.',
+    },
     open: {
       note: 'Kilit yok; son seçtiğin düzen hatırlanır.',
       button: 'Bu düzeni kilitle',

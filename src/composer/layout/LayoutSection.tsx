@@ -1,13 +1,13 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/Disclosure.tsx'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { BRAND_TEMPLATES } from '#media/templates/catalog.ts'
 import { useBrandLayout } from './customization-store.ts'
 
-const LayoutChoices = onDemand(() => import('./LayoutChoices.tsx').then((file) => file.LayoutChoices))
+const LayoutChoices = lazyPart(async () => (await import('./LayoutChoices.tsx')).LayoutChoices)
 
 const TEXTS = defineTexts({
   tr: { title: 'Görsel düzeni', none: 'Şablon Yok' },

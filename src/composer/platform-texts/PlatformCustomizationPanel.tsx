@@ -49,7 +49,9 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
   const { platform } = check
   const rules = getPlatformRules(platform)
   const entry = entryOf(platform)
-  const inherited = textsToSend(targets, { ...customTexts, [platform]: NOTHING_TYPED }, readyCaption)?.[platform]
+  const inherited = textsToSend(targets, { ...customTexts, [platform]: NOTHING_TYPED }, readyCaption)?.[
+    platform
+  ]
   const defaults = { caption: inherited ?? masterCaption, title: productName }
 
   return (

@@ -125,7 +125,9 @@ function Counted({ label, over, children }: { label: string; over?: boolean; chi
   return (
     <span className="flex flex-wrap items-baseline justify-between gap-x-3">
       {label}{' '}
-      <span className={cx('text-smallest tabular-nums', over ? 'font-bold text-bad' : 'font-normal text-soft')}>
+      <span
+        className={cx('text-smallest tabular-nums', over ? 'font-bold text-bad' : 'font-normal text-soft')}
+      >
         {children}
       </span>
     </span>

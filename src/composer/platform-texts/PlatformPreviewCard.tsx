@@ -45,7 +45,11 @@ export function PlatformPreviewCard({ platform, title, picture, text, hashtags }
         </p>
         {title && <p className="font-bold">{title}</p>}
         {picture && <img src={picture} alt="Preview" lang="en" className="max-h-48 rounded-thumb" />}
-        {text ? <p className="whitespace-pre-line">{text}</p> : <p className="text-soft italic">{texts.noCaption}</p>}
+        {text ? (
+          <p className="whitespace-pre-line">{text}</p>
+        ) : (
+          <p className="text-soft italic">{texts.noCaption}</p>
+        )}
         {hashtags && <p>{hashtags}</p>}
       </div>
     </Disclosure>

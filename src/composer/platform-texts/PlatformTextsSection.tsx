@@ -5,12 +5,12 @@ import { useXCounter } from '#composer/rules/x-counter.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/Disclosure.tsx'
 import { FieldError } from '#core/ui/FieldError.tsx'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 
-const PlatformCustomizationPanel = onDemand(() =>
-  import('./PlatformCustomizationPanel.tsx').then((file) => file.PlatformCustomizationPanel),
+const PlatformCustomizationPanel = lazyPart(
+  async () => (await import('./PlatformCustomizationPanel.tsx')).PlatformCustomizationPanel,
 )
 
 const TEXTS = defineTexts({
@@ -32,7 +32,11 @@ export function PlatformTextsSection() {
 
   return (
     <div>
-      <Disclosure title={TEXTS[locale].title} note={TEXTS[locale].count(checks.length)} className="peer border-y">
+      <Disclosure
+        title={TEXTS[locale].title}
+        note={TEXTS[locale].count(checks.length)}
+        className="peer border-y"
+      >
         <PlatformCustomizationPanel
           wish={wish}
           checks={checks}

@@ -60,7 +60,7 @@ export function CropSurface({ currentCrop, frameSize, onChange, onHoldChange }: 
     <button
       ref={surface}
       type="button"
-      className="absolute inset-0 size-full cursor-grab touch-none rounded-[inherit] -outline-offset-3 select-none active:cursor-grabbing"
+      className="absolute inset-0 size-full cursor-grab touch-none rounded-[inherit] -outline-offset-3 select-none focus-visible:z-1 active:cursor-grabbing"
       onPointerDown={take}
       onPointerMove={move}
       onPointerUp={letGo}

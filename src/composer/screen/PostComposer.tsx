@@ -1,7 +1,7 @@
 import { PreviewAside } from '#composer/aside/PreviewAside.tsx'
 import { ChannelsStep } from '#composer/channels/ChannelsStep.tsx'
-import { CreationFailure } from '#composer/create/CreationFailure.tsx'
 import { useIsCreating } from '#composer/create/creation.ts'
+import { CreationFailure } from '#composer/create/CreationFailure.tsx'
 import { ShareBar } from '#composer/create/ShareBar.tsx'
 import { useDraftStart } from '#composer/draft/use-draft-start.ts'
 import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'

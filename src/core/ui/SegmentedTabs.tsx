@@ -3,7 +3,7 @@ import { cx } from './cx.ts'
 import { moveInRadioGroup } from './radio-keys.ts'
 
 interface SegmentedTabsProps<Value> {
-  options: readonly { value: Value; label: ReactNode }[]
+  options: readonly { value: Value; label: ReactNode; disabled?: boolean }[]
   value: Value
   onChange: (value: Value) => void
   label: string
@@ -45,6 +45,7 @@ export function SegmentedTabs<Value extends string | number>({
           role="radio"
           aria-checked={index === selected}
           tabIndex={index === selected ? 0 : -1}
+          disabled={option.disabled}
           className={cx('ui-tabs-item', itemClassName, index === selected ? activeClassName : idleClassName)}
           onClick={() => onChange(option.value)}
           onKeyDown={moveInRadioGroup}

@@ -1,25 +1,44 @@
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { LoadError } from './LoadError.tsx'
+
+const NOT_LOADED = defineTexts({ tr: 'Bu bölüm yüklenemedi.', en: "This part couldn't be loaded." })
+
+interface WaitingProps {
+  /** For a part that somebody is waiting for: it shows meanwhile, and a load that fails offers another try. */
+  fallback?: ReactNode
+}
 
 /**
  * For what a page can do without at first. It shows nothing until its code is there, and never suspends or
  * throws: a load that fails must not take the page, and what was typed in it, along.
  */
 export function lazyPart<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const loaded = createPageStore<{ Part: ComponentType<Props> } | null>(null)
+  const code = createPageStore<{ Part?: ComponentType<Props>; failed?: boolean }>({})
 
   function preload(): void {
+    if (code.get().Part) return
     load().then(
-      (Part) => loaded.set(loaded.get() ?? { Part }),
-      (error: unknown) => console.warn('A part of the page could not be loaded', error),
+      (Part) => code.set({ Part }),
+      (error: unknown) => {
+        console.warn('A part of the page could not be loaded', error)
+        code.set({ ...code.get(), failed: true })
+      },
     )
   }
 
-  function LazyPart(props: Props) {
-    const code = usePageStore(loaded)
+  function LazyPart(props: Props & WaitingProps) {
+    const { Part, failed } = usePageStore(code)
     useEffect(() => preload(), [])
-    return code && <code.Part {...props} />
+    if (Part) return <Part {...props} />
+    return failed && props.fallback !== undefined ? <NotLoaded onRetry={preload} /> : props.fallback
   }
 
   return Object.assign(LazyPart, { preload })
+}
+
+function NotLoaded({ onRetry }: { onRetry: () => void }) {
+  return <LoadError message={useTexts(NOT_LOADED)} onRetry={onRetry} />
 }

@@ -2,11 +2,11 @@ import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/Disclosure.tsx'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
-const CaptionOptions = onDemand(() => import('./CaptionOptions.tsx').then((file) => file.CaptionOptions))
+const CaptionOptions = lazyPart(async () => (await import('./CaptionOptions.tsx')).CaptionOptions)
 
 const TEXTS = defineTexts({
   tr: { style: 'Yazım tarzı', withInstagram: 'Yazım tarzı, yorumlar, hikâye' },

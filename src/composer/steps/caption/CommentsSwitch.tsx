@@ -10,7 +10,10 @@ import { describeError } from '#posts/describe-error.ts'
 import { profileSettingsMutation } from '#posts/queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { label: 'Instagram yorumları', note: 'Açık: comment_enabled=true. Kapalı: yayın bitince yorumlar kapanır.' },
+  tr: {
+    label: 'Instagram yorumları',
+    note: 'Açık: comment_enabled=true. Kapalı: yayın bitince yorumlar kapanır.',
+  },
   en: { label: 'Instagram comments', note: 'On: comment_enabled=true. Off: comments close after publish.' },
 })
 

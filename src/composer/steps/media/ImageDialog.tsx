@@ -6,7 +6,14 @@ import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { Dialog, DialogContent, DialogDescription, DialogFooter, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogFooter,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/Dialog.tsx'
 import { TextareaField } from '#core/ui/TextareaField.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -31,7 +38,8 @@ const TEXTS = defineTexts({
     description:
       'With the permission set by an administrator, a professional product image is generated using the paid Gemini API.',
     label: 'Image description (prompt)',
-    placeholder: 'e.g. Luxury leather wallet on a white marble counter, studio lighting, professional product photo…',
+    placeholder:
+      'e.g. Luxury leather wallet on a white marble counter, studio lighting, professional product photo…',
     cancel: 'Cancel',
     create: 'Create image',
     generating: 'Generating…',

@@ -30,7 +30,12 @@ export function PhotoChoice() {
       ) : (
         <div>
           <div className="counter-wide relative min-[1181px]:counter min-[1181px]:after:hidden">
-            <FileDropZone {...texts} accept={IMAGE_ACCEPT} onFile={handlePhotoFile} className="min-h-55 border-b-0" />
+            <FileDropZone
+              {...texts}
+              accept={IMAGE_ACCEPT}
+              onFile={handlePhotoFile}
+              className="min-h-55 border-b-0"
+            />
             <ConvertProgress />
           </div>
           <div className="mt-1 flex flex-wrap gap-x-6">

@@ -12,7 +12,10 @@ export function PhotoStamp({ photo }: { photo: string }) {
   const { previewImage } = draft
   return (
     <span
-      className={cx('ui-photo absolute bottom-0 left-0', size.width / size.height < 0.8 ? 'h-full' : 'w-full')}
+      className={cx(
+        'ui-photo absolute bottom-0 left-0',
+        size.width / size.height < 0.8 ? 'h-full' : 'w-full',
+      )}
       style={{ aspectRatio: aspectRatioOf(size) }}
     >
       <img src={previewImage ?? photo} alt="" decoding="async" />

@@ -4,12 +4,12 @@ import { useShop } from '#composer/draft/use-shop.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { trySample } from '#composer/intake/take-photo.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { onDemand } from '#core/ui/on-demand.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Spinner } from '#core/ui/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { ClearForm } from './ClearForm.tsx'
 
-const ImageDialog = onDemand(() => import('./ImageDialog.tsx').then((file) => file.ImageDialog))
+const ImageDialog = lazyPart(async () => (await import('./ImageDialog.tsx')).ImageDialog)
 
 const TEXTS = defineTexts({
   tr: { sample: 'Örnekle dene', generate: 'Yapay Zeka ile Görsel Üret (Gemini)' },
@@ -29,11 +29,16 @@ export function PhotoTools() {
         {texts.sample}
       </button>
       <ClearForm />
-      <button type="button" className="ui-tool" disabled={mediaBusy || !shop} onClick={() => setDialogOpen(true)}>
+      <button
+        type="button"
+        className="ui-tool"
+        disabled={mediaBusy || !shop}
+        onClick={() => setDialogOpen(true)}
+      >
         <Sparkles />
         {texts.generate}
       </button>
-      {dialogOpen && <ImageDialog onClose={() => setDialogOpen(false)} />}
+      {dialogOpen && <ImageDialog onClose={() => setDialogOpen(false)} fallback={null} />}
     </>
   )
 }

@@ -11,7 +11,8 @@ const TEXTS = defineTexts({
   tr: {
     label: 'Galeriden video seç',
     hint: 'Galeriden bir video seç. YouTube’a doğrudan gider.',
-    approvals: 'YouTube onayı gelene kadar video gizli kalır. TikTok onayı gelene kadar yalnızca sana görünür.',
+    approvals:
+      'YouTube onayı gelene kadar video gizli kalır. TikTok onayı gelene kadar yalnızca sana görünür.',
     type: 'Instagram video türü',
     story: 'Hikâye (9:16)',
   },

@@ -5,6 +5,7 @@ import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
 import { TextField } from '#core/ui/TextField.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
+import { ReachForecast } from './ReachForecast.tsx'
 
 export function WhenStep() {
   const t = useDictionary()
@@ -28,6 +29,7 @@ export function WhenStep() {
 
   return (
     <ComposerStep n={4} title={t('share.schedule')} aside={modeSwitch}>
+      <ReachForecast />
       {publishMode === 'later' ? (
         <TextField
           type="datetime-local"

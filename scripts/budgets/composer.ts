@@ -1,0 +1,11 @@
+import { type PageBudget, SHELL } from '../build/budgets.ts'
+
+export const pages: PageBudget[] = [
+  {
+    name: 'composer',
+    path: '/create',
+    as: 'shop',
+    files: ['composer/create.route.tsx', SHELL],
+    budgetKb: 230,
+  },
+]

@@ -1,0 +1,37 @@
+import { useQuery } from '@tanstack/react-query'
+import { TrendingUp } from 'lucide-react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { profileInsightsQuery } from '#posts/queries.ts'
+import { typicalRange } from '#shopdesk/typical-range.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    range: (low: number, high: number) =>
+      `Tahmini erişim ${low.toLocaleString('tr-TR')} ile ${high.toLocaleString('tr-TR')}`,
+    basis: (count: number) =>
+      `Son ${count} Instagram gönderinin erişimine göre; gönderilerinin yarısı bu aralıkta kaldı.`,
+  },
+  en: {
+    range: (low, high) => `Estimated reach ${low.toLocaleString('en-US')} to ${high.toLocaleString('en-US')}`,
+    basis: (count) =>
+      `Based on the reach of your last ${count} Instagram posts; half of them landed in this range.`,
+  },
+})
+
+export function ReachForecast() {
+  const texts = useTexts(TEXTS)
+  const insights = useQuery(profileInsightsQuery()).data
+  const posts = (insights?.status === 'ok' && insights.posts) || []
+  const range = typicalRange(posts.map(({ metrics }) => metrics?.reach))
+  if (!range) return null
+  return (
+    <div className="flex gap-3">
+      <TrendingUp />
+      <p>
+        <b className="block text-small">{texts.range(range.low, range.high)}</b>
+        <span className="block text-smallest text-soft">{texts.basis(range.n)}</span>
+      </p>
+    </div>
+  )
+}
