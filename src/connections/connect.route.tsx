@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ConnectAccountsPage } from './accounts/ConnectAccountsPage.tsx'
 
-export const Route = createFileRoute('/connect')({ component: NotBuiltYet })
+export const Route = createFileRoute('/connect')({ component: ConnectAccountsPage })

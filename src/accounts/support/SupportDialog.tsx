@@ -8,9 +8,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { supportRequestMutation } from './queries.ts'
 import { ScreenshotField } from './ScreenshotField.tsx'
-import { faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
-
-const EMPTY_DRAFT: SupportDraft = { subject: '', message: '', screenshot: undefined }
+import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
 
 const FAULTS = {
   subject: 'Konu yaz.',

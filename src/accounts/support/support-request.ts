@@ -16,6 +16,8 @@ export interface SupportDraft extends Omit<SupportRequest, 'screenshot'> {
   screenshot: File | undefined
 }
 
+export const EMPTY_DRAFT: SupportDraft = { subject: '', message: '', screenshot: undefined }
+
 export function isUsableScreenshot({ type, size }: { type: string; size: number }): boolean {
   return SCREENSHOT_TYPES.includes(type) && size > 0 && size <= MAX_SCREENSHOT_BYTES
 }

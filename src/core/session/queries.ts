@@ -41,6 +41,11 @@ export async function refresh(client: QueryClient, ...queries: { queryKey: Query
   await Promise.all(queries.map(({ queryKey }) => client.invalidateQueries({ queryKey })))
 }
 
+/** Everything that tells which accounts are connected, the shell's notice of a lost one too. */
+export function refreshConnections(client: QueryClient): Promise<void> {
+  return refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery(), shellSummaryQuery())
+}
+
 export const saveProfileMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof saveProfile>[0]['data']) => saveProfile({ data }),
@@ -51,6 +56,5 @@ export const saveProfileMutation = () =>
 export const disconnectMutation = () =>
   mutationOptions({
     mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
-    onSuccess: (_answer, _data, _result, { client }) =>
-      refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery(), shellSummaryQuery()),
+    onSuccess: (_answer, _data, _result, { client }) => refreshConnections(client),
   })

@@ -1,6 +1,8 @@
+import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -18,6 +20,26 @@ export function findConnection(workspaceId: string, platform: PlatformId): Platf
 
 export function saveConnection(workspaceId: string, connection: PlatformConnection): void {
   connections.put(workspaceId, connection.platform, connection)
+}
+
+/** What the platforms give with a permission, where a screen reads it. */
+const INSTAGRAM_SCOPES = ['instagram_business_content_publish', 'instagram_business_manage_comments']
+const PERMISSION_DAYS: Partial<Record<PlatformId, number>> = { instagram: 60, linkedin: 60, threads: 60 }
+
+/** A platform has just said yes. The new connection takes the place of an earlier one, broken or not. */
+export function linkAccount(workspaceId: string, platform: ConnectablePlatform, handle: string): void {
+  const now = Date.now()
+  const days = PERMISSION_DAYS[platform]
+  saveConnection(workspaceId, {
+    platform,
+    handle,
+    oauth: true,
+    needsReconnect: false,
+    publishScopes: [],
+    lastSyncAt: new Date(now).toISOString(),
+    ...(days && { tokenExpiresAt: new Date(now + days * DAY_MS).toISOString() }),
+    ...(platform === 'instagram' && { professional: true, publishScopes: INSTAGRAM_SCOPES }),
+  })
 }
 
 export function requireWorkspaceOwner(actor: Actor): void {
@@ -41,7 +63,7 @@ export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {
 export function platformReadiness(): PlatformReadiness[] {
   return PLATFORM_IDS.map((id) => ({
     id,
-    configured: id !== 'whatsapp',
+    configured: isConnectablePlatform(id),
     ...(id === 'tiktok' && { tiktokAudited: true }),
   }))
 }

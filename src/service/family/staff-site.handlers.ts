@@ -1,8 +1,11 @@
-import { defaultPlatformStatuses } from '#connections/platform-statuses.ts'
+import { CONNECTABLE_PLATFORMS } from '#connections/connect.ts'
 import type { Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 
-/** What the pages read from the staff site. It has no screens here, so it answers as one where nothing was set. */
+/** Every platform that the sandbox plays is open. */
+const statuses = Object.fromEntries(CONNECTABLE_PLATFORMS.map((platform) => [platform, 'aktif']))
+
+/** What the pages read from the staff site. It has no screens here, so its answers never change. */
 export const handlers: Handlers = {
   addresses: [
     { host: 'admin', method: 'GET', path: '/api/brand', answer: () => json({ pelora: {} }) },
@@ -10,7 +13,7 @@ export const handlers: Handlers = {
       host: 'admin',
       method: 'GET',
       path: '/api/social-platforms',
-      answer: () => json({ statuses: defaultPlatformStatuses() }),
+      answer: () => json({ statuses }),
     },
   ],
 }

@@ -2,13 +2,18 @@ import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
 import { isOwnSite, siteOfHost } from './site-of-host.ts'
 
-/** The origin of the calling page when that is one of the two sites, which may call every host of ours. */
-function ownCaller(request: Request): string | undefined {
-  const origin = parseAddress(request.headers.get('origin') ?? '')
+/** The origin of an address that lies on one of the two sites. */
+export function ownOrigin(address: string | null): string | undefined {
+  const origin = parseAddress(address ?? '')
   const own = new URL(PRODUCT_ORIGIN)
   const isOwn =
     origin?.protocol === own.protocol && origin.port === own.port && isOwnSite(siteOfHost(origin.host))
   return isOwn ? origin.origin : undefined
+}
+
+/** The origin of the calling page when that is one of the two sites, which may call every host of ours. */
+function ownCaller(request: Request): string | undefined {
+  return ownOrigin(request.headers.get('origin'))
 }
 
 /** True when a page that is not ours made the request. The family's other sites are not ours either. */

@@ -1,0 +1,97 @@
+import { useMutation } from '@tanstack/react-query'
+import { RefreshCw } from 'lucide-react'
+import { useRef } from 'react'
+import type { SocialPlatform } from '#connections/catalog.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformConnection } from '#core/session/account.ts'
+import { disconnectMutation } from '#core/session/queries.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { ConfirmButton } from '#core/ui/ConfirmButton.tsx'
+import { Spinner } from '#core/ui/Spinner.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    connect: 'Bağla',
+    reconnect: 'Yeniden bağla',
+    disconnect: 'Kes',
+    disconnectedToast: 'Bağlantı kesildi',
+    disconnectConfirm: (name: string) => `${name} bağlantısı kesilsin mi?`,
+    disconnectBody: 'Paylaşımlar bu hesaba artık gitmez. İstediğin zaman yeniden bağlayabilirsin.',
+  },
+  en: {
+    connect: 'Connect',
+    reconnect: 'Reconnect',
+    disconnect: 'Disconnect',
+    disconnectedToast: 'Disconnected',
+    disconnectConfirm: (name) => `Disconnect ${name}?`,
+    disconnectBody: "Posts won't go to this account anymore. You can reconnect any time.",
+  },
+})
+
+interface AccountActionsProps {
+  platform: SocialPlatform
+  connection: PlatformConnection | undefined
+  busy: boolean
+  onConnect: () => void
+}
+
+/** The owner's buttons at the end of a row. */
+export function AccountActions({ platform: { id, name }, connection, busy, onConnect }: AccountActionsProps) {
+  const texts = useTexts(TEXTS)
+  const disconnecting = useMutation(disconnectMutation())
+  const place = useRef<HTMLDivElement>(null)
+
+  // The pressed button goes when the row changes, so the focus waits for the next one at their common place.
+  const holdFocus = () => place.current?.focus({ preventScroll: true })
+
+  function disconnect() {
+    disconnecting.mutate(id, {
+      onSuccess() {
+        toast(texts.disconnectedToast)
+        holdFocus()
+      },
+    })
+  }
+
+  return (
+    <div
+      ref={place}
+      role="group"
+      aria-label={name}
+      tabIndex={-1}
+      className="flex items-center gap-1 outline-none"
+    >
+      {connection?.oauth ? (
+        <>
+          <Button
+            variant={connection.needsReconnect ? 'outline' : 'ghost'}
+            size="icon"
+            aria-label={`${name}: ${texts.reconnect}`}
+            title={texts.reconnect}
+            disabled={busy}
+            onClick={onConnect}
+          >
+            {busy ? <Spinner /> : <RefreshCw />}
+          </Button>
+          <ConfirmButton
+            variant="ghost"
+            disabled={busy}
+            confirmTitle={texts.disconnectConfirm(name)}
+            confirmBody={texts.disconnectBody}
+            confirmLabel={texts.disconnect}
+            onConfirm={disconnect}
+          >
+            {texts.disconnect}
+          </ConfirmButton>
+        </>
+      ) : (
+        <WorkingButton variant="outline" working={busy} onClick={onConnect}>
+          {connection ? texts.reconnect : texts.connect}
+        </WorkingButton>
+      )}
+    </div>
+  )
+}

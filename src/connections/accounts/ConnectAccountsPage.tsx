@@ -1,0 +1,108 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect, useEffectEvent, useState } from 'react'
+import { connectErrorMessage, OWNER_ONLY } from '#connections/connect-errors.ts'
+import { deskForHost } from '#core/config/desk.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { cx } from '#core/ui/cx.ts'
+import { PageHeader } from '#core/ui/PageHeader.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { AccountList } from './AccountList.tsx'
+import { clearConnectParams, handleConnectReturn, isPagePickWaiting } from './connect-return.ts'
+import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
+import { DirectConnectDialog } from './DirectConnectDialog.tsx'
+import { FacebookPagePicker } from './FacebookPagePicker.tsx'
+import { SupportRequestForm } from './SupportRequestForm.tsx'
+import { useConnectStart } from './use-connect-start.ts'
+import { WhatsAppDialog } from './WhatsAppDialog.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Hesaplar',
+    sub: 'Paylaşımın doğrudan gideceği hesaplar.',
+    footnote: 'İzin ekranı bir kez açılır. Kullanıcı adı tek başına bağlantı değildir.',
+  },
+  en: {
+    title: 'Accounts',
+    sub: 'Where your posts go directly.',
+    footnote: 'The permission screen opens once. A username alone is not a connection.',
+  },
+})
+
+/** Stands behind the guard, so it is never rendered on the server and may read the address at once. */
+export function ConnectAccountsPage() {
+  const { locale } = useLocale()
+  const texts = useTexts(TEXTS)
+  const isMember = useQuery(entitlementQuery()).data?.teamRole === 'member'
+  const { busy, start } = useConnectStart()
+  const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
+  const [isPicking, setPicking] = useState(isPagePickWaiting)
+  const closeDialog = () => setDialog(undefined)
+
+  const onArrival = useEffectEvent(() => handleConnectReturn(locale))
+  useEffect(() => onArrival(), [])
+
+  function requestPlatformConnect(platform: PlatformId) {
+    if (isMember) toast.error(connectErrorMessage(OWNER_ONLY, locale))
+    else if (platform === 'whatsapp' || asksInDialog(platform)) setDialog(platform)
+    else start(platform)
+  }
+
+  function startMastodon(server: string) {
+    closeDialog()
+    start('mastodon', `&instance=${encodeURIComponent(server)}`)
+  }
+
+  function endPick() {
+    clearConnectParams()
+    setPicking(false)
+  }
+
+  return (
+    <div className="page pb-12">
+      <DirectConnectDialog
+        platform={dialog === 'whatsapp' ? undefined : dialog}
+        onClose={closeDialog}
+        onMastodon={startMastodon}
+      />
+      <WhatsAppDialog open={dialog === 'whatsapp'} onClose={closeDialog} />
+
+      <div className={cx('flow-root pt-3', isPicking && 'field mb-6 pb-6')}>
+        <div data-tour="connect">
+          <PageHeader title={texts.title} sub={texts.sub} />
+        </div>
+        {isPicking && (
+          <FacebookPagePicker onReconnect={() => requestPlatformConnect('facebook')} onEnd={endPick} />
+        )}
+      </div>
+
+      <div className="flex flex-wrap items-start gap-x-18 gap-y-12">
+        <div className="grid max-w-2xl min-w-0 grow-3 basis-md grid-cols-1 gap-6">
+          {isMember && <MemberNotice />}
+          {deskForHost(location.host) === 'tarvik' && (
+            <p lang="tr">
+              Aşağıdaki sosyal hesaplar yalnızca yorum ve DM içindir. Ardena bunlara ürün yayınlamaz.
+            </p>
+          )}
+          <AccountList busy={busy} isPicking={isPicking} onConnect={requestPlatformConnect} />
+          <p className="text-small text-soft">{texts.footnote}</p>
+        </div>
+        <SupportRequestForm className="max-w-md min-w-0 grow basis-72" />
+      </div>
+    </div>
+  )
+}
+
+function MemberNotice() {
+  return (
+    <section lang="tr">
+      <h2 className="text-name">Ekip Üyesi Hesabı</h2>
+      <p className="mt-1 text-small text-soft">
+        Çalışma alanı yöneticisinin bağladığı sosyal medya hesaplarını kullanabilirsin. Yeni hesap ekleme veya
+        çıkarma yetkisi yalnızca çalışma alanı yöneticisindedir.
+      </p>
+    </section>
+  )
+}

@@ -1,0 +1,146 @@
+import { useMutation } from '@tanstack/react-query'
+import { type FormEvent, useState } from 'react'
+import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import type { InputProps } from '#core/ui/Input.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { LONG_TOAST_MS } from './connect-return.ts'
+import {
+  type DialogPlatform,
+  type DirectConnectFields,
+  directConnectInput,
+  type DirectConnectResult,
+  EMPTY_FIELDS,
+  FIELDS_OF,
+} from './direct-connect.ts'
+import { directConnectMutation } from './queries.ts'
+
+const BLUESKY_SERVICE = 'bsky.social'
+
+const DIRECT_CONNECT_TEXTS = defineTexts({
+  tr: {
+    titles: { bluesky: 'Bluesky', telegram: 'Telegram kanalı', mastodon: 'Mastodon' },
+    descriptions: {
+      bluesky:
+        "Bluesky > Ayarlar > Gizlilik ve güvenlik > Uygulama şifreleri'nden yeni bir uygulama şifresi oluştur. Hesap şifreni yazma; uygulama şifresini istediğin an iptal edebilirsin.",
+      telegram:
+        'Kanalının ayarlarından Pelora botunu (ya da kendi botunu) yönetici yap ve "Mesaj gönder" iznini aç. Sonra kanal adını yaz.',
+      mastodon:
+        'Hesabının bulunduğu sunucuyu yaz. Pelora o sunucuda kendini kaydeder ve seni izin ekranına götürür.',
+    },
+    labels: {
+      identifier: 'Kullanıcı adı',
+      appPassword: 'Uygulama şifresi',
+      service: `Sunucu (isteğe bağlı, boşsa ${BLUESKY_SERVICE})`,
+      chat: 'Kanal (@kanaladi ya da -100…)',
+      botToken: 'Kendi bot anahtarın (isteğe bağlı)',
+      instance: 'Sunucu adresi',
+    },
+    submit: 'Bağla',
+    success: (handle: string) => `${handle} bağlandı`,
+  },
+  en: {
+    titles: { bluesky: 'Bluesky', telegram: 'Telegram channel', mastodon: 'Mastodon' },
+    descriptions: {
+      bluesky:
+        "Create an app password in Bluesky > Settings > Privacy and security > App passwords. Don't enter your account password; you can revoke the app password any time.",
+      telegram:
+        'Make the Pelora bot (or your own bot) an admin of your channel with "Post messages" on, then enter the channel name.',
+      mastodon:
+        'Enter the server your account lives on. Pelora registers itself there and takes you to the permission screen.',
+    },
+    labels: {
+      identifier: 'Handle',
+      appPassword: 'App password',
+      service: `Server (optional, defaults to ${BLUESKY_SERVICE})`,
+      chat: 'Channel (@name or -100…)',
+      botToken: 'Your own bot token (optional)',
+      instance: 'Server address',
+    },
+    submit: 'Connect',
+    success: (handle) => `${handle} connected`,
+  },
+})
+
+const FAILED = 'Bağlantı kurulamadı'
+/** The next try's answer takes the place of a refusal. */
+const ANSWER_TOAST = 'direct-connect'
+
+// Browsers ignore "off" on a password field and would fill in the password of this site.
+const SECRET: InputProps = { type: 'password', autoComplete: 'new-password' }
+
+const INPUTS: Record<keyof DirectConnectFields, InputProps> = {
+  identifier: { required: true, autoComplete: 'username', placeholder: `dukkanim.${BLUESKY_SERVICE}` },
+  appPassword: { ...SECRET, required: true, placeholder: 'xxxx-xxxx-xxxx-xxxx' },
+  service: { inputMode: 'url', placeholder: `https://${BLUESKY_SERVICE}` },
+  chat: { required: true, placeholder: '@kanalim' },
+  botToken: SECRET,
+  instance: { required: true, inputMode: 'url', placeholder: EXAMPLE_MASTODON_SERVER },
+}
+
+interface DirectConnectDialogProps {
+  platform: DialogPlatform | undefined
+  onClose: () => void
+  onMastodon: (server: string) => void
+}
+
+/** What was typed stays, open or closed, until an account has been connected with it. */
+export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectConnectDialogProps) {
+  const texts = useTexts(DIRECT_CONNECT_TEXTS)
+  const [fields, setFields] = useState(EMPTY_FIELDS)
+  const connecting = useMutation(directConnectMutation())
+  if (!platform) return null
+
+  function tellFailure(failure: unknown) {
+    toast.error(failureText(failure, { fallback: FAILED }), { id: ANSWER_TOAST, duration: LONG_TOAST_MS })
+  }
+
+  function takeAnswer(answer: DirectConnectResult) {
+    if (!answer.ok) return tellFailure(answer.message)
+    toast.success(texts.success(answer.handle), { id: ANSWER_TOAST })
+    setFields(EMPTY_FIELDS)
+    connecting.reset()
+    onClose()
+  }
+
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (platform === 'mastodon') onMastodon(fields.instance.trim())
+    else
+      connecting.mutate(directConnectInput(platform, fields), { onSuccess: takeAnswer, onError: tellFailure })
+  }
+
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle>{texts.titles[platform]}</DialogTitle>
+          <DialogDescription>{texts.descriptions[platform]}</DialogDescription>
+        </DialogHeader>
+        <form className="grid grid-cols-1 gap-4" onSubmit={submit}>
+          {FIELDS_OF[platform].map((field, place) => (
+            <TextField
+              key={field}
+              {...INPUTS[field]}
+              label={texts.labels[field]}
+              autoCapitalize="none"
+              autoCorrect="off"
+              spellCheck={false}
+              data-autofocus={place === 0 || undefined}
+              value={fields[field]}
+              onValue={(value) => setFields((before) => ({ ...before, [field]: value }))}
+            />
+          ))}
+          <WorkingButton type="submit" working={connecting.isPending}>
+            {texts.submit}
+          </WorkingButton>
+        </form>
+      </DialogContent>
+    </Dialog>
+  )
+}

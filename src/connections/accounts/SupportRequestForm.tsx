@@ -1,0 +1,91 @@
+import { useMutation } from '@tanstack/react-query'
+import { type FormEvent, useId, useState } from 'react'
+import { supportRequestMutation } from '#accounts/support/queries.ts'
+import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH } from '#accounts/support/support-request.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { FieldError } from '#core/ui/FieldError.tsx'
+import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextField } from '#core/ui/TextField.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Destek',
+    sub: 'Talebin yönetim paneline ve e-postaya düşer.',
+    subject: 'Konu',
+    message: 'Mesaj',
+    send: 'Gönder',
+    needBoth: 'Konu ve mesaj yaz.',
+    sentMail: 'Talebin iletildi.',
+    sentNoMail: 'Talebin panele düştü. E-posta şu an gönderilemedi.',
+    failed: 'Gönderilemedi.',
+  },
+  en: {
+    title: 'Support',
+    sub: 'Your request reaches the admin panel and email.',
+    subject: 'Subject',
+    message: 'Message',
+    send: 'Send',
+    needBoth: 'Write a subject and a message.',
+    sentMail: 'Your request was sent.',
+    sentNoMail: 'Your request reached the panel. Email could not be sent right now.',
+    failed: 'Could not send.',
+  },
+})
+
+export function SupportRequestForm({ className }: { className?: string }) {
+  const texts = useTexts(TEXTS)
+  const titleId = useId()
+  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [isIncomplete, setIncomplete] = useState(false)
+  const sending = useMutation(supportRequestMutation())
+
+  function submit(event: FormEvent) {
+    event.preventDefault()
+    const fault = faultOf(draft)
+    setIncomplete(Boolean(fault))
+    if (fault) sending.reset()
+    // Whatever was added while the request was on its way has not been sent.
+    else sending.mutate(draft, { onSuccess: () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)) })
+  }
+
+  return (
+    <section aria-labelledby={titleId} className={className}>
+      <h2 id={titleId} className="text-section">
+        {texts.title}
+      </h2>
+      <p className="mt-1 text-small text-soft">{texts.sub}</p>
+      <form className="mt-4 grid grid-cols-1 gap-4" onSubmit={submit}>
+        <TextField
+          label={texts.subject}
+          maxLength={SUBJECT_LENGTH.max}
+          value={draft.subject}
+          onValue={(subject) => setDraft((before) => ({ ...before, subject }))}
+        />
+        <TextareaField
+          label={texts.message}
+          rows={3}
+          maxLength={MESSAGE_LENGTH.max}
+          value={draft.message}
+          onValue={(message) => setDraft((before) => ({ ...before, message }))}
+        />
+        <div className="grid gap-3">
+          <WorkingButton type="submit" variant="outline" working={sending.isPending}>
+            {texts.send}
+          </WorkingButton>
+          {isUnauthorized(sending.error) ? (
+            <FailureLine error={sending.error} />
+          ) : (
+            <FieldError>{isIncomplete ? texts.needBoth : sending.isError && texts.failed}</FieldError>
+          )}
+          <p role="status" className="text-small font-medium empty:absolute">
+            {sending.isSuccess && (sending.data.emailed ? texts.sentMail : texts.sentNoMail)}
+          </p>
+        </div>
+      </form>
+    </section>
+  )
+}

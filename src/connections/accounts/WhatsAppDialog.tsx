@@ -1,0 +1,24 @@
+import { noPublicApiMessage } from '#connections/connect-errors.ts'
+import { PLATFORM_NAMES } from '#connections/platform-names.ts'
+import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+
+/** WhatsApp has no permission screen. The dialog says how it differs, and how to share there by hand. */
+export function WhatsAppDialog({ open, onClose }: { open: boolean; onClose: () => void }) {
+  const { locale } = useLocale()
+  return (
+    <Dialog open={open} onOpenChange={onClose}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle>{PLATFORM_NAMES.whatsapp}</DialogTitle>
+          <DialogDescription lang="tr">
+            WhatsApp Cloud API ile gönderin, kendi WhatsApp Business hesabından onaylı şablon mesajı olarak
+            senin listene gider. WhatsApp'ta akışa gönderi paylaşma yoktur; mesaj ücretini Meta senin hesabına
+            yansıtır.
+          </DialogDescription>
+        </DialogHeader>
+        <p className="font-medium">{noPublicApiMessage(PLATFORM_NAMES.whatsapp, locale)}</p>
+      </DialogContent>
+    </Dialog>
+  )
+}

@@ -1,0 +1,38 @@
+import { connectErrorMessage } from '#connections/connect-errors.ts'
+import { isConnectablePlatform, platformConnectLabel, readConnectReturn } from '#connections/connect.ts'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { toast } from '#core/ui/toast.ts'
+
+const CONNECTED = defineTexts({
+  tr: (label: string) => `${label} bağlandı. Paylaşım artık doğrudan gider.`,
+  en: (label) => `${label} connected. Posts now go out directly.`,
+})
+
+/** Long enough to read a refusal that says what to do. */
+export const LONG_TOAST_MS = 9000
+
+const returnQuery = () => new URLSearchParams(location.search)
+
+/** Tells how the trip to a platform ended, and leads back to the composer when it began there. */
+export function handleConnectReturn(locale: Locale): void {
+  const id = 'connect-return'
+  const connected = returnQuery().get('connected')
+  const error = returnQuery().get('error')
+  if (isConnectablePlatform(connected)) {
+    toast.success(CONNECTED[locale](platformConnectLabel(connected)), { id })
+    if (readConnectReturn() === connected) location.replace('/create')
+  } else if (error) {
+    toast.error(connectErrorMessage(error, locale), { id, duration: LONG_TOAST_MS })
+  }
+}
+
+export function isPagePickWaiting(): boolean {
+  return returnQuery().get('fbpick') === 'facebook' || returnQuery().get('error') === 'fbpick'
+}
+
+/** After a Page pick, so that a reload does not ask again. */
+export function clearConnectParams(): void {
+  const address = new URL(location.href)
+  for (const name of ['fbpick', 'error', 'oauth']) address.searchParams.delete(name)
+  history.replaceState(history.state, '', address.pathname + address.search + address.hash)
+}

@@ -1,0 +1,38 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import { connectDirect } from '#service/connections/direct-connect.ts'
+import { dropPagePick, listPagePicks, pickPage } from '#service/connections/page-pick.ts'
+
+const typed = z.string().max(500)
+
+export const connectPlatformDirect = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(
+    checked(
+      z.object({
+        platform: z.enum(['bluesky', 'telegram']),
+        identifier: typed,
+        appPassword: typed,
+        service: typed,
+        chat: typed,
+        botToken: typed,
+        instance: typed,
+      }),
+    ),
+  )
+  .handler(({ context, data }) => connectDirect(context.actor, data))
+
+export const listFacebookPagePicks = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => listPagePicks(context.actor))
+
+export const pickFacebookPage = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ pageId: z.string().max(100) })))
+  .handler(({ context, data }) => pickPage(context.actor, data.pageId))
+
+export const cancelFacebookPagePick = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .handler(({ context }) => dropPagePick(context.actor))

@@ -1,0 +1,99 @@
+import { type ConnectErrorCode, OWNER_ONLY } from '#connections/connect-errors.ts'
+import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
+import { readAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { askPermission, redeemCode } from '#service/sandbox/permission.ts'
+import { transaction } from '#service/store/store.ts'
+import { tickets } from '#service/store/tickets.ts'
+import { findConnection, linkAccount } from './connections.ts'
+import { dropPagePick, offerPages } from './page-pick.ts'
+import { readServerName } from './server-name.ts'
+
+/** Somebody is on the way to a platform's permission screen. Its token is the `state` that comes back. */
+interface Trip {
+  userId: string
+  platform: ConnectablePlatform
+  /** The origin of the site that they set out from. */
+  site: string
+}
+
+type Outcome = { connected: ConnectablePlatform } | { fbpick: 'facebook' } | { error: ConnectErrorCode }
+
+const trips = tickets<Trip>('connect-trip', 20 * 60_000)
+
+const REFUSAL_CODES: Partial<Record<ConnectablePlatform, ConnectErrorCode>> = {
+  x: 'x_denied',
+  linkedin: 'linkedin_denied',
+}
+
+export function accountsAddress(site: string, outcome: Outcome): string {
+  return `${site}/connect?${new URLSearchParams(outcome)}`
+}
+
+/** The account that the sandbox plays: the one that was connected before, else one named after the shop. */
+function sandboxHandle(
+  { workspaceId, email }: Actor,
+  platform: ConnectablePlatform,
+  server?: string,
+): string {
+  const { nickname, businessName } = readAccount(workspaceId)
+  const userName = nickname || email.replace(/@.*/, '')
+  if (server) return `${userName}@${server}`
+  if (platform === 'facebook') return businessName || userName
+  return findConnection(workspaceId, platform)?.handle || userName
+}
+
+interface Start {
+  platform: string
+  /** The Mastodon server, as it was typed. */
+  instance: string
+  site: string
+  /** Where the service was asked, which on the shop desk may be the other site's origin. */
+  serviceOrigin: string
+}
+
+/** Where the browser goes next: to the permission screen, or back with the reason why not. */
+export function startTrip(actor: Actor, { platform, instance, site, serviceOrigin }: Start): string {
+  if (actor.isMember) return accountsAddress(site, { error: OWNER_ONLY })
+  if (!isConnectablePlatform(platform)) return accountsAddress(site, { error: 'missing' })
+  const server = platform === 'mastodon' ? readServerName(instance) : undefined
+  if (platform === 'mastodon' && !server) return accountsAddress(site, { error: 'instance' })
+
+  return askPermission({
+    platform,
+    server,
+    handle: sandboxHandle(actor, platform, server),
+    callback: `${serviceOrigin}/api/connect/callback`,
+    state: trips.issue({ userId: actor.userId, platform, site }),
+  })
+}
+
+/**
+ * Takes the platform's answer and says where the browser goes. A state counts once, and only for the person who
+ * set out with it: a link that somebody else sends cannot put their account into this shop.
+ */
+export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin: string): string {
+  const state = answer.get('state') ?? ''
+  const trip = trips.read(state)
+  if (trip?.userId !== actor.userId) return accountsAddress(serviceOrigin, { error: 'state' })
+  return transaction(() => {
+    trips.spend(state)
+    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, answer))
+  })
+}
+
+function takeAnswer(actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams): Outcome {
+  // They may have joined a team on the way.
+  if (actor.isMember) return { error: OWNER_ONLY }
+  if (answer.has('error')) return { error: REFUSAL_CODES[platform] ?? 'denied' }
+
+  const [handle, ...others] = redeemCode(answer.get('code') ?? '', answer.get('state') ?? '') ?? []
+  if (!handle) return { error: 'exchange' }
+  if (others.length) {
+    offerPages(actor, [handle, ...others])
+    return { fbpick: 'facebook' }
+  }
+  if (platform === 'facebook') dropPagePick(actor)
+  linkAccount(actor.workspaceId, platform, handle)
+  return { connected: platform }
+}
