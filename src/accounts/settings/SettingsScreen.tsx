@@ -69,8 +69,8 @@ function Group({ title, embedded, children }: { title: string; embedded?: boolea
 
 function Choice({ label, children }: { label: string; children: ReactNode }) {
   return (
-    <div className="ui-row flex-wrap justify-between gap-y-1">
-      <span className="font-medium">{label}</span>
+    <div className="ui-row flex-wrap gap-y-1 *:last:grow">
+      <span className="grow-999 font-medium">{label}</span>
       {children}
     </div>
   )

@@ -1,0 +1,23 @@
+import { focusManager } from '@tanstack/react-query'
+import { useRouter } from '@tanstack/react-router'
+import { useEffect } from 'react'
+import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
+import { FamilySiteTransitions } from './FamilySiteTransitions.tsx'
+import { pauseQueriesWhenIdle } from './idle.ts'
+import { RouteLoadingOverlay } from './RouteLoadingOverlay.tsx'
+import { installSafeViewTransitions } from './view-transitions.ts'
+
+/** What every page does and no first view needs. It is loaded once the page can be used. */
+export function PageEffects() {
+  const router = useRouter()
+  useEffect(() => installSafeViewTransitions(router), [router])
+  useEffect(() => pauseQueriesWhenIdle(focusManager), [])
+
+  return (
+    <>
+      <RemoteSettings />
+      <RouteLoadingOverlay />
+      <FamilySiteTransitions />
+    </>
+  )
+}
