@@ -16,5 +16,9 @@ export const notificationsQuery = () =>
 export const markReadMutation = () =>
   mutationOptions({
     mutationFn: (ids: string[]) => markNotificationsRead({ data: { ids } }),
-    onSuccess: (_answer, _ids, _result, { client }) => refresh(client, notificationsQuery()),
+    async onSuccess(_answer, _ids, _result, { client }) {
+      // A first reading that is still on its way knows nothing of this, and a refresh alone would wait for it.
+      await client.cancelQueries(notificationsQuery())
+      await refresh(client, notificationsQuery())
+    },
   })

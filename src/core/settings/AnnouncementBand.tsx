@@ -77,10 +77,10 @@ function Band({ texts, onClose }: { texts: string[]; onClose: () => void }) {
         <Button
           variant="ghost"
           className="-mr-3 shrink-0 gap-0.5 px-1 text-small tabular-nums no-underline -outline-offset-3"
-          aria-label={`Sonraki duyuru (${position})`}
           onClick={() => setTurn(turn + 1)}
         >
           {position}
+          <span className="sr-only">Sonraki duyuru</span>
           <ChevronRight />
         </Button>
       )}

@@ -12,8 +12,9 @@ interface WaitingProps {
 }
 
 /**
- * For what a page can do without at first. It shows nothing until its code is there, and never suspends or
- * throws: a load that fails must not take the page, and what was typed in it, along.
+ * For what a page can do without at first; it shows nothing until its code is there. Unlike `lazy` it never
+ * suspends, after which React holds the screen back for 300 ms, and a load that fails does not take the page,
+ * and what was typed in it, along.
  */
 export function lazyPart<Props extends object>(load: () => Promise<ComponentType<Props>>) {
   const code = createPageStore<{ Part?: ComponentType<Props>; failed?: boolean }>({})

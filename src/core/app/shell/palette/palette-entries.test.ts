@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest'
+import { filterEntries, paletteEntries } from './palette-entries.ts'
+
+test.each([
+  ['tr', 'AYAR', ['Ayarlar']],
+  ['tr', 'ANALİZ ', ['Analiz']],
+  ['tr', 'hafta', ['Haftamı planla']],
+  ['tr', 'sayfa', ['Bio sayfası']],
+  ['en', 'ins', ['Insights']],
+  ['en', 'new post', ['New post']],
+  ['en', 'ardena', ['Ardena']],
+  ['en', 'zzz', []],
+] as const)('in %s, "%s" finds %j', (locale, search, titles) => {
+  expect(filterEntries(paletteEntries('pelora', locale), search).map(({ title }) => title)).toEqual(titles)
+})

@@ -1,0 +1,26 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+
+export const accountButton = (page: Page) =>
+  page.getByRole('button', { name: /Hesap ve ayarlar|Account and settings/ })
+
+export const isFocused = (control: Locator) =>
+  control.evaluate((element) => element === document.activeElement)
+
+/** Goes to a control with Tab alone; on the way the focus must always be seen. */
+export async function tabTo(control: Locator): Promise<void> {
+  const page = control.page()
+  await control.waitFor()
+  for (let presses = 0; !(await isFocused(control)); presses++) {
+    expect(presses, `Tab reaches ${String(control)}`).toBeLessThan(80)
+    await page.keyboard.press('Tab')
+    expect(await page.evaluate(focusWithoutRing), 'focus that cannot be seen').toBe('')
+  }
+}
+
+function focusWithoutRing(): string {
+  const focused = document.activeElement
+  if (!focused || focused === document.body) return ''
+  const hasRing = (element: Element | null) => element && getComputedStyle(element).outlineStyle !== 'none'
+  return hasRing(focused) || hasRing(focused.parentElement) ? '' : focused.outerHTML.slice(0, 200)
+}

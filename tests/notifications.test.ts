@@ -1,0 +1,149 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { NotificationItem } from '#connections/notify/notification.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall, dropCall, isCallOf } from './kit/calls.ts'
+import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { accountButton } from './kit/shell.ts'
+import { open } from './kit/visitor.ts'
+
+const bell = (page: Page, unread: number) =>
+  page.getByRole('button', { name: unread ? `Bildirimler, ${unread} okunmamış` : 'Bildirimler', exact: true })
+
+/** Lets time pass for somebody who is at the screen, until this call has been asked and answered. */
+async function letPass(page: Page, time: string, call: string): Promise<void> {
+  const answered = page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
+  await page.clock.fastForward(time)
+  await page.keyboard.press('Shift')
+  await (await answered).finished()
+}
+
+test('items clear when they are read, on either site, and a notice when its cause is gone', async () => {
+  const app = await ownApp()
+  const page = await visit('/bugun', { app, as: 'shop' })
+
+  await step('an item of this site', async () => {
+    await bell(page, 3).click()
+    await page.getByRole('tab', { name: 'Pelora' }).click()
+    await page.getByRole('link', { name: 'LinkedIn bağlantısı koptu' }).waitFor()
+    expect(await page.getByRole('link', { name: 'Dükkan masan hazır' }).count()).toBe(0)
+    await page.getByRole('link', { name: 'ekibine katıldı' }).click()
+    await page.waitForURL(app.url('/ekip'))
+  })
+
+  await step('an item of the other site, even if the press itself is not heard', async () => {
+    await bell(page, 2).click()
+    await page.getByRole('tab', { name: 'Tümü' }).click()
+    await dropCall(page, 'markNotificationsRead', { times: 1 })
+    await page.getByRole('link', { name: 'Dükkan masan hazır' }).click()
+    await page.waitForURL(app.url('/bugun', 'tarvik'))
+    await bell(page, 1).click()
+    await page.getByRole('link', { name: 'LinkedIn bağlantısı koptu' }).waitFor()
+    expect(await page.getByRole('button', { name: 'Tümünü okundu say' }).count()).toBe(0)
+  })
+
+  await app.call('POST', 'disconnectAccount', { as: 'shop', data: 'linkedin' })
+  expect(await app.call('GET', 'getShellSummary', { as: 'member' })).toMatchObject({ notices: [] })
+
+  const newcomer = await visit('/settings', { app, as: 'newcomer' })
+  await bell(newcomer, 2).click()
+  await newcomer.getByRole('button', { name: 'Tümünü okundu say' }).click()
+  await bell(newcomer, 0).waitFor()
+})
+
+test('odd answers leave the last good ones, and a target that is gone is said inside the shell', async () => {
+  const page = await visitor({ as: 'shop' })
+  const gone: Partial<NotificationItem> = {
+    id: '1',
+    product: 'pelora',
+    title: 'Eski',
+    url: '/artik-yok',
+    readAt: '2026-01-01',
+  }
+  await page.clock.install()
+  await answerCall(page, 'listNotifications', { items: [gone] })
+  await open(page, '/bugun')
+  await bell(page, 1).click()
+  await page.getByRole('link', { name: 'Eski' }).waitFor()
+
+  await answerCall(page, 'listNotifications', { items: 'none' })
+  await answerCall(page, 'getShellSummary', 'busy')
+  await letPass(page, '01:01', 'getShellSummary')
+  await page.getByText('Bildirimler yüklenemedi.').waitFor()
+  await bell(page, 1).waitFor()
+
+  await page.getByRole('link', { name: 'Eski' }).click()
+  await page.getByRole('heading', { name: /bulunamadı/i }).waitFor()
+  await accountButton(page).waitFor()
+})
+
+test('announcements and maintenance follow the settings file without a reload', async () => {
+  const app = await ownApp()
+  const write = (text: string) => writeFileSync(join(app.facts.dataDir, 'settings.json'), text)
+  const announcements = [{ text: 'Herkese' }, { text: 'Dükkana', site: 'tarvik' }]
+  const settings = { announcementEnabled: true, announcement: 'Ürüne', announcements }
+  write(JSON.stringify(settings))
+
+  const page = await visitor({ app, as: 'shop', reducedMotion: 'reduce' })
+  const band = page.getByRole('status', { name: 'Duyuru' })
+  const maintenance = page.getByRole('dialog', { name: 'Kısa bir ara' })
+  const typed = page.getByRole('combobox', { name: 'Komut ara' })
+  await page.clock.install()
+  await open(page, '/settings')
+  await page.waitForLoadState('networkidle')
+
+  await step('the band pages through this site’s announcements', async () => {
+    await band.getByText('Ürüne').waitFor()
+    await band.getByRole('button', { name: '1/2 Sonraki duyuru' }).click()
+    await band.getByText('Herkese').waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+    await band.getByRole('button', { name: 'Kapat' }).click()
+    await band.waitFor({ state: 'hidden' })
+    await page.keyboard.press('Control+k')
+    await typed.fill('yarım')
+  })
+
+  await step('maintenance covers the page, for all but the owner', async () => {
+    write(JSON.stringify({ maintenanceEnabled: true, maintenanceMessage: 'Birazdan döneriz.' }))
+    await letPass(page, '10:01', '/api/remote-config')
+    await maintenance.getByText('Birazdan döneriz.').waitFor()
+    const owner = await visit('/settings', { app, as: 'owner' })
+    await owner.waitForLoadState('networkidle')
+    await accountButton(owner).click()
+  })
+
+  await step('neither Escape nor a broken file ends it', async () => {
+    write('{ "maintenanceEnabled": fal')
+    await letPass(page, '10:01', '/api/remote-config')
+    await page.keyboard.press('Escape')
+    await page.keyboard.press('Escape')
+    await maintenance.waitFor()
+  })
+
+  await step('afterwards the page is as it was, and only a new announcement shows', async () => {
+    write(JSON.stringify({ ...settings, announcement: 'Döndük' }))
+    await letPass(page, '10:01', '/api/remote-config')
+    await maintenance.waitFor({ state: 'hidden' })
+    expect(await typed.inputValue()).toBe('yarım')
+    await page.keyboard.press('Escape')
+    await expect.poll(() => band.textContent()).toBe('Döndük')
+  })
+})
+
+test('announcements turn by themselves, and the settings’ own stands in when the list fails', async () => {
+  const page = await visitor({ as: 'shop' })
+  const band = page.getByRole('status', { name: 'Duyuru' })
+  await page.clock.install()
+  await answerCall(page, '/api/remote-config', { announcementEnabled: true, announcement: 'Yedek' })
+  await answerCall(page, '/api/announcements', { items: [{ text: 'Bir' }, { text: 'İki' }] })
+  await open(page, '/bugun')
+  await band.waitFor()
+  await page.clock.runFor(6000)
+  await band.getByText('İki').waitFor()
+
+  await dropCall(page, '/api/announcements')
+  await page.reload()
+  await band.getByText('Yedek').waitFor()
+})

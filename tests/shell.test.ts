@@ -1,0 +1,180 @@
+import type { Locator, Page } from 'playwright-core'
+import { describe, expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall } from './kit/calls.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { accountButton, isFocused, tabTo } from './kit/shell.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const SITES = [
+  { site: 'pelora', name: 'Pelora', entry: 'Takvim', path: '/calendar', other: 'Ardena' },
+  { site: 'tarvik', name: 'Ardena', entry: 'Ürünler', path: '/urunler', other: 'Pelora' },
+] as const
+
+const HANDS = {
+  mouse: (control: Locator) => control.click(),
+  async keyboard(control: Locator) {
+    await tabTo(control)
+    await control.page().keyboard.press('Enter')
+  },
+}
+
+const arrives = (page: Page, path: string) => page.waitForURL((url) => url.pathname + url.search === path)
+
+/** Escape closes what is open and gives the focus back to what opened it. */
+async function escapesTo(opener: Locator, opened: Locator) {
+  await opened.waitFor()
+  await opener.page().keyboard.press('Escape')
+  await opened.waitFor({ state: 'hidden' })
+  expect(await isFocused(opener), 'the focus is back').toBe(true)
+}
+
+describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
+  const use = HANDS[hand]
+  const isAccessible = async (page: Page) =>
+    hand === 'keyboard' || expect(await accessibilityFaults(page)).toEqual([])
+
+  test.each(SITES)('$name at the desk', async ({ site, name, entry, path, other }) => {
+    const page = await visit('/settings', { as: 'shop', site })
+    const sidebar = page.getByRole('complementary', { name: `${name} menüsü` })
+    const bar = page.getByRole('banner')
+
+    await step('the drawer', async () => {
+      const drawer = page.getByRole('dialog', { name: 'Ayarlar' })
+      await use(accountButton(page))
+      await drawer.waitFor()
+      await isAccessible(page)
+      await escapesTo(accountButton(page), drawer)
+    })
+
+    await step('the bell', async () => {
+      await use(page.getByTestId('inbox-bell'))
+      await page.getByTestId('inbox-item').first().waitFor()
+      await isAccessible(page)
+      if (hand === 'keyboard') await tabTo(page.getByTestId('inbox-item').first())
+      await escapesTo(page.getByTestId('inbox-bell'), page.getByTestId('inbox-pop'))
+    })
+
+    await step('the sidebar', async () => {
+      await use(sidebar.getByRole('link', { name: entry }))
+      await arrives(page, path)
+      await bar.getByText(entry).waitFor()
+      expect(await sidebar.locator('nav [aria-current=page]').allInnerTexts()).toEqual([entry])
+    })
+
+    await step('the palette', async () => {
+      const search = bar.getByRole('button', { name: 'Ara veya komut yaz' })
+      await use(search)
+      await page.getByRole('combobox', { name: 'Komut ara' }).waitFor()
+      await isAccessible(page)
+      await escapesTo(search, page.getByRole('dialog', { name: 'Komut paleti' }))
+      await use(search)
+      await page.keyboard.type('hafta')
+      await (hand === 'mouse' ? page.getByRole('option').click() : page.keyboard.press('Enter'))
+      await arrives(page, '/calendar?planla=1')
+      expect(await page.getByRole('combobox', { name: 'Komut ara' }).count()).toBe(0)
+    })
+
+    await step('on to the other site', async () => {
+      const switcher = sidebar.getByRole('button', { name: `Taş Fırın ${name}` })
+      await use(switcher)
+      await escapesTo(switcher, page.getByRole('menu'))
+      await use(switcher)
+      await use(page.getByRole('menuitem', { name: other }))
+      await page.getByRole('complementary', { name: `${other} menüsü` }).waitFor()
+    })
+  })
+
+  test.each(SITES)('$name on a phone', async ({ site, entry, path }) => {
+    const page = await visit('/bugun', { as: 'shop', site, viewport: PHONE, colorScheme: 'dark' })
+    const tabs = page.getByRole('navigation', { name: 'Alt menü' })
+    const more = tabs.getByRole('button', { name: 'Daha fazla' })
+    const sheet = page.getByRole('dialog', { name: 'Daha fazla' })
+
+    await use(tabs.getByRole('link', { name: entry }))
+    await arrives(page, path)
+
+    await use(more)
+    await sheet.waitFor()
+    expect(await isFocused(sheet.getByRole('link').first())).toBe(true)
+    await isAccessible(page)
+    await escapesTo(more, sheet)
+
+    await use(more)
+    await use(sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }))
+    await page.getByRole('heading', { name: 'Ayarlar', level: 1 }).waitFor()
+    expect(await more.getAttribute('aria-current')).toBe('page')
+    await isAccessible(page)
+
+    await use(page.getByRole('button', { name: 'Tema: otomatik' }))
+    expect(await page.locator('html').getAttribute('data-theme')).toBe('light')
+
+    await use(accountButton(page))
+    await use(page.getByRole('dialog').getByRole('link', { name: 'Bağlı hesaplar' }))
+    await arrives(page, '/connect')
+
+    await use(tabs.getByRole('link', { name: 'Paylaş' }))
+    await arrives(page, '/create')
+  })
+})
+
+test('shortcuts work on the page and leave typing alone', async () => {
+  const page = await visit('/settings', { as: 'shop', locale: 'en' })
+  const field = page.getByRole('combobox', { name: 'Search commands' })
+  await accountButton(page).waitFor()
+
+  await page.keyboard.press('Control+k')
+  await field.pressSequentially('nn')
+  await page.getByText('No results').waitFor()
+  await page.keyboard.press('Enter')
+  await page.keyboard.press('Control+k')
+  await field.waitFor({ state: 'hidden' })
+  await page.keyboard.press('Shift+N')
+  expect(new URL(page.url()).pathname).toBe('/settings')
+
+  await page.keyboard.press('n')
+  await arrives(page, '/create')
+
+  await page.keyboard.press('Meta+k')
+  expect(await field.inputValue()).toBe('')
+  for (const key of ['ArrowUp', 'ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
+  await arrives(page, '/bugun')
+})
+
+test('the shell stays as it is while screens change, slow ones too', async () => {
+  const page = await visitor({ as: 'shop', viewport: { width: 1024, height: 420 } })
+  await answerCall(page, 'getShellSummary', { unreadMessages: 100, pendingApprovals: 0 })
+  await open(page, '/bugun')
+  await page.getByRole('link', { name: 'Mesajlar 99+ yeni' }).waitFor()
+  await page.getByRole('link', { name: 'Bugün', exact: true }).waitFor()
+
+  const code = Promise.withResolvers<void>()
+  await page.route('**/assets/settings.route-*.js', (route) => code.promise.then(() => route.continue()))
+  const entry = page.getByRole('link', { name: 'Ayarlar' })
+  await entry.click()
+  const place = await entry.boundingBox()
+  await page.getByRole('status', { name: 'Yükleniyor' }).waitFor()
+  code.resolve()
+  await page.getByRole('heading', { name: 'Ayarlar' }).waitFor()
+  await page.getByRole('status', { name: 'Yükleniyor' }).waitFor({ state: 'detached' })
+  expect(await entry.boundingBox(), 'the navigation is still scrolled').toEqual(place)
+})
+
+test('the tab bar makes room for the on-screen keyboard, and the More sheet is for phones only', async () => {
+  const page = await visit('/settings', { as: 'shop', viewport: PHONE })
+  const tabs = page.getByRole('navigation', { name: 'Alt menü' })
+  const cover = (pixels: number) =>
+    page.evaluate((covered) => {
+      Object.defineProperty(visualViewport, 'height', { value: innerHeight - covered, configurable: true })
+      visualViewport?.dispatchEvent(new Event('resize'))
+    }, pixels)
+
+  await tabs.waitFor()
+  await cover(81)
+  await tabs.waitFor({ state: 'hidden' })
+  await cover(80)
+  await tabs.getByRole('button').click()
+  await page.getByRole('dialog').waitFor()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await page.getByRole('dialog').waitFor({ state: 'hidden' })
+})
