@@ -17,7 +17,7 @@ async function letPass(page: Page, time: string, call: string): Promise<void> {
   const answered = page.waitForResponse((response) => isCallOf(call)(new URL(response.url())))
   await page.clock.fastForward(time)
   await page.keyboard.press('Shift')
-  await (await answered).finished()
+  await answered
 }
 
 test('items clear when they are read, on either site, and a notice when its cause is gone', async () => {
