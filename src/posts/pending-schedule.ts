@@ -29,7 +29,3 @@ export function takePendingSchedule(postId: string): string | undefined {
 export function defaultScheduleValue(now: number): string {
   return toDateTimeLocalValue((Math.floor(now / HOUR_MS) + 2) * HOUR_MS)
 }
-
-export function initialScheduleValue(postId: string, now: number): string {
-  return takePendingSchedule(postId) ?? defaultScheduleValue(now)
-}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { describeError, GENERAL_ERROR } from './describe-error.ts'
-import { handOverSchedule, initialScheduleValue } from './pending-schedule.ts'
+import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
 import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'
 import type { PostStatus } from './post.ts'
@@ -8,7 +8,7 @@ import type { PostStatus } from './post.ts'
 test('a wished time is taken once, and only by its own post', () => {
   const now = Date.parse('2026-05-01T19:40:30Z')
   handOverSchedule({ id: 'a', when: '2026-05-03T10:00' })
-  const values = ['b', 'a', 'a'].map((id) => initialScheduleValue(id, now))
+  const values = ['b', 'a', 'a'].map((id) => takePendingSchedule(id) ?? defaultScheduleValue(now))
   expect(values).toEqual(['2026-05-02T00:00', '2026-05-03T10:00', '2026-05-02T00:00'])
 })
 

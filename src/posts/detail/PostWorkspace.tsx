@@ -1,11 +1,20 @@
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import type { Post } from '#posts/post.ts'
+import { TikTokPostDialog } from '#posts/publish/TikTokPostDialog.tsx'
+import { AccountsSection } from './accounts/AccountsSection.tsx'
+import { LiveLinks } from './accounts/LiveLinks.tsx'
+import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
 import { PostMedia } from './media/PostMedia.tsx'
 import { PostScore } from './media/PostScore.tsx'
+import { VideoBox } from './media/VideoBox.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostHead } from './PostHead.tsx'
 import { PostMissing } from './PostMissing.tsx'
+import { RejectPost } from './RejectPost.tsx'
+import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
+import { ScheduledPostPanel } from './schedule/ScheduledPostPanel.tsx'
+import { ShareBar } from './ShareBar.tsx'
 import { InstagramLook } from './text/InstagramLook.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
@@ -29,9 +38,15 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
         <PostMedia />
         <div className="grid grid-cols-1 content-start gap-8">
           <FailureLine error={readError} />
+          <LiveLinks />
+          <ScheduledPostPanel />
           <TextSection />
+          <AccountsSection />
+          <VideoBox />
+          {detail.published && <RepostPanel />}
           <div className="grid gap-x-8 sm:grid-cols-2">
             <CopyTools />
+            <RejectPost />
           </div>
           <div className="flex flex-wrap items-start gap-8">
             <InstagramLook />
@@ -39,6 +54,9 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           </div>
         </div>
       </div>
+      <ShareBar />
+      <PostScheduleDialog />
+      <TikTokPostDialog {...detail.run.tiktokDialog} />
     </PostDetailContext>
   )
 }

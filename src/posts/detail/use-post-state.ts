@@ -1,11 +1,17 @@
+import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { usesStoryTextOverlay } from '#media/story/story-text.ts'
 import { initialTargets, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { usePublishRun } from '#posts/publish/use-publish-run.ts'
+import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
 import { usePickedVideo } from './media/use-picked-video.ts'
+import { usePostSwitch } from './options/use-post-switch.ts'
+import { useSchedule } from './schedule/use-schedule.ts'
 import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
+import { useIsPostChanging } from './use-post-change.ts'
 
 /** Puts the page's pieces of state together. Each keeps its own rules; none are made here. */
 export function usePostState(post: Post) {
@@ -16,15 +22,32 @@ export function usePostState(post: Post) {
   const video = usePickedVideo(post.id)
   const texts = usePostTexts(post)
   const textActions = useTextActions(post.id, texts)
+  const schedule = useSchedule(post)
+  const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
+  const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
+  const isChanging = useIsPostChanging(post.id) || textActions.saving || textActions.rewriting
+  const run = usePublishRun({
+    post,
+    platforms: targets,
+    caption: texts.caption.value,
+    hashtags: texts.hashtags.value,
+    noLocation: locationOff.on,
+    video: video.file,
+    videoDurationSec: video.durationSec,
+    busy: isChanging,
+  })
+  const live = livePlatforms(post)
 
   return {
     post,
     published: isPublished(post.status),
-    live: livePlatforms(post),
+    live,
+    isAllSent: targets.every((platform) => live.includes(platform)),
     /** A Story for Instagram alone has neither caption nor hashtags. */
     isBareStory: usesStoryTextOverlay(post.igFormat, targets),
     shownImage: showsSource ? post.originalImage : post.processedImage,
-    busy: textActions.saving || textActions.rewriting,
+    /** Something is changing the post, and nothing else may start. */
+    busy: isChanging || run.busy,
     targets,
     setTargets,
     textTab,
@@ -35,6 +58,9 @@ export function usePostState(post: Post) {
     video,
     texts,
     textActions,
+    schedule,
+    locationOff,
+    run,
   }
 }
 

@@ -2,10 +2,17 @@ import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react
 import { refresh } from '#core/session/queries.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { getPickedVideo } from '#posts/picked-video.ts'
+import type { PublishResult } from '#posts/post.ts'
 import { postQuery, refreshPostLists } from '#posts/queries.ts'
 import { storePostVideo } from '#posts/store-video.ts'
 import { applyPostAction, getTikTokCreatorInfo, publishPostNow, repostToPlatforms } from './operations.ts'
 import type { PostActionRequest } from './publish-server.ts'
+
+/** The hosted server only says `ok`. */
+interface PublishNowAnswer {
+  ok: boolean
+  results?: PublishResult[]
+}
 
 type OnPercent = (percent: number) => void
 
@@ -44,7 +51,10 @@ export const postActionMutation = (onVideoPercent?: OnPercent) =>
 
 export const publishNowMutation = () =>
   mutationOptions({
-    async mutationFn(data: Parameters<typeof publishPostNow>[0]['data'], { client }) {
+    async mutationFn(
+      data: Parameters<typeof publishPostNow>[0]['data'],
+      { client },
+    ): Promise<PublishNowAnswer> {
       await storeVideoIfPossible(client, data.id, videoOfPost(client, data.id))
       return publishPostNow({ data })
     },

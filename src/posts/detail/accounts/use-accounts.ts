@@ -1,13 +1,20 @@
 import { useQuery } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
 import { connectionsQuery } from '#core/session/queries.ts'
+
+export const ACCOUNTS_FAILED = defineTexts({
+  tr: 'Bağlı hesaplar yüklenemedi.',
+  en: 'Your connected accounts could not be loaded.',
+})
 
 /** The connected accounts. While they are not `known`, nothing may be said about what is connected. */
 export function useAccounts() {
   const { data, isError, refetch } = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: true })
   const connections = data?.filter(({ oauth }) => oauth) ?? []
   return {
-    connections,
     linked: connections.map(({ platform }) => platform),
+    /** Linked, but the platform no longer accepts the permission. */
+    expired: connections.filter(({ needsReconnect }) => needsReconnect).map(({ platform }) => platform),
     known: data !== undefined,
     failed: isError && !data,
     retry: refetch,

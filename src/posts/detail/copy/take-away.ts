@@ -59,7 +59,9 @@ export async function downloadImageUrl(
 }
 
 /** `saved`: the phone app has put it into the gallery. */
-export async function downloadPostImage(post: Post): Promise<'saved' | 'downloaded' | 'opened'> {
+export async function downloadPostImage(
+  post: Pick<Post, 'productName' | 'processedImage'>,
+): Promise<'saved' | 'downloaded' | 'opened'> {
   const name = imageFileName(post.productName)
   const image = await ensureImageDataUrl(post.processedImage)
   const bridge = getNativeBridge()

@@ -5,7 +5,6 @@ import { Label } from '#core/ui/Label.tsx'
 import { Textarea } from '#core/ui/Textarea.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { isEditable } from '#posts/post.ts'
 import { PlatformTextTabs } from './PlatformTextTabs.tsx'
 import { RegenerateButton } from './RegenerateButton.tsx'
 import { TokenBadge } from './TokenBadge.tsx'
@@ -25,7 +24,7 @@ const TEXTS = defineTexts({
 
 /** Instagram's tab holds the whole caption; every other one only shows its platform's section. */
 export function CaptionField() {
-  const { post, published, texts, textTab, textActions } = usePostDetail()
+  const { published, texts, textTab, textActions } = usePostDetail()
   const words = useTexts(TEXTS)
   const id = useId()
   const isWhole = textTab === 'instagram'
@@ -42,7 +41,7 @@ export function CaptionField() {
       <div className="flex flex-wrap items-center gap-x-3">
         <Label htmlFor={id}>{words.label}</Label>
         <TokenBadge />
-        {isEditable(post.status) && <RegenerateButton />}
+        {!published && <RegenerateButton />}
       </div>
       <PlatformTextTabs controls={id} />
       <Textarea

@@ -1,3 +1,4 @@
+import { CaptionLibrary } from '#composer/caption/CaptionLibrary.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { TextField } from '#core/ui/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -24,7 +25,7 @@ const TEXTS = defineTexts({
 })
 
 export function TextSection() {
-  const { post, published, isBareStory, texts, textActions, busy } = usePostDetail()
+  const { post, published, isBareStory, texts, textTab, textActions, busy } = usePostDetail()
   const words = useTexts(TEXTS)
 
   return (
@@ -53,6 +54,9 @@ export function TextSection() {
         >
           {words.save}
         </WorkingButton>
+        {!published && !isBareStory && textTab === 'instagram' && (
+          <CaptionLibrary product={texts.title.value} disabled={busy} onPick={texts.caption.set} />
+        )}
       </div>
       {!isBareStory && isEditable(post.status) && <RewriteBar />}
     </div>

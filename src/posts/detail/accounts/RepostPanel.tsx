@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { Chip } from '#core/ui/Chip.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { translateServerMessage } from '#locale/server-messages.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { usePostChange } from '#posts/detail/use-post-change.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { repostMutation } from '#posts/publish/queries.ts'
+import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Diğer platformlarda da paylaş',
+    share: 'Şimdi paylaş',
+    shared: 'paylaşıldı',
+    failed: 'Paylaşılamadı.',
+  },
+  en: {
+    title: 'Share on other platforms too',
+    share: 'Share now',
+    shared: 'shared',
+    failed: 'Could not share.',
+  },
+})
+
+/** Offers a published post to the connected platforms that have no copy of it. */
+export function RepostPanel() {
+  const { post, accounts, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const english = useLocale().locale === 'en'
+  const [pressed, setPressed] = useState<PlatformId[]>([])
+  const candidates = accounts.linked.filter(
+    (id) => !isVideoPlatform(id) && !post.publishRefs.some(({ platform }) => platform === id),
+  )
+  const chosen = pressed.filter((id) => candidates.includes(id))
+
+  const { send, isPending } = usePostChange(post.id, repostMutation(), {
+    onDone({ results }) {
+      for (const { platform, ok, message = '' } of results) {
+        const name = platformDisplayName(platform)
+        if (ok) toast.success(`${name}: ${texts.shared}`)
+        else toast.error(`${name}: ${translateServerMessage(message, english)}`)
+      }
+      setPressed([])
+    },
+    fallback: texts.failed,
+  })
+
+  function toggle(id: PlatformId) {
+    setPressed(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
+  }
+
+  if (candidates.length === 0) return null
+  return (
+    <section className="grid gap-3">
+      <h2 className="text-section">{texts.title}</h2>
+      <div className="tools">
+        {candidates.map((id) => (
+          <Chip key={id} size="default" chosen={chosen.includes(id)} onClick={() => toggle(id)}>
+            <PlatformLogo id={id} className="size-5" />
+            {platformDisplayName(id)}
+          </Chip>
+        ))}
+        <WorkingButton
+          variant="outline"
+          working={isPending}
+          disabled={busy || chosen.length === 0}
+          onClick={() => send({ postId: post.id, platforms: chosen })}
+        >
+          {texts.share}
+        </WorkingButton>
+      </div>
+    </section>
+  )
+}

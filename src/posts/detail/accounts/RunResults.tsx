@@ -1,0 +1,73 @@
+import { useEffect, useRef } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { safeHref } from '#core/config/safe-href.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
+import { State } from '#core/ui/State.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { canRun } from '#posts/publish/publish-plan.ts'
+import type { RunRow } from '#posts/publish/publish-run.ts'
+import { targetLabel } from './targets.ts'
+
+const TEXTS = defineTexts({
+  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç' },
+  en: { results: 'Publishing results', open: 'Open post' },
+})
+
+export function RunResults() {
+  const { run } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const list = useRef<HTMLUListElement>(null)
+  const { rows, retryPlan } = run
+  const isShowingRun = run.busy && rows.length > 0
+
+  // The button that started the run may be a screen away, and goes when nothing is left to send.
+  useEffect(() => {
+    if (!isShowingRun) return
+    list.current?.focus({ preventScroll: true })
+    list.current?.scrollIntoView({ block: 'center' })
+  }, [isShowingRun])
+
+  if (rows.length === 0) return null
+  return (
+    <div className="grid gap-2">
+      <ul
+        ref={list}
+        tabIndex={-1}
+        aria-label={texts.results}
+        aria-live="polite"
+        className="divide-y outline-none"
+      >
+        {rows.map((row) => (
+          <ResultRow key={row.platform} row={row} />
+        ))}
+      </ul>
+      {retryPlan && canRun(retryPlan) && (
+        <Button lang="tr" variant="outline" className="justify-self-start" onClick={run.retry}>
+          {retryPlan.label}
+        </Button>
+      )}
+    </div>
+  )
+}
+
+function ResultRow({ row }: { row: RunRow }) {
+  const texts = useTexts(TEXTS)
+  const tone = row.pending ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
+  const href = safeHref(row.url)
+  return (
+    <li className="flex flex-wrap items-baseline justify-between gap-x-4 py-2.5 text-small">
+      <State tone={tone} className="items-baseline gap-2 text-small">
+        <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
+          <b>{targetLabel(row.platform)}:</b> {row.message}
+        </span>
+      </State>{' '}
+      {href && (
+        <a href={href} target="_blank" rel="noreferrer" className="ui-link">
+          {texts.open}
+        </a>
+      )}
+    </li>
+  )
+}

@@ -1,0 +1,10 @@
+import { useQuery } from '@tanstack/react-query'
+import { AlsoStoryToggle } from '#composer/caption/AlsoStoryToggle.tsx'
+import { alsoStoryMutation, alsoStoryQuery } from '#posts/queries.ts'
+import { usePostSwitch } from './use-post-switch.ts'
+
+export function PostAlsoStoryToggle({ postId, disabled }: { postId: string; disabled: boolean }) {
+  const stored = useQuery(alsoStoryQuery(postId)).data
+  const { on, set } = usePostSwitch(Boolean(stored?.on), alsoStoryMutation(postId))
+  return stored ? <AlsoStoryToggle value={on} onChange={set} disabled={disabled} /> : null
+}

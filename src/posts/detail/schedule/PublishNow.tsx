@@ -1,0 +1,53 @@
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { targetLabel } from '#posts/detail/accounts/targets.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { usePostChange } from '#posts/detail/use-post-change.ts'
+import { isFailedResult } from '#posts/post.ts'
+import { publishNowMutation } from '#posts/publish/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    publish: 'Şimdi Yayınla',
+    published: 'Gönderi başarıyla yayınlandı!',
+    refused: 'Yayın sırasında hata oluştu. Bağlantılarını kontrol et.',
+    failed: 'Yayın başarısız.',
+  },
+  en: {
+    publish: 'Publish now',
+    published: 'Post published!',
+    refused: 'Publishing failed. Check your connections.',
+    failed: 'Publishing failed.',
+  },
+})
+
+/** Has the server carry out the plan at once; without `platforms`, for the stored targets. */
+export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
+  const { post, textActions, schedule, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const { send, isPending } = usePostChange(post.id, publishNowMutation(), {
+    onDone({ ok, results = [] }) {
+      const reasons = results
+        .filter(isFailedResult)
+        .map((row) => `${targetLabel(row.platform)}: ${failureText(row.message)}`)
+      if (!ok) return void toast.error(texts.refused, { description: reasons.join(' ') })
+      toast.success(texts.published)
+      schedule.setOpen(false)
+    },
+    fallback: texts.failed,
+  })
+
+  async function publish() {
+    if (await textActions.saveChanges('title', 'caption', 'hashtags')) send({ id: post.id, platforms })
+  }
+
+  return (
+    <WorkingButton variant="outline" size="sm" working={isPending} disabled={busy} onClick={publish}>
+      {texts.publish}
+    </WorkingButton>
+  )
+}

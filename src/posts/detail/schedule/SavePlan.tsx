@@ -1,0 +1,62 @@
+import { useNavigate } from '@tanstack/react-router'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { FieldError } from '#core/ui/FieldError.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { instantAhead } from './schedule-value.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    save: 'Planı Kaydet & Zamanla',
+    update: 'Planı Güncelle',
+    planned: 'Takvime alındı ve otomatik planlandı',
+    storingVideo: (percent: number) => `Video yükleniyor… %${percent}`,
+    passed: 'Bu zaman geçti. İleri bir gün ya da saat seç.',
+  },
+  en: {
+    save: 'Save and schedule',
+    update: 'Update schedule',
+    planned: 'Added to the calendar and scheduled',
+    storingVideo: (percent) => `Uploading the video… ${percent}%`,
+    passed: 'This time has passed. Pick a later day or hour.',
+  },
+})
+
+export function SavePlan({ value }: { value: string }) {
+  const { post, targets, schedule, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const navigate = useNavigate()
+  const [passed, setPassed] = useState<string>()
+  const { apply, isPending, videoPercent } = usePostAction(() => toast.success(texts.planned))
+
+  function showPlannedPosts() {
+    schedule.setOpen(false)
+    void navigate({ to: '/posts', search: { filtre: 'scheduled' } })
+  }
+
+  // Checked here too, because a server might take a time in the past as "now".
+  async function save() {
+    const scheduledAt = instantAhead(value, Date.now())
+    if (scheduledAt) await apply({ action: 'schedule', scheduledAt, platforms: targets }, showPlannedPosts)
+    else setPassed(value)
+  }
+
+  return (
+    <div className="grid gap-2">
+      <FieldError>{passed === value && texts.passed}</FieldError>
+      <WorkingButton
+        size="lg"
+        working={isPending}
+        workingLabel={videoPercent > 0 ? texts.storingVideo(Math.round(videoPercent)) : undefined}
+        disabled={busy}
+        onClick={save}
+      >
+        {post.status === 'scheduled' ? texts.update : texts.save}
+      </WorkingButton>
+    </div>
+  )
+}

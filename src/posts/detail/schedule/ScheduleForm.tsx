@@ -1,0 +1,73 @@
+import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { turkeyDay } from '#locale/dates.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { nextPostingSlot } from '#planning/best-hours/best-hours.ts'
+import { bestHoursQuery } from '#planning/best-hours/queries.ts'
+import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { defaultScheduleValue } from '#posts/pending-schedule.ts'
+import { CancelPlan } from './CancelPlan.tsx'
+import { PublishNow } from './PublishNow.tsx'
+import { SavePlan } from './SavePlan.tsx'
+import { QUICK_PICKS, quickPickValue } from './schedule-value.ts'
+import { SchedulePicker } from './SchedulePicker.tsx'
+
+const TEXTS = defineTexts({
+  tr: { platforms: 'Yayınlanacak Platformlar', when: 'Yayın Tarihi ve Saati', cancel: 'Planı İptal Et' },
+  en: { platforms: 'Platforms to publish to', when: 'Publish date and time', cancel: 'Cancel schedule' },
+})
+
+export function ScheduleForm() {
+  const { post, targets, schedule } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  // The suggestion does not move with the clock while somebody looks at it.
+  const [openedAt] = useState(Date.now)
+  const { hours = [], personal = false } = useQuery(bestHoursQuery()).data ?? {}
+  const suggested = nextPostingSlot(hours, openedAt)
+  const value = schedule.named ?? suggested ?? defaultScheduleValue(openedAt)
+
+  return (
+    <div className="grid grid-cols-1 gap-5">
+      <section className="grid grid-cols-1 gap-2.5">
+        <h3 className="font-bold">{texts.platforms}</h3>
+        <TargetPlatformGrid />
+        {targets.includes('x') && (
+          <p lang="tr" className="text-smallest text-soft">
+            ℹ️ <b>X (Twitter):</b> Metin ve etiketler 280 karakter sınırına göre otomatik uyarlanır.
+          </p>
+        )}
+      </section>
+      <section className="grid grid-cols-1 gap-2.5">
+        <h3 className="font-bold">{texts.when}</h3>
+        <SchedulePicker
+          value={value}
+          onChange={schedule.choose}
+          today={turkeyDay(openedAt)}
+          suggestion={suggested ? { value: suggested, personal, applied: !schedule.named } : undefined}
+        />
+        <div lang="tr" className="grid grid-cols-2 gap-2 sm:grid-cols-4">
+          {QUICK_PICKS.map((pick) => (
+            <Button
+              key={pick.label}
+              variant="outline"
+              size="sm"
+              onClick={() => schedule.choose(quickPickValue(pick, Date.now()))}
+            >
+              {pick.label}
+            </Button>
+          ))}
+        </div>
+      </section>
+      <SavePlan value={value} />
+      {post.status === 'scheduled' && (
+        <div className="tools -mt-2 justify-between">
+          <PublishNow platforms={targets} />
+          <CancelPlan>{texts.cancel}</CancelPlan>
+        </div>
+      )}
+    </div>
+  )
+}
