@@ -1,0 +1,176 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { toDateTimeLocalValue } from '#locale/dates.ts'
+import type { Post } from '#posts/post.ts'
+import type { PostActionRequest } from '#posts/publish/publish-server.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { startJobs, stopJobs } from '#service/jobs/jobs.ts'
+import { keepFile } from '#service/media/assets.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
+import { attachVideo } from '#service/posts/edit-post.ts'
+import { requirePost } from '#service/posts/posts.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { followUpJob } from './deliver.ts'
+import { plannedPostJob } from './planned.ts'
+import { applyPostAction } from './post-actions.ts'
+import { publishPostNow } from './publish.ts'
+import { releasePost } from './release-post.ts'
+
+const MINUTE = 60_000
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString()
+const pass = (minutes: number) => vi.advanceTimersByTimeAsync(minutes * MINUTE)
+const start = () => startJobs([plannedPostJob, followUpJob])
+
+/** Stopping waits for the jobs that are running. */
+async function passAndSettle(minutes: number): Promise<void> {
+  await pass(minutes)
+  await stopJobs()
+  start()
+}
+
+function plan(shop: Actor, post: Post, changes: Partial<PostActionRequest> = {}) {
+  return applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: inMinutes(10), ...changes })
+}
+
+const stored = (shop: Actor, post: Post) => requirePost(shop.workspaceId, post.id)
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  vi.setSystemTime('2027-03-01T09:00:00Z')
+  start()
+})
+
+afterEach(async () => {
+  await stopJobs()
+  vi.useRealTimers()
+})
+
+test('goes out at its minute, Turkish time, with the texts and targets of the plan, and tells nobody', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
+  plan(shop, post, { caption: 'Öğlen simidi', platforms: ['x'] })
+  plan(shop, post, { scheduledAt: '2027-03-01T12:30' })
+  await passAndSettle(29.99)
+  expect(stored(shop, post)).toMatchObject({ status: 'scheduled', scheduledAt: '2027-03-01T09:30:00.000Z' })
+
+  await passAndSettle(0.02)
+  expect(copiesOf(shop)).toMatchObject([{ platform: 'x', text: 'Öğlen simidi\n\n#simit' }])
+  expect(stored(shop, post).status).toBe('published')
+  expect(listNotifications(shop).items).toEqual([])
+})
+
+test('after a stop it goes out at once, and says that it was late', async () => {
+  const { shop, post } = await makeShopWithPost()
+  plan(shop, post)
+  await stopJobs()
+  await pass(90)
+  start()
+  await passAndSettle(0)
+  await passAndSettle(60)
+
+  expect(copiesOf(shop)).toHaveLength(1)
+  expect(listNotifications(shop).items).toMatchObject([
+    { title: 'Planlı paylaşım geç yayınlandı', body: expect.stringMatching(/Instagram.*12:10/) },
+  ])
+})
+
+test.for([
+  { targets: ['linkedin', 'x'], status: 'published', title: 'Planlı paylaşım eksik yayınlandı' },
+  { targets: ['linkedin'], status: 'failed', title: 'Planlı paylaşım yayınlanamadı' },
+] as const)(
+  'a refusal leaves it $status, and is told to owner and planner',
+  async ({ targets, status, title }) => {
+    const { shop, post } = await makeShopWithPost({ targets: [...targets] }, { shareDesk: 'tarvik' })
+    const member = makeActor({ workspaceId: shop.workspaceId, isMember: true })
+    plan(member, post)
+    link(shop, 'linkedin', { tokenExpiresAt: inMinutes(5) })
+    await passAndSettle(10)
+
+    expect(stored(shop, post).status).toBe(status)
+    for (const person of [shop, member]) {
+      expect(listNotifications(person).items).toMatchObject([
+        {
+          title,
+          severity: 'critical',
+          body: expect.stringContaining('LinkedIn bağlantısının süresi doldu'),
+          url: expect.stringMatching(`ardena.*/posts/${post.id}`),
+        },
+      ])
+    }
+  },
+)
+
+test('published by hand to some of its targets it stays planned, and the plan sends the rest', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
+  plan(shop, post)
+  await publishPostNow(shop, { id: post.id, platforms: ['x'] })
+  expect(stored(shop, post).status).toBe('scheduled')
+  expect(() => applyPostAction(shop, { id: post.id, action: 'reject' })).toThrow('zaten yayınlandı')
+
+  await passAndSettle(10)
+  expect(copiesOf(shop)).toMatchObject([{ platform: 'instagram' }, { platform: 'x' }])
+  expect(stored(shop, post).status).toBe('published')
+})
+
+test.for([
+  ['cancel_schedule', 'review'],
+  ['reject', 'rejected'],
+] as const)('after %s nothing goes out', async ([action, status]) => {
+  const { shop, post } = await makeShopWithPost()
+  plan(shop, post)
+  applyPostAction(shop, { id: post.id, action })
+  await passAndSettle(20)
+  expect(stored(shop, post)).toMatchObject({ status, scheduledAt: null })
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('nor when the post was given up for deletion, or all of it went out before its time', async () => {
+  const [deleted, early] = [await makeShopWithPost(), await makeShopWithPost()]
+  for (const { shop, post } of [deleted, early]) plan(shop, post)
+  releasePost(deleted.shop.workspaceId, deleted.post.id)
+  await publishPostNow(early.shop, { id: early.post.id })
+  await stopJobs()
+  await pass(60)
+  start()
+  await passAndSettle(0)
+  expect([copiesOf(deleted.shop).length, copiesOf(early.shop).length]).toEqual([0, 1])
+  expect(listNotifications(early.shop).items).toEqual([])
+})
+
+test('a plan cancelled while it runs sends no more, and the post is not called a draft', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
+  plan(shop, post)
+  vi.advanceTimersByTime(10 * MINUTE)
+  applyPostAction(shop, { id: post.id, action: 'cancel_schedule' })
+  await passAndSettle(1)
+  expect(copiesOf(shop)).toMatchObject([{ platform: 'instagram' }])
+  expect(stored(shop, post).status).toBe('published')
+})
+
+test.for<[string, Partial<Post>, () => Partial<PostActionRequest>, string]>([
+  ['a past time', {}, () => ({ scheduledAt: inMinutes(-1) }), 'Bu saat geçti'],
+  ['this very minute', {}, () => ({ scheduledAt: toDateTimeLocalValue(Date.now()) }), 'Bu saat geçti'],
+  ['no time', {}, () => ({ scheduledAt: 'yarın' }), 'tarihini'],
+  ['a caption over the limit', {}, () => ({ caption: 'a'.repeat(3000) }), '2200 karakter'],
+  ['a photo for TikTok', {}, () => ({ platforms: ['tiktok'] }), 'yalnız video'],
+  ['a video without its file', { mediaKind: 'video' }, () => ({}), 'Video dosyası yüklenmemiş'],
+  ['a rejected post', { status: 'rejected' }, () => ({}), 'planlanamaz'],
+  ['a published post', { status: 'published' }, () => ({}), 'zaten yayınlandı'],
+])('planning %s is refused and changes nothing', async ([, given, changes, words]) => {
+  const { shop, post } = await makeShopWithPost(given)
+  expect(() => plan(shop, post, changes())).toThrow(words)
+  await passAndSettle(20)
+  expect(stored(shop, post)).toEqual(post)
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a planned video goes out from its stored file, seen by its owner only', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['tiktok', 'youtube'] })
+  const { assetId } = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(500))
+  attachVideo(shop.workspaceId, post.id, assetId)
+  plan(shop, post)
+  await passAndSettle(10)
+  expect(copiesOf(shop).map((copy) => copy.video)).toEqual([
+    { bytes: 500, privacy: 'SELF_ONLY' },
+    { bytes: 500, privacy: 'private' },
+  ])
+})
