@@ -3,6 +3,7 @@ import { tanstackStart } from '@tanstack/react-start/plugin/vite'
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vite'
 import { keepBudgets } from './scripts/build/budgets.ts'
+import { licensesPage } from './scripts/build/licenses.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
 import { keepServerCodeOut } from './scripts/build/server-only.ts'
@@ -43,6 +44,7 @@ export default defineConfig(({ command }) => {
       photoDecoders(),
       keepServerCodeOut(),
       keepBudgets(),
+      licensesPage(),
     ],
   }
 })

@@ -20,6 +20,11 @@ export { LEGAL_SLUG_EN as LEGAL_DOC_EN_SLUGS }
 
 export type LegalDocId = keyof typeof LEGAL_SLUG_EN
 
+export interface LegalDocRef {
+  id: LegalDocId
+  lang: Locale
+}
+
 export const LEGAL_IDS = Object.keys(LEGAL_SLUG_EN) as LegalDocId[]
 
 /** The list of all documents. */
@@ -29,4 +34,13 @@ export function legalIndexUrl(lang: Locale): string {
 
 export function legalPageUrl(id: LegalDocId, lang: Locale): string {
   return `${legalIndexUrl(lang)}/${lang === 'en' ? LEGAL_SLUG_EN[id] : id}`
+}
+
+export function legalJsonUrl(id: LegalDocId, lang: Locale): string {
+  return `${legalPageUrl(id, 'tr')}${lang === 'en' ? '.en' : ''}.json`
+}
+
+/** The page with a way back to where the reader was. */
+export function legalFullPageUrl(id: LegalDocId, lang: Locale, returnTo: string): string {
+  return `${legalPageUrl(id, lang)}?donus=${encodeURIComponent(returnTo)}`
 }

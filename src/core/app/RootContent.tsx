@@ -3,6 +3,7 @@ import { Suspense, useEffect } from 'react'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Toaster } from '#core/ui/Toaster.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
+import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
@@ -20,6 +21,7 @@ export function RootContent() {
       <PageEffects />
       <BrandFavicon />
       <LanguagePickOverlay />
+      <LegalModal />
       <Suspense>
         <HydratedMark />
       </Suspense>

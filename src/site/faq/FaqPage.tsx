@@ -4,10 +4,10 @@ import { FAQ_GROUPS_TR, SHOP_FAQ_GROUPS_TR } from '#site/content/faq-tr.ts'
 import { QuestionsPage } from './QuestionsPage.tsx'
 
 const SITES = {
-  pelora: { groups: FAQ_GROUPS_TR, topics: 'Pelora’nın nasıl çalıştığı, bağlı hesaplar ve gizlilik' },
+  pelora: { groups: FAQ_GROUPS_TR, topics: "Pelora'nın nasıl çalıştığı, bağlı hesaplar ve gizlilik" },
   tarvik: {
     groups: SHOP_FAQ_GROUPS_TR,
-    topics: 'Ardena’nın nasıl çalıştığı ve e-ticaret sitenin bağlantısı',
+    topics: "Ardena'nın nasıl çalıştığı ve e-ticaret sitenin bağlantısı",
   },
 }
 

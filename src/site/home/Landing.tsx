@@ -48,22 +48,26 @@ export function Landing({ desk, forcedLang }: { desk: Desk; forcedLang?: Locale 
   const texts = TEXTS[lang]
 
   return (
-    <div lang={lang} className="flex min-h-dvh flex-col overflow-x-clip">
+    <div lang={lang} className="flex min-h-dvh flex-col">
       <PublicHeader lang={lang} desk={desk} onField />
-      <main className="page grid flex-1 content-start pb-12 lg:grid-cols-[1fr_auto] lg:grid-rows-[minmax(58dvh,auto)_auto] lg:gap-x-8">
-        <div className="field counter-wide col-start-1 row-start-1 row-end-4 lg:col-end-3 lg:row-end-2" />
-        <h1 className="relative col-start-1 row-start-1 self-end pt-4 pb-5 text-landing lg:pb-10">{title}</h1>
-        <div className="relative col-start-1 row-start-2 pb-8 lg:pt-7">
-          <p className="max-w-xl text-lead">{lead}</p>
-          <Button asChild size="lg" className="mt-5 max-sm:w-full">
-            <a href={texts.signInPath}>
-              {texts.signIn}
-              <ArrowRight />
-            </a>
-          </Button>
-        </div>
-        <div className="relative col-start-1 row-start-3 mb-[3px] flex items-end justify-center gap-5 lg:col-start-2 lg:row-start-1 lg:pt-6">
-          <Goods desk={desk} photoAlt={texts.photo} />
+      <main className="flex-1">
+        <div className="page grid pb-12 lg:grid-cols-[1fr_auto] lg:grid-rows-[minmax(58dvh,auto)_auto] lg:gap-x-2">
+          <div className="field counter-wide col-start-1 row-start-1 row-end-4 lg:col-end-3 lg:row-end-2" />
+          <h1 className="relative col-start-1 row-start-1 self-end pt-4 pb-5 text-landing lg:pb-10">
+            {title}
+          </h1>
+          <div className="relative col-start-1 row-start-2 pb-8 lg:pt-7">
+            <p className="max-w-xl text-lead">{lead}</p>
+            <Button asChild size="lg" className="mt-5 max-sm:w-full">
+              <a href={texts.signInPath}>
+                {texts.signIn}
+                <ArrowRight />
+              </a>
+            </Button>
+          </div>
+          <div className="relative col-start-1 row-start-3 mb-[3px] flex items-end justify-center gap-5 lg:col-start-2 lg:row-start-1 lg:pt-6">
+            <Goods desk={desk} photoAlt={texts.photo} />
+          </div>
         </div>
       </main>
       {desk === 'tarvik' ? <FamilyFooter /> : <ProductSiteFooter lang={lang} />}

@@ -57,7 +57,7 @@ export function FamilySiteHeader({
           ) : (
             <SiteMark site={current} className="text-primary" />
           )}
-          <span className={cx(showLang && '@max-[26.3rem]:sr-only')}>{brand}</span>
+          <span className={cx(showLang && '@min-[21rem]:@max-[26.3rem]:sr-only')}>{brand}</span>
         </a>
         <nav aria-label={lang === 'en' ? 'Main menu' : 'Ana menü'} className="site-header-nav">
           <AppsMenu lang={lang} current={current} />
@@ -66,10 +66,10 @@ export function FamilySiteHeader({
         <div className="site-header-actions">
           {showLang && <LangSwitch />}
           {actions}
-          <PhoneMenu lang={lang} current={current}>
-            {drawLinks('ui-tool')}
-          </PhoneMenu>
         </div>
+        <PhoneMenu lang={lang} current={current}>
+          {drawLinks('ui-tool')}
+        </PhoneMenu>
       </div>
     </header>
   )

@@ -27,7 +27,7 @@ export function LangSwitch() {
           aria-pressed={lang === pressed}
           data-testid={`lang-switch-${lang}`}
           onClick={() => choose(lang)}
-          className="size-[44px] rounded text-small font-semibold text-soft decoration-3 underline-offset-6 hover:text-ink aria-pressed:text-ink aria-pressed:underline"
+          className="min-h-[44px] min-w-[44px] px-1.5 rounded text-small font-semibold text-soft decoration-3 underline-offset-6 hover:text-ink aria-pressed:text-ink aria-pressed:underline"
         >
           {word}
           <span className="sr-only"> – {name}</span>

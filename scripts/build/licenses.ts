@@ -1,0 +1,74 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Plugin } from 'vite'
+
+const FONT_FOLDER = 'src/core/ui/fonts'
+const FONT_LICENSE_ENDING = '-LICENSE.txt'
+
+interface Notice {
+  name: string
+  text: string
+}
+
+const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+function packageFolder(moduleId: string): string[] {
+  const folder = /^\0?(.*\/node_modules\/(?:@[^/]+\/)?[^./][^/]*)\//.exec(moduleId)?.[1]
+  return folder ? [folder] : []
+}
+
+function packageNotice(folder: string): Notice {
+  const { name, version, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+  const texts = readdirSync(folder)
+    .filter((file) => /^(?:licen[cs]e|copying|notice)\b/i.test(file))
+    .map((file) => readFileSync(join(folder, file), 'utf8'))
+  return { name: `${name} ${version}`, text: texts.join('\n\n') || String(license ?? '') }
+}
+
+function fontNotices(): Notice[] {
+  return readdirSync(FONT_FOLDER)
+    .filter((file) => file.endsWith(FONT_LICENSE_ENDING))
+    .map((file) => ({
+      name: `${file.replace(FONT_LICENSE_ENDING, '')} (font)`,
+      text: readFileSync(join(FONT_FOLDER, file), 'utf8'),
+    }))
+}
+
+function page(notices: Notice[]): string {
+  const entries = notices.map(
+    ({ name, text }) => `<details><summary>${escaped(name)}</summary><pre>${escaped(text)}</pre></details>`,
+  )
+  return `<!doctype html>
+<html lang="en">
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<meta name="robots" content="noindex">
+<title>Open-source licenses</title>
+<style>
+${readFileSync('src/service/http/plain-page.css', 'utf8')}
+summary { padding-block: 0.625rem; cursor: pointer }
+pre { white-space: pre-wrap }
+</style>
+<main>
+<p class="kicker" lang="tr">Açık kaynak lisansları</p>
+<h1>Open-source licenses</h1>
+${entries.join('\n')}
+</main>
+</html>`
+}
+
+/** Writes the page that the footers link to: the licence of every package and font that reaches a browser. */
+export function licensesPage(): Plugin {
+  return {
+    name: 'licenses-page',
+    applyToEnvironment: (environment) => environment.name === 'client',
+    generateBundle(_, bundle) {
+      const modules = Object.values(bundle).flatMap((output) =>
+        output.type === 'chunk' ? output.moduleIds : [],
+      )
+      const notices = [...new Set(modules.flatMap(packageFolder))].map(packageNotice).concat(fontNotices())
+      notices.sort((one, other) => one.name.localeCompare(other.name, 'en'))
+      this.emitFile({ type: 'asset', fileName: 'licenses/third-party.html', source: page(notices) })
+    },
+  }
+}

@@ -1,0 +1,40 @@
+import { LEGAL_IDS, type LegalDocRef, legalIndexUrl, legalJsonUrl, legalPageUrl } from '#locale/legal-urls.ts'
+import type { SellerDetails } from '#locale/legal/legal-document.ts'
+import { findActor } from '#service/accounts/actor.ts'
+import type { Address, Handlers } from '#service/feature.ts'
+import { json } from '#service/http/answers.ts'
+import { legalDocument, SAMPLE_SELLER, SELLER_PATH } from './documents.ts'
+import { documentPage, indexPage } from './legal-pages.ts'
+
+async function sellerFor(request: Request): Promise<SellerDetails | null> {
+  return (await findActor(request.headers)) ? SAMPLE_SELLER : null
+}
+
+function at(address: string, answer: Address['answer']): Address {
+  return { host: 'maker', method: 'GET', path: new URL(address).pathname, answer }
+}
+
+function addressesOf(doc: LegalDocRef): Address[] {
+  return [
+    at(legalJsonUrl(doc.id, doc.lang), () => json(legalDocument(doc))),
+    at(legalPageUrl(doc.id, doc.lang), async ({ request, url }) =>
+      documentPage(doc, await sellerFor(request), url.searchParams.get('donus')),
+    ),
+  ]
+}
+
+/** The legal pages of the maker's main site. */
+export const handlers: Handlers = {
+  addresses: [
+    ...(['tr', 'en'] as const).flatMap((lang) => [
+      at(legalIndexUrl(lang), () => indexPage(lang)),
+      ...LEGAL_IDS.flatMap((id) => addressesOf({ id, lang })),
+    ]),
+    {
+      host: 'maker',
+      method: 'GET',
+      path: SELLER_PATH,
+      answer: async ({ request }) => json({ seller: await sellerFor(request) }),
+    },
+  ],
+}
