@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { SessionResetPage } from './SessionResetPage.tsx'
 
-export const Route = createFileRoute('/oturum-sifirla')({ component: NotBuiltYet })
+export const Route = createFileRoute('/oturum-sifirla')({ component: SessionResetPage })

@@ -21,6 +21,7 @@ function guarded(name: 'localStorage' | 'sessionStorage') {
         return true
       }, false),
     remove: (key: string): void => attempt((storage) => storage.removeItem(key), undefined),
+    clear: (): void => attempt((storage) => storage.clear(), undefined),
   }
 }
 

@@ -39,3 +39,11 @@ export function updateAccount(userId: string, changes: Partial<Account>): void {
   const given = Object.entries(changes).filter(([, value]) => value !== undefined)
   accounts.put(userId, 'own', { ...readAccount(userId), ...Object.fromEntries(given) })
 }
+
+/** The ids of those who work in this owner's shop. */
+export function membersOf(ownerId: string): string[] {
+  return accounts
+    .everyone()
+    .filter(({ value }) => value.memberOf === ownerId)
+    .map(({ owner }) => owner)
+}

@@ -97,3 +97,7 @@ export function markOnboarded(actor: Actor): { ok: true } {
   updateAccount(actor.userId, { onboarded: true })
   return { ok: true }
 }
+
+export function forgetSignupLead(email: string): void {
+  leads.remove(SERVICE, email.toLowerCase())
+}

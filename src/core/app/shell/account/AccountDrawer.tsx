@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { Gift, X } from 'lucide-react'
 import { useId, useState } from 'react'
+import { WaysOut } from '#accounts/session/WaysOut.tsx'
 import { SettingsScreen } from '#accounts/settings/SettingsScreen.tsx'
 import { SupportDialog } from '#accounts/support/SupportDialog.tsx'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
@@ -67,6 +68,7 @@ function Panel({ onClose, onOpenSupport }: { onClose: () => void; onOpenSupport:
               />
             )}
           </div>
+          <WaysOut className="mt-6" />
         </div>
       </div>
     </Modal>

@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react'
+import { tabStorage } from '#core/browser/storage.ts'
+import { clearBearerToken, getBearerToken, writeBearerToken } from '#core/session/bearer-token.ts'
+import { signOutAndRedirect } from '#core/session/sign-out.ts'
+
+/** The token goes last: without it, a session that only the token carries would live on at the server. */
+async function resetSession(): Promise<void> {
+  const token = getBearerToken()
+  tabStorage.clear()
+  writeBearerToken(token)
+  await signOutAndRedirect('/').finally(clearBearerToken)
+}
+
+/** A repair that anybody can be sent to: forgets what the tab has kept, and signs out. */
+export function SessionResetPage() {
+  const [hasFailed, setFailed] = useState(false)
+  useEffect(() => {
+    resetSession().catch(() => setFailed(true))
+  }, [])
+
+  return (
+    <main lang="tr" className="grid min-h-dvh place-items-center px-edge">
+      <h1 aria-live="polite" className="text-center text-small text-soft">
+        {hasFailed ? 'Oturum kapanmadı. Tekrar dene.' : 'Oturum sıfırlanıyor, yönlendiriliyorsunuz...'}
+      </h1>
+    </main>
+  )
+}
