@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AccountPage } from './AccountPage.tsx'
 
-export const Route = createFileRoute('/account')({ component: NotBuiltYet })
+export const Route = createFileRoute('/account')({ component: AccountPage })

@@ -1,4 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ApproveLoginPage } from './ApproveLoginPage.tsx'
 
-export const Route = createFileRoute('/auth/approve-login')({ component: NotBuiltYet })
+export const Route = createFileRoute('/auth/approve-login')({
+  validateSearch: (search: { token?: unknown }) => search,
+  component: ApproveLoginPage,
+})

@@ -1,4 +1,8 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ConfirmLoginPage } from './ConfirmLoginPage.tsx'
 
-export const Route = createFileRoute('/auth/onayla')({ component: NotBuiltYet })
+export const Route = createFileRoute('/auth/onayla')({
+  validateSearch: (search: { c?: unknown }) => search,
+  head: () => ({ meta: [{ title: 'Girişi onayla | Dovrel Works' }, { name: 'robots', content: 'noindex' }] }),
+  component: ConfirmLoginPage,
+})

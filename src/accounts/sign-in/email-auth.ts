@@ -6,6 +6,7 @@ import { authClient } from '#core/session/auth-client.ts'
 import { rememberBearerToken } from '#core/session/bearer-token.ts'
 import { restoreNativeAppSession } from '#core/session/native-session.ts'
 import { getAccountIdentity, savePhone, saveProfile, submitSignupLead } from '#core/session/operations.ts'
+import { leaveForSecondStep, needsSecondStep } from '#core/session/second-step.ts'
 import { refreshSession } from '#core/session/session.ts'
 import { signOutBeforeSignIn } from '#core/session/sign-out.ts'
 import {
@@ -40,7 +41,7 @@ async function adoptSession(token: string | null | undefined, locale: Locale): P
   if (!user) throw new Error(LOGIN_TEXTS[locale].errGeneric)
 }
 
-export async function signIn(fields: Credentials, { locale }: Visit): Promise<Outcome> {
+export async function signIn(fields: Credentials, { locale, target }: Visit): Promise<Outcome> {
   const refusal = checkSignIn(fields, locale)
   if (refusal) return refusal
 
@@ -50,12 +51,17 @@ export async function signIn(fields: Credentials, { locale }: Visit): Promise<Ou
     return { ...refuse(LOGIN_TEXTS[locale].errVerify), resend: { email, waitSeconds: 0 } }
   }
   if (error) return refusalOf(error, locale)
+  if (needsSecondStep(data)) return leaveForSecondStep(target)
   await adoptSession(data.token, locale)
   return {}
 }
 
 /** Sending it again is safe: an account that stands already is signed in to, and completed. */
-export async function signUp(fields: LoginFields, hasConsent: boolean, { locale }: Visit): Promise<Outcome> {
+export async function signUp(
+  fields: LoginFields,
+  hasConsent: boolean,
+  { locale, target }: Visit,
+): Promise<Outcome> {
   const refusal = checkSignUp(fields, hasConsent, locale)
   if (refusal) return refusal
 
@@ -80,6 +86,7 @@ export async function signUp(fields: LoginFields, hasConsent: boolean, { locale 
     return { view: 'signin', info: texts.signupDone, resend }
   }
   if (entry.error) return { view: 'signin', info: texts.signupMailed }
+  if (needsSecondStep(entry.data)) return leaveForSecondStep(target)
 
   await adoptSession(entry.data.token, locale)
   return saveSignUpDetails(fields).then(

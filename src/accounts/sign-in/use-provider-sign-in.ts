@@ -30,7 +30,7 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
 
   const onAppAnswer = useEffectEvent((idToken?: string | null, error?: unknown) => {
     if (idToken && !error) {
-      signInWithNativeIdToken(idToken).then(
+      signInWithNativeIdToken(idToken, login.target).then(
         () => location.replace(login.target),
         (failure: unknown) => offerEmailInstead(failureText(failure)),
       )

@@ -4,6 +4,7 @@ import { isRecord } from '#core/config/is-record.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { rememberBearerToken } from './bearer-token.ts'
+import { leaveForSecondStep, needsSecondStep } from './second-step.ts'
 
 export const NATIVE_SESSION_PATH = '/api/native/session'
 export const NATIVE_APP_START_PATH = '/api/native/app-start'
@@ -22,11 +23,15 @@ export function nativeAppStartUrl(providerId: string): string {
   return apiUrl(`${NATIVE_APP_START_PATH}?provider=${encodeURIComponent(providerId)}`)
 }
 
-/** Asks for a token and hands it to the app. False when none came, for whatever reason. */
-async function takeToken(request: RequestInit): Promise<boolean> {
-  const answer: unknown = await fetch(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
+/** Null when no answer came, for whatever reason. */
+function askForToken(request: RequestInit): Promise<unknown> {
+  return fetch(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
     .then((response) => (response.ok ? response.json() : null))
     .catch(() => null)
+}
+
+/** Hands an answer's token to the app. False when it has none. */
+function takeToken(answer: unknown): boolean {
   const token = isRecord(answer) && typeof answer.token === 'string' ? answer.token : ''
   if (token) rememberBearerToken(token)
   return token !== ''
@@ -34,13 +39,14 @@ async function takeToken(request: RequestInit): Promise<boolean> {
 
 /** The app outlives its web view's cookies, so it gets a token for the session that they hold. */
 export async function restoreNativeAppSession(): Promise<void> {
-  if (isPhoneApp() && !API_ORIGIN) await takeToken({ cache: 'no-store' })
+  if (isPhoneApp() && !API_ORIGIN) takeToken(await askForToken({ cache: 'no-store' }))
 }
 
-export async function signInWithNativeIdToken(idToken: string): Promise<void> {
+export async function signInWithNativeIdToken(idToken: string, target: string): Promise<void> {
   const headers = { 'content-type': 'application/json', accept: 'application/json' }
-  const isSignedIn = await takeToken({ method: 'POST', headers, body: JSON.stringify({ idToken }) })
-  if (!isSignedIn) throw new Error(TEXTS[pageLocale()].unavailable)
+  const answer = await askForToken({ method: 'POST', headers, body: JSON.stringify({ idToken }) })
+  if (needsSecondStep(answer)) return leaveForSecondStep(target)
+  if (!takeToken(answer)) throw new Error(TEXTS[pageLocale()].unavailable)
 }
 
 /** What to say when the app's own Google sign-in ended badly. Whoever cancelled is not led to Google again. */

@@ -1,51 +1,13 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { listMails } from '#service/mail/mailbox.ts'
+import { cookieOf, PASSWORD, post, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { updateAccount } from './account.ts'
 import { findActor } from './actor.ts'
-import { auth } from './auth.ts'
 import { confirmationPage } from './confirmation-page.ts'
 import { GUESS_WINDOW_MS, MAX_GUESSES } from './guessing.ts'
 import { LINK_MINUTES } from './mails.ts'
 import { identityOf, saveProfile } from './profile.ts'
-
-const PASSWORD = 'doğru şifre'
-
-function post(path: string, body: object, headers: Record<string, string> = {}): Promise<Response> {
-  return auth.handler(
-    new Request(`${PRODUCT_ORIGIN}/api/auth${path}`, {
-      method: 'POST',
-      headers: {
-        origin: PRODUCT_ORIGIN,
-        'content-type': 'application/json',
-        'x-client-ip': '10.0.0.1',
-        ...headers,
-      },
-      body: JSON.stringify(body),
-    }),
-  )
-}
-
-const signUp = (email: string, name = 'Ayla Öztürk') =>
-  post('/sign-up/email', { email, password: PASSWORD, name })
-const signIn = (email: string, password = PASSWORD, headers = {}) =>
-  post('/sign-in/email', { email, password }, headers)
-const cookieOf = ({ headers }: Response) => ({
-  cookie: headers
-    .getSetCookie()
-    .map((cookie) => cookie.split(';')[0])
-    .join('; '),
-})
-
-async function resetToken(email: string): Promise<string | undefined> {
-  const before = new Set(listMails(email).map(({ link }) => link?.href))
-  await post('/request-password-reset', { email })
-  const mail = listMails(email).find(({ link }) => !before.has(link?.href))
-  return /reset-password\/(\w+)/.exec(mail?.link?.href ?? '')?.[1]
-}
-const reset = async (token?: string) =>
-  (await post('/reset-password', { token, newPassword: 'yeni şifrem' })).status
 
 const later = (ms: number) => vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + ms })
 afterEach(() => void vi.useRealTimers())

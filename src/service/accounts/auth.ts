@@ -8,6 +8,8 @@ import { forgetGuesses, guessingLimit } from './guessing.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
 import { standInProviders } from './providers/stand-in.ts'
 import { signUpNameCheck } from './sign-up-name.ts'
+import { endChallengesOf } from './two-step/challenges.ts'
+import { twoStepGate } from './two-step/gate.ts'
 
 const { protocol, host: makerHost, port } = new URL(originOf('maker'))
 
@@ -38,6 +40,7 @@ const options = {
     revokeSessionsOnPasswordReset: true,
     async onPasswordReset({ user }) {
       forgetGuesses(user.email)
+      endChallengesOf(user.id)
       // The links of earlier mails end with the old password.
       database.prepare('DELETE FROM verification WHERE value = ?').run(user.id)
     },
@@ -64,7 +67,7 @@ const options = {
   },
   logger: { level: 'error' },
   telemetry: { enabled: false },
-  plugins: [guessingLimit, signUpNameCheck, standInProviders, bearer()],
+  plugins: [guessingLimit, signUpNameCheck, standInProviders, twoStepGate, bearer()],
 } satisfies BetterAuthOptions
 
 await (await getMigrations(options)).runMigrations()

@@ -12,3 +12,8 @@ export function plainText(text: string, status: number): Response {
 export function redirectTo(address: string | URL, status = 302): Response {
   return new Response(null, { status, headers: { ...NO_STORE, location: String(address) } })
 }
+
+export function withCookiesOf(source: Headers, response: Response): Response {
+  for (const cookie of source.getSetCookie()) response.headers.append('set-cookie', cookie)
+  return response
+}

@@ -1,7 +1,10 @@
 import { type MouseEvent, useEffect, useState } from 'react'
+import { DueTwoStepPrompt } from '#accounts/two-step/DueTwoStepPrompt.tsx'
 import { WelcomeGate } from '#accounts/welcome/WelcomeGate.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
+import { isPhoneApp } from '#core/browser/native-bridge.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { getBearerToken } from '#core/session/bearer-token.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { Sidebar } from './navigation/Sidebar.tsx'
@@ -28,6 +31,12 @@ function focusContent(event: MouseEvent): void {
   content?.focus({ preventScroll: true })
 }
 
+/** A sign-in that ended on another site's page, as the second step does, has given the app no token yet. */
+async function handSessionToApp(): Promise<void> {
+  if (!isPhoneApp() || getBearerToken()) return
+  await (await import('#core/session/native-session.ts')).restoreNativeAppSession()
+}
+
 /** What stands before a signed-in screen. It is mounted once and outlives every screen. */
 export function AppShell() {
   const desk = useDesk()
@@ -41,6 +50,10 @@ export function AppShell() {
   useEffect(() => {
     document.documentElement.dataset.site = desk
   }, [desk])
+
+  useEffect(() => {
+    handSessionToApp().catch(() => {})
+  }, [])
 
   useEffect(() => {
     // The palette must be there at once, or the first letters typed into it are lost.
@@ -61,6 +74,7 @@ export function AppShell() {
       {isPaletteOpen && <CommandPalette onClose={() => setPaletteOpen(false)} />}
       {drawer !== 'unused' && <AccountDrawer open={drawer === 'open'} onClose={() => setDrawer('closed')} />}
       <WelcomeGate />
+      <DueTwoStepPrompt />
     </>
   )
 }

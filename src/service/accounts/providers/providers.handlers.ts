@@ -3,10 +3,11 @@ import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
 import { isLivePreviewHost } from '#core/session/live-preview.ts'
 import { NATIVE_APP_START_PATH, NATIVE_SESSION_PATH } from '#core/session/native-session.ts'
 import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
+import { SECOND_STEP_URL } from '#core/session/second-step.ts'
 import { POPUP_MESSAGE_SOURCE, POPUP_PATH } from '#core/session/sign-in-popup.ts'
 import { auth } from '#service/accounts/auth.ts'
 import type { Call, Handlers } from '#service/feature.ts'
-import { json, redirectTo } from '#service/http/answers.ts'
+import { json, redirectTo, withCookiesOf } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { Html, html, plainPage } from '#service/http/plain-page.ts'
 import { answerConsent, consentPage } from './consent-page.ts'
@@ -17,11 +18,6 @@ const POPUP_DONE_PATH = `${POPUP_PATH}/done`
 const NO_POPUP_HERE = {
   tr: 'Bu sayfa yalnızca canlı önizlemede var.',
   en: 'Only live previews have this page.',
-}
-
-function withCookiesOf(source: Headers, response: Response): Response {
-  for (const cookie of source.getSetCookie()) response.headers.append('set-cookie', cookie)
-  return response
 }
 
 /** Leads to a provider's page, as the sign-in screen does in a browser. */
@@ -68,6 +64,9 @@ async function exchangeIdToken(call: Call): Promise<Response> {
   )
   const arrival = await auth.handler(new Request(wayBack, { headers }))
 
+  if (arrival.headers.get('location')?.startsWith(SECOND_STEP_URL)) {
+    return withCookiesOf(arrival.headers, json({ needsSecondStep: true }))
+  }
   const token = arrival.headers.get('set-auth-token')
   if (!token) throw new Refusal(UNAUTHORIZED, 401)
   return withCookiesOf(arrival.headers, json({ token }))

@@ -1,0 +1,20 @@
+import { type ReactNode, useId } from 'react'
+
+interface AccountSectionProps {
+  title: string
+  description: string
+  children: ReactNode
+}
+
+export function AccountSection({ title, description, children }: AccountSectionProps) {
+  const titleId = useId()
+  return (
+    <section aria-labelledby={titleId} className="min-w-0">
+      <h2 id={titleId} className="text-section">
+        {title}
+      </h2>
+      <p className="mt-1 mb-4 text-small text-soft">{description}</p>
+      {children}
+    </section>
+  )
+}

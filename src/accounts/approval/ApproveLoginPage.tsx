@@ -1,0 +1,103 @@
+import { useMutation } from '@tanstack/react-query'
+import { Link, useSearch } from '@tanstack/react-router'
+import { CircleCheck, CircleX, Shield } from 'lucide-react'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { useUser } from '#core/session/session.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { approvalCode } from './approval-code.ts'
+import { ApprovalFrame } from './ApprovalFrame.tsx'
+import { approveLoginRequest } from './operations.ts'
+
+const NOT_APPROVED = 'İstek onaylanamadı. Süresi dolmuş olabilir.'
+const NO_CONNECTION = 'Bağlantı hatası oluştu. Lütfen tekrar deneyin.'
+const SIGNED_OUT = 'Onaylamak için bu cihazda Pelora hesabınıza giriş yapmış olmanız gerekiyor.'
+
+function approve(token: string): Promise<{ ok: boolean; error?: string }> {
+  return approveLoginRequest({ data: { token } }).catch((failure: unknown) => ({
+    ok: false,
+    error: isUnauthorized(failure) ? SIGNED_OUT : NO_CONNECTION,
+  }))
+}
+
+/** Opened from a link, on a device that is signed in. Opening it approves nothing. */
+export function ApproveLoginPage() {
+  const token = approvalCode(useSearch({ from: '/auth/approve-login' }).token)
+  const { data: answer, isPending, mutate } = useMutation({ mutationFn: approve, networkMode: 'always' })
+
+  return (
+    <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!answer}>
+      <p>
+        Masaüstü veya tabletinizden Pelora hesabınıza giriş isteği algılandı. Bu işlemi siz yapıyorsanız
+        onaylayın.
+      </p>
+      {!answer && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => mutate(token)} />}
+      {answer && (answer.ok ? <Approved /> : <Refused reason={answer.error || NOT_APPROVED} />)}
+    </ApprovalFrame>
+  )
+}
+
+function Question({
+  hasToken,
+  isBusy,
+  onApprove,
+}: {
+  hasToken: boolean
+  isBusy: boolean
+  onApprove: () => void
+}) {
+  const email = useUser()?.primaryEmail
+  const isHydrated = useHydrated()
+  return (
+    <>
+      <div className="rounded bg-idle-ground px-4 py-3 text-small">
+        <p>
+          <b>Hesap:</b> {email ?? 'Mevcut Oturum'}
+        </p>
+        <p>
+          <b>Güvenlik:</b> Tek kullanımlık 60 saniyelik belirteç
+        </p>
+      </div>
+      <WorkingButton
+        size="lg"
+        disabled={!hasToken || !isHydrated}
+        working={isBusy}
+        workingLabel="Onaylanıyor…"
+        onClick={onApprove}
+      >
+        Giriş İsteğini Onayla
+      </WorkingButton>
+      <Button asChild variant="ghost">
+        <Link to="/login">Ben yapmadım (İptal)</Link>
+      </Button>
+    </>
+  )
+}
+
+function Approved() {
+  return (
+    <div className="rounded bg-ok-ground p-4">
+      <h2 className="mb-1 flex items-center gap-2 font-bold text-ok">
+        <CircleCheck />
+        Giriş Onaylandı!
+      </h2>
+      <p>Masaüstü ekranınız otomatik olarak açılacaktır. Bu sayfayı güvenle kapatabilirsiniz.</p>
+    </div>
+  )
+}
+
+function Refused({ reason }: { reason: string }) {
+  return (
+    <div className="rounded bg-bad-ground p-4">
+      <h2 className="mb-1 flex items-center gap-2 font-bold text-bad">
+        <CircleX />
+        Onay Başarısız
+      </h2>
+      <p>{reason}</p>
+      <Button asChild variant="outline" className="mt-3">
+        <Link to="/login">Giriş ekranına dön</Link>
+      </Button>
+    </div>
+  )
+}

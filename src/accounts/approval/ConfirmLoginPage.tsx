@@ -1,0 +1,66 @@
+import { useMutation } from '@tanstack/react-query'
+import { useSearch } from '@tanstack/react-router'
+import { CircleCheck, CircleX, Shield } from 'lucide-react'
+import type { ReactNode } from 'react'
+import { ssoRequest } from '#accounts/two-step/sso.ts'
+import { useCurrentUser } from '#core/session/session.ts'
+import { FieldError } from '#core/ui/FieldError.tsx'
+import { Spinner } from '#core/ui/Spinner.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { approvalCode } from './approval-code.ts'
+import { ApprovalFrame } from './ApprovalFrame.tsx'
+
+const SIGNED_OUT =
+  'Onaylamak için bu telefonda Pelora hesabına giriş yapmış olman gerekiyor. Giriş yapamıyorsan bilgisayarda “E-posta ile kod al” seçeneğini kullan.'
+
+async function approve(id: string): Promise<void> {
+  const { status, data } = await ssoRequest('approve', { id })
+  if (data.ok) return
+  if (status === 401) throw new Error(SIGNED_OUT)
+  if (typeof data.error === 'string' && data.error) throw new Error(data.error)
+  throw new Error(Object.keys(data).length ? 'Onaylanamadı.' : 'Bağlantı hatası. Tekrar dene.')
+}
+
+/** What the QR code on the computer's sign-in page opens. */
+export function ConfirmLoginPage() {
+  const id = approvalCode(useSearch({ from: '/auth/onayla' }).c)
+  const { isSuccess, isPending, error, mutate } = useMutation({ mutationFn: approve, networkMode: 'always' })
+
+  if (isSuccess) {
+    return (
+      <ApprovalFrame icon={CircleCheck} title="Giriş onaylandı" isWaiting={false}>
+        <p>Bilgisayarındaki sayfa birkaç saniye içinde açılacak. Bu sekmeyi kapatabilirsin.</p>
+      </ApprovalFrame>
+    )
+  }
+  return (
+    <ApprovalFrame icon={error ? CircleX : Shield} title="Bilgisayardaki girişi onayla" isWaiting>
+      {id ? (
+        <Question>
+          <FieldError>{error?.message}</FieldError>
+          <WorkingButton size="lg" working={isPending} onClick={() => mutate(id)}>
+            Girişi onayla
+          </WorkingButton>
+        </Question>
+      ) : (
+        <p>Onay kodu bulunamadı. QR kodu yeniden tara.</p>
+      )}
+    </ApprovalFrame>
+  )
+}
+
+/** Only somebody who is signed in is asked, and gets the way to answer. */
+function Question({ children }: { children: ReactNode }) {
+  const { user, isPending } = useCurrentUser()
+  if (isPending) return <Spinner />
+  if (!user) return <p>{SIGNED_OUT}</p>
+  return (
+    <>
+      <p>
+        <b>{user.primaryEmail}</b> hesabına bilgisayardan giriş yapılıyor. Bu sensen onayla; değilse sayfayı
+        kapat ve şifreni değiştir.
+      </p>
+      {children}
+    </>
+  )
+}

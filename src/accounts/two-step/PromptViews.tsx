@@ -1,0 +1,136 @@
+import { ArrowRight, Check } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import { Badge } from '#core/ui/Badge.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { SuccessCheck } from '#core/ui/SuccessCheck.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { AppCodeField } from './AppCodeField.tsx'
+import { BackupCodes } from './BackupCodes.tsx'
+import type { PromptTexts } from './prompt-texts.ts'
+import { SetupKey, SetupQrCode } from './SetupSecret.tsx'
+import type { TwoStepSetup } from './two-step.ts'
+
+export const PROMPT_TITLE_ID = 'two-step-prompt-title'
+
+const COLUMN = 'grid grid-cols-1 gap-3'
+const NOTICE = 'rounded bg-idle-ground px-4 py-3 text-small wrap-anywhere'
+
+const takeFocus = (heading: HTMLElement | null) => heading?.focus()
+
+/** Each view is read from its top, without raising a phone's keyboard. */
+function Title({ children }: { children: string }) {
+  return (
+    <h2
+      id={PROMPT_TITLE_ID}
+      ref={takeFocus}
+      tabIndex={-1}
+      data-autofocus
+      className="text-section outline-none"
+    >
+      {children}
+    </h2>
+  )
+}
+
+interface ViewProps {
+  texts: PromptTexts
+  onLeave: () => void
+}
+
+interface AskingViewProps extends ViewProps {
+  isBusy: boolean
+  message: string
+}
+
+export function Invitation(props: AskingViewProps & { unverifiedEmail: string; onStart: () => void }) {
+  const { texts, unverifiedEmail, message } = props
+  return (
+    <div className={COLUMN}>
+      <Badge variant="success" className="justify-self-start">
+        {texts.badge}
+      </Badge>
+      <Title>{texts.title}</Title>
+      <p>{texts.lead}</p>
+      {unverifiedEmail && (
+        <p className={NOTICE}>
+          <b>{unverifiedEmail}</b> {texts.mailSent}
+        </p>
+      )}
+      <ul className="mb-2 grid gap-2 text-small">
+        {texts.features.map((feature) => (
+          <li key={feature} className="flex gap-2">
+            <Check className="shrink-0 text-ok" />
+            {feature}
+          </li>
+        ))}
+      </ul>
+      {message && (
+        <p role="alert" className={NOTICE}>
+          {message}
+        </p>
+      )}
+      <WorkingButton data-testid="enable-2fa-now-btn" working={props.isBusy} onClick={props.onStart}>
+        {texts.start}
+      </WorkingButton>
+      <Button variant="ghost" onClick={props.onLeave}>
+        {texts.skip}
+        <ArrowRight />
+      </Button>
+    </div>
+  )
+}
+
+export function Scanning(props: AskingViewProps & { setup: TwoStepSetup; onCode: (code: string) => void }) {
+  const { texts, setup, isBusy } = props
+  const [code, setCode] = useState('')
+
+  function submit(event: FormEvent) {
+    event.preventDefault()
+    if (code && !isBusy) props.onCode(code)
+  }
+
+  return (
+    <form className={COLUMN} onSubmit={submit}>
+      <Title>{texts.scanTitle}</Title>
+      <p className="text-small">{texts.scan}</p>
+      <div className="grid justify-items-center gap-3 text-center">
+        <SetupQrCode svg={setup.svg} alt="2FA QR" size={180} />
+        <SetupKey text={setup.key} />
+      </div>
+      <AppCodeField
+        label={texts.code}
+        placeholder="000 000"
+        className="[&_input]:text-center"
+        error={props.message}
+        value={code}
+        onValue={setCode}
+      />
+      <WorkingButton type="submit" working={isBusy}>
+        {texts.verify}
+      </WorkingButton>
+      {/* Leaving while the code is on its way would turn it on without ever showing the backup codes. */}
+      <Button variant="ghost" disabled={isBusy} onClick={props.onLeave}>
+        {texts.later}
+      </Button>
+    </form>
+  )
+}
+
+export function Finished({ texts, codes, onLeave }: ViewProps & { codes: string[] }) {
+  const [isCopied, setCopied] = useState(false)
+  return (
+    <div className={COLUMN}>
+      <SuccessCheck />
+      <Title>{texts.doneTitle}</Title>
+      <p>{texts.saveCodes}</p>
+      {codes.length > 0 && (
+        <BackupCodes
+          codes={codes}
+          copyLabel={isCopied ? texts.copied : texts.copy}
+          onCopied={() => setCopied(true)}
+        />
+      )}
+      <Button onClick={onLeave}>{texts.finish}</Button>
+    </div>
+  )
+}

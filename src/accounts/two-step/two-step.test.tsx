@@ -1,0 +1,119 @@
+import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { act, type ReactNode } from 'react'
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { fire, press, render } from '#core/testing/render.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { promptFlag } from './prompt-flag.ts'
+import { PROMPT_TEXTS } from './prompt-texts.ts'
+import { SSO_TIMEOUT_MS } from './sso.ts'
+import { TwoStepSetupPrompt } from './TwoStepSetupPrompt.tsx'
+import { TwoStepVerificationCard } from './TwoStepVerificationCard.tsx'
+
+type Answer = [status: number, body: object]
+
+const OFF: Answer = [200, { enabled: false }]
+const SETUP: Answer = [200, { svg: '<svg/>', key: 'ABCD' }]
+
+/** By the last word of the address; whatever is not listed never answers. */
+function serviceAnswers(answers: Record<string, Answer>): void {
+  vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
+    const answer = answers[address.split('/').at(-1) ?? '']
+    if (answer) return Response.json(answer[1], { status: answer[0] })
+    return new Promise((_resolve, reject) => signal?.addEventListener('abort', reject))
+  })
+}
+
+function show(piece: ReactNode) {
+  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
+  return render(<QueryClientProvider client={client}>{piece}</QueryClientProvider>)
+}
+
+const see = (text: string) =>
+  vi.waitFor(async () => {
+    await act(() => new Promise((resolve) => setTimeout(resolve)))
+    expect(document.body.textContent).toContain(text)
+  })
+
+async function sendCode(code: string): Promise<void> {
+  const field = document.querySelector('input')
+  Reflect.set(HTMLInputElement.prototype, 'value', code, field)
+  await fire(field, new Event('input', { bubbles: true }))
+  await fire(document.querySelector('form'), new Event('submit', { bubbles: true, cancelable: true }))
+}
+
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+  promptFlag.remove()
+})
+
+describe('the card', () => {
+  test.each([
+    [401, 'Durum: Kapalı'],
+    [500, 'Durum yüklenemedi.'],
+    [200, 'Durum yüklenemedi.'],
+  ])('reads an empty status with %i as "%s"', async (status, text) => {
+    serviceAnswers({ status: [status, {}] })
+    await show(<TwoStepVerificationCard />)
+    await see(text)
+  })
+
+  test.each([
+    [{ ok: false }, 'Kod hatalı.'],
+    [{ error: 'Kodun süresi dolmuş.' }, 'Kodun süresi dolmuş.'],
+  ])('takes %j for a refusal, also with status 200', async (body, text) => {
+    const told = vi.spyOn(toast, 'error').mockReturnValue('')
+    serviceAnswers({ status: OFF, setup: SETUP, enable: [200, body] })
+    await show(<TwoStepVerificationCard />)
+    await see('Kapalı')
+    await press('Aç')
+    await see('ABCD')
+    await sendCode('123456')
+    await see('ABCD')
+    expect(told).toHaveBeenCalledExactlyOnceWith(text)
+    expect(document.querySelector('input')?.value).toBe('123456')
+  })
+})
+
+describe('the prompt', () => {
+  const texts = PROMPT_TEXTS.en
+  const prompt = (onDone = () => {}) => (
+    <TwoStepSetupPrompt en email="" needsEmailVerify={false} onDone={onDone} />
+  )
+
+  test.each<[Answer, string]>([
+    [[401, { error: 'Unauthorized' }], texts.reminder],
+    [[200, { svg: '<svg/>' }], texts.setupFailed],
+  ])('stays due after the answer %j, until it is skipped', async (setup, message) => {
+    const onDone = vi.fn<() => void>()
+    serviceAnswers({ setup })
+    await show(prompt(onDone))
+    await press(texts.start)
+    await see(message)
+    expect(promptFlag.isSet()).toBe(true)
+
+    await press(texts.skip)
+    expect(promptFlag.isSet()).toBe(false)
+    expect(onDone).toHaveBeenCalledOnce()
+  })
+
+  test('gives up on a service that does not answer', async () => {
+    serviceAnswers({})
+    await show(prompt())
+    vi.useFakeTimers()
+    await press(texts.start)
+    await act(() => vi.advanceTimersByTimeAsync(SSO_TIMEOUT_MS))
+    expect(document.body.textContent).toContain(texts.setupFailed)
+  })
+
+  test('takes a code for accepted only when the answer says so', async () => {
+    serviceAnswers({ setup: SETUP, enable: [200, {}] })
+    await show(prompt())
+    await press(texts.start)
+    await see('ABCD')
+    await sendCode('123456')
+    await see(texts.wrongCode)
+    expect(promptFlag.isSet()).toBe(true)
+  })
+})

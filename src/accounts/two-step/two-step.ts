@@ -1,0 +1,15 @@
+export interface TwoStepStatus {
+  enabled: boolean
+  backupLeft: number
+}
+
+/** A new authenticator secret, twice. It is never kept beyond the screen that asked for it. */
+export interface TwoStepSetup {
+  svg: string
+  key: string
+}
+
+/** As the source of an image, where a picture that a server drew can run no script. */
+export function qrImageSource(svg: string): string {
+  return `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`
+}

@@ -1,0 +1,99 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { DATA_DIR } from '#service/store/data-dir.ts'
+import { appCode } from '#tests/kit/authenticator.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import {
+  MAX_WRONG_CODES,
+  spendCode,
+  startSetup,
+  turnOff,
+  turnOn,
+  twoStepStatus,
+  WRONG_CODE_MINUTES,
+} from './factors.ts'
+import { codeOfStep, stepAt, toBase32 } from './totp.ts'
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
+afterEach(() => void vi.useRealTimers())
+
+function protectedAccount() {
+  const actor = makeActor()
+  const { key } = startSetup(actor)
+  const backupCodes = turnOn(actor.userId, appCode(key, -1), new Date())
+  const [backupCode = ''] = backupCodes
+  const spending = (code: string) => () => spendCode(actor.userId, code, new Date())
+  return { actor, key, backupCodes, backupCode, spending }
+}
+
+test.each([
+  [59, '287082'],
+  [1_111_111_109, '081804'],
+  [20_000_000_000, '353130'],
+])('the code at second %i is the one that RFC 6238 lists', (seconds, code) => {
+  const secret = Buffer.from('12345678901234567890')
+  expect(codeOfStep(secret, stepAt(new Date(seconds * 1000)))).toBe(code)
+  expect(toBase32(secret)).toBe('GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ')
+})
+
+test('only a code of the latest setup turns it on, and nothing replaces it while it is on', () => {
+  const actor = makeActor()
+  const turningOn = (code: string) => () => turnOn(actor.userId, code, new Date())
+  expect(turningOn('123456')).toThrow('Kurulumu yeniden başlat.')
+
+  const [older, { key }] = [startSetup(actor), startSetup(actor)]
+  for (const wrong of [appCode(older.key), '', '١٢٣٤٥٦']) expect(turningOn(wrong)).toThrow('Kod hatalı.')
+  expect(twoStepStatus(actor.userId).enabled).toBe(false)
+
+  turningOn(appCode(key))()
+  expect(twoStepStatus(actor.userId)).toEqual({ enabled: true, backupLeft: 10 })
+  expect(() => startSetup(actor)).toThrow('zaten açık')
+  expect(turningOn(appCode(key, 1))).toThrow('zaten açık')
+})
+
+test('an app code counts once, and only near its time', () => {
+  const { key, spending } = protectedAccount()
+  expect(spending(appCode(key, -1)), 'the code that turned it on').toThrow('Bu kod kullanıldı')
+  expect(spending(appCode(key, 2))).toThrow('Kod hatalı.')
+
+  spending(appCode(key, 1).replace(/.../, '$& '))()
+  expect(spending(appCode(key, 1))).toThrow('Bu kod kullanıldı')
+  expect(spending(appCode(key)), 'an older one').toThrow('Bu kod kullanıldı')
+})
+
+test('a backup code counts once, however it is typed, and for its own account only', () => {
+  const { actor, backupCode, spending } = protectedAccount()
+  expect(protectedAccount().spending(backupCode)).toThrow('Kod hatalı.')
+
+  spending(` ${backupCode.toUpperCase().replace('-', '')}\n`)()
+  expect(spending(backupCode)).toThrow('Kod hatalı.')
+  expect(twoStepStatus(actor.userId).backupLeft).toBe(9)
+})
+
+test('guessing bars app codes for a while, but never the backup codes', () => {
+  const { actor, key, backupCode, spending } = protectedAccount()
+  for (let guess = 0; guess < MAX_WRONG_CODES; guess++)
+    expect(spending(appCode(key, 9))).toThrow('Kod hatalı.')
+
+  spending(backupCode)()
+  expect(spending(appCode(key))).toThrow('Çok fazla')
+  expect(() => turnOff(actor.userId, appCode(key), new Date())).toThrow('Çok fazla')
+
+  vi.advanceTimersByTime(WRONG_CODE_MINUTES * 60_000)
+  turnOff(actor.userId, appCode(key), new Date())
+  expect(twoStepStatus(actor.userId)).toEqual({ enabled: false, backupLeft: 0 })
+})
+
+test('the data files hold neither the key nor a backup code', () => {
+  const { actor, key, backupCodes } = protectedAccount()
+  const stored = readdirSync(DATA_DIR)
+    .map((file) => readFileSync(join(DATA_DIR, file), 'latin1'))
+    .join('')
+  expect(stored).toContain(actor.userId)
+
+  const secrets = [key, ...backupCodes, ...backupCodes.map((code) => code.replace('-', ''))]
+  expect(secrets.filter((secret) => stored.includes(secret))).toEqual([])
+  const decoded = stored.match(/[\w+/]{26,}/g)?.map((text) => toBase32(Buffer.from(text, 'base64')))
+  expect(decoded).not.toContain(key)
+})

@@ -1,0 +1,117 @@
+import { signInPath } from '#accounts/sign-in/next-url.ts'
+import { qrImageSource } from '#accounts/two-step/two-step.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { SECOND_STEP_PATH } from '#core/session/second-step.ts'
+import type { Call } from '#service/feature.ts'
+import { Html, html, plainPage } from '#service/http/plain-page.ts'
+import { APPROVAL_LINK_SECONDS, type Challenge, CHALLENGE_SECONDS } from './challenges.ts'
+import { qrCodeSvg } from './qr-code.ts'
+
+export const WAITING_PATH = `${SECOND_STEP_PATH}/waiting`
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'İki adımlı doğrulama',
+    code: 'Uygulamadaki 6 haneli kod ya da yedek kod',
+    submit: 'Doğrula ve gir',
+    phone: 'Ya da telefonundan onayla',
+    scan: 'Hesabının açık olduğu telefonla bu kodu okut. Onayladığında bu sayfa kendiliğinden açılır.',
+    qrCode: 'Giriş onayı QR kodu',
+    mailNote: `Onay kodu e-postana da bağlantı olarak geldi; ${APPROVAL_LINK_SECONDS} saniye geçerli. Süresi dolduysa yenisini iste.`,
+    mail: 'E-posta ile kod al',
+    sent: 'Yeni bağlantı gönderildi. Hesabının açık olduğu bir cihazda aç.',
+    exhausted: 'Bu giriş için başka e-posta gönderilemez. Kodu yaz ya da QR kodu okut.',
+    back: 'Giriş ekranına dön',
+    expired: 'Bu girişin süresi doldu',
+    again: `İkinci adım için ${CHALLENGE_SECONDS / 60} dakikan var. Yeniden giriş yap.`,
+  },
+  en: {
+    title: 'Two-step verification',
+    code: 'The 6-digit code from the app, or a backup code',
+    submit: 'Verify and sign in',
+    phone: 'Or approve on your phone',
+    scan: 'Scan this code with a phone where you are signed in. This page opens by itself once you approve.',
+    qrCode: 'Sign-in approval QR code',
+    mailNote: `The approval code was also emailed to you as a link that works for ${APPROVAL_LINK_SECONDS} seconds. If it has run out, ask for a new one.`,
+    mail: 'Get a code by email',
+    sent: 'A new link was sent. Open it on a device where you are signed in.',
+    exhausted: 'No more emails can be sent for this sign-in. Enter the code, or scan the QR code.',
+    back: 'Back to sign in',
+    expired: 'This sign-in has run out',
+    again: `You have ${CHALLENGE_SECONDS / 60} minutes for the second step. Sign in again.`,
+  },
+})
+
+/** Asks for the page anew when the wait is over. A form goes once, or a double tap would spend the code twice. */
+const SCRIPT = new Html(`<script>
+let isLeaving = false
+addEventListener('pageshow', () => (isLeaving = false))
+addEventListener('submit', (event) => (isLeaving ? event.preventDefault() : (isLeaving = true)))
+setInterval(async () => {
+  const waiting = await fetch('${WAITING_PATH}').then((answer) => answer.json()).catch(() => true)
+  if (waiting !== false || isLeaving) return
+  isLeaving = true
+  location.replace(location.pathname + location.search)
+}, 1500)
+</script>`)
+
+const signInUrl = ({ url }: Call) => PRODUCT_ORIGIN + signInPath(url.searchParams.get('next'))
+
+/** What came of the form that was sent last. */
+interface Outcome {
+  refusal?: string
+  mail?: 'sent' | 'exhausted'
+  status?: number
+}
+
+export function secondStepPage(call: Call, challenge: Challenge, outcome: Outcome = {}): Response {
+  const texts = TEXTS[call.locale]
+  const { refusal, mail, status } = outcome
+  const qrCode = qrImageSource(qrCodeSvg(`${PRODUCT_ORIGIN}/auth/onayla?c=${challenge.id}`))
+  return plainPage({
+    locale: call.locale,
+    kicker: 'Dovrel Works',
+    title: texts.title,
+    status,
+    body: html`<p class="soft">${challenge.email}</p>
+      <form method="post">
+        <label for="code">${texts.code}</label>
+        <input
+          id="code"
+          name="code"
+          autocomplete="one-time-code"
+          autocapitalize="none"
+          spellcheck="false"
+          required
+          ${!mail && html`autofocus`}
+          ${refusal && html`aria-invalid="true" aria-describedby="refusal"`}
+        />
+        ${refusal && html`<p id="refusal" role="alert">${refusal}</p>`}
+        <div><button class="filled">${texts.submit}</button></div>
+      </form>
+      <section>
+        <h2>${texts.phone}</h2>
+        <p>${texts.scan}</p>
+        <img src="${qrCode}" alt="${texts.qrCode}" width="200" height="200" />
+        <form method="post">
+          <p role="status">${mail ? html`<strong>${texts[mail]}</strong>` : texts.mailNote}</p>
+          <button name="mail" ${mail && html`autofocus`}>${texts.mail}</button>
+          <a class="button" href="${signInUrl(call)}">${texts.back}</a>
+        </form>
+      </section>
+      ${SCRIPT}`,
+  })
+}
+
+export function expiredPage(call: Call): Response {
+  const texts = TEXTS[call.locale]
+  return plainPage({
+    locale: call.locale,
+    kicker: 'Dovrel Works',
+    title: texts.expired,
+    status: 410,
+    body: html`<p>${texts.again}</p>
+      <a class="button filled" href="${signInUrl(call)}">${texts.back}</a>`,
+  })
+}

@@ -1,0 +1,148 @@
+import type { Page } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import { TWO_STEP_PROMPT_STORAGE_KEY } from '#accounts/two-step/prompt-flag.ts'
+import type { PersonName } from '#service/accounts/people.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
+import { appCode, scanQrCode } from './kit/authenticator.ts'
+import { dropCall, loseAnswer } from './kit/calls.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { press, sendSignInForm } from './kit/sign-in.ts'
+import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
+
+// Each journey has a person of its own.
+const app = await startApp()
+afterAll(() => app.stop())
+
+const shownKey = async (page: Page) => (await page.locator('code').textContent()) ?? ''
+const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
+
+async function enterCode(page: Page, code: string): Promise<void> {
+  await page.locator('[name=code]').fill(code)
+  await page.keyboard.press('Enter')
+}
+
+async function turnOnFor(as: PersonName): Promise<string[]> {
+  const call = async (path: string, json: object) =>
+    JSON.parse((await app.request(`/api/sso/2fa/${path}`, { as, json })).text)
+  const { key } = await call('setup', {})
+  return (await call('enable', { code: appCode(key) })).backupCodes
+}
+
+async function atSecondStep(person: PersonName, options: Parameters<typeof visitor>[0] = {}): Promise<Page> {
+  const page = await visitor({ app, ...options })
+  await page.goto('/account')
+  await sendSignInForm(page, app.credentials(person))
+  await page.waitForURL((url) => url.pathname === '/two-step')
+  return page
+}
+
+test('turned on at the account page, asked for at the shop desk, turned off with a backup code', async () => {
+  const phone = await visit('/account', { app, as: 'shop', viewport: PHONE })
+  await press(phone, 'Aç')
+  const key = await shownKey(phone)
+  expect(new URL(await scanQrCode(phone)).searchParams.get('secret')).toBe(key)
+  expect(await accessibilityFaults(phone)).toEqual([])
+
+  const [backupCode = ''] = await step('turning on', async () => {
+    await enterCode(phone, appCode(key, 9))
+    await see(phone, 'Kod hatalı.')
+    await phone.locator('[aria-busy]').waitFor({ state: 'detached' })
+    await enterCode(phone, appCode(key).replace(/.../, '$& '))
+    await see(phone, 'Yedek kodlarını şimdi kaydet')
+    const codes = await phone.locator('main li').allTextContents()
+    expect(new Set(codes).size).toBe(10)
+    await press(phone, 'Kaydettim')
+    await see(phone, 'kalan yedek kod: 10')
+    return codes
+  })
+
+  await step('signing in', async () => {
+    const desk = await atSecondStep('shop', { site: 'tarvik', locale: 'en' })
+    await enterCode(desk, 'not a code')
+    await see(desk, 'Wrong code.')
+    expect(await accessibilityFaults(desk)).toEqual([])
+    await enterCode(desk, appCode(key, 1))
+    await desk.waitForURL(app.url('/account', 'tarvik'))
+    await see(desk, 'backup codes left: 10')
+  })
+
+  await step('turning off, though the answer is lost', async () => {
+    await loseAnswer(phone, '/api/sso/2fa/disable')
+    await press(phone, 'Kapat')
+    await enterCode(phone, backupCode)
+    await see(phone, 'Durum: Kapalı')
+  })
+})
+
+test('a sign-in is approved from the phone, by QR code and by the mail’s link', async () => {
+  await turnOnFor('owner')
+  const phone = await visitor({ app, as: 'owner', viewport: PHONE })
+
+  await step('by the link', async () => {
+    const computer = await atSecondStep('owner')
+    const { text: mailbox } = await app.request('/mailbox', { site: 'maker' })
+    await open(phone, /\/auth\/approve-login\?token=[\w-]+/.exec(mailbox)?.[0] ?? '')
+    expect(await accessibilityFaults(phone)).toEqual([])
+    await press(phone, 'Giriş İsteğini Onayla')
+    await see(phone, 'Giriş Onaylandı!')
+    await computer.waitForURL(app.url('/account'))
+
+    await open(phone, phone.url())
+    await press(phone, 'Giriş İsteğini Onayla')
+    await see(phone, 'Bu istek artık geçerli değil')
+  })
+
+  await step('by the QR code', async () => {
+    const computer = await atSecondStep('owner')
+    const address = await scanQrCode(computer)
+    const stranger = await visit(address, { app, as: 'member' })
+    await press(stranger, 'Girişi onayla')
+    await see(stranger, 'başka bir hesaba ait')
+
+    await open(phone, address)
+    await dropCall(phone, '/api/sso/approve', { times: 1 })
+    await press(phone, 'Girişi onayla')
+    await see(phone, 'Bağlantı hatası. Tekrar dene.')
+    expect(await accessibilityFaults(phone)).toEqual([])
+    await press(phone, 'Girişi onayla')
+    await see(phone, 'Giriş onaylandı')
+    await computer.waitForURL(app.url('/account'))
+  })
+})
+
+test('the phone app gets its token once the second step is made', async () => {
+  const [backupCode = ''] = await turnOnFor('staff')
+  const page = await atSecondStep('staff', { userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
+  await page.addInitScript(() => {
+    window.PeloraNative = { rememberSession: (token) => localStorage.setItem('kept-by-app', token) }
+  })
+  await enterCode(page, backupCode)
+  await page.waitForURL(app.url('/account'))
+  const token = await (await page.waitForFunction(() => localStorage.getItem('kept-by-app'))).jsonValue()
+  const status = await app.request('/api/sso/2fa/status', { headers: { authorization: `Bearer ${token}` } })
+  expect(JSON.parse(status.text)).toEqual({ enabled: true, backupLeft: 9 })
+})
+
+test('the prompt is loaded only when it is due, and comes back until it is finished', async () => {
+  const page = await visitor({ app, as: 'newcomer', site: 'tarvik', viewport: PHONE })
+  const loaded: string[] = []
+  page.on('request', (request) => loaded.push(request.url()))
+  await open(page, '/account')
+  await see(page, 'Durum: Kapalı')
+  expect(loaded.filter((url) => url.includes('TwoStepSetupPrompt'))).toEqual([])
+
+  await page.evaluate((name) => localStorage.setItem(name, '1'), TWO_STEP_PROMPT_STORAGE_KEY)
+  for (const _visit of ['left halfway', 'finished']) {
+    await page.reload()
+    await page.getByTestId('enable-2fa-now-btn').click()
+    await see(page, 'Authenticator QR Kodunu Okutun')
+  }
+  expect(await accessibilityFaults(page)).toEqual([])
+  await enterCode(page, appCode(await shownKey(page)))
+  await see(page, '(2FA) Açıldı!')
+  await page.keyboard.press('Escape')
+  await press(page, 'Tamamla ve Ana Sayfaya Dön')
+  await see(page, 'kalan yedek kod: 10')
+  expect(await page.evaluate((name) => localStorage.getItem(name), TWO_STEP_PROMPT_STORAGE_KEY)).toBeNull()
+})
