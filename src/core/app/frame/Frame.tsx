@@ -26,7 +26,7 @@ export function Frame({ children }: { children: ReactNode }) {
   const [footerSlot, setFooterSlot] = useState<HTMLElement | null>(null)
 
   useEffect(() => {
-    if (kind === 'signed-in') void Promise.all([AppShell.preload?.(), ShellBottom.preload?.()])
+    if (kind === 'signed-in') AppShell.preload()
   }, [kind])
 
   const chrome = kind !== 'none' && user ? 'shell' : kind === 'public' ? 'public' : 'none'
@@ -36,7 +36,7 @@ export function Frame({ children }: { children: ReactNode }) {
     <ShellFooterSlotContext value={footerSlot}>
       <div className="frame" data-chrome={chrome}>
         <Suspense>
-          {chrome === 'shell' && <AppShell />}
+          {chrome === 'shell' && <AppShell fallback={null} />}
           {chrome === 'public' && <PublicTop />}
         </Suspense>
         <Content id="content" className="frame-content">

@@ -1,9 +1,15 @@
 import { lazyRouteComponent } from '@tanstack/react-router'
+import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 
 // A visitor loads the chrome of one frame, not of both.
-const shell = () => import('#core/app/shell/AppShell.tsx')
-export const AppShell = lazyRouteComponent(shell, 'AppShell')
-export const ShellBottom = lazyRouteComponent(shell, 'ShellBottom')
+const shell = () =>
+  import('#core/app/shell/AppShell.tsx').catch((error: unknown) => {
+    reloadOnceForChunkError()
+    throw error
+  })
+export const AppShell = lazyPart(async () => (await shell()).AppShell)
+export const ShellBottom = lazyPart(async () => (await shell()).ShellBottom)
 
 const publicChrome = () => import('#site/chrome/PublicChrome.tsx')
 export const PublicTop = lazyRouteComponent(publicChrome, 'PublicTop')

@@ -18,7 +18,7 @@ export function ShellBar({ onSearch, onOpenAccount }: { onSearch: () => void; on
   const search = useTexts(SEARCH)
 
   return (
-    <header className="shell-bar site-header">
+    <header className="shell-bar">
       <a
         href={MAKER_HOME_URL}
         translate="no"
