@@ -108,7 +108,7 @@ test('the content stays as it is when the session’s answer turns the frame int
 
   answer()
   await page.locator('.frame[data-chrome="shell"]').getByRole('banner').waitFor()
-  await page.locator('.site-header, .site-footer').first().waitFor({ state: 'detached' })
+  await page.locator('.family-header, .family-footer').first().waitFor({ state: 'detached' })
   expect(await question?.evaluate((element: HTMLDetailsElement) => element.isConnected && element.open)).toBe(
     true,
   )

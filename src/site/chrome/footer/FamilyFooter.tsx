@@ -10,7 +10,7 @@ export function FamilyFooter({ extra = [], note }: { extra?: FooterColumn[]; not
   const lang = useSiteLang()
   return (
     <FooterFrame lang={lang} note={note}>
-      <div className="site-footer-columns">
+      <div className="family-footer-columns">
         {[...FAMILY_FOOTER_COLUMNS, ...extra].map(({ title, links, room }) => (
           <FooterLinks
             key={title}

@@ -11,7 +11,7 @@ interface FooterFrameProps {
 
 export function FooterFrame({ lang, note, children }: FooterFrameProps) {
   return (
-    <footer lang={lang} className="site-footer">
+    <footer lang={lang} className="family-footer">
       <div className="@container page">
         {children}
         <div className="mt-8 flex min-h-14 flex-wrap items-center justify-between gap-x-6 border-t py-1">

@@ -11,7 +11,7 @@ export function FooterLinks({ title, links, room }: FooterColumn) {
       <ul>
         {links.map(({ label, href }) => (
           <li key={href} className="break-inside-avoid">
-            <a href={href} className="site-footer-link">
+            <a href={href} className="family-footer-link">
               {label}
             </a>
           </li>

@@ -46,7 +46,7 @@ export function AppsMenu({ lang, current }: AppsProps) {
         type="button"
         aria-expanded={isOpen}
         aria-controls="apps-menu"
-        className="site-header-link"
+        className="family-header-link"
         onClick={() => setFlags({ ...flags, clicked: !isOpen })}
       >
         {translateSiteLabel(lang, 'Uygulamalar')}

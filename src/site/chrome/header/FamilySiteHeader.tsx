@@ -49,8 +49,8 @@ export function FamilySiteHeader({
     ))
 
   return (
-    <header lang={lang} className={cx('site-header', onField ? 'bg-field' : 'bg-floor')}>
-      <div className="page site-header-row">
+    <header lang={lang} className={cx('family-header', onField ? 'bg-field' : 'bg-floor')}>
+      <div className="page family-header-row">
         <a href={homeHref} translate="no" className="notranslate site-brand">
           {logo ? (
             <img src={logo} alt="" className="size-[28px] object-contain" />
@@ -59,11 +59,11 @@ export function FamilySiteHeader({
           )}
           <span className={cx(showLang && '@min-[21rem]:@max-[26.3rem]:sr-only')}>{brand}</span>
         </a>
-        <nav aria-label={lang === 'en' ? 'Main menu' : 'Ana menü'} className="site-header-nav">
+        <nav aria-label={lang === 'en' ? 'Main menu' : 'Ana menü'} className="family-header-nav">
           <AppsMenu lang={lang} current={current} />
-          {drawLinks('site-header-link')}
+          {drawLinks('family-header-link')}
         </nav>
-        <div className="site-header-actions">
+        <div className="family-header-actions">
           {showLang && <LangSwitch />}
           {actions}
         </div>
