@@ -12,7 +12,7 @@ test('a visitor comes from the landing, mends what was wrong, and arrives at the
   const shop = sharedApp.credentials('shop')
   const page = await visit('/', { viewport: PHONE })
   expect(await accessibilityFaults(page)).toEqual([])
-  await page.getByRole('link', { name: 'Giriş yap' }).click()
+  await page.getByRole('main').getByRole('link', { name: 'Giriş yap' }).click()
 
   await step('a wrong address is told under its field, which gets the focus', async () => {
     await sendSignInForm(page, { ...shop, email: 'nermin @example.com' })
@@ -93,6 +93,14 @@ test.each([
   ['tarvik', '/index', 'Ürün fotoğrafından'],
 ] as const)('on %s, %s is the landing that begins "%s"', async (site, path, title) => {
   expect((await sharedApp.request(path, { site })).text).toMatch(new RegExp(`<h1[^>]*>${title}`))
+})
+
+test('a session that only the page knows of leads from the landing to the day', async () => {
+  const token = decodeURIComponent(/session_token=([^;]+)/.exec(await sharedApp.signInAs('shop'))?.[1] ?? '')
+  const page = await visitor()
+  await page.addInitScript((kept) => sessionStorage.setItem('duda-auth.bearer-token', kept), token)
+  await page.goto('/', { waitUntil: 'commit' })
+  await page.waitForURL('**/bugun')
 })
 
 test('an address that the server wants confirmed gets the mail again, after a wait', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMutation } from '@tanstack/react-query'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useCountdown } from './use-countdown.ts'
 import { loadEmailAuth, type Login } from './use-login.ts'
@@ -13,15 +13,19 @@ interface ResendBoxProps {
 export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
   const { texts } = login
   const [secondsLeft, waitFor] = useCountdown(waitSeconds)
-  const [isSending, setSending] = useState(false)
+  const sending = useMutation({
+    mutationFn: async () => (await loadEmailAuth()).resendVerification(email, login),
+  })
 
-  async function resend() {
-    setSending(true)
+  function resend() {
     login.show({ resend: { email, waitSeconds: 0 } })
-    const outcome = await (await loadEmailAuth()).resendVerification(email, login)
-    waitFor(outcome.resend?.waitSeconds ?? 0)
-    setSending(false)
-    login.show(outcome)
+    // Given here, it is not called once the person has gone on to something else.
+    sending.mutate(undefined, {
+      onSuccess(outcome) {
+        waitFor(outcome.resend?.waitSeconds ?? 0)
+        login.show(outcome)
+      },
+    })
   }
 
   return (
@@ -32,7 +36,7 @@ export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
       <WorkingButton
         variant="outline"
         className="tabular-nums"
-        working={isSending}
+        working={sending.isPending}
         workingLabel={texts.wait}
         disabled={secondsLeft > 0}
         onClick={resend}

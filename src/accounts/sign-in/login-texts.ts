@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 
+/** A few sentences are Turkish in both languages. */
 export const LOGIN_TEXTS = defineTexts({
   tr: {
     errGeneric: 'İşlem tamamlanamadı. Yeniden dene.',
@@ -19,7 +20,7 @@ export const LOGIN_TEXTS = defineTexts({
     signupMailed: 'Bu adrese bir e-posta gönderdik. Nasıl devam edeceğin orada yazıyor.',
     fail: 'İşlem başarısız',
     startFail: 'Giriş başlatılamadı. Yeniden dene.',
-    providerFail: 'Giriş tamamlanmadı. Yeniden dene ya da e-posta ile gir.',
+    providerFail: 'Giriş tamamlanmadı. Yeniden dene ya da başka bir yolla gir.',
     providerNotLinked: 'Bu e-posta ile kayıtlı hesap var. E-posta ve şifrenle gir.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',
@@ -90,7 +91,7 @@ export const LOGIN_TEXTS = defineTexts({
     signupMailed: 'We sent an email to this address. It tells you how to go on.',
     fail: 'Failed',
     startFail: 'Sign-in could not start. Try again.',
-    providerFail: 'Sign-in was not completed. Try again, or sign in with email.',
+    providerFail: 'Sign-in was not completed. Try again, or sign in another way.',
     providerNotLinked: 'An account with this email exists. Sign in with your email and password.',
     accountDeleted: 'Hesabın ve verilerin silindi.',
     sessionSlow: 'Oturum doğrulanamadı.',

@@ -53,7 +53,7 @@ export function Landing({ desk, forcedLang }: { desk: Desk; forcedLang?: Locale 
       <main className="flex-1">
         <div className="page grid pb-12 lg:grid-cols-[1fr_auto] lg:grid-rows-[minmax(58dvh,auto)_auto] lg:gap-x-2">
           <div className="field counter-wide col-start-1 row-start-1 row-end-4 lg:col-end-3 lg:row-end-2" />
-          <h1 className="relative col-start-1 row-start-1 self-end pt-4 pb-5 text-landing lg:pb-10">
+          <h1 className="relative col-start-1 row-start-1 self-end pt-4 pb-5 text-landing lg:pt-10 lg:pb-10">
             {title}
           </h1>
           <div className="relative col-start-1 row-start-2 pb-8 lg:pt-7">

@@ -1,8 +1,9 @@
 import { useRouterState } from '@tanstack/react-router'
 import { type ReactNode, Suspense, useEffect, useState } from 'react'
 import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
-import { useCurrentUser } from '#core/session/session.ts'
+import { followSession, sessionStore } from '#core/session/session.ts'
 import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
 import { AppShell, PublicBottom, PublicTop, ShellBottom } from './chrome.ts'
 import { Protected } from './Protected.tsx'
@@ -22,10 +23,12 @@ function useFrameKind(): FrameKind {
  */
 export function Frame({ children }: { children: ReactNode }) {
   const kind = useFrameKind()
-  const { user } = useCurrentUser()
+  const { user } = usePageStore(sessionStore)
   const [footerSlot, setFooterSlot] = useState<HTMLElement | null>(null)
 
   useEffect(() => {
+    // A page without a frame asks who is there only if it wants to know.
+    if (kind !== 'none') followSession()
     if (kind === 'signed-in') AppShell.preload()
   }, [kind])
 
