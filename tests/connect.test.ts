@@ -157,6 +157,7 @@ it('shows a team member the shop’s accounts and lets them connect none', async
   await sees(page, 'Ekip Üyesi Hesabı')
   await sees(row(page, 'Instagram'), 'Kullanıma hazır')
   await sees(row(page, 'YouTube'), 'Yönetici yetkisinde')
+  await sees(row(page, 'LinkedIn'), 'Yönetici yetkisinde')
   expect(await page.getByRole('main').getByRole('listitem').getByRole('button').count()).toBe(0)
 
   await press(page, 'Yeniden bağla')

@@ -78,6 +78,7 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
           </Button>
           <ConfirmButton
             variant="ghost"
+            className="min-w-11 justify-end"
             disabled={busy}
             confirmTitle={texts.disconnectConfirm(name)}
             confirmBody={texts.disconnectBody}

@@ -24,6 +24,8 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
   const { locale } = useLocale()
   const linked = useTexts(LINKED)
   const isConnected = connection?.oauth === true
+  // A lost connection keeps its row, but nothing may say that posts can go there.
+  const isUsable = isConnected && !connection.needsReconnect
   const hint = locale === 'en' ? platform.hintEn : platform.hintTr
 
   return (
@@ -34,8 +36,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
           <div className="min-w-0 grow basis-24">
             <p className="flex items-center gap-1.5 font-semibold">
               {platform.name}
-              {isConnected && (
-                <CircleCheck role="img" aria-label={linked} className="size-4 shrink-0 text-ok" />
+              {isUsable && (<CircleCheck role="img" aria-label={linked} className="size-4 shrink-0 text-ok" />
               )}
             </p>
             <p className="truncate text-small text-soft">
@@ -43,15 +44,15 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
             </p>
           </div>
           {isMember ? (
-            <Badge lang="tr" variant={isConnected ? 'success' : 'secondary'}>
-              {isConnected ? 'Kullanıma hazır' : 'Yönetici yetkisinde'}
+            <Badge lang="tr" variant={isUsable ? 'success' : 'secondary'}>
+              {isUsable ? 'Kullanıma hazır' : 'Yönetici yetkisinde'}
             </Badge>
           ) : (
             <AccountActions platform={platform} connection={connection} busy={busy} onConnect={onConnect} />
           )}
         </div>
         {isConnected && <ConnectionFacts connection={connection} now={now} />}
-        {note && <p className="mt-1.5 rounded-thumb bg-tint px-2 py-1 text-smallest">{note}</p>}
+        {note && <p className="mt-1.5 w-fit rounded-thumb bg-field px-2 py-1 text-smallest">{note}</p>}
       </div>
     </li>
   )

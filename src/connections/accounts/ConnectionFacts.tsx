@@ -14,7 +14,7 @@ export function ConnectionFacts({ connection, now }: { connection: PlatformConne
   return (
     <p lang="tr" className="mt-1 flex flex-wrap gap-x-3 text-smallest text-soft">
       {!Number.isNaN(syncedAt) && <span>Son eşitleme: {shortDate(syncedAt)}</span>}
-      <span>
+      <span className="flex flex-wrap items-baseline gap-x-1.5">
         Token: <TokenState connection={connection} now={now} />
       </span>
     </p>

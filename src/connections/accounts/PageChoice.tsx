@@ -2,6 +2,7 @@ import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { Radio } from '#core/ui/Radio.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -57,16 +58,8 @@ export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
     <form onSubmit={submit}>
       <div role="radiogroup" aria-label={texts.pages}>
         {pages.map((page) => (
-          <label key={page.id} className="ui-row cursor-pointer">
-            <input
-              type="radio"
-              name="page"
-              className="size-6 shrink-0 cursor-pointer accent-ink"
-              checked={page === chosen}
-              onChange={() => setChosenId(page.id)}
-            />
-            <span className="truncate font-medium">{page.name}</span>
-          </label>
+          <Radio key={page.id} name="page" checked={page === chosen} onChange={() => setChosenId(page.id)}>
+<span className="block truncate font-medium">{page.name}</span></Radio>
         ))}
       </div>
       <div className="mt-4 flex flex-wrap gap-3">

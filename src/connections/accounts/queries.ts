@@ -9,13 +9,12 @@ import {
 } from './operations.ts'
 
 // Both ways of connecting read the list again whatever came of them: an answer may be lost after the server
-// has connected the account. They do not wait for it, and without a network they say so at once.
+// has connected the account.
 
 export const directConnectMutation = () =>
   mutationOptions({
     mutationFn: (data: DirectConnectInput) => connectPlatformDirect({ data }),
     onSettled: (_answer, _error, _data, _result, { client }) => void refreshConnections(client),
-    networkMode: 'always',
     // The cache would keep the password among the call's variables.
     gcTime: 0,
   })
@@ -30,7 +29,6 @@ export const pickPageMutation = () =>
       void refreshConnections(client)
       if (answer && !answer.ok) void refresh(client, pagePicksQuery())
     },
-    networkMode: 'always',
   })
 
 export const cancelPagePickMutation = () => mutationOptions({ mutationFn: () => cancelFacebookPagePick() })

@@ -5,12 +5,11 @@ import { redirectTo } from '#service/http/answers.ts'
 import { ownOrigin } from '#service/http/cross-origin.ts'
 import { accountsAddress, finishTrip, startTrip } from './permission-trip.ts'
 
-// Without a session both addresses lead to the accounts screen, whose guard knows each site's way of signing in.
-
 async function start({ request, url, params }: Call): Promise<Response> {
   // With one API origin for both sites, only the referrer tells which of them the person came from.
   const site = ownOrigin(request.headers.get('referer')) ?? url.origin
   const actor = await findActor(request.headers)
+  // The screen's guard knows each site's way of signing in.
   if (!actor) return redirectTo(`${site}/connect`)
   // The sandbox exists on development hosts only.
   if (!isDevHost(url.host)) return redirectTo(accountsAddress(site, { error: 'missing' }))

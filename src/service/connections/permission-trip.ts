@@ -59,12 +59,14 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
   const server = platform === 'mastodon' ? readServerName(instance) : undefined
   if (platform === 'mastodon' && !server) return accountsAddress(site, { error: 'instance' })
 
+  const { userId } = actor
   return askPermission({
+    userId,
     platform,
     server,
     handle: sandboxHandle(actor, platform, server),
     callback: `${serviceOrigin}/api/connect/callback`,
-    state: trips.issue({ userId: actor.userId, platform, site }),
+    state: trips.issue(userId, { userId, platform, site }),
   })
 }
 

@@ -4,6 +4,7 @@ import { tickets } from '#service/store/tickets.ts'
 
 /** What the service asks a platform for. It is handed over directly, so that no link can change it. */
 export interface PermissionRequest {
+  userId: string
   platform: ConnectablePlatform
   /** Who is signed in at the platform. The sandbox has no people of its own and plays whom it is told. */
   handle: string
@@ -26,7 +27,7 @@ const grants = tickets<Grant>('sandbox-grant', 5 * 60_000)
 
 /** The address of the page on which the person decides. */
 export function askPermission(request: PermissionRequest): string {
-  return `${originOf('sandbox')}/permission/${requests.issue(request)}`
+  return `${originOf('sandbox')}/permission/${requests.issue(request.userId, request)}`
 }
 
 export function findPermissionRequest(token: string): PermissionRequest | undefined {
@@ -34,13 +35,14 @@ export function findPermissionRequest(token: string): PermissionRequest | undefi
 }
 
 /** The way back, with a code or with the refusal. */
-export function decide({ platform, handle, callback, state }: PermissionRequest, decision: Decision): URL {
+export function decide(request: PermissionRequest, decision: Decision): URL {
+  const { userId, platform, handle, callback, state } = request
   const several = platform === 'facebook' && decision === 'agree-several'
   const handles = several ? [handle, `${handle} Şube`, `${handle} Toptan`] : [handle]
   const address = new URL(callback)
   address.searchParams.set('state', state)
   if (decision === 'refuse') address.searchParams.set('error', 'access_denied')
-  else address.searchParams.set('code', grants.issue({ state, handles }))
+  else address.searchParams.set('code', grants.issue(userId, { state, handles }))
   return address
 }
 

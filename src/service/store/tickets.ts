@@ -1,30 +1,35 @@
 import { createHash, randomBytes } from 'node:crypto'
-import { collection, SERVICE } from './store.ts'
+import { collection } from './store.ts'
 
-const KEPT_TICKETS = 5000
+const KEPT_FOR_EACH_OWNER = 50
 
 /**
- * Values that travel through a browser as a token nobody can guess, for a short while. The store knows a
- * token only by its hash.
+ * Values that travel through a browser as a token nobody can guess, for a short while. A ticket is filed under
+ * its token's hash, and goes with its owner's account.
  */
 export function tickets<T>(kind: string, lifetimeMs: number) {
-  const issued = collection<{ value: T; expiresAt: string }>(kind, { sortBy: (ticket) => ticket.expiresAt })
-  const idOf = (token: string) => createHash('sha256').update(token).digest('hex')
+  const issued = collection<{ hash: string; value: T; expiresAt: string }>(kind, {
+    keyBy: (ticket) => ticket.hash,
+    sortBy: (ticket) => ticket.expiresAt,
+  })
+  const hashOf = (token: string) => createHash('sha256').update(token).digest('hex')
 
   return {
-    issue(value: T): string {
+    issue(owner: string, value: T): string {
       const token = randomBytes(24).toString('base64url')
-      issued.put(SERVICE, idOf(token), { value, expiresAt: new Date(Date.now() + lifetimeMs).toISOString() })
-      issued.keepLatest(SERVICE, KEPT_TICKETS)
+      const hash = hashOf(token)
+      issued.put(owner, hash, { hash, value, expiresAt: new Date(Date.now() + lifetimeMs).toISOString() })
+      issued.keepLatest(owner, KEPT_FOR_EACH_OWNER)
       return token
     },
     /** Undefined for a token that is unknown, spent or too old. */
     read(token: string): T | undefined {
-      const ticket = issued.get(SERVICE, idOf(token))
+      const ticket = issued.findByKey(hashOf(token))?.value
       return ticket && Date.parse(ticket.expiresAt) > Date.now() ? ticket.value : undefined
     },
     spend(token: string): void {
-      issued.remove(SERVICE, idOf(token))
+      const found = issued.findByKey(hashOf(token))
+      if (found) issued.remove(found.owner, found.id)
     },
   }
 }
