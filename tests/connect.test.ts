@@ -153,7 +153,7 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
 })
 
 it('shows a team member the shop’s accounts and lets them connect none', async () => {
-  const page = await visit('/connect?fbpick=facebook&from=mail#top', { as: 'member' })
+  const page = await visit('/connect?fbpick=facebook&kept=1#top', { as: 'member' })
   await sees(page, 'Ekip Üyesi Hesabı')
   await sees(row(page, 'Instagram'), 'Kullanıma hazır')
   await sees(row(page, 'YouTube'), 'Yönetici yetkisinde')
@@ -163,7 +163,7 @@ it('shows a team member the shop’s accounts and lets them connect none', async
   await press(page, 'Yeniden bağla')
   await sees(page, 'Yalnızca çalışma alanı yöneticisi hesap bağlayabilir.')
   await press(page.getByRole('region', { name: 'Hangi Facebook Sayfası?' }), 'Kapat')
-  expect(page.url()).toBe(sharedApp.url('/connect?from=mail#top'))
+  expect(page.url()).toBe(sharedApp.url('/connect?kept=1#top'))
 })
 
 it('leads a start nowhere but to its own sites', async () => {

@@ -36,8 +36,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
           <div className="min-w-0 grow basis-24">
             <p className="flex items-center gap-1.5 font-semibold">
               {platform.name}
-              {isUsable && (<CircleCheck role="img" aria-label={linked} className="size-4 shrink-0 text-ok" />
-              )}
+              {isUsable && <CircleCheck role="img" aria-label={linked} className="size-4 shrink-0 text-ok" />}
             </p>
             <p className="truncate text-small text-soft">
               {!isConnected ? hint : connection.handle ? `@${connection.handle}` : linked}

@@ -1,8 +1,8 @@
-import { randomBytes } from 'node:crypto'
 import { genericOAuth } from 'better-auth/plugins/generic-oauth'
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { type BrandedProvider, isBrandedProvider } from '#core/session/provider-hosts.ts'
-import { collection, SERVICE } from '#service/store/store.ts'
+import { SERVICE } from '#service/store/store.ts'
+import { tickets } from '#service/store/tickets.ts'
 
 export type Provider = 'google' | BrandedProvider
 
@@ -19,11 +19,8 @@ export const STAND_INS: Record<Provider, { label: string; name: string; email: s
 const PLAYED = isDevHost(MAKER_DOMAIN) ? (Object.keys(STAND_INS) as Provider[]) : []
 
 const CODE_LIFE_MS = 60_000
-const KEPT_CODES = 200
 
-const codes = collection<{ provider: Provider; until: string }>('provider-code', {
-  sortBy: (code) => code.until,
-})
+const codes = tickets<Provider>('provider-code', CODE_LIFE_MS)
 
 export function playedProvider(id: unknown): Provider | undefined {
   return PLAYED.find((provider) => provider === id)
@@ -37,16 +34,13 @@ export function signInOptions(): { social: BrandedProvider[] } {
 
 /** The provider's word that its person agreed. It counts once, and briefly. */
 export function issueCode(provider: Provider): string {
-  const code = randomBytes(24).toString('base64url')
-  codes.put(SERVICE, code, { provider, until: new Date(Date.now() + CODE_LIFE_MS).toISOString() })
-  codes.keepLatest(SERVICE, KEPT_CODES)
-  return code
+  return codes.issue(SERVICE, provider)
 }
 
 function redeemCode(provider: Provider, code: string): boolean {
-  const issued = codes.get(SERVICE, code)
-  codes.remove(SERVICE, code)
-  return issued?.provider === provider && issued.until > new Date().toISOString()
+  const issuedBy = codes.read(code)
+  codes.spend(code)
+  return issuedBy === provider
 }
 
 export const standInProviders = genericOAuth({
