@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useLoaderData } from '@tanstack/react-router'
-import { ProviderLogo } from '#connections/logos/ProviderLogo.tsx'
+import { GoogleLogo } from '#connections/logos/GoogleLogo.tsx'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { type BrandedProvider, GOOGLE_PROVIDER_ID, isBrandedProvider } from '#core/session/provider-hosts.ts'
@@ -33,7 +33,7 @@ export function ProviderButtons({ onPick, disabled }: ProviderButtonsProps) {
   return (
     <div className="flex flex-col gap-2">
       <Button {...look} onClick={() => onPick(GOOGLE_PROVIDER_ID)}>
-        <ProviderLogo providerId={GOOGLE_PROVIDER_ID} className="size-5" />
+        <GoogleLogo className="size-5" />
         {LOGIN_TEXTS[locale].withGoogle}
       </Button>
       {data?.social?.filter(isBrandedProvider).map((id) => (
