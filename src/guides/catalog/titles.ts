@@ -1,4 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { POPULAR_TITLES, TOOL_NAMES } from './popular.ts'
 import type { EnglishGuideSlug, GuideSlug, ToolId } from './slugs.ts'
 
 /** `title` is the headline and the text of every link to the guide; `metaTitle` is what a search shows. */
@@ -29,51 +30,51 @@ export const GUIDE_TITLES: Record<GuideSlug | EnglishGuideSlug, GuideTitles> = {
     metaTitle: 'Sosyal Medya Görsel Ölçüleri ve Video Boyutları',
   },
   'instagram-otomatik-paylasim-nasil-yapilir': {
-    title: "Instagram'da otomatik paylaşım nasıl yapılır?",
+    title: POPULAR_TITLES['instagram-otomatik-paylasim-nasil-yapilir'],
     metaTitle: 'Instagram Otomatik Paylaşım Nasıl Yapılır?',
   },
   'how-to-auto-post-to-instagram': {
-    title: 'How to auto-post to Instagram the official way',
+    title: POPULAR_TITLES['how-to-auto-post-to-instagram'],
     metaTitle: 'How to Auto-Post to Instagram, Step by Step',
   },
   'instagram-gonderi-boyutlari': {
-    title: 'Instagram gönderi boyutları: dikey, kare ve yatay ölçüler',
+    title: POPULAR_TITLES['instagram-gonderi-boyutlari'],
     metaTitle: 'Instagram Gönderi Boyutları ve Oranları',
   },
   'instagram-post-sizes': {
-    title: 'Instagram post sizes: portrait, square, landscape and story',
+    title: POPULAR_TITLES['instagram-post-sizes'],
     metaTitle: 'Instagram Post Sizes and Aspect Ratios',
   },
   'heic-fotografi-instagrama-yukleme': {
-    title: "iPhone'daki HEIC fotoğraf Instagram'a nasıl yüklenir?",
+    title: POPULAR_TITLES['heic-fotografi-instagrama-yukleme'],
     metaTitle: "HEIC Fotoğraf Instagram'a Nasıl Yüklenir?",
   },
   'upload-heic-photos-to-instagram': {
-    title: 'How to upload HEIC photos from an iPhone to Instagram',
+    title: POPULAR_TITLES['upload-heic-photos-to-instagram'],
     metaTitle: 'How to Upload HEIC Photos to Instagram',
   },
   'instagram-hikaye-boyutu': {
-    title: 'Instagram hikaye boyutu kaç olmalı, yazı nereye konmalı?',
+    title: POPULAR_TITLES['instagram-hikaye-boyutu'],
     metaTitle: 'Instagram Hikaye Boyutu ve Güvenli Alanlar',
   },
   'instagram-story-size': {
-    title: 'Instagram story size: dimensions and safe zones',
+    title: POPULAR_TITLES['instagram-story-size'],
     metaTitle: 'Instagram Story Size and Safe Zones Explained',
   },
   'instagram-en-iyi-paylasim-saatleri': {
-    title: "Instagram'da en iyi paylaşım saatini nasıl bulursun?",
+    title: POPULAR_TITLES['instagram-en-iyi-paylasim-saatleri'],
     metaTitle: "Instagram'da En İyi Paylaşım Saatleri Nasıl Bulunur",
   },
   'best-time-to-post-on-instagram': {
-    title: 'How to find your best time to post on Instagram',
+    title: POPULAR_TITLES['best-time-to-post-on-instagram'],
     metaTitle: 'Best Time to Post on Instagram: Find Yours',
   },
   'e-ticaret-urun-gorseli-ipuclari': {
-    title: 'E-ticarette satış getiren ürün görseli nasıl hazırlanır?',
+    title: POPULAR_TITLES['e-ticaret-urun-gorseli-ipuclari'],
     metaTitle: 'E-Ticaret Ürün Görseli İçin Pratik İpuçları',
   },
   'ecommerce-product-photo-tips': {
-    title: 'E-commerce product photo tips that help you sell',
+    title: POPULAR_TITLES['ecommerce-product-photo-tips'],
     metaTitle: 'E-Commerce Product Photo Tips That Sell',
   },
   'telefonla-urun-fotografi-cekme': {
@@ -137,11 +138,11 @@ export interface ToolTitles {
 
 export const TOOL_TITLES: Record<ToolId, Bilingual<ToolTitles>> = {
   resizer: {
-    tr: { name: 'Instagram boyut dönüştürücü', metaTitle: 'Instagram Boyut Dönüştürücü (Ücretsiz, HEIC)' },
-    en: { name: 'Instagram resizer', metaTitle: 'Instagram Resizer (Free, No Upload, Any Photo)' },
+    tr: { name: TOOL_NAMES.resizer.tr, metaTitle: 'Instagram Boyut Dönüştürücü (Ücretsiz, HEIC)' },
+    en: { name: TOOL_NAMES.resizer.en, metaTitle: 'Instagram Resizer (Free, No Upload, Any Photo)' },
   },
   hashtags: {
-    tr: { name: 'Hashtag üretici', metaTitle: 'Hashtag Üretici (Instagram İçin 5 Etiket Seti)' },
-    en: { name: 'Hashtag generator', metaTitle: 'Hashtag Generator (A 5-Tag Set for Instagram)' },
+    tr: { name: TOOL_NAMES.hashtags.tr, metaTitle: 'Hashtag Üretici (Instagram İçin 5 Etiket Seti)' },
+    en: { name: TOOL_NAMES.hashtags.en, metaTitle: 'Hashtag Generator (A 5-Tag Set for Instagram)' },
   },
 }

@@ -1,4 +1,3 @@
-import { ChevronRight } from 'lucide-react'
 import type { Locale } from '#core/config/locale.ts'
 import { PageLink, type PageLinkItem } from './PageLink.tsx'
 
@@ -8,10 +7,10 @@ export type BreadcrumbItem = PageLinkItem
 export function Breadcrumbs({ items, lang = 'tr' }: { items: BreadcrumbItem[]; lang?: Locale }) {
   return (
     <nav aria-label={lang === 'en' ? 'Breadcrumb' : 'Konum'} className="mb-4 text-small text-soft">
-      <ol className="flex flex-wrap items-center gap-x-1.5">
+      <ol className="flex flex-wrap items-center gap-x-2">
         {items.map((item, index) => (
-          <li key={item.label} className="flex min-w-0 items-center gap-x-1.5">
-            {index > 0 && <ChevronRight className="size-3.5" />}
+          <li key={item.label} className="flex min-w-0 items-center gap-x-2">
+            {index > 0 && <span aria-hidden>›</span>}
             {item.to || item.href ? (
               <PageLink {...item} className="py-2 underline-offset-4 hover:text-ink hover:underline" />
             ) : (

@@ -1,7 +1,7 @@
 import { MAKER_SITE_ORIGIN, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
-import { GUIDE_SLUGS, guidePath, TOOL_SLUGS, toolPath } from '#guides/catalog/slugs.ts'
-import { GUIDE_TITLES, TOOL_TITLES } from '#guides/catalog/titles.ts'
+import { POPULAR_TITLES, TOOL_NAMES } from '#guides/catalog/popular.ts'
+import { guidePath, isGuideSlug, TOOL_SLUGS, toolPath } from '#guides/catalog/slugs.ts'
 import { type LegalDocId, legalIndexUrl, legalPageUrl } from '#locale/legal-urls.ts'
 import { FAMILY_HOMES, FAMILY_LINKS, MOBILE_APP_LINK, type SiteLink } from '#site/chrome/site-links.ts'
 
@@ -13,24 +13,16 @@ export interface FooterColumn {
 }
 
 const LICENSES_PATH = '/licenses/third-party.html'
-const POPULAR_GUIDE_COUNT = 6
 
 function legal(label: string, id: LegalDocId, lang: Locale = 'tr'): SiteLink {
   return { label, href: legalPageUrl(id, lang) }
 }
 
-/** The same guides in both languages, so only such as have an English version; then the free tools. */
 function popularLinks(lang: Locale): SiteLink[] {
-  const guides = GUIDE_SLUGS.flatMap(([tr, en]) => (en ? [{ tr, en }[lang]] : [])).slice(
-    0,
-    POPULAR_GUIDE_COUNT,
-  )
+  const guides = Object.entries(POPULAR_TITLES).filter(([slug]) => isGuideSlug(slug, lang))
   return [
-    ...guides.map((slug) => ({ label: GUIDE_TITLES[slug].title, href: guidePath(slug, lang) })),
-    ...TOOL_SLUGS.map((tool) => ({
-      label: TOOL_TITLES[tool.id][lang].name,
-      href: toolPath(tool[lang], lang),
-    })),
+    ...guides.map(([slug, label]) => ({ label, href: guidePath(slug, lang) })),
+    ...TOOL_SLUGS.map((tool) => ({ label: TOOL_NAMES[tool.id][lang], href: toolPath(tool[lang], lang) })),
   ]
 }
 
