@@ -1,5 +1,4 @@
 import type { Desk } from '#core/config/desk.ts'
-import { Photo } from '#core/ui/Photo.tsx'
 import { CUTOUTS, cutoutPath, HERO_PHOTO } from '#site/content/hero-photo.ts'
 
 function Cutout({ name, className }: { name: keyof typeof CUTOUTS; className: string }) {
@@ -21,13 +20,10 @@ export function Goods({ desk, photoAlt }: { desk: Desk; photoAlt: string }) {
     <>
       <Cutout name="coffee-cup" className="relative -mr-9 w-28 max-xl:hidden" />
       <Cutout name="olive-oil" className="w-24 max-xl:hidden" />
-      <Photo
-        {...HERO_PHOTO}
-        alt={photoAlt}
-        loading="eager"
-        fetchPriority="high"
-        className="w-[80vw] max-w-[316px]"
-      />
+      {/* The head preloads it; outside a `picture`, React would do so a second time. */}
+      <picture className="ui-photo w-[80vw] max-w-[316px]">
+        <img {...HERO_PHOTO} alt={photoAlt} fetchPriority="high" />
+      </picture>
     </>
   )
 }
