@@ -14,7 +14,7 @@ function supportOf(page: Page) {
   const dialog = page.getByRole('dialog', { name: 'Destek' })
   return {
     dialog,
-    open: () => page.getByRole('button', { name: 'Destek talebi' }).click(),
+    open: () => page.getByRole('dialog').getByRole('button', { name: 'Destek talebi' }).click(),
     subject: dialog.getByLabel('Konu'),
     message: dialog.getByLabel('Mesaj'),
     send: () => dialog.getByRole('button', { name: 'Gönder' }).click(),

@@ -1,7 +1,7 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 
 /** The tools that the staff can turn off one by one, and how each stands until they do. */
-export const FEATURE_DEFAULTS = {
+const FEATURE_DEFAULTS = {
   feature_voice_to_post: true,
   feature_batch_sprint: true,
   feature_reel_script: true,

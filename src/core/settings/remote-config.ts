@@ -6,7 +6,7 @@ import { normalizeAnnouncements } from './announcements.ts'
 import { appSettingsStore } from './app-settings.ts'
 import { normalizeAppSettings, sameAppSettings } from './normalize.ts'
 
-export const REMOTE_CONFIG_POLL_MS = 600_000
+const REMOTE_CONFIG_POLL_MS = 600_000
 
 async function fetchRecord(path: string): Promise<Record<string, unknown>> {
   const response = await fetch(apiUrl(path), { cache: 'no-store', headers: { accept: 'application/json' } })

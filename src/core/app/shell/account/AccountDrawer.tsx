@@ -5,6 +5,7 @@ import { useId, useState } from 'react'
 import { WaysOut } from '#accounts/session/WaysOut.tsx'
 import { SettingsScreen } from '#accounts/settings/SettingsScreen.tsx'
 import { SupportDialog } from '#accounts/support/SupportDialog.tsx'
+import { SupportRow } from '#accounts/support/SupportRow.tsx'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { ThemeToggle } from '#core/theme/ThemeToggle.tsx'
@@ -56,11 +57,7 @@ function Panel({ onClose, onOpenSupport }: { onClose: () => void; onOpenSupport:
           </Button>
           <SettingsScreen embedded onNavigate={onClose} />
           <div className="mt-6 divide-y border-t">
-            <SettingsRow
-              label={t('settings.support')}
-              value={<span lang="tr">Destek talebi</span>}
-              onClick={onOpenSupport}
-            />
+            <SupportRow onClick={onOpenSupport} />
             {(entitlement?.isOwner || entitlement?.isStaff) && (
               <SettingsRow
                 label={t('settings.admin')}

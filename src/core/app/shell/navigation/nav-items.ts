@@ -133,7 +133,7 @@ export function pathIn(locale: Locale, to: string): string {
   return twinLanguagePath(PRODUCT_PATH_PAIRS, to, locale) ?? to
 }
 
-export function isNavItemActive(path: string, to: string): boolean {
+function isNavItemActive(path: string, to: string): boolean {
   if (path === '/') return to === TODAY.to
   return [to, pathIn('en', to)].some((page) => path === page || path.startsWith(`${page}/`))
 }

@@ -1,0 +1,13 @@
+import { SettingsRow } from '#core/ui/SettingsRow.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+
+export function SupportRow({ onClick }: { onClick: () => void }) {
+  const t = useDictionary()
+  return (
+    <SettingsRow
+      label={t('settings.support')}
+      value={<span lang="tr">Destek talebi</span>}
+      onClick={onClick}
+    />
+  )
+}
