@@ -1,0 +1,129 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { NotificationItem } from '#connections/notify/notification.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { Post } from '#posts/post.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import type { App } from './kit/app-client.ts'
+import { loseAnswer } from './kit/calls.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { makeWish } from './kit/make-post.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const readPost = (app: App, id: string) => app.call<Post>('GET', 'getPost', { as: 'shop', data: id })
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** The headings of the sandbox's entries that hold these words. */
+async function inSandbox(app: App, words: string): Promise<string[]> {
+  const { text } = await app.request('/', { site: 'sandbox' })
+  const entries = text.split('<article>').filter((entry) => entry.includes(words))
+  return entries.map((entry) => /<a [^>]+>(\w+)/.exec(entry)?.[1] ?? '').sort()
+}
+
+async function makePost(app: App, platforms: PlatformId[], changes: Parameters<typeof makeWish>[0]) {
+  const data = makeWish({ platform: platforms[0], platforms, ...changes })
+  const { jobId } = await app.call<{ jobId: string }>('POST', 'startPostGenerationJob', { as: 'shop', data })
+  await expect.poll(() => readPost(app, jobId)).toBeDefined()
+  return jobId
+}
+
+test('the sandbox shows the seeded posts to anybody on this machine, each at its own address', async () => {
+  const { publishRefs } = await readPost(sharedApp, 'sesame-rings-published')
+  const page = await visitor({ viewport: PHONE })
+  await page.goto(publishRefs[0]!.url)
+  await page.getByRole('heading', { name: 'Instagram · tasfirin' }).waitFor()
+  await page.getByText('Deneme ortamı (sandbox)').waitFor()
+  await expect
+    .poll(() => page.getByRole('img').evaluate((img: HTMLImageElement) => img.naturalWidth))
+    .toBeGreaterThan(0)
+
+  await page.getByRole('link', { name: 'Bütün yayınlananlar' }).click()
+  await page.getByRole('heading', { name: 'Yayınlananlar' }).waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  expect(await inSandbox(sharedApp, 'Günaydın Kadıköy')).toEqual(['Facebook', 'Instagram', 'X'])
+  expect((await sharedApp.request('/copies/none', { site: 'sandbox' })).status).toBe(404)
+})
+
+test('a plan outlives a killed service, and what did not go out is told', async () => {
+  const app = await ownApp()
+  const id = await makePost(app, ['instagram', 'linkedin'], { readyCaption: 'Planlı <b>simit</b>' })
+  const scheduledAt = new Date(Date.now() + 3000).toISOString()
+  await app.call('POST', 'applyPostAction', { as: 'shop', data: { id, action: 'schedule', scheduledAt } })
+  await app.halt('SIGKILL')
+  await app.restart()
+
+  await expect.poll(() => readPost(app, id)).toMatchObject({ status: 'published' })
+  expect(await inSandbox(app, 'Planlı &#60;b&#62;simit')).toEqual(['Instagram'])
+  const { items } = await app.call<{ items: NotificationItem[] }>('GET', 'listNotifications', { as: 'shop' })
+  expect(items.filter((item) => item.url.includes(id))).toMatchObject([
+    { body: expect.stringContaining('LinkedIn bağlantısının süresi doldu') },
+  ])
+})
+
+test('a video goes from the device to its platforms once, directly or relayed', async () => {
+  const app = await ownApp()
+  const video = join(app.facts.dataDir, 'simit.mp4')
+  writeFileSync(video, Buffer.alloc(3_100_000))
+  const page = await visit('/connect', { app, as: 'shop', viewport: PHONE })
+  for (const platform of ['tiktok', 'youtube']) {
+    await page.goto(`/api/connect/${platform}/start`)
+    await press(page, 'İzin ver')
+    await page.waitForURL('**/connect?*')
+  }
+  const puts: string[] = []
+  page.on('request', (request) => {
+    if (request.url().includes('/uploads/') && request.method() === 'PUT') {
+      puts.push(request.headers()['content-range'] ?? 'whole')
+    }
+  })
+
+  async function openVideoPost(platforms: PlatformId[], readyCaption: string) {
+    await open(page, `/posts/${await makePost(app, platforms, { mediaKind: 'video', readyCaption })}`)
+    await page.getByLabel('Galeriden video seç').setInputFiles(video)
+  }
+  async function shareOnTikTok() {
+    await page.getByRole('radio', { name: 'Yalnız ben' }).check()
+    await page.getByRole('checkbox', { name: /^Yayınlayarak/ }).check()
+    await press(page, 'TikTok’a yayınla')
+  }
+
+  await step('closing the options sends nothing and keeps no choice', async () => {
+    await openVideoPost(['tiktok', 'youtube'], 'Fırından video')
+    await press(page, 'Paylaş')
+    await page.getByRole('radio', { name: 'Herkes' }).check()
+    expect(await accessibilityFaults(page)).toEqual([])
+    await page.keyboard.press('Escape')
+    await press(page, 'Paylaş')
+    expect(await page.getByRole('radio', { name: 'Herkes' }).isChecked()).toBe(false)
+    expect(puts).toEqual([])
+  })
+
+  await step('a report whose answer is lost still ends well', async () => {
+    await loseAnswer(page, 'reportVideoUpload')
+    await shareOnTikTok()
+    await page.getByText('Video gizli yüklendi.').waitFor()
+    await page.getByText('Yayın tamamlandı').waitFor()
+    expect(puts).toEqual(['bytes 0-3099999/3100000', 'whole'])
+    expect(await inSandbox(app, 'Fırından video')).toEqual(['TikTok', 'YouTube'])
+  })
+
+  await step('out of reach, TikTok gets it through the site; Instagram from the stored file', async () => {
+    await page.route(app.url('/uploads/*', 'sandbox'), (route) => route.abort())
+    await openVideoPost(['tiktok', 'instagram'], 'Aktarılan video')
+    await press(page, 'Paylaş')
+    await shareOnTikTok()
+    await page.getByRole('link', { name: 'Gönderiyi aç' }).nth(1).waitFor()
+    expect(await inSandbox(app, 'Aktarılan video')).toEqual(['Instagram', 'TikTok'])
+  })
+
+  const slice = { 'x-pelora-post': 'none', 'x-pelora-start': '0', 'x-pelora-end': '0' }
+  const relay = (as?: 'shop', headers = slice) => app.request('/api/video/relay', { as, body: '.', headers })
+  const refused = [
+    await relay(),
+    await relay('shop'),
+    await relay('shop', { ...slice, 'x-pelora-end': '-1' }),
+  ]
+  expect(refused.map(({ status }) => status)).toEqual([401, 404, 400])
+})
