@@ -12,7 +12,7 @@ export function TikTokPostDialog({ open, onClose, ...form }: TikTokPostDialogPro
   const t = useDictionary()
   return (
     <Dialog open={open} onOpenChange={onClose}>
-      <DialogContent>
+      <DialogContent className="scroll-pb-32">
         <DialogHeader>
           <DialogTitle>{t('share.tiktokPost')}</DialogTitle>
           <DialogDescription className="sr-only">{t('share.tiktokPrivacy')}</DialogDescription>

@@ -35,7 +35,7 @@ export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFor
   const invalid = choices.privacy && check?.ok === false && check.message
 
   return (
-    <div className="grid gap-4">
+    <div className="grid gap-3">
       {info.isPending && (
         <p role="status" className="flex items-center gap-2 text-soft">
           <Spinner /> TikTok
@@ -51,13 +51,15 @@ export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFor
           />
         </>
       )}
-      <div aria-live="polite" className="min-h-[1lh] text-small">
-        <p className="text-bad">{unreachable || tooLong || invalid}</p>
-        {creator && !choices.privacy && <p className="text-soft">{t('share.tiktokNeedPrivacy')}</p>}
+      <div className="sticky -bottom-6 -mb-6 grid gap-2 bg-sheet pt-1 pb-5">
+        <div aria-live="polite" className="text-small">
+          <p className="text-bad">{unreachable || tooLong || invalid}</p>
+          {creator && !choices.privacy && <p className="text-soft">{t('share.tiktokNeedPrivacy')}</p>}
+        </div>
+        <WorkingButton working={busy} disabled={!check?.ok} onClick={() => options && onPost(options)}>
+          {t('share.tiktokPost')}
+        </WorkingButton>
       </div>
-      <WorkingButton working={busy} disabled={!check?.ok} onClick={() => options && onPost(options)}>
-        {t('share.tiktokPost')}
-      </WorkingButton>
     </div>
   )
 }

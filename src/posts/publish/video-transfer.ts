@@ -67,8 +67,8 @@ export async function relayVideoChunks(
       body: file.slice(start, end + 1),
     }).catch(() => undefined)
     if (!response) return unanswered('Video parçası siteye iletilemedi.')
+    const body = await response.text().catch(() => '')
     if (!response.ok) {
-      const body = await response.text().catch(() => '')
       const message = textInJson(body, 'message') || 'TikTok video parçasını kabul etmedi.'
       return { ok: false, status: response.status, body, message }
     }
