@@ -117,7 +117,9 @@ test('the phone app gets its token once the second step is made', async () => {
   await page.addInitScript(() => {
     window.PeloraNative = { rememberSession: (token) => localStorage.setItem('kept-by-app', token) }
   })
-  await enterCode(page, backupCode)
+  await page.getByText('Telefonum yanımda değil').click()
+  await page.getByLabel('Yedek kod').fill(backupCode)
+  await page.keyboard.press('Enter')
   await page.waitForURL(app.url('/account'))
   const token = await (await page.waitForFunction(() => localStorage.getItem('kept-by-app'))).jsonValue()
   const status = await app.request('/api/sso/2fa/status', { headers: { authorization: `Bearer ${token}` } })

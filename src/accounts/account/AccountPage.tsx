@@ -18,7 +18,7 @@ export function AccountPage() {
   return (
     <div className="page pt-3 pb-12">
       <ShellPageHeader title={t('settings.account')} sub={<span className="wrap-anywhere">{email}</span>} />
-      <div className="grid max-w-xl grid-cols-1 items-start gap-12 xl:max-w-5xl xl:grid-cols-[2fr_3fr] xl:gap-x-18">
+      <div className="mt-6 grid max-w-xl grid-cols-1 items-start gap-12 xl:max-w-5xl xl:grid-cols-[2fr_3fr] xl:gap-x-18">
         <Names />
         <div className="grid min-w-0 grid-cols-1 gap-12">
           <TwoStepVerificationCard />

@@ -48,7 +48,7 @@ export function NameCard({ stored }: { stored: AccountIdentity }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const client = useQueryClient()
-  const saving = useMutation({ ...saveProfileMutation(), networkMode: 'always' })
+  const saving = useMutation(saveProfileMutation())
   // Only what was typed is held, so a fresh record fills the other fields and takes nothing away.
   const [edits, setEdits] = useState<Partial<SignupIdentity>>({})
 

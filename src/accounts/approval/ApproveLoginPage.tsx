@@ -24,7 +24,7 @@ function approve(token: string): Promise<{ ok: boolean; error?: string }> {
 /** Opened from a link, on a device that is signed in. Opening it approves nothing. */
 export function ApproveLoginPage() {
   const token = approvalCode(useSearch({ from: '/auth/approve-login' }).token)
-  const { data: answer, isPending, mutate } = useMutation({ mutationFn: approve, networkMode: 'always' })
+  const { data: answer, isPending, mutate } = useMutation({ mutationFn: approve })
 
   return (
     <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!answer}>

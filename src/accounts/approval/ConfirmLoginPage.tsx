@@ -24,7 +24,7 @@ async function approve(id: string): Promise<void> {
 /** What the QR code on the computer's sign-in page opens. */
 export function ConfirmLoginPage() {
   const id = approvalCode(useSearch({ from: '/auth/onayla' }).c)
-  const { isSuccess, isPending, error, mutate } = useMutation({ mutationFn: approve, networkMode: 'always' })
+  const { isSuccess, isPending, error, mutate } = useMutation({ mutationFn: approve })
 
   if (isSuccess) {
     return (

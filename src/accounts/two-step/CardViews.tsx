@@ -104,7 +104,7 @@ export function CodesView({ codes, onSaved }: { codes: string[]; onSaved: () => 
   return (
     <div ref={takeFocus} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
       <p className="flex items-center gap-3 font-semibold">
-        <SuccessCheck className="size-8 shrink-0" />
+        <SuccessCheck className="size-8 shrink-0 text-ok" />
         {texts.saveCodes}
       </p>
       <p className="text-small text-soft">{texts.codesUse}</p>

@@ -69,12 +69,19 @@ export function Invitation(props: AskingViewProps & { unverifiedEmail: string; o
           {message}
         </p>
       )}
-      <WorkingButton data-testid="enable-2fa-now-btn" working={props.isBusy} onClick={props.onStart}>
+      <WorkingButton
+        className="py-2.5"
+        data-testid="enable-2fa-now-btn"
+        working={props.isBusy}
+        onClick={props.onStart}
+      >
         {texts.start}
       </WorkingButton>
       <Button variant="ghost" onClick={props.onLeave}>
-        {texts.skip}
-        <ArrowRight />
+        <span className="text-center">
+          {texts.skip}
+          <ArrowRight className="ml-1.5 inline align-middle" />
+        </span>
       </Button>
     </div>
   )
@@ -120,7 +127,7 @@ export function Finished({ texts, codes, onLeave }: ViewProps & { codes: string[
   const [isCopied, setCopied] = useState(false)
   return (
     <div className={COLUMN}>
-      <SuccessCheck />
+      <SuccessCheck className="size-10 text-ok" />
       <Title>{texts.doneTitle}</Title>
       <p>{texts.saveCodes}</p>
       {codes.length > 0 && (

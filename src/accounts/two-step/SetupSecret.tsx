@@ -15,7 +15,10 @@ export function SetupQrCode({ svg, alt, size }: { svg: string; alt: string; size
 /** In groups of four for the eye; a press selects it whole, and what is copied has no blanks. */
 export function SetupKey({ text }: { text: string }) {
   return (
-    <code translate="no" className="block rounded bg-idle-ground px-3 py-2 font-mono text-small select-all">
+    <code
+      translate="no"
+      className="block rounded bg-idle-ground px-3 py-2 text-center font-mono text-small text-balance select-all"
+    >
       {text.match(/.{1,4}/g)?.map((group, place) => (
         <span key={place} className="inline-block px-1">
           {group}

@@ -13,7 +13,9 @@ export const WAITING_PATH = `${SECOND_STEP_PATH}/waiting`
 const TEXTS = defineTexts({
   tr: {
     title: 'İki adımlı doğrulama',
-    code: 'Uygulamadaki 6 haneli kod ya da yedek kod',
+    code: 'Uygulamadaki 6 haneli kod',
+    backup: 'Yedek kod',
+    noApp: 'Telefonum yanımda değil',
     submit: 'Doğrula ve gir',
     phone: 'Ya da telefonundan onayla',
     scan: 'Hesabının açık olduğu telefonla bu kodu okut. Onayladığında bu sayfa kendiliğinden açılır.',
@@ -28,7 +30,9 @@ const TEXTS = defineTexts({
   },
   en: {
     title: 'Two-step verification',
-    code: 'The 6-digit code from the app, or a backup code',
+    code: 'The 6-digit code from the app',
+    backup: 'Backup code',
+    noApp: 'I don’t have my phone',
     submit: 'Verify and sign in',
     phone: 'Or approve on your phone',
     scan: 'Scan this code with a phone where you are signed in. This page opens by itself once you approve.',
@@ -46,8 +50,11 @@ const TEXTS = defineTexts({
 /** Asks for the page anew when the wait is over. A form goes once, or a double tap would spend the code twice. */
 const SCRIPT = new Html(`<script>
 let isLeaving = false
-addEventListener('pageshow', () => (isLeaving = false))
-addEventListener('submit', (event) => (isLeaving ? event.preventDefault() : (isLeaving = true)))
+addEventListener('submit', (event) => {
+  if (isLeaving) return event.preventDefault()
+  isLeaving = true
+  setTimeout(() => (isLeaving = false), 10000)
+})
 setInterval(async () => {
   const waiting = await fetch('${WAITING_PATH}').then((answer) => answer.json()).catch(() => true)
   if (waiting !== false || isLeaving) return
@@ -58,16 +65,41 @@ setInterval(async () => {
 
 const signInUrl = ({ url }: Call) => PRODUCT_ORIGIN + signInPath(url.searchParams.get('next'))
 
+type CodeField = 'code' | 'backup'
+
 /** What came of the form that was sent last. */
 interface Outcome {
+  field?: CodeField
   refusal?: string
   mail?: 'sent' | 'exhausted'
   status?: number
 }
 
+/** A form for each kind of code, because each wants another keyboard. */
+function codeForm(name: CodeField, texts: typeof TEXTS.tr, { field = 'code', refusal, mail }: Outcome): Html {
+  const isCurrent = name === field && !mail
+  const isRefused = isCurrent && refusal !== undefined
+  return html`<form method="post">
+    <label for="${name}">${texts[name]}</label>
+    <input
+      id="${name}"
+      name="${name}"
+      inputmode="${name === 'code' ? 'numeric' : 'text'}"
+      autocomplete="${name === 'code' ? 'one-time-code' : 'off'}"
+      autocapitalize="none"
+      spellcheck="false"
+      required
+      ${isCurrent && html`autofocus`}
+      ${isRefused && html`aria-invalid="true" aria-describedby="refusal"`}
+    />
+    ${isRefused && html`<p id="refusal" role="alert">${refusal}</p>`}
+    <div><button ${name === 'code' && html`class="filled"`}>${texts.submit}</button></div>
+  </form>`
+}
+
 export function secondStepPage(call: Call, challenge: Challenge, outcome: Outcome = {}): Response {
   const texts = TEXTS[call.locale]
-  const { refusal, mail, status } = outcome
+  const { field, mail, status } = outcome
   const qrCode = qrImageSource(qrCodeSvg(`${PRODUCT_ORIGIN}/auth/onayla?c=${challenge.id}`))
   return plainPage({
     locale: call.locale,
@@ -75,21 +107,11 @@ export function secondStepPage(call: Call, challenge: Challenge, outcome: Outcom
     title: texts.title,
     status,
     body: html`<p class="soft">${challenge.email}</p>
-      <form method="post">
-        <label for="code">${texts.code}</label>
-        <input
-          id="code"
-          name="code"
-          autocomplete="one-time-code"
-          autocapitalize="none"
-          spellcheck="false"
-          required
-          ${!mail && html`autofocus`}
-          ${refusal && html`aria-invalid="true" aria-describedby="refusal"`}
-        />
-        ${refusal && html`<p id="refusal" role="alert">${refusal}</p>`}
-        <div><button class="filled">${texts.submit}</button></div>
-      </form>
+      ${codeForm('code', texts, outcome)}
+      <details ${field === 'backup' && html`open`}>
+        <summary>${texts.noApp}</summary>
+        ${codeForm('backup', texts, outcome)}
+      </details>
       <section>
         <h2>${texts.phone}</h2>
         <p>${texts.scan}</p>

@@ -54,11 +54,16 @@ export async function answerSecondStep(call: Call): Promise<Response> {
     const isSent = mailApprovalLink(challenge, call.locale, new Date())
     return secondStepPage(call, challenge, isSent ? { mail: 'sent' } : { mail: 'exhausted', status: 429 })
   }
+  const field = form.has('backup') ? 'backup' : 'code'
   try {
-    spendCode(challenge.userId, form.get('code') ?? '', new Date())
+    spendCode(challenge.userId, form.get(field) ?? '', new Date())
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
-    return secondStepPage(call, challenge, { refusal: error.sentence[call.locale], status: error.status })
+    return secondStepPage(call, challenge, {
+      field,
+      refusal: error.sentence[call.locale],
+      status: error.status,
+    })
   }
   return letIn(call, challenge)
 }
