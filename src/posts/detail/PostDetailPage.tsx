@@ -1,6 +1,8 @@
+import { usePrefetchQuery } from '@tanstack/react-query'
 import { useParams } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { connectionsQuery } from '#core/session/queries.ts'
 import { LoadError } from '#core/ui/LoadError.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PostMissing } from './PostMissing.tsx'
@@ -13,6 +15,7 @@ const LOAD_FAILED = defineTexts({ tr: 'Paylaşım yüklenemedi.', en: 'The post 
 export function PostDetailPage() {
   const { id } = useParams({ from: '/posts/$id' })
   const { post, isGone, error, refetch } = usePost(id)
+  usePrefetchQuery(connectionsQuery())
   const loadFailed = useTexts(LOAD_FAILED)
 
   function content() {

@@ -1,3 +1,4 @@
+import { Link } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
@@ -11,8 +12,8 @@ import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({
-  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç' },
-  en: { results: 'Publishing results', open: 'Open post' },
+  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç', accounts: 'Bağlı hesaplar' },
+  en: { results: 'Publishing results', open: 'Open post', accounts: 'Connected accounts' },
 })
 
 export function RunResults() {
@@ -56,17 +57,24 @@ function ResultRow({ row }: { row: RunRow }) {
   const texts = useTexts(TEXTS)
   const tone = row.pending ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
+  const { linked, expired } = usePostDetail().accounts
+  const needsConnecting = !linked.includes(row.platform) || expired.includes(row.platform)
   return (
-    <li className="flex flex-wrap items-baseline justify-between gap-x-4 py-2.5 text-small">
-      <State tone={tone} className="items-baseline gap-2 text-small">
+    <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
+      <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
           <b>{targetLabel(row.platform)}:</b> {row.message}
         </span>
       </State>{' '}
       {href && (
-        <a href={href} target="_blank" rel="noreferrer" className="ui-link">
+        <a href={href} target="_blank" rel="noreferrer" className="ui-link shrink-0">
           {texts.open}
         </a>
+      )}
+      {tone === 'failed' && needsConnecting && (
+        <Link to="/connect" className="ui-link shrink-0">
+          {texts.accounts}
+        </Link>
       )}
     </li>
   )

@@ -46,7 +46,7 @@ export function SavePlan({ value }: { value: string }) {
   }
 
   return (
-    <div className="grid gap-2">
+    <div className="post-plan-save grid gap-2">
       <FieldError>{passed === value && texts.passed}</FieldError>
       <WorkingButton
         size="lg"

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { Info } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -30,13 +31,14 @@ export function ScheduleForm() {
   const value = schedule.named ?? suggested ?? defaultScheduleValue(openedAt)
 
   return (
-    <div className="grid grid-cols-1 gap-5">
+    <div className="grid grid-cols-1 gap-4">
       <section className="grid grid-cols-1 gap-2.5">
         <h3 className="font-bold">{texts.platforms}</h3>
         <TargetPlatformGrid />
         {targets.includes('x') && (
           <p lang="tr" className="text-smallest text-soft">
-            ℹ️ <b>X (Twitter):</b> Metin ve etiketler 280 karakter sınırına göre otomatik uyarlanır.
+            <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> Metin ve etiketler
+            280 karakter sınırına göre otomatik uyarlanır.
           </p>
         )}
       </section>

@@ -38,7 +38,7 @@ export function ScheduledPostPanel() {
   return (
     <section className="grid gap-2">
       <h2 className="font-bold">
-        {texts.title} <span className="block text-decision font-sans font-bold tabular-nums">{time}</span>
+        {texts.title} <span className="block text-[1.75rem] leading-tight tabular-nums">{time}</span>
       </h2>
       <p className="text-small text-soft">{texts.promise}</p>
       <ul className="flex flex-wrap gap-2">

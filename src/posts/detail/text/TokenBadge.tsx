@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { Zap } from 'lucide-react'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Badge } from '#core/ui/Badge.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -10,7 +11,7 @@ export function TokenBadge() {
   if (!isAdmin || !(tokens > 0)) return null
   return (
     <Badge>
-      ⚡ {aiProvider || 'AI'} · {tokens.toLocaleString('tr-TR')} token
+      <Zap /> {aiProvider || 'AI'} · {tokens.toLocaleString('tr-TR')} token
     </Badge>
   )
 }

@@ -1,0 +1,62 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect } from 'vitest'
+import type { PostGenerationInput } from '#composer/create/generation-input.ts'
+import type { Post } from '#posts/post.ts'
+import { type OwnApp, startApp } from './app.ts'
+import { visit, type VisitOptions } from './journey.ts'
+import { makeWish } from './make-post.ts'
+
+const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
+const PHOTO = `data:image/jpeg;base64,${readFileSync(PHOTO_FILE, 'base64')}`
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+export const target = (page: Page, name: string) =>
+  page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Sayfası )?(?:Bağlı|Yayında|Yeniden)`) }).last()
+
+/** One app for a whole file of journeys, each of which works on a draft of its own. */
+export function bakeryWithDrafts() {
+  let app: OwnApp
+  beforeAll(async () => void (app = await startApp()))
+  afterAll(() => app.stop())
+
+  const call = <T>(method: 'GET' | 'POST', name: string, data: unknown) =>
+    app.call<T>(method, name, { as: 'shop', data })
+  const stored = (id: string) => call<Post>('GET', 'getPost', id)
+
+  return {
+    call,
+    stored,
+
+    async openDraft(wish: Partial<PostGenerationInput>, options?: VisitOptions) {
+      const data = makeWish({ originalImage: PHOTO, processedImage: PHOTO, ...wish })
+      const { jobId: id } = await call<{ jobId: string }>('POST', 'startPostGenerationJob', data)
+      await expect.poll(() => stored(id), { timeout: 10_000 }).toBeDefined()
+      const page = await visit(`/posts/${id}`, { app, as: 'shop', ...options })
+      await page.getByRole('heading', { level: 1 }).waitFor()
+      return { id, page }
+    },
+
+    /** The platforms whose copies in the sandbox hold this text, once for each copy. */
+    async copiesOf(text: string): Promise<string[]> {
+      const { text: html } = await app.request('/', { site: 'sandbox' })
+      const articles = html.split('<article>').filter((article) => article.includes(text))
+      return articles.map((article) => /<h2>.*?>(\w+) ·/s.exec(article)?.[1] ?? '').toSorted()
+    },
+
+    /** Goes the way of permission in a tab beside the page. */
+    async connect(page: Page, platform: string): Promise<void> {
+      const tab = await page.context().newPage()
+      await tab.goto(`/api/connect/${platform}/start`)
+      await button(tab, 'İzin ver').click()
+      await tab.waitForURL(/connected=/, { waitUntil: 'commit' })
+      await tab.close()
+    },
+  }
+}
+
+/** As when the person comes back from another tab. */
+export async function returnToTab(page: Page): Promise<void> {
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange', { bubbles: true })))
+}

@@ -1,0 +1,110 @@
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { dropCall, failCall } from './kit/calls.ts'
+import { step, visitor } from './kit/journey.ts'
+import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const bakery = bakeryWithDrafts()
+const CAPTION = 'Gönderi açıklaması'
+
+test('what was typed survives a failed save and a change from elsewhere, and is then saved', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
+  await field(page, CAPTION).fill('Benim metnim')
+
+  await step('the save fails while somebody else changes the post', async () => {
+    await bakery.call('POST', 'savePostText', { id, caption: 'Başkası', hashtags: '', productName: 'Açma' })
+    await dropCall(page, 'savePostText', { times: 1 })
+    await button(page, 'Metni kaydet').click()
+    await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
+    await page.getByRole('heading', { name: 'Açma' }).waitFor()
+    expect(await field(page, 'Başlık').inputValue()).toBe('Açma')
+    expect(await field(page, CAPTION).inputValue()).toBe('Benim metnim')
+  })
+
+  await step('the save works, and the post cannot be read again', async () => {
+    await field(page, 'Etiketler').fill('#Kahve #kahve#çay #a kahve')
+    await dropCall(page, 'getPost')
+    await button(page, 'Metni kaydet').click()
+    await page.getByText('Metin kaydedildi').waitFor()
+    expect(await field(page, CAPTION).inputValue()).toBe('Benim metnim')
+    expect(await bakery.stored(id)).toMatchObject({ caption: 'Benim metnim', hashtags: '#Kahve #çay' })
+  })
+
+  await step('a switch that could not be saved goes back', async () => {
+    const alsoStory = page.getByRole('checkbox', { name: /hikâye olarak da/ })
+    await failCall(page, 'setAlsoStory', 'Olmadı', { times: 1 })
+    await Promise.all([page.waitForResponse((answer) => answer.status() === 500), alsoStory.click()])
+    await page.getByRole('checkbox', { name: /hikâye olarak da/, checked: false }).waitFor()
+    await alsoStory.click()
+    await expect.poll(() => bakery.call('GET', 'getAlsoStory', { postId: id })).toEqual({ on: true })
+  })
+  expect(await accessibilityFaults(page)).toEqual([])
+})
+
+test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
+  expect(await button(page, 'Bu tonda yaz').isDisabled()).toBe(true)
+  await field(page, 'Başlık').fill('Tahinli çörek')
+  await page.getByLabel('Uzunluk').selectOption('Kısa')
+  await button(page, 'Bu tonda yaz').click()
+  await page.getByText('Gönderi açıklaması yenilendi').waitFor()
+  expect(await field(page, CAPTION).inputValue()).toMatch(/tahinli çörek/i)
+
+  await button(page, 'Reddet').click()
+  await page.getByRole('dialog', { name: 'Paylaşılmadı' }).waitFor()
+  expect((await bakery.stored(id)).status).toBe('rejected')
+  await button(page, 'Tekrar oluştur').click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  expect(await bakery.stored(id)).toMatchObject({
+    status: 'review',
+    caption: await field(page, CAPTION).inputValue(),
+  })
+})
+
+test('each platform shows its own part of the caption; a Story for Instagram alone has none', async () => {
+  const readyCaption = `Instagram\n${'a'.repeat(126)}\n\nX\nKısa metin`
+  const { page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'], igFormat: 'story' })
+  const preview = page.getByRole('figure', { name: 'Instagram önizlemesi' })
+  await preview.getByText(`tasfirin ${'a'.repeat(125)}… devamı`).waitFor()
+
+  await page.getByRole('tab', { name: 'X' }).click()
+  expect(await field(page, CAPTION).inputValue()).toBe('Kısa metin')
+  expect(await field(page, CAPTION).isEditable()).toBe(false)
+
+  await target(page, 'X').click()
+  await target(page, 'Instagram').click()
+  await page.getByText('Hikâyede açıklama ve etiket olmaz.').waitFor()
+  expect(await target(page, 'Instagram').isChecked()).toBe(true)
+  expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
+})
+
+test('a post deleted in another tab says so in the shell, and leaves the typed text to be copied', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
+  await field(page, CAPTION).fill('Emek verdiğim metin')
+  await bakery.call('POST', 'deletePost', id)
+  await returnToTab(page)
+
+  await page.getByRole('heading', { name: 'Paylaşım bulunamadı.' }).waitFor()
+  expect(await field(page, 'Yazdığın metin').inputValue()).toBe('Emek verdiğim metin')
+  expect(await button(page, 'Paylaş').count()).toBe(0)
+  await page.getByRole('link', { name: 'Bağlı hesaplar' }).waitFor()
+})
+
+test('what could not be read is called neither missing nor unconnected', async () => {
+  const page = await visitor({ as: 'shop' })
+  const restorePost = await dropCall(page, 'getPost')
+  const restoreAccounts = await dropCall(page, 'listConnections')
+  await open(page, '/posts/lemon-cake-review')
+  await page.getByText('Paylaşım yüklenemedi.').waitFor()
+
+  await restorePost()
+  await button(page, 'Yeniden dene').click()
+  await page.getByRole('alert').getByText('Bağlı hesaplar yüklenemedi.').waitFor()
+  expect(await page.getByText(/bağlı değil/i).count()).toBe(0)
+  expect(await button(page, 'Paylaş').isDisabled()).toBe(true)
+
+  await restoreAccounts()
+  await button(page, 'Yeniden dene').click()
+  await target(page, 'Instagram').waitFor()
+})

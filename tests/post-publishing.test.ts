@@ -1,0 +1,173 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { loseAnswer } from './kit/calls.ts'
+import { step } from './kit/journey.ts'
+import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
+import { PHONE } from './kit/visitor.ts'
+
+const bakery = bakeryWithDrafts()
+const CAPTION = 'Gönderi açıklaması'
+const VIDEO = { name: 'hamur.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(200_000, 7) }
+
+const results = (page: Page) =>
+  page.getByRole('list', { name: 'Yayın sonuçları' }).getByRole('listitem').allTextContents()
+
+test('a post goes out with the unsaved text, and its link leads to the copy', async () => {
+  const { id, page } = await bakery.openDraft(
+    { readyCaption: 'Eski metin', platforms: ['instagram', 'x'] },
+    { site: 'tarvik', viewport: PHONE },
+  )
+  await field(page, 'Başlık').fill('Çıtır simit')
+  await field(page, CAPTION).fill('Fırından yeni çıktı')
+  await button(page, 'Paylaş').dblclick()
+
+  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  expect(await results(page)).toEqual([
+    "Instagram: Instagram'da yayınlandı Gönderiyi aç",
+    'X: Yayınlandı. Gönderiyi aç',
+  ])
+  expect(await bakery.copiesOf('Fırından yeni çıktı')).toEqual(['Instagram', 'X'])
+  expect(await bakery.stored(id)).toMatchObject({ status: 'published', productName: 'Çıtır simit' })
+  expect(await field(page, CAPTION).isDisabled()).toBe(true)
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await step('it is shared on one more platform', async () => {
+    await button(page, 'Facebook').click()
+    await button(page, 'Şimdi paylaş').click()
+    const opened = page.context().waitForEvent('page')
+    await page.getByRole('link', { name: 'Facebook gönderisini aç' }).click()
+    await (await opened).getByText('Fırından yeni çıktı').waitFor()
+    expect(await button(page, 'Facebook').count()).toBe(0)
+  })
+})
+
+test('a platform whose answer was lost is shown as having the post, once', async () => {
+  const { page } = await bakery.openDraft({ readyCaption: 'Kayıp yanıt', platforms: ['x', 'instagram'] })
+  await loseAnswer(page, 'publishPostDirect')
+  await button(page, 'Paylaş').click()
+
+  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  expect(await results(page)).toEqual([
+    'X: Yayınlandı. Gönderiyi aç',
+    "Instagram: Instagram'da yayınlandı Gönderiyi aç",
+  ])
+  expect(await bakery.copiesOf('Kayıp yanıt')).toEqual(['Instagram', 'X'])
+})
+
+test('a refused platform says why, also after a reload that it lacks the post, and is tried again alone', async () => {
+  const { page } = await bakery.openDraft({ readyCaption: 'Süresi dolan', platforms: ['linkedin', 'x'] })
+  await button(page, 'Paylaş').click()
+  await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
+  expect((await results(page))[0]).toMatch(/^LinkedIn: .*süresi doldu/)
+  expect(await bakery.copiesOf('Süresi dolan')).toEqual(['X'])
+
+  await step('a second tab knows who has it', async () => {
+    const tab = await page.context().newPage()
+    await tab.goto(page.url())
+    await tab.getByRole('listitem').getByText('LinkedIn Yayında değil').waitFor()
+    await tab.getByRole('listitem').getByText('X Yayında', { exact: true }).waitFor()
+    await tab.close()
+  })
+
+  await bakery.connect(page, 'linkedin')
+  await button(page, 'Başarısızları yeniden dene').click()
+  await page.getByText('Yayın tamamlandı').waitFor()
+  expect(await results(page)).toEqual(['LinkedIn: Yayınlandı. Gönderiyi aç'])
+  expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
+})
+
+test('a plan is in Turkey time on any device, never in the past, and can be carried out at once', async () => {
+  const { id, page } = await bakery.openDraft(
+    { readyCaption: 'Plansız' },
+    { timezoneId: 'America/Los_Angeles' },
+  )
+  const day = page.getByLabel('Gün (gg.aa.yyyy)')
+  await field(page, CAPTION).fill('Planlı metin')
+  await button(page, 'Planla').click()
+  await page.getByText('Otomatik seçildi.').waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await step('a time in the past is refused', async () => {
+    await day.fill('2020-05-01')
+    await button(page, 'Planı Kaydet & Zamanla').click()
+    await page.getByRole('alert').getByText('Bu zaman geçti.').waitFor()
+    expect((await bakery.stored(id)).status).toBe('review')
+  })
+
+  await step('a time ahead is planned', async () => {
+    await button(page, 'Yarın 19:00').click()
+    await day.fill('2099-05-01')
+    await target(page, 'X').click()
+    await button(page, 'Planı Kaydet & Zamanla').click()
+    await page.waitForURL(/\/posts\/?\?filtre=scheduled/)
+    expect(await bakery.stored(id)).toMatchObject({
+      status: 'scheduled',
+      scheduledAt: '2099-05-01T16:00:00.000Z',
+      targets: ['instagram', 'x'],
+      caption: 'Planlı metin',
+    })
+  })
+
+  await step('the suggestion does not replace it', async () => {
+    await page.goBack()
+    await page.getByRole('heading', { name: 'Otomatik Yayın Planlandı 01.05.2099 19:00' }).waitFor()
+    await button(page, 'Planı Düzenle').click()
+    await page.getByText('Önerilen zaman').waitFor()
+    await page.getByText('Seçilen: 01.05.2099 19:00').waitFor()
+    await page.keyboard.press('Escape')
+  })
+
+  await step('"publish now" sends what stands in the field', async () => {
+    await field(page, CAPTION).fill('Son dakika metni')
+    await button(page, 'Şimdi Yayınla').click()
+    await page.getByText('Gönderi başarıyla yayınlandı!').waitFor()
+    expect(await bakery.copiesOf('Son dakika metni')).toEqual(['Instagram', 'X'])
+  })
+})
+
+test('a video is planned only with its file, and goes to YouTube and TikTok from the device', async () => {
+  const { id, page } = await bakery.openDraft({
+    readyCaption: 'Hamur açılıyor',
+    mediaKind: 'video',
+    platforms: ['youtube', 'tiktok'],
+  })
+  await page.getByRole('link', { name: 'Hesap bağla' }).waitFor()
+  await bakery.connect(page, 'youtube')
+  await bakery.connect(page, 'tiktok')
+  await returnToTab(page)
+  await page.getByText('Video yayını için dosyayı yeniden seç.').waitFor()
+
+  async function plan() {
+    await button(page, 'Planla').click()
+    await button(page, 'Planı Kaydet & Zamanla').click()
+  }
+
+  await step('without the file', async () => {
+    await plan()
+    await page.getByText('Video dosyası yüklenmemiş.').waitFor()
+    await page.keyboard.press('Escape')
+    await page
+      .getByLabel('Galeriden video seç')
+      .setInputFiles({ ...VIDEO, name: 'a.txt', mimeType: 'text/plain' })
+    await page.getByText('Bu video açılamadı.').waitFor()
+  })
+
+  await step('with the file, which the page still holds after the plan is cancelled', async () => {
+    await page.getByLabel('Galeriden video seç').setInputFiles(VIDEO)
+    await plan()
+    await page.waitForURL(/filtre=scheduled/)
+    await page.goBack()
+    await button(page, 'Planı İptal Et (Taslak)').click()
+    await page.getByText('Plan iptal edildi').waitFor()
+    expect((await bakery.stored(id)).status).toBe('review')
+    await page.locator('video[src^="blob:"]').waitFor()
+  })
+
+  await button(page, 'Paylaş').click()
+  await page.getByRole('radio', { name: 'Yalnız ben' }).check()
+  await page.getByRole('checkbox', { name: /müzik/i }).check()
+  await button(page, 'TikTok’a yayınla').click()
+  await page.getByText('Yayın tamamlandı').waitFor()
+  expect(await bakery.copiesOf('Hamur açılıyor')).toEqual(['TikTok', 'YouTube'])
+})
