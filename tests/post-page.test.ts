@@ -79,6 +79,18 @@ test('each platform shows its own part of the caption; a Story for Instagram alo
   expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
 })
 
+test('the way to connecting an account keeps what was typed', async () => {
+  const { id, page } = await bakery.openDraft({
+    readyCaption: 'İlk metin',
+    mediaKind: 'video',
+    platforms: ['youtube'],
+  })
+  await field(page, CAPTION).fill('Bağlanmadan önce')
+  await page.getByRole('link', { name: 'Hesap bağla' }).click()
+  await page.waitForURL('**/connect')
+  await expect.poll(() => bakery.stored(id)).toMatchObject({ caption: 'Bağlanmadan önce' })
+})
+
 test('a post deleted in another tab says so in the shell, and leaves the typed text to be copied', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
   await field(page, CAPTION).fill('Emek verdiğim metin')

@@ -55,7 +55,7 @@ test('a platform whose answer was lost is shown as having the post, once', async
   expect(await bakery.copiesOf('Kayıp yanıt')).toEqual(['Instagram', 'X'])
 })
 
-test('a refused platform says why, also after a reload that it lacks the post, and is tried again alone', async () => {
+test('a refused platform says why, is shown as lacking the post, and is tried again alone', async () => {
   const { page } = await bakery.openDraft({ readyCaption: 'Süresi dolan', platforms: ['linkedin', 'x'] })
   await button(page, 'Paylaş').click()
   await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
@@ -75,6 +75,21 @@ test('a refused platform says why, also after a reload that it lacks the post, a
   await page.getByText('Yayın tamamlandı').waitFor()
   expect(await results(page)).toEqual(['LinkedIn: Yayınlandı. Gönderiyi aç'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
+})
+
+test('a caption too long for one platform can be shortened after another has taken it', async () => {
+  const readyCaption = `Uzun hikâye. ${'Un ve su. '.repeat(230)}`
+  const { page } = await bakery.openDraft({ readyCaption: 'Kısa', platforms: ['instagram', 'x'] })
+  await field(page, CAPTION).fill(readyCaption)
+  await button(page, 'Paylaş').click()
+  await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
+  expect((await results(page))[0]).toMatch(/^Instagram: .*2\.?200/)
+
+  await field(page, CAPTION).fill('Uzun hikâye. Kısaca: un ve su.')
+  await button(page, 'Başarısızları yeniden dene').click()
+  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  expect(await bakery.copiesOf('Uzun hikâye.')).toEqual(['Instagram', 'X'])
+  expect(await bakery.copiesOf('Kısaca: un ve su.')).toEqual(['Instagram'])
 })
 
 test('a plan is in Turkey time on any device, never in the past, and can be carried out at once', async () => {

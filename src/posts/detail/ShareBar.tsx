@@ -36,7 +36,9 @@ export function ShareBar() {
         <div className="flex flex-wrap gap-2.5 *:flex-1 md:*:flex-none md:*:first:min-w-72">
           {plan.mode === 'connect' && !accounts.failed ? (
             <Button asChild size="lg" lang="tr">
-              <Link to="/connect">{plan.label}</Link>
+              <Link to="/connect" onClick={textActions.saveAllChanges}>
+                {plan.label}
+              </Link>
             </Button>
           ) : (
             <WorkingButton

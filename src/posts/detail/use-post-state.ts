@@ -21,7 +21,7 @@ export function usePostState(post: Post) {
   const accounts = useAccounts()
   const video = usePickedVideo(post.id)
   const texts = usePostTexts(post)
-  const textActions = useTextActions(post.id, texts)
+  const textActions = useTextActions(post, texts)
   const schedule = useSchedule(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
   const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
@@ -36,13 +36,17 @@ export function usePostState(post: Post) {
     videoDurationSec: video.durationSec,
     busy: isChanging,
   })
+  const published = isPublished(post.status)
   const live = livePlatforms(post)
+  const isAllSent = targets.every((platform) => live.includes(platform))
 
   return {
     post,
-    published: isPublished(post.status),
+    published,
     live,
-    isAllSent: targets.every((platform) => live.includes(platform)),
+    isAllSent,
+    /** A platform that refused the text while another took it can only be served with a changed one. */
+    isTextClosed: published && (isAllSent || live.length === 0),
     /** A Story for Instagram alone has neither caption nor hashtags. */
     isBareStory: usesStoryTextOverlay(post.igFormat, targets),
     shownImage: showsSource ? post.originalImage : post.processedImage,

@@ -23,7 +23,7 @@ export function usePost(id: string) {
     ...postQuery(id),
     retry: (failures, failure) => failures < 1 && !saysGone(failure),
     refetchOnMount: 'always',
-    refetchOnWindowFocus: true,
+    refetchOnWindowFocus: 'always',
     refetchInterval: ({ state }) => !saysGone(state.error) && nextLookIn(state.data, Date.now()),
   })
   const isGone = error ? saysGone(error) : !isPending && !data

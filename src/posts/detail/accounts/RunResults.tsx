@@ -57,8 +57,8 @@ function ResultRow({ row }: { row: RunRow }) {
   const texts = useTexts(TEXTS)
   const tone = row.pending ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
-  const { linked, expired } = usePostDetail().accounts
-  const needsConnecting = !linked.includes(row.platform) || expired.includes(row.platform)
+  const { accounts, textActions } = usePostDetail()
+  const needsConnecting = !accounts.linked.includes(row.platform) || accounts.expired.includes(row.platform)
   return (
     <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
@@ -72,7 +72,7 @@ function ResultRow({ row }: { row: RunRow }) {
         </a>
       )}
       {tone === 'failed' && needsConnecting && (
-        <Link to="/connect" className="ui-link shrink-0">
+        <Link to="/connect" onClick={textActions.saveAllChanges} className="ui-link shrink-0">
           {texts.accounts}
         </Link>
       )}

@@ -9,7 +9,7 @@ export const ACCOUNTS_FAILED = defineTexts({
 
 /** The connected accounts. While they are not `known`, nothing may be said about what is connected. */
 export function useAccounts() {
-  const { data, isError, refetch } = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: true })
+  const { data, isError, refetch } = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
   const connections = data?.filter(({ oauth }) => oauth) ?? []
   return {
     linked: connections.map(({ platform }) => platform),

@@ -5,14 +5,12 @@ import { toast } from '#core/ui/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'
-import { isVideoPlatform } from '#posts/publish/video-upload.ts'
 
 const TEXTS = defineTexts({
   tr: {
     explanation:
       'YouTube ve TikTok yalnız video kabul eder. Galeriden bir video seç. YouTube gizli yüklenir. TikTok denetlenene kadar yalnızca sana görünür.',
     onlyCover: 'Yalnız kapak duruyor. Yayın için videoyu yeniden seç.',
-    noVideo: 'Henüz video yok. Görsel paylaşım YouTube ve TikTok’a gitmez.',
     pick: 'Galeriden video seç',
     unreadable: 'Bu video açılamadı. Başka bir video seç.',
   },
@@ -20,7 +18,6 @@ const TEXTS = defineTexts({
     explanation:
       'YouTube and TikTok only accept video. Pick a video from your gallery. YouTube uploads as private. TikTok shows it only to you until it is reviewed.',
     onlyCover: 'Only the cover is left. Pick the video again to publish.',
-    noVideo: 'No video yet. Image posts do not go to YouTube or TikTok.',
     pick: 'Pick a video from gallery',
     unreadable: 'This video could not be opened. Pick another one.',
   },
@@ -28,7 +25,7 @@ const TEXTS = defineTexts({
 
 /** Stays open on a published post while a platform still lacks it: that one needs the file again. */
 export function VideoBox() {
-  const { post, isAllSent, accounts, video, busy } = usePostDetail()
+  const { post, isAllSent, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
 
   function take({ currentTarget: picker }: ChangeEvent<HTMLInputElement>) {
@@ -41,20 +38,15 @@ export function VideoBox() {
     else video.pick(file)
   }
 
-  if (isAllSent) return null
-  // A photo post stays one, whatever file would be picked for it.
-  if (post.mediaKind !== 'video')
-    return [post.platform, ...accounts.linked].some(isVideoPlatform) ? (
-      <p className="-mt-7 text-smallest text-soft">{texts.noVideo}</p>
-    ) : null
+  if (isAllSent || post.mediaKind !== 'video') return null
 
   return (
     <section className="grid justify-items-start gap-2">
       <h2 className="text-section">Video</h2>
       <p className="text-small text-soft">{texts.explanation}</p>
-      {video.file ? (
-        <p className="font-semibold wrap-anywhere">{video.file.name}</p>
-      ) : (
+      {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
+      {/* A planned post goes out from the file that the server holds. */}
+      {!video.file && post.status !== 'scheduled' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
       <Button asChild variant="outline">

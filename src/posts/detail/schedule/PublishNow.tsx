@@ -42,7 +42,7 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   })
 
   async function publish() {
-    if (await textActions.saveChanges('title', 'caption', 'hashtags')) send({ id: post.id, platforms })
+    if (await textActions.saveAllChanges()) send({ id: post.id, platforms })
   }
 
   return (

@@ -4,13 +4,16 @@ import { defineTexts } from '#core/config/locale.ts'
 import { FieldError } from '#core/ui/FieldError.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatDateTime } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
 import { instantAhead } from './schedule-value.ts'
 
 const TEXTS = defineTexts({
   tr: {
+    selected: 'Seçilen',
+    zone: 'Türkiye saati',
     save: 'Planı Kaydet & Zamanla',
     update: 'Planı Güncelle',
     planned: 'Takvime alındı ve otomatik planlandı',
@@ -18,6 +21,8 @@ const TEXTS = defineTexts({
     passed: 'Bu zaman geçti. İleri bir gün ya da saat seç.',
   },
   en: {
+    selected: 'Selected',
+    zone: 'Turkey time',
     save: 'Save and schedule',
     update: 'Update schedule',
     planned: 'Added to the calendar and scheduled',
@@ -29,6 +34,7 @@ const TEXTS = defineTexts({
 export function SavePlan({ value }: { value: string }) {
   const { post, targets, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const english = useLocale().locale === 'en'
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
   const { apply, isPending, videoPercent } = usePostAction(() => toast.success(texts.planned))
@@ -47,6 +53,10 @@ export function SavePlan({ value }: { value: string }) {
 
   return (
     <div className="post-plan-save grid gap-2">
+      <p aria-live="polite" className="text-small text-soft">
+        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, english)}</b> (
+        {texts.zone})
+      </p>
       <FieldError>{passed === value && texts.passed}</FieldError>
       <WorkingButton
         size="lg"

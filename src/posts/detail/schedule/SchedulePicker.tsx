@@ -13,8 +13,6 @@ const TEXTS = defineTexts({
     applied: ' Otomatik seçildi.',
     day: 'Gün (gg.aa.yyyy)',
     time: 'Saat',
-    selected: 'Seçilen',
-    zone: 'Türkiye saati',
   },
   en: {
     suggested: 'Suggested time',
@@ -23,8 +21,6 @@ const TEXTS = defineTexts({
     applied: ' Picked automatically.',
     day: 'Day',
     time: 'Time',
-    selected: 'Selected',
-    zone: 'Turkey time',
   },
 })
 
@@ -87,11 +83,6 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
           onValue={(next) => onChange(changeScheduleValue(value, { time: next }))}
         />
       </div>
-      <p aria-live="polite" className="text-small text-soft">
-        {texts.selected}:{' '}
-        <b className="text-ink tabular-nums">{formatDateTime(date && `${date}T${time}`, english)}</b> (
-        {texts.zone})
-      </p>
     </div>
   )
 }

@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
 
 /** Instagram's tab holds the whole caption; every other one only shows its platform's section. */
 export function CaptionField() {
-  const { published, texts, textTab, textActions } = usePostDetail()
+  const { published, isTextClosed, texts, textTab, textActions } = usePostDetail()
   const words = useTexts(TEXTS)
   const id = useId()
   const isWhole = textTab === 'instagram'
@@ -51,12 +51,12 @@ export function CaptionField() {
         className="min-h-35 resize-none field-sizing-content"
         placeholder={words.placeholder}
         value={shown}
-        disabled={published}
+        disabled={isTextClosed}
         // The rewritten text is about to replace whatever would be typed now.
         readOnly={!isWhole || textActions.rewriting}
         onValue={isWhole ? set : undefined}
       />
-      {!isWhole && !published && <p className="text-smallest text-soft">{words.editElsewhere}</p>}
+      {!isWhole && !isTextClosed && <p className="text-smallest text-soft">{words.editElsewhere}</p>}
     </div>
   )
 }

@@ -16,7 +16,7 @@ const HASHTAG_STATS_NOTE = defineTexts({
 
 /** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
 export function HashtagField() {
-  const { published, texts, textActions } = usePostDetail()
+  const { isTextClosed, texts, textActions } = usePostDetail()
   const { value, set } = texts.hashtags
   return (
     <TextareaField
@@ -26,7 +26,7 @@ export function HashtagField() {
       autoCapitalize="none"
       className="[&_textarea]:min-h-0"
       value={value}
-      disabled={published}
+      disabled={isTextClosed}
       readOnly={textActions.rewriting}
       onValue={set}
       onBlur={() => set(normalizeHashtagText(value))}

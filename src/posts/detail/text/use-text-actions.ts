@@ -6,6 +6,7 @@ import { refresh } from '#core/session/queries.ts'
 import { toast } from '#core/ui/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
+import { isPublished, type Post } from '#posts/post.ts'
 import { postQuery, rewriteMutation, savePostTextMutation } from '#posts/queries.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
 import type { PostTexts } from './use-post-texts.ts'
@@ -13,7 +14,7 @@ import type { PostTexts } from './use-post-texts.ts'
 const REWRITTEN = defineTexts({ tr: 'Gönderi açıklaması yenilendi', en: 'Caption refreshed' })
 
 /** Saving and rewriting. Each tells its own outcome, and answers whether it worked. */
-export function useTextActions(id: string, texts: PostTexts) {
+export function useTextActions({ id, status }: Post, texts: PostTexts) {
   const client = useQueryClient()
   const saving = useMutation(savePostTextMutation())
   const rewriting = useMutation(rewriteMutation())
@@ -47,9 +48,10 @@ export function useTextActions(id: string, texts: PostTexts) {
     if (await store()) toast.success('Metin kaydedildi')
   }
 
-  /** Before a step for which the server reads these fields from the stored post. */
+  /** Before a step for which the server reads these fields from the stored post, or that leaves the page. */
   async function saveChanges(...fields: (keyof PostTexts)[]): Promise<boolean> {
-    return fields.some((field) => texts[field].isChanged) ? store() : true
+    const isNeeded = !isPublished(status) && fields.some((field) => texts[field].isChanged)
+    return isNeeded ? store() : true
   }
 
   async function rewrite(tone?: CaptionTone, length?: CaptionLength): Promise<boolean> {
@@ -65,7 +67,14 @@ export function useTextActions(id: string, texts: PostTexts) {
     return true
   }
 
-  return { save, saveChanges, rewrite, saving: saving.isPending, rewriting: rewriting.isPending }
+  return {
+    save,
+    saveChanges,
+    saveAllChanges: () => saveChanges('title', 'caption', 'hashtags'),
+    rewrite,
+    saving: saving.isPending,
+    rewriting: rewriting.isPending,
+  }
 }
 
 export type TextActions = ReturnType<typeof useTextActions>
