@@ -1,12 +1,11 @@
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import type { Post } from '#posts/post.ts'
-import { TikTokPostDialog } from '#posts/publish/TikTokPostDialog.tsx'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
 import { LiveLinks } from './accounts/LiveLinks.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
 import { PostMedia } from './media/PostMedia.tsx'
-import { PostScore } from './media/PostScore.tsx'
 import { VideoBox } from './media/VideoBox.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostHead } from './PostHead.tsx'
@@ -18,6 +17,11 @@ import { ShareBar } from './ShareBar.tsx'
 import { InstagramLook } from './text/InstagramLook.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
+
+const PostScore = lazyPart(async () => (await import('./media/PostScore.tsx')).PostScore)
+const TikTokPostDialog = lazyPart(
+  async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
+)
 
 interface PostWorkspaceProps {
   post: Post
@@ -56,7 +60,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
       </div>
       <ShareBar />
       <PostScheduleDialog />
-      <TikTokPostDialog {...detail.run.tiktokDialog} />
+      {post.mediaKind === 'video' && <TikTokPostDialog {...detail.run.tiktokDialog} />}
     </PostDetailContext>
   )
 }

@@ -1,8 +1,12 @@
+import { useEffect } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { ScheduleForm } from './ScheduleForm.tsx'
+
+const ScheduleForm = lazyPart(async () => (await import('./ScheduleForm.tsx')).ScheduleForm)
 
 const TEXTS = defineTexts({
   tr: {
@@ -20,6 +24,7 @@ const TEXTS = defineTexts({
 export function PostScheduleDialog() {
   const { schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
+  useEffect(() => ScheduleForm.preload(), [])
   return (
     <Dialog open={schedule.isOpen} onOpenChange={schedule.setOpen}>
       <DialogContent placement="bottom" className="max-w-xl">
@@ -27,7 +32,7 @@ export function PostScheduleDialog() {
           <DialogTitle>{texts.title}</DialogTitle>
           <DialogDescription className="text-small">{texts.description}</DialogDescription>
         </DialogHeader>
-        <ScheduleForm />
+        <ScheduleForm fallback={<Skeleton className="h-128" />} />
       </DialogContent>
     </Dialog>
   )
