@@ -92,9 +92,9 @@ test('the way to connecting an account keeps what was typed', async () => {
 })
 
 test('a post deleted in another tab says so in the shell, and leaves the typed text to be copied', async () => {
-  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
+  const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
   await field(page, CAPTION).fill('Emek verdiğim metin')
-  await bakery.call('POST', 'deletePost', id)
+  await failCall(page, 'getPost', await bakery.stored('gone').then(String, (error: Error) => error.message))
   await returnToTab(page)
 
   await page.getByRole('heading', { name: 'Paylaşım bulunamadı.' }).waitFor()

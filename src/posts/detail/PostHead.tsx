@@ -1,12 +1,15 @@
 import { TriangleAlert } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
+import { cx } from '#core/ui/cx.ts'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { isDraft } from '#posts/post.ts'
 import { usePostDetail } from './post-detail.ts'
 
 const UNNAMED = 'Yeni'
+/** Beyond this, a title in full size would fill a phone's screen. */
+const LONG_NAME = 32
 
 const TEXTS = defineTexts({
   tr: {
@@ -24,11 +27,14 @@ const TEXTS = defineTexts({
 export function PostHead() {
   const { post } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const name = post.productName?.trim() || UNNAMED
   const adsDraft = isDraft(post.status) && safeHref(post.adsHandoffUrl)
 
   return (
     <header className="grid gap-3">
-      <h1 className="text-title wrap-anywhere">{softHyphens(post.productName?.trim() || UNNAMED)}</h1>
+      <h1 className={cx('wrap-anywhere', name.length > LONG_NAME ? 'text-decision' : 'text-title')}>
+        {softHyphens(name)}
+      </h1>
       {(post.status === 'published_without_location' || post.locationWarning) && (
         <div role="note" className="flex gap-3 rounded bg-idle-ground p-3 text-small">
           <TriangleAlert className="shrink-0" />

@@ -60,7 +60,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
       </div>
       <ShareBar />
       <PostScheduleDialog />
-      {post.mediaKind === 'video' && <TikTokPostDialog {...detail.run.tiktokDialog} />}
+      {post.mediaKind === 'video' && <TikTokPostDialog {...detail.run.tiktokDialog} fallback={null} />}
     </PostDetailContext>
   )
 }

@@ -33,16 +33,6 @@ export function ScheduleForm() {
   return (
     <div className="grid grid-cols-1 gap-4">
       <section className="grid grid-cols-1 gap-2.5">
-        <h3 className="font-bold">{texts.platforms}</h3>
-        <TargetPlatformGrid />
-        {targets.includes('x') && (
-          <p lang="tr" className="text-smallest text-soft">
-            <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> Metin ve etiketler
-            280 karakter sınırına göre otomatik uyarlanır.
-          </p>
-        )}
-      </section>
-      <section className="grid grid-cols-1 gap-2.5">
         <h3 className="font-bold">{texts.when}</h3>
         <SchedulePicker
           value={value}
@@ -62,6 +52,16 @@ export function ScheduleForm() {
             </Button>
           ))}
         </div>
+      </section>
+      <section className="grid grid-cols-1 gap-2.5">
+        <h3 className="font-bold">{texts.platforms}</h3>
+        <TargetPlatformGrid />
+        {targets.includes('x') && (
+          <p lang="tr" className="text-smallest text-soft">
+            <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> Metin ve etiketler
+            280 karakter sınırına göre otomatik uyarlanır.
+          </p>
+        )}
       </section>
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
