@@ -13,7 +13,7 @@ import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
 import { useIsPostChanging } from './use-post-change.ts'
 
-/** Puts the page's pieces of state together. Each keeps its own rules; none are made here. */
+/** The pieces of state of a post's page, and what follows from several of them. */
 export function usePostState(post: Post) {
   const [targets, setTargets] = useState(() => initialTargets(post))
   const [textTab, setTextTab] = useState<PlatformId>('instagram')
@@ -47,6 +47,8 @@ export function usePostState(post: Post) {
     isAllSent,
     /** A platform that refused the text while another took it can only be served with a changed one. */
     isTextClosed: published && (isAllSent || live.length === 0),
+    /** What would be typed now would be replaced by the rewrite, or miss the run. */
+    isTextHeld: textActions.rewriting || run.busy,
     /** A Story for Instagram alone has neither caption nor hashtags. */
     isBareStory: usesStoryTextOverlay(post.igFormat, targets),
     shownImage: showsSource ? post.originalImage : post.processedImage,

@@ -11,7 +11,7 @@ import { describeError } from '#posts/describe-error.ts'
 import { getPost } from '#posts/operations.ts'
 import { isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
 import { postQuery } from '#posts/queries.ts'
-import { describeInstagramOutcome, INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
+import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
 import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
 import { createPublisher, NO_RUN, withLiveCopies, type RunOrder } from './publish-run.ts'
@@ -110,7 +110,6 @@ export function usePublishRun(input: PublishRunInput) {
   const planInput = usePlanInput(input, input.busy || state.busy)
   const plan = buildPublishPlan(planInput)
   const retryPlan = retryOnly.length > 0 ? buildPublishPlan({ ...planInput, retryOnly }) : undefined
-  const instagramRow = rows.find((row) => row.platform === 'instagram' && row.ok)
 
   function startPublishRun(chosen: PublishPlan | undefined, tiktok?: TikTokPostOptions): void {
     if (!chosen || !canRun(chosen)) return
@@ -126,7 +125,6 @@ export function usePublishRun(input: PublishRunInput) {
     plan,
     retryPlan,
     rows,
-    instagram: instagramRow && describeInstagramOutcome(instagramRow),
     progress: state.progress,
     busy: state.busy,
     start: () => startPublishRun(plan),

@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
 
 /** Instagram's tab holds the whole caption; every other one only shows its platform's section. */
 export function CaptionField() {
-  const { published, isTextClosed, texts, textTab, textActions } = usePostDetail()
+  const { published, isTextClosed, texts, textTab, isTextHeld } = usePostDetail()
   const words = useTexts(TEXTS)
   const id = useId()
   const isWhole = textTab === 'instagram'
@@ -52,8 +52,7 @@ export function CaptionField() {
         placeholder={words.placeholder}
         value={shown}
         disabled={isTextClosed}
-        // The rewritten text is about to replace whatever would be typed now.
-        readOnly={!isWhole || textActions.rewriting}
+        readOnly={!isWhole || isTextHeld}
         onValue={isWhole ? set : undefined}
       />
       {!isWhole && !isTextClosed && <p className="text-smallest text-soft">{words.editElsewhere}</p>}

@@ -16,7 +16,7 @@ const HASHTAG_STATS_NOTE = defineTexts({
 
 /** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
 export function HashtagField() {
-  const { isTextClosed, texts, textActions } = usePostDetail()
+  const { isTextClosed, texts, isTextHeld } = usePostDetail()
   const { value, set } = texts.hashtags
   return (
     <TextareaField
@@ -27,7 +27,7 @@ export function HashtagField() {
       className="[&_textarea]:min-h-0"
       value={value}
       disabled={isTextClosed}
-      readOnly={textActions.rewriting}
+      readOnly={isTextHeld}
       onValue={set}
       onBlur={() => set(normalizeHashtagText(value))}
     />
