@@ -38,7 +38,8 @@ export default defineConfig(({ command }) => {
         start: { entry: 'core/app/start.ts' },
         client: { entry: 'core/app/client.tsx' },
         server: { entry: 'core/app/server.ts' },
-        serverFns: { generateFunctionId: operationIds() },
+        // The service's front door refuses calls from foreign origins, for operations and REST alike.
+        serverFns: { generateFunctionId: operationIds(), disableCsrfMiddlewareWarning: true },
       }),
       react(),
       photoDecoders(),

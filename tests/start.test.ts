@@ -1,22 +1,27 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
+import type { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
-import { ownApp, sharedApp } from './kit/journey.ts'
+import { writeAndFindAgain } from './kit/house-journey.ts'
+import { ownApp, sharedApp, visitor } from './kit/journey.ts'
+
+async function resetPassword(app: App, email: string): Promise<void> {
+  await app.request('/api/auth/request-password-reset', { json: { email, redirectTo: '/login' } })
+  const mailbox = await app.request('/mailbox', { site: 'maker' })
+  const token = /reset-password\/(\w+)/.exec(mailbox.text)?.[1]
+  await app.request('/api/auth/reset-password', { json: { token, newPassword: 'yepyeni-bir-sifre' } })
+}
 
 test('a stop loses nothing, and a first password is shown until it is changed', async () => {
   const app = await ownApp()
-  const { password } = app.credentials('shop')
+  const { email, password } = app.credentials('shop')
   expect(app.output).toContain(app.url('', 'tarvik'))
   expect(password).not.toBe(sharedApp.credentials('shop').password)
 
   await app.call('POST', 'savePhone', { as: 'newcomer', data: { phone: '0532 111 22 33' } })
   await app.call('POST', 'disconnectAccount', { as: 'shop', data: 'x' })
-  await app.request('/api/auth/change-password', {
-    as: 'shop',
-    json: { currentPassword: password, newPassword: 'yepyeni-bir-sifre' },
-    headers: { origin: app.url('') },
-  })
+  await resetPassword(app, email)
   expect(await app.halt('SIGINT')).toBe(0)
   await app.restart()
 
@@ -31,6 +36,13 @@ test('a stop loses nothing, and a first password is shown until it is changed', 
   for (const file of readdirSync(dataDir).filter((name) => name.includes('.sqlite'))) {
     expect(readFileSync(join(dataDir, file)).includes(app.credentials('newcomer').password), file).toBe(false)
   }
+})
+
+test.each(['pelora', 'tarvik'] as const)('what was written on %s is there after a restart', async (site) => {
+  const app = await ownApp()
+  const page = await visitor({ app, site })
+  await writeAndFindAgain(page, app, 'Çıtır Fırın')
+  expect(page.url()).toBe(app.url('/account', site))
 })
 
 test.each([

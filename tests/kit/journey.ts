@@ -5,6 +5,8 @@ import { type OwnApp, startApp } from './app.ts'
 import { launchBrowser } from './chromium.ts'
 import { newVisitor, open, pageErrors, type VisitorOptions } from './visitor.ts'
 
+export { step } from './step.ts'
+
 /** Shared by all journeys, so only for reading. */
 export const sharedApp = new App(inject('sharedApp'))
 
@@ -45,14 +47,4 @@ export async function visit(path: string, options?: VisitOptions): Promise<Page>
   const page = await visitor(options)
   await open(page, path)
   return page
-}
-
-/** Names a stretch of a journey, so that a failure says where the person got stuck. */
-export async function step<T>(name: string, work: () => Promise<T>): Promise<T> {
-  try {
-    return await work()
-  } catch (error) {
-    if (error instanceof Error) error.message = `${name}: ${error.message}`
-    throw error
-  }
 }

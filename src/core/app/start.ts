@@ -2,7 +2,6 @@ import { createStart } from '@tanstack/react-start'
 import { refusals } from '#core/operations/refusals.ts'
 import { serverFnFetch } from '#core/operations/transport.ts'
 
-// Calls from foreign origins never get here: the service's front door refuses them.
 export const startInstance = createStart(() => ({
   functionMiddleware: [refusals],
   // The shop desk calls the product's origin, and the router sends no cookies across origins by itself.
