@@ -1,25 +1,29 @@
-import type { BrandLayout } from '#composer/layout/brand-layout.ts'
+import { useDraft } from '#composer/draft/draft-store.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import { useBrandLayout } from '#composer/layout/customization-store.ts'
 import { TemplateOverlayCanvas } from '#composer/preview/TemplateOverlayCanvas.tsx'
-import type { Crop, Size } from '#media/formats.ts'
 
-interface LayoutOverlayProps {
-  layout: BrandLayout
-  size: Size
-  /** What lies under the layout; without a crop it is framed already. */
-  photo: string
-  crop?: Crop
-}
+/** The worker draws one picture at a time, and the large one goes first. */
+const SMALL_WAITS_MS = 100
 
-export function LayoutOverlay({ layout, size, photo, crop }: LayoutOverlayProps) {
-  if (!layout.useBuiltInLayout) return null
+/** The built-in layout over the draft's picture. Like the published one, it takes its colours from the adjusted frame. */
+export function LayoutOverlay({ small }: { small?: boolean }) {
+  const draft = useDraft()
+  const layout = useBrandLayout(draft)
+  // Only colours that are chosen by hand change in bursts.
+  const restMs = layout.details.autoColor ? 0 : undefined
+  if (!layout.useBuiltInLayout || !draft.previewImage) return null
+
+  const { width, height } = frameOf(draft).size
+  const zoom = small ? 0.5 : 1
   return (
     <TemplateOverlayCanvas
       layoutId={layout.layoutId}
       companyData={layout.details}
       logoUrl={layout.logoUrl}
-      size={size}
-      photoSrc={photo}
-      crop={crop}
+      size={{ width: Math.round(width * zoom), height: Math.round(height * zoom) }}
+      photoSrc={draft.previewImage}
+      restMs={small ? SMALL_WAITS_MS : restMs}
     />
   )
 }

@@ -7,20 +7,10 @@ import { StoryTextLayer } from '#composer/preview/StoryTextLayer.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { LayoutOverlay } from './LayoutOverlay.tsx'
-import { useLivePreview, usePreviewBusy } from './live-preview.ts'
+import { useLivePreview } from './use-live-preview.ts'
+import { usePreviewBusy } from './wanted-preview.ts'
 
-const STORY_RATIO = '9 / 16'
-
-const TEXTS = defineTexts({
-  tr: {
-    empty: 'Fotoğraf yüklenince kontrast, canlılık ve şablon burada görünür.',
-    grading: 'Renk ve netlik ayarlanıyor',
-  },
-  en: {
-    empty: 'Once a photo is uploaded, contrast, vibrance and the template show here.',
-    grading: 'Adjusting colour and sharpness',
-  },
-})
+const GRADING = defineTexts({ tr: 'Renk ve netlik ayarlanıyor', en: 'Adjusting colour and sharpness' })
 
 interface MediaPreviewProps {
   /** Describes the picture while the product has no name. */
@@ -30,7 +20,7 @@ interface MediaPreviewProps {
 }
 
 export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
-  const texts = useTexts(TEXTS)
+  const gradingText = useTexts(GRADING)
   const draft = useDraft()
   const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
@@ -48,26 +38,17 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
         src={videoCover ?? videoUrl}
         videoSrc={videoUrl}
         alt={alt}
-        aspectRatio={STORY_RATIO}
+        aspectRatio="9 / 16"
       />
     )
   }
-  if (!photo) {
-    return (
-      <p
-        className="preview-frame grid place-items-center bg-idle-ground p-8 text-center text-small text-soft"
-        style={{ aspectRatio: feedAsStory ? STORY_RATIO : aspectRatioOf(size) }}
-      >
-        {texts.empty}
-      </p>
-    )
-  }
+  if (!photo) return null
 
   // The finger moves the plain photo; as soon as it rests, the finished colours lie over it.
   const layers = (
     <>
       {previewImage && !previewBusy && <img src={previewImage} alt="" className="size-full" />}
-      <LayoutOverlay layout={layout} size={size} photo={photo} crop={crop} />
+      <LayoutOverlay />
       {storyMode && storyText && (
         <StoryTextLayer
           value={storyText}
@@ -89,8 +70,8 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
         crop={crop}
         onCropChange={changeCrop}
         readOnly={feedAsStory}
-        grading={previewBusy}
-        gradingText={texts.grading}
+        grading={previewBusy && !previewImage}
+        gradingText={gradingText}
         templateOverlay={layers}
       />
     </div>

@@ -1,13 +1,16 @@
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { frameOf, type Frame } from '#composer/draft/frame.ts'
+import { aspectRatioOf, frameOf, type Frame } from '#composer/draft/frame.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { MediaPreview } from './MediaPreview.tsx'
 import { PhoneMockup } from './PhoneMockup.tsx'
 import { PreviewScore } from './PreviewScore.tsx'
-import { StoryTextBox } from './StoryTextBox.tsx'
 
+const MediaPreview = lazyPart(async () => (await import('./MediaPreview.tsx')).MediaPreview)
+const StoryTextBox = lazyPart(async () => (await import('./StoryTextBox.tsx')).StoryTextBox)
+
+export const preloadPreview = MediaPreview.preload
 export const PREVIEW_ID = 'composer-preview'
 
 const TEXTS = defineTexts({
@@ -17,6 +20,7 @@ const TEXTS = defineTexts({
     feed: 'Akış',
     story: 'Hikâye',
     storyLine: 'Hikâye görünümü · 9:16 (hikâyede de paylaş)',
+    empty: 'Fotoğraf yüklenince kontrast, canlılık ve şablon burada görünür.',
   },
   en: {
     title: 'Preview',
@@ -24,11 +28,12 @@ const TEXTS = defineTexts({
     feed: 'Feed',
     story: 'Story',
     storyLine: 'Story view · 9:16 (also share as story)',
+    empty: 'Once a photo is uploaded, contrast, vibrance and the template show here.',
   },
 })
 
 function frameLine({ primarySpec: { label, hint }, frameFormat }: Frame, isVideo: boolean, locale: Locale) {
-  // The frame's own platform, whichever was chosen first.
+  // An Instagram format frames the photo, whichever platform was chosen first.
   if (frameFormat) {
     const { tr, ratio } = frameFormat
     return locale === 'en' ? `Instagram preview · ${ratio}` : `Instagram önizleme · ${tr} (${ratio})`
@@ -44,7 +49,20 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const draft = useDraft()
   const frame = frameOf(draft)
   const storyView = !shopDesk && (frame.storyMode || draft.previewView === 'story')
-  const media = <MediaPreview title={texts.title} feedAsStory={storyView && !frame.storyMode} />
+  const placeholder = (
+    <p
+      className="preview-frame grid place-items-center bg-idle-ground p-8 text-center text-small text-soft"
+      style={{ aspectRatio: storyView ? '9 / 16' : aspectRatioOf(frame.size) }}
+    >
+      {texts.empty}
+    </p>
+  )
+  const media =
+    draft.photo || draft.videoUrl ? (
+      <MediaPreview title={texts.title} feedAsStory={storyView && !frame.storyMode} fallback={placeholder} />
+    ) : (
+      placeholder
+    )
 
   return (
     <aside
@@ -71,7 +89,7 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
         {storyView ? texts.storyLine : frameLine(frame, draft.mediaKind === 'video', locale)}
       </p>
       {shopDesk ? media : <PhoneMockup storyView={storyView}>{media}</PhoneMockup>}
-      {frame.storyMode && <StoryTextBox />}
+      {frame.storyMode && <StoryTextBox fallback={null} />}
       <PreviewScore />
     </aside>
   )

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { createPortal } from 'react-dom'
-import { usePreviewBusy } from '#composer/aside/live-preview.ts'
+import { usePreviewBusy } from '#composer/aside/wanted-preview.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { missingFrom } from '#composer/draft/draft.ts'
 import { isComposerOpen } from '#composer/draft/use-draft-start.ts'
@@ -56,7 +56,17 @@ export function ShareBar() {
     <section aria-label={t('share.title')} className="ui-bottom-bar field">
       <div className="page flex flex-col gap-x-5 lg:flex-row-reverse lg:items-center lg:justify-end">
         <p role="status" className="text-small font-semibold tabular-nums max-lg:not-empty:mb-1.5">
-          {note}
+          {missing === 'name' ? (
+            <button
+              type="button"
+              className="ui-link -my-2 py-2"
+              onClick={() => document.getElementById('product')?.focus()}
+            >
+              {note}
+            </button>
+          ) : (
+            note
+          )}
         </p>
         <div className="flex flex-wrap gap-2.5 *:max-lg:flex-[1_1_8rem] *:max-lg:px-3">
           <WorkingButton

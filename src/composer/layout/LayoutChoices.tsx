@@ -1,20 +1,24 @@
 import { useMutation } from '@tanstack/react-query'
 import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
-import { changeDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Chip } from '#core/ui/Chip.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileSettingsMutation } from '#posts/queries.ts'
-import { drawnTemplate, type BrandLayout } from './brand-layout.ts'
-import { storeTemplateCustomization } from './customization-store.ts'
+import { drawnTemplate } from './brand-layout.ts'
+import { storeTemplateCustomization, useBrandLayout } from './customization-store.ts'
 import { LayoutColors } from './LayoutColors.tsx'
 import { LayoutLock } from './LayoutLock.tsx'
 
-const READY_TEMPLATES = defineTexts({ tr: 'Hazır şablonlar', en: 'Ready templates' })
+const TEXTS = defineTexts({
+  tr: { ready: 'Hazır şablonlar', none: 'Şablon Yok' },
+  en: { ready: 'Ready templates', none: 'No template' },
+})
 
-export function LayoutChoices({ layout, noTemplateLabel }: { layout: BrandLayout; noTemplateLabel: string }) {
-  const readyTemplates = useTexts(READY_TEMPLATES)
+export function LayoutChoices() {
+  const texts = useTexts(TEXTS)
+  const layout = useBrandLayout(useDraft())
   const templates = useShop()?.templates ?? []
   const saveSettings = useMutation(profileSettingsMutation())
   const { useBuiltInLayout, layoutId, details, logoUrl } = layout
@@ -30,10 +34,10 @@ export function LayoutChoices({ layout, noTemplateLabel }: { layout: BrandLayout
   }
 
   return (
-    <>
+    <div className="grid grid-cols-1 gap-4 border-y py-4">
       <div className="flex flex-wrap gap-2">
         <Chip chosen={useBuiltInLayout} onClick={() => changeDraft({ useBuiltInLayout: true })}>
-          {readyTemplates} ({layoutId})
+          {texts.ready} ({layoutId})
         </Chip>
         {templates.map(({ id, name }) => (
           <Chip key={id} chosen={drawn?.id === id} onClick={() => chooseSaved(id)}>
@@ -41,7 +45,7 @@ export function LayoutChoices({ layout, noTemplateLabel }: { layout: BrandLayout
           </Chip>
         ))}
         <Chip chosen={!useBuiltInLayout && !drawn} onClick={() => chooseSaved('')}>
-          {noTemplateLabel}
+          {texts.none}
         </Chip>
       </div>
       {useBuiltInLayout && (
@@ -51,6 +55,6 @@ export function LayoutChoices({ layout, noTemplateLabel }: { layout: BrandLayout
           <LayoutLock layoutId={layoutId} />
         </>
       )}
-    </>
+    </div>
   )
 }

@@ -1,8 +1,9 @@
 import { RefreshCw } from 'lucide-react'
 import { useState } from 'react'
+import { LayoutOverlay } from '#composer/aside/LayoutOverlay.tsx'
 import { textsToSend, type PlatformCustomText } from '#composer/caption/combined-caption.ts'
 import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
-import type { PostWish, TargetCheck } from '#composer/rules/check-targets.ts'
+import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { getPlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -13,6 +14,7 @@ import { PlatformFields } from './PlatformFields.tsx'
 import { PlatformPreviewCard } from './PlatformPreviewCard.tsx'
 import { RuleVerdict } from './RuleVerdict.tsx'
 import { useAutoFix } from './use-auto-fix.ts'
+import { useTargetChecks } from './use-target-checks.ts'
 
 const TEXTS = defineTexts({
   tr: { sync: 'Ana Metni Eşitle', syncHint: 'Ana metinden tekrar yükle' },
@@ -21,19 +23,13 @@ const TEXTS = defineTexts({
 
 const NOTHING_TYPED: PlatformCustomText = { caption: '', title: '', hashtags: '' }
 
-interface PlatformCustomizationPanelProps {
-  wish: PostWish
-  /** One for each target, in their order. */
-  checks: TargetCheck[]
-  /** Stands in a platform's field for as long as there are no own words at all. */
-  masterCaption: string
-  /** A picture: of a video, its cover. */
-  mediaPreviewUrl?: string | null
-  onChange: (platform: PlatformId, entry: PlatformCustomText) => void
+function changeEntry(platform: PlatformId, entry: PlatformCustomText): void {
+  changeDraft({ customTexts: { ...currentDraft().customTexts, [platform]: entry } })
 }
 
-export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProps) {
-  const { wish, checks, masterCaption, mediaPreviewUrl, onChange } = props
+export function PlatformCustomizationPanel() {
+  const draft = useDraft()
+  const { wish, checks } = useTargetChecks(draft)
   const texts = useTexts(TEXTS)
   const [tab, setTab] = useState(() => checks.find(({ valid }) => !valid)?.platform)
   const { targets, customTexts, readyCaption, productName } = wish
@@ -41,7 +37,7 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
   const entryOf = (platform: PlatformId) => customTexts[platform] ?? NOTHING_TYPED
   const autoFix = useAutoFix(
     (platform) => sent?.[platform] ?? '',
-    (platform, caption) => onChange(platform, { ...entryOf(platform), caption, hashtags: '' }),
+    (platform, caption) => changeEntry(platform, { ...entryOf(platform), caption, hashtags: '' }),
   )
 
   const check = checks.find(({ platform }) => platform === tab) ?? checks[0]
@@ -52,7 +48,7 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
   const inherited = textsToSend(targets, { ...customTexts, [platform]: NOTHING_TYPED }, readyCaption)?.[
     platform
   ]
-  const defaults = { caption: inherited ?? masterCaption, title: productName }
+  const defaults = { caption: inherited ?? (draft.topicBrief || productName), title: productName }
 
   return (
     <>
@@ -74,7 +70,7 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
         {...{ rules, entry, defaults }}
         hashtagCount={check.hashtagCount}
         writerWrites={!sent}
-        onChange={(changed) => onChange(platform, changed)}
+        onChange={(changed) => changeEntry(platform, changed)}
       />
       <RuleVerdict rules={rules} check={check} autoFix={autoFix} />
       <Button
@@ -82,7 +78,7 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
         size="sm"
         className="justify-self-start"
         title={texts.syncHint}
-        onClick={() => onChange(platform, NOTHING_TYPED)}
+        onClick={() => changeEntry(platform, NOTHING_TYPED)}
       >
         <RefreshCw />
         {texts.sync}
@@ -90,7 +86,8 @@ export function PlatformCustomizationPanel(props: PlatformCustomizationPanelProp
       <PlatformPreviewCard
         platform={platform}
         title={rules.hasTitle ? entry.title.trim() || productName : ''}
-        picture={mediaPreviewUrl}
+        picture={draft.previewImage ?? draft.photo ?? draft.videoCover}
+        overlay={<LayoutOverlay small />}
         text={sent?.[platform]}
         hashtags={sent ? '' : entry.hashtags}
       />

@@ -19,11 +19,13 @@ interface TemplateOverlayCanvasProps {
   /** The photo before framing, and its crop: automatic colours are taken from them. */
   photoSrc?: string | null
   crop?: Crop | null
+  /** How long the inputs must rest before the layout is drawn again. */
+  restMs?: number
 }
 
 /** The brand layout, live over the preview. It is drawn in the worker, so the photo moves freely beneath it. */
 export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
-  const { layoutId, companyData = {}, logoUrl, className } = props
+  const { layoutId, companyData = {}, logoUrl, className, restMs } = props
   const canvas = useRef<HTMLCanvasElement>(null)
   const { width, height } = props.size ?? INSTAGRAM_FORMATS.portrait
   const { businessName, phone, address, lineColor, bandColor, textColor } = companyData
@@ -46,7 +48,7 @@ export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
       })
       if (isCurrent()) canvas.current?.getContext('bitmaprenderer')?.transferFromImageBitmap(overlay)
       overlay.close()
-    })
+    }, restMs)
   }, [
     shownId,
     width,
@@ -63,6 +65,7 @@ export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
     x,
     y,
     scale,
+    restMs,
   ])
 
   if (!shownId) return null

@@ -20,7 +20,7 @@ export function PostComposer() {
     <>
       {/* What is changed while the post is being made would be lost with the draft. */}
       <div inert={creating} className="page composer" data-shop-desk={shopDesk || undefined}>
-        <div className="@container grid min-w-0 grid-cols-1 gap-6">
+        <div className="@container grid min-w-0 grid-cols-1 gap-4 md:gap-5">
           <div>
             <ComposerHeader />
             <MediaStep />

@@ -63,7 +63,7 @@ export function CaptionStep() {
 
   return (
     <ComposerStep n={2} title={t('share.caption')} aside={library}>
-      <div className="grid grid-cols-1 gap-x-5 gap-y-3 @[36rem]:grid-cols-2">
+      <div className="grid grid-cols-1 gap-x-5 gap-y-3 @[35rem]:grid-cols-2 @[35rem]:grid-rows-[auto_1fr]">
         <TextField
           id="product"
           label={texts.name}
@@ -74,17 +74,18 @@ export function CaptionStep() {
           value={productName}
           onValue={(name) => changeDraft(ownName(name))}
         />
+        {hasCaption && <ReadyCaption value={draft.readyCaption} />}
         <TextareaField
           label={texts.topic}
           hint={vision ? t('share.note') : texts.noteWithoutVision}
           placeholder={texts.topicPlaceholder}
+          className="@[35rem]:col-start-2 @[35rem]:row-span-2 @[35rem]:row-start-1"
           rows={3}
           maxLength={TOPIC_BRIEF_MAX}
           value={topicBrief}
           onValue={(text) => changeDraft({ topicBrief: text })}
         />
       </div>
-      {hasCaption && <ReadyCaption value={draft.readyCaption} />}
       {hasCaption && <CaptionOptionsSection />}
     </ComposerStep>
   )

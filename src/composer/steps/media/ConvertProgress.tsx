@@ -12,7 +12,7 @@ export function ConvertProgress() {
   const preparing = useTexts(PREPARING)
   const { convertProgress } = useIntake()
   return (
-    <div role="status" className="pointer-events-none absolute inset-x-0 bottom-0">
+    <div role="status" className="pointer-events-none absolute inset-x-0 bottom-0 px-[inherit]">
       {convertProgress !== null && (
         <div className="bg-tint">
           <p className="p-1.5 text-center text-smallest font-semibold tabular-nums">

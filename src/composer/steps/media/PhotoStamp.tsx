@@ -1,15 +1,12 @@
 import { LayoutOverlay } from '#composer/aside/LayoutOverlay.tsx'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
-import { useBrandLayout } from '#composer/layout/customization-store.ts'
 import { cx } from '#core/ui/cx.ts'
 
 /** The picture as it will go out, small: on a phone the preview is far below. */
 export function PhotoStamp({ photo }: { photo: string }) {
   const draft = useDraft()
-  const layout = useBrandLayout(draft)
   const { size } = frameOf(draft)
-  const { previewImage } = draft
   return (
     <span
       className={cx(
@@ -18,8 +15,8 @@ export function PhotoStamp({ photo }: { photo: string }) {
       )}
       style={{ aspectRatio: aspectRatioOf(size) }}
     >
-      <img src={previewImage ?? photo} alt="" decoding="async" />
-      {previewImage && <LayoutOverlay layout={layout} size={size} photo={previewImage} />}
+      <img src={draft.previewImage ?? photo} alt="" decoding="async" />
+      <LayoutOverlay small />
     </span>
   )
 }

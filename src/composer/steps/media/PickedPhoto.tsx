@@ -1,5 +1,5 @@
 import { Crop, ImageUp } from 'lucide-react'
-import { useId } from 'react'
+import { useId, type ReactNode } from 'react'
 import { PREVIEW_ID } from '#composer/aside/PreviewAside.tsx'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
@@ -9,16 +9,22 @@ import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
 import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
 import { ConvertProgress } from './ConvertProgress.tsx'
+import { MoreTools } from './MoreTools.tsx'
 import { PhotoStamp } from './PhotoStamp.tsx'
-import { PhotoTools } from './PhotoTools.tsx'
 
 const TEXTS = defineTexts({
-  tr: { change: 'Fotoğrafı değiştir', toPreview: 'Kadraj ve önizleme' },
-  en: { change: 'Change photo', toPreview: 'Crop and preview' },
+  tr: { change: 'Fotoğrafı değiştir', toPreview: 'Kadrajı ayarla' },
+  en: { change: 'Change photo', toPreview: 'Adjust the crop' },
 })
 
+interface PickedPhotoProps {
+  photo: string
+  layoutTool: ReactNode
+  onGenerate: () => void
+}
+
 /** The photo on the counter, its tools beside it and its formats under it. */
-export function PickedPhoto({ photo }: { photo: string }) {
+export function PickedPhoto({ photo, layoutTool, onGenerate }: PickedPhotoProps) {
   const texts = useTexts(TEXTS)
   const fieldId = useId()
   const draft = useDraft()
@@ -53,7 +59,8 @@ export function PickedPhoto({ photo }: { photo: string }) {
           <Crop />
           {texts.toPreview}
         </button>
-        <PhotoTools />
+        {layoutTool}
+        <MoreTools onGenerate={onGenerate} />
       </div>
       {frameOf(draft).instagramPhoto && (
         <div className="picked-photo-formats">

@@ -33,14 +33,14 @@ export function VideoChoice() {
   return (
     <>
       <div>
-        <div className="counter-wide min-[1181px]:counter min-[1181px]:after:hidden">
+        <div className="media-counter">
           <FileDropZone
             kind="video"
             label={texts.label}
             hint={texts.hint}
             preview={videoUrl}
             onFile={handleVideoFile}
-            className="min-h-55 border-b-0 [&_video]:max-h-60"
+            className="[&_video]:max-h-60"
           />
         </div>
         <div className="mt-1 flex">

@@ -1,10 +1,7 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { storeCrop, useCrop } from '#composer/draft/crop-store.ts'
-import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { frameOf } from '#composer/draft/frame.ts'
-import { drawnTemplate } from '#composer/layout/brand-layout.ts'
-import { useBrandLayout } from '#composer/layout/customization-store.ts'
+import { storeCrop } from '#composer/draft/crop-store.ts'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -12,38 +9,9 @@ import type { PostImageRequest } from '#media/compose/request.ts'
 import { processPostImage } from '#media/process.ts'
 import { whenSettled } from '#media/worker/when-settled.ts'
 import { readPhoto } from './read-photo.ts'
+import { usePreviewBusy, useWantedPreview } from './wanted-preview.ts'
 
 const FAILED = defineTexts({ tr: 'Önizleme hazırlanamadı', en: "Couldn't prepare the preview" })
-
-/** What the preview should show now. A built-in layout and the Story line are layers above it, not part of it. */
-function useWantedPreview(): { key: string; request: PostImageRequest } | null {
-  const draft = useDraft()
-  const crop = useCrop(draft)
-  const template = drawnTemplate(useBrandLayout(draft))
-  if (!draft.photo) return null
-
-  const { primarySpec, size } = frameOf(draft)
-  return {
-    key: [draft.photo.slice(-48), size.width, size.height, crop.x, crop.y, crop.scale, template?.id].join(
-      ':',
-    ),
-    request: {
-      photoDataUrl: draft.photo,
-      platform: primarySpec.id,
-      size,
-      crop,
-      templateDataUrl: template?.imageData,
-      adjust: true,
-      score: true,
-    },
-  }
-}
-
-export function usePreviewBusy(): boolean {
-  const wanted = useWantedPreview()
-  const { previewKey } = useDraft()
-  return wanted !== null && wanted.key !== previewKey
-}
 
 async function render(client: QueryClient, key: string, request: PostImageRequest, isCurrent: () => boolean) {
   const frame = await processPostImage(request).catch(() => null)

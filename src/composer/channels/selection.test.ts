@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { keepUpSelection } from './selection.ts'
+
+type Selection = Parameters<typeof keepUpSelection>[0]
+type Circumstances = Parameters<typeof keepUpSelection>[1]
+
+const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Selection>][] = [
+  ['a photo cannot go to video platforms', { platforms: ['tiktok', 'x'] }, {}, { platforms: ['x'] }],
+  ['a video can', { platforms: ['tiktok', 'x'] }, { mediaKind: 'video' }, { platforms: ['tiktok', 'x'] }],
+  [
+    'without Instagram the first connected one is picked',
+    {},
+    { connected: ['linkedin', 'x'] },
+    { platforms: ['x'] },
+  ],
+  ['but only once', { platforms: [], defaultPlatformPicked: true }, {}, { platforms: [] }],
+  ['"coming soon" stays chosen', {}, { statuses: { instagram: 'yakinda' } }, { platforms: ['instagram'] }],
+  ['but is not picked', { platforms: [] }, { statuses: { instagram: 'yakinda' } }, { platforms: ['x'] }],
+  [
+    'a hidden Facebook is dropped',
+    { includeFacebook: true },
+    { statuses: { facebook: 'gizli' } },
+    { includeFacebook: false },
+  ],
+  ['what was just connected is added', {}, { returned: 'x' }, { platforms: ['instagram', 'x'] }],
+  ['Facebook as its flag', {}, { returned: 'facebook' }, { platforms: ['instagram'], includeFacebook: true }],
+]
+
+test.for(CASES)('%s', ([, selection, circumstances, expected]) => {
+  const kept = keepUpSelection(
+    { platforms: ['instagram'], includeFacebook: false, defaultPlatformPicked: false, ...selection },
+    {
+      mediaKind: 'image',
+      connected: ['instagram', 'x', 'tiktok', 'facebook'],
+      statuses: {},
+      ...circumstances,
+    },
+  )
+  expect(kept).toMatchObject(expected)
+})

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest'
+import { EMPTY_DRAFT, type Draft } from '#composer/draft/draft.ts'
+import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
+import { DEFAULT_CROP } from '#media/crop.ts'
+import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
+import type { PostGenerationInput } from './generation-input.ts'
+import { photoInput, videoInput, type Wish } from './wish.ts'
+
+const PICTURES = {
+  originalImage: 'o',
+  processedImage: 'p',
+  thumbnail: 't',
+  visualScore: null,
+  visionNotes: '',
+}
+const LATER = { publishMode: 'later', scheduledAt: '2026-05-01T10:00' } as const
+const TAG_FOR_X = {
+  platforms: ['instagram', 'x'],
+  customTexts: { x: { caption: '', title: '', hashtags: '#simit' } },
+} satisfies Partial<Draft>
+
+function wishOf(changes: Partial<Draft>, noText = false): Wish {
+  const draft = { ...EMPTY_DRAFT, productName: ' Simit ', topicBrief: 'sıcak', ...changes }
+  const layout = brandLayoutOf(draft, undefined, { layoutId: 7, autoColor: true, ...DEFAULT_TEMPLATE_COLORS })
+  const profile = { location: '', fixedSchemaId: null }
+  return { draft, noText, layout, profile, crop: DEFAULT_CROP, shareDesk: 'pelora' }
+}
+
+const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [
+  [
+    'the topic is never sent as the caption',
+    {},
+    { productName: 'Simit', readyCaption: null, templateLayoutId: 7 },
+  ],
+  [
+    'a tapped tag leaves the writing to the writer',
+    TAG_FOR_X,
+    { readyCaption: null, platformHashtags: { x: '#simit' } },
+  ],
+  [
+    'with own words it travels in its section',
+    { ...TAG_FOR_X, readyCaption: 'Taze.' },
+    { readyCaption: 'Instagram\nTaze.\n\nX\nTaze.\n\n#simit', platformHashtags: undefined },
+  ],
+  [
+    'without a channel the draft is for Instagram',
+    { platforms: [] },
+    { platforms: ['instagram'], igFormat: null },
+  ],
+  [
+    'a Story is not shared to the Story again',
+    { formatChoice: 'story', alsoStory: true },
+    { igFormat: 'story', alsoStory: false },
+  ],
+  ['a time that was left again is not sent', { ...LATER, publishMode: 'now' }, { scheduledAt: null }],
+  ['a wished time is wall text', LATER, { scheduledAt: '2026-05-01T10:00' }],
+]
+
+test.for(CASES)('%s', ([, draft, sent]) => {
+  expect(photoInput(wishOf(draft), PICTURES)).toMatchObject(sent)
+})
+
+test('a post without text sends none of the typed words', () => {
+  expect(photoInput(wishOf({ ...TAG_FOR_X, readyCaption: 'Taze.' }, true), PICTURES)).toMatchObject({
+    noText: true,
+    readyCaption: null,
+    platformHashtags: undefined,
+  })
+})
+
+test('a video sends its cover, and its time as an instant', () => {
+  expect(videoInput(wishOf({ ...LATER, mediaKind: 'video', videoAsStory: true }), 'cover')).toMatchObject({
+    processedImage: 'cover',
+    igFormat: 'story',
+    scheduledAt: '2026-05-01T07:00:00.000Z',
+  })
+})

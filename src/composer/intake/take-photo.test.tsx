@@ -1,0 +1,88 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { changeDraft, clearDraft, currentDraft, dropMedia, endDraft } from '#composer/draft/draft-store.ts'
+import { ownName } from '#composer/draft/draft.ts'
+import { sessionStore } from '#core/session/session.ts'
+import { toast } from '#core/ui/toast.ts'
+import { convertImageFile } from '#media/convert/convert-file.ts'
+import type { MasterImage } from '#media/convert/convert-image.ts'
+import { handlePhotoFile } from './take-photo.ts'
+
+vi.mock('#media/convert/convert-file.ts')
+vi.mock('#core/ui/toast.ts')
+
+/** A pick whose conversion ends when the test says so. */
+function pick(name: string) {
+  const conversion = Promise.withResolvers<MasterImage>()
+  vi.mocked(convertImageFile).mockReturnValueOnce(conversion.promise)
+  const taken = handlePhotoFile(new File([], name))
+  return {
+    finish() {
+      conversion.resolve({ master: new Blob(), pick: { format: 'square' } } as MasterImage)
+      return taken
+    },
+    fail() {
+      conversion.reject(new Error('Fotoğraf okunamadı'))
+      return taken
+    },
+  }
+}
+
+const pickedName = () => currentDraft().photoMeta?.source?.name
+
+beforeEach(() => {
+  endDraft()
+  vi.clearAllMocks()
+})
+
+test('a slow first photo does not replace a later one', async () => {
+  const [slow, quick] = [pick('slow'), pick('quick')]
+  await quick.finish()
+  await slow.finish()
+  expect(pickedName()).toBe('quick')
+})
+
+test('a later photo that cannot be read leaves the earlier one, and says what to do', async () => {
+  const [good, broken] = [pick('good'), pick('broken')]
+  await broken.fail()
+  await good.finish()
+  expect(pickedName()).toBe('good')
+  expect(toast.error).toHaveBeenCalledExactlyOnceWith('Bu fotoğraf okunamadı. JPEG olarak tekrar dene.')
+})
+
+test.for([
+  ['the form was cleared', clearDraft],
+  ['the person switched to video', () => dropMedia({ mediaKind: 'video' })],
+] as const)('a photo that finishes after %s is dropped', async ([, interrupt]) => {
+  const late = pick('late')
+  interrupt()
+  expect(await late.finish()).toBe(false)
+  expect(currentDraft().photo).toBeNull()
+})
+
+test("a new photo frees the last one and takes its title along, but not the person's own name", async () => {
+  const revoke = vi.spyOn(URL, 'revokeObjectURL')
+  await pick('first').finish()
+  const first = currentDraft().photo
+  changeDraft({ productName: 'Simit', titleState: 'done' })
+  await pick('second').finish()
+  expect(currentDraft()).toMatchObject({ productName: '', titleState: 'idle' })
+  expect(revoke).toHaveBeenCalledWith(first)
+
+  changeDraft(ownName('Açma'))
+  await pick('third').finish()
+  expect(currentDraft().productName).toBe('Açma')
+})
+
+test("one person's draft is not shown to the next", async () => {
+  const signIn = (id: string) =>
+    sessionStore.set({
+      isPending: false,
+      user: { id, displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false },
+    })
+  signIn('nermin')
+  changeDraft(ownName('Simit'))
+  const late = pick('late')
+  signIn('selin')
+  await late.finish()
+  expect(currentDraft()).toMatchObject({ productName: '', photo: null })
+})
