@@ -13,9 +13,15 @@ const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Select
     { connected: ['linkedin', 'x'] },
     { platforms: ['x'] },
   ],
-  ['but only once', { platforms: [], defaultPlatformPicked: true }, {}, { platforms: [] }],
+  ['but only once', { platforms: ['tiktok'], defaultPlatformPicked: true }, {}, { platforms: [] }],
+  ['and not after the person has taken all off', { platforms: [] }, {}, { platforms: [] }],
   ['"coming soon" stays chosen', {}, { statuses: { instagram: 'yakinda' } }, { platforms: ['instagram'] }],
-  ['but is not picked', { platforms: [] }, { statuses: { instagram: 'yakinda' } }, { platforms: ['x'] }],
+  [
+    'but is not picked',
+    { platforms: ['tiktok'] },
+    { statuses: { instagram: 'yakinda' } },
+    { platforms: ['x'] },
+  ],
   [
     'a hidden Facebook is dropped',
     { includeFacebook: true },

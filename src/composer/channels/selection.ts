@@ -40,7 +40,9 @@ export function keepUpSelection(
   const kept = selection.platforms.filter((id) => selectable.includes(id))
   const platforms =
     returned && open.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
-  const picksDefault = platforms.length === 0 && !selection.defaultPlatformPicked
+  // A list that the person has emptied stays empty.
+  const lostAll = platforms.length === 0 && selection.platforms.length > 0
+  const picksDefault = lostAll && !selection.defaultPlatformPicked
   const facebookSelectable = connected.includes('facebook') && statuses.facebook !== 'gizli'
   return {
     platforms: picksDefault ? open.slice(0, 1) : platforms,

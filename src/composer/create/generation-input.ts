@@ -24,6 +24,8 @@ export interface PostGenerationInput {
   platform: PlatformId
   platforms: PlatformId[]
   includeFacebook: boolean
+  /** Facebook alone was chosen: Instagram stands in `platforms` only because that is never empty. */
+  facebookOnly?: boolean
   shareDesk: Desk
 
   productName: string

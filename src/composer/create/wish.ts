@@ -47,13 +47,14 @@ function wordsOf({ draft, noText, profile }: Wish) {
 
 function commonInput(wish: Wish) {
   const { draft, profile, shareDesk } = wish
-  const { targets } = targetsOf(draft)
+  const { targets, ruleTargets } = targetsOf(draft)
   return {
     ...wordsOf(wish),
     wishId: draft.wishId ?? undefined,
     platform: targets[0],
     platforms: targets,
     includeFacebook: draft.includeFacebook,
+    facebookOnly: ruleTargets[0] === 'facebook' || undefined,
     shareDesk,
     includeLocation: Boolean(profile.location?.trim()),
     locationOff: false,

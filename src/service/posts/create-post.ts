@@ -83,7 +83,8 @@ function wishOf(
   { variants, ...pictures }: Pictures,
 ): Wish {
   const chosen = input.platforms.length > 0 ? input.platforms : [input.platform]
-  const targets = [...new Set<PlatformId>(input.includeFacebook ? [...chosen, 'facebook'] : chosen)]
+  const besideFacebook = input.facebookOnly ? [] : chosen
+  const targets = [...new Set<PlatformId>(input.includeFacebook ? [...besideFacebook, 'facebook'] : chosen)]
   const place = input.locationOff ? null : normalizePlace(input.locationPick)
   const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
   const hasCaption = !input.noText && !isStoryOnly
@@ -100,7 +101,7 @@ function wishOf(
       createdAt: new Date().toISOString(),
       productName: input.productName,
       caption,
-      platform: input.platform,
+      platform: targets[0] ?? input.platform,
       targets,
       mediaKind: input.mediaKind ?? 'image',
       igFormat: input.igFormat,

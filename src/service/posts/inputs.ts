@@ -43,6 +43,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   platform,
   platforms: z.array(platform).max(PLATFORM_IDS.length),
   includeFacebook: z.boolean(),
+  facebookOnly: z.boolean().optional(),
   shareDesk: z.enum(['pelora', 'tarvik']),
   productName: productName.min(1),
   topicBrief: brief,

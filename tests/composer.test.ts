@@ -1,0 +1,266 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { textToPublish } from '#composer/caption/combined-caption.ts'
+import type { Post } from '#posts/post.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { type OwnApp, startApp } from './kit/app.ts'
+import { answerCall, catchCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import {
+  button,
+  fileField,
+  finishedPreview,
+  madePost,
+  nameField,
+  pickPhoto,
+  preview,
+  share,
+} from './kit/composer.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { colourDistance } from './kit/photos.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+let app: OwnApp
+beforeAll(async () => void (app = await startApp()))
+afterAll(() => app.stop())
+
+const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+
+async function countPosts(productName: string): Promise<number> {
+  const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+  return posts.filter((post) => post.productName === productName).length
+}
+
+/** A picture's size, and its colours at points given as fractions. */
+function measure(page: Page, address: string, points: [x: number, y: number][] = []) {
+  return page.evaluate(
+    async ({ address, points }) => {
+      const picture = await createImageBitmap(await (await fetch(address)).blob())
+      const { width, height } = picture
+      const context = new OffscreenCanvas(width, height).getContext('2d')!
+      context.drawImage(picture, 0, 0)
+      const colours = points.map(([x, y]) => [
+        ...context.getImageData(x * width, y * height, 1, 1).data.slice(0, 3),
+      ])
+      return { size: [width, height], colours }
+    },
+    { address, points },
+  )
+}
+
+it('makes one draft on a phone, and its picture is the one that the preview showed', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  await step('photo and name', async () => {
+    await sees(page, 'Önce bir fotoğraf seç.')
+    await pickPhoto(page, 'quarters.jpg')
+    expect(await button(page, 'Oluştur').isDisabled()).toBe(true)
+    await button(page, 'Ürün adını yaz').click()
+    await page.keyboard.type('Susamlı açma')
+    await page.getByLabel('Detaylı konu').fill('Tanesi 25 TL')
+    await button(page, 'X').click()
+    await page.getByRole('radio', { name: 'Sonra' }).click()
+    await page.getByLabel('Yayın zamanı').fill('2031-05-01T10:00')
+  })
+
+  // Beside the middle, where the quarters meet: a crop that is not kept gives other colours. Last, the layout's band.
+  const points: [number, number][] = [
+    [0.6, 0.3],
+    [0.6, 0.7],
+    [0.9, 0.3],
+    [0.8, 0.97],
+  ]
+  const shown = await step('format and crop', async () => {
+    await page.getByTestId('ig-format-square').click()
+    await button(page, 'Otomatik').click()
+    const surface = page.getByRole('button', { name: 'Fotoğrafı ok tuşlarıyla taşı' })
+    await surface.dragTo(surface, { sourcePosition: { x: 100, y: 100 }, targetPosition: { x: 180, y: 100 } })
+    await button(page, 'Oluştur').click({ trial: true })
+    expect(await accessibilityFaults(page)).toEqual([])
+    await finishedPreview(page).waitFor()
+    const screenshot = await preview(page).locator('.preview-frame').screenshot({ animations: 'disabled' })
+    return measure(page, `data:image/png;base64,${screenshot.toString('base64')}`, points)
+  })
+
+  await button(page, 'Oluştur').click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: 'Paylaş' })
+    .evaluate((yes: HTMLElement) => {
+      yes.click()
+      yes.click()
+    })
+  const post = await madePost(page, app)
+  expect(post).toMatchObject({
+    status: 'review',
+    targets: ['instagram', 'x'],
+    scheduledAt: '2031-05-01T07:00:00.000Z',
+    caption: expect.stringContaining('25 TL'),
+  })
+  expect(await countPosts('Susamlı açma')).toBe(1)
+  const sent = await measure(page, post.processedImage, points)
+  expect(sent.size).toEqual([1080, 1080])
+  expect(colourDistance(sent.colours, shown.colours)).toBeLessThan(16)
+  expect(sent.colours[0]![0], 'the red quarter was dragged past the middle').toBeGreaterThan(180)
+
+  await page.goBack()
+  await sees(page, 'Önce bir fotoğraf seç.')
+  expect(await nameField(page).inputValue()).toBe('')
+})
+
+it('checks, shortens and sends own words as they stand, for each platform', async () => {
+  const long = 'Sabunlarımız altı hafta dinlendi. '.repeat(10).trim()
+  const page = await visit(`/create?product=Sabun&caption=${encodeURIComponent(long)}`, { app, as: 'shop' })
+  await pickPhoto(page, 'quarters.jpg')
+  await button(page, 'X').click()
+
+  await step('too long for X', async () => {
+    await share(page)
+    await page.getByRole('alert').getByText('X (Twitter): Metin 59 karakter aşıyor').waitFor()
+    await page.getByText('Platforma Özel Ayarlar').click()
+    await button(page, 'Otomatik düzelt').click()
+    await sees(page, 'X (Twitter) kurallarına uygun.')
+  })
+  const forX = await page.getByLabel('Platform Açıklaması').inputValue()
+
+  const tags = '#a1 #a2 #a3 #a4 #a5 #a6'
+  await step('more tags than Instagram advises', async () => {
+    await page.locator('.ui-filters').getByRole('button', { name: 'Instagram' }).click()
+    await page.getByLabel('Etiketler').fill(tags)
+    expect(await accessibilityFaults(page)).toEqual([])
+    page.once('dialog', (question) => void question.accept())
+    await share(page)
+  })
+
+  const post = await madePost(page, app)
+  expect(textToPublish(post, 'instagram')).toBe(`${long}\n\n${tags}`)
+  expect(textToPublish(post, 'x')).toBe(forX)
+})
+
+it('keeps everything through failures, and still makes one post', async () => {
+  const page = await visit('/create?product=Kuru+incir', { app, as: 'shop' })
+  const failure = (text: string) => page.getByRole('main').getByRole('alert').getByText(text).waitFor()
+  await pickPhoto(page, 'quarters.jpg')
+  await page.getByLabel('Detaylı konu').fill('Aydın, yeni mahsul')
+
+  await step('a file that is no photo', async () => {
+    await fileField(page).setInputFiles({
+      name: 'a.jpg',
+      mimeType: 'image/jpeg',
+      buffer: Buffer.from('hello'),
+    })
+    await sees(page, 'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.')
+  })
+  await step('the upload is refused', async () => {
+    await failCall(page, '/api/media/upload', 'Depo dolu', { times: 1 })
+    await share(page)
+    await failure('Sorun oluştu, tekrar dene.')
+  })
+  await step('the answer is lost', async () => {
+    await loseAnswer(page, 'startPostGenerationJob')
+    await share(page)
+    await failure('Bağlantı koptu. Yazdıkların duruyor; yeniden dene.')
+  })
+  await step('the writer fails', async () => {
+    await answerCall(page, '/api/jobs/', { status: 'failed', error: 'quota' }, { times: 1 })
+    await share(page)
+    await failure('Sorun oluştu, tekrar dene.')
+  })
+  await step('the writer is slow, and the person looks elsewhere meanwhile', async () => {
+    const release = await holdCall(page, '/api/jobs/')
+    await share(page)
+    await page.getByRole('link', { name: 'Takvim' }).first().click()
+    await page.waitForURL('**/calendar')
+    await page.goBack()
+    await sees(page, 'Açıklama yazılıyor…')
+    expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Aydın, yeni mahsul')
+    release()
+  })
+
+  expect((await madePost(page, app)).caption).toContain('yeni mahsul')
+  expect(await countPosts('Kuru incir')).toBe(1)
+})
+
+it('brings photo, words and crop back from connecting an account, which is then selected', async () => {
+  const page = await visit('/create', { app, as: 'owner', site: 'tarvik' })
+  await pickPhoto(page, 'quarters.heic')
+  await nameField(page).fill('Lale buketi')
+  await page.getByTestId('ig-format-portrait').click()
+  await button(page, 'Otomatik').click()
+  await button(page, 'Instagram').click()
+
+  await button(page, 'Facebook · Bağla').click()
+  await button(page, 'İzin ver').click()
+  await page.getByRole('button', { name: 'Facebook', exact: true, pressed: true }).waitFor()
+  await finishedPreview(page).waitFor()
+  await share(page, 'Metinsiz paylaş')
+
+  const post = await madePost(page, app, 'owner')
+  expect(post).toMatchObject({ productName: 'Lale buketi', targets: ['facebook'], caption: '' })
+  expect(post.crop?.scale).toBeCloseTo(1.953, 2)
+})
+
+it('takes a title from the photo only while the person has given no name', async () => {
+  const page = await visitor({ app, as: 'shop' })
+  await answerCall(page, 'getUploadConfig', { blob: false, vision: true })
+  await answerCall(page, 'suggestTitleFromThumbnail', { title: 'Renkli karo' })
+  await failCall(page, 'analyzePostImage')
+  await open(page, '/create')
+  await pickPhoto(page, 'quarters.jpg')
+  await sees(page, 'Başlık görselden çıkarıldı.')
+  expect(await nameField(page).inputValue()).toBe('Renkli karo')
+  await page.getByRole('group', { name: 'Görsel skor' }).waitFor()
+
+  const late = Promise.withResolvers<void>()
+  await catchCall(page, 'suggestTitleFromThumbnail', (route) => late.promise.then(() => route.fallback()))
+  await pickPhoto(page, 'quarters.png')
+  await sees(page, 'Yapay zeka görseli inceliyor')
+  await nameField(page).fill('Çini')
+  late.resolve()
+  await share(page)
+  expect((await madePost(page, app)).productName).toBe('Çini')
+})
+
+it("writes a Story's line from the whole name, and leaves a typed line alone", async () => {
+  const page = await visit('/create', { app, as: 'shop', locale: 'en' })
+  await pickPhoto(page, 'quarters.jpg')
+  await page.getByTestId('ig-format-story').click()
+  await nameField(page).fill('Lemon')
+  await preview(page).getByRole('button', { name: /lemon/i }).waitFor()
+  await nameField(page).fill('Lemon cake')
+  await preview(page)
+    .getByRole('button', { name: /lemon cake/i })
+    .waitFor()
+  expect(await button(page, 'Caption library').count()).toBe(0)
+
+  await page.getByLabel('Story text').fill('Today only')
+  await nameField(page).fill('Lemon tart')
+  await button(page, 'X').click()
+  expect(await accessibilityFaults(page)).toEqual([])
+  expect(await page.getByLabel('Story text').inputValue()).toBe('Today only')
+  const sentCall = page.waitForRequest((request) => request.postData()?.includes('wishId') ?? false)
+  await share(page, 'Create')
+
+  expect((await sentCall).postData(), 'X gets a 4:5 version').toContain('"feed"')
+  const post = await madePost(page, app)
+  expect((await measure(page, post.processedImage)).size).toEqual([1080, 1920])
+})
+
+it("makes a video's draft with a frame of it as the cover", async () => {
+  const page = await visit('/create?product=Atölye', { app, as: 'shop', viewport: PHONE })
+  await pickPhoto(page, 'quarters.jpg')
+  await page.getByRole('radio', { name: 'Video' }).click()
+  await sees(page, 'Önce bir video seç.')
+  await fileField(page).setInputFiles({ name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('a') })
+  await sees(page, 'Bu video açılamadı. Başka bir video seç.')
+
+  await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')
+  await page.getByRole('radio', { name: 'Hikâye (9:16)' }).click()
+  await failCall(page, 'attachPostVideo', 'Depo dolu')
+  await share(page)
+  await sees(page, 'Video yüklenemedi: Depo dolu')
+
+  const post = await madePost(page, app)
+  expect(post).toMatchObject({ mediaKind: 'video', igFormat: 'story', status: 'review' })
+  const cover = await measure(page, post.processedImage, [[0.5, 0.5]])
+  expect(cover.size).toEqual([720, 405])
+  expect(colourDistance(cover.colours, [[200, 30, 30]])).toBeLessThan(30)
+})

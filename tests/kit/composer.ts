@@ -1,0 +1,35 @@
+import { fileURLToPath } from 'node:url'
+import type { Page } from 'playwright-core'
+import type { Post } from '#posts/post.ts'
+import type { PersonName } from '#service/accounts/people.ts'
+import type { App } from './app-client.ts'
+
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const nameField = (page: Page) => page.locator('#product')
+export const fileField = (page: Page) => page.locator('[data-step="1"] input[type=file]')
+export const preview = (page: Page) => page.locator('#composer-preview')
+
+/** The photo in its frame with its finished colours. */
+export const finishedPreview = (page: Page) => preview(page).locator('.preview-frame img[src^="data:"]')
+
+export async function pickPhoto(page: Page, fixture: string): Promise<void> {
+  await fileField(page).setInputFiles(
+    fileURLToPath(new URL(`../fixtures/photos/${fixture}`, import.meta.url)),
+  )
+  await finishedPreview(page).waitFor()
+}
+
+/** Presses one of the share bar's buttons and says yes. */
+export async function share(page: Page, label = 'Oluştur'): Promise<void> {
+  await button(page, label).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(Paylaş|Share)$/ })
+    .click()
+}
+
+/** Waits for the new post's page, and reads the post from the service. */
+export async function madePost(page: Page, app: App, as: PersonName = 'shop'): Promise<Post> {
+  await page.waitForURL('**/posts/*')
+  return app.call<Post>('GET', 'getPost', { as, data: page.url().split('/').at(-1) })
+}
