@@ -38,9 +38,9 @@ function measure(page: Page, address: string, points: [x: number, y: number][] =
       const { width, height } = picture
       const context = new OffscreenCanvas(width, height).getContext('2d')!
       context.drawImage(picture, 0, 0)
-      const colours = points.map(([x, y]) => [
-        ...context.getImageData(x * width, y * height, 1, 1).data.slice(0, 3),
-      ])
+      const colours = points.map(([x, y]) =>
+        Array.from(context.getImageData(x * width, y * height, 1, 1).data.slice(0, 3)),
+      )
       return { size: [width, height], colours }
     },
     { address, points },

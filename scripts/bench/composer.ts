@@ -10,20 +10,17 @@ const FRAME_MS = 1000 / 60
 
 const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0
 
-/** From the pick until the layout, the last layer to come, lies on the large preview. */
+/** From the pick until the finished picture, layout and all, has loaded in the preview. */
 async function timePreview(page: Page, buffer: Buffer): Promise<number> {
   const watch = await page.evaluateHandle(() => {
     let pickedAt = 0
-    addEventListener('change', () => (pickedAt = performance.now()), { once: true, capture: true })
     const { promise, resolve } = Promise.withResolvers<number>()
-    const { prototype } = ImageBitmapRenderingContext
-    const show = Reflect.get(prototype, 'transferFromImageBitmap')
-    prototype.transferFromImageBitmap = function (bitmap) {
-      show.call(this, bitmap)
-      if (!pickedAt || this.canvas.width < 1000) return
-      prototype.transferFromImageBitmap = show
-      resolve(performance.now() - pickedAt)
+    const noteLoad = ({ target }: Event) => {
+      const isFinished = target instanceof Element && target.matches('.preview-frame img[src^="data:"]')
+      if (pickedAt && isFinished) resolve(performance.now() - pickedAt)
     }
+    document.addEventListener('change', () => (pickedAt = performance.now()), { once: true, capture: true })
+    document.addEventListener('load', noteLoad, { capture: true })
     return { took: promise }
   })
   await fileField(page).setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer })

@@ -4,11 +4,13 @@ import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
 import { useBrandLayout } from '#composer/layout/customization-store.ts'
 import { CropPreview } from '#composer/preview/CropPreview.tsx'
 import { StoryTextLayer } from '#composer/preview/StoryTextLayer.tsx'
+import { TemplateOverlayCanvas } from '#composer/preview/TemplateOverlayCanvas.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { LayoutOverlay } from './LayoutOverlay.tsx'
 import { useLivePreview } from './use-live-preview.ts'
-import { usePreviewBusy } from './wanted-preview.ts'
+
+/** The worker draws one thing at a time, and the finished picture goes first. */
+const OVERLAY_WAITS_MS = 200
 
 const GRADING = defineTexts({ tr: 'Renk ve netlik ayarlanıyor', en: 'Adjusting colour and sharpness' })
 
@@ -24,8 +26,7 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
   const draft = useDraft()
   const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
-  const previewBusy = usePreviewBusy()
-  useLivePreview()
+  const { previewBusy } = useLivePreview()
 
   const { photo, videoUrl, videoCover, previewImage, storyText } = draft
   const { size, storyMode } = frameOf(draft)
@@ -44,11 +45,21 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
   }
   if (!photo) return null
 
-  // The finger moves the plain photo; as soon as it rests, the finished colours lie over it.
+  // A finger moves the plain photo under a live layout. Once it rests, the finished picture covers both.
   const layers = (
     <>
-      {previewImage && !previewBusy && <img src={previewImage} alt="" className="size-full" />}
-      <LayoutOverlay />
+      {layout.useBuiltInLayout && draft.previewKey && (
+        <TemplateOverlayCanvas
+          layoutId={layout.layoutId}
+          companyData={layout.details}
+          logoUrl={layout.logoUrl}
+          size={size}
+          photoSrc={photo}
+          crop={crop}
+          restMs={OVERLAY_WAITS_MS}
+        />
+      )}
+      {previewImage && !previewBusy && <img src={previewImage} alt="" className="relative size-full" />}
       {storyMode && storyText && (
         <StoryTextLayer
           value={storyText}

@@ -6,14 +6,22 @@ import type { ImageScore } from '#media/score/image-score.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { analyzePostImage, suggestTitleFromThumbnail } from '#posts/operations.ts'
 
+const THUMBNAIL_EDGE = 400
+
+async function downscale(picture: string, longEdge?: number): Promise<string | null> {
+  return (await import('#media/compress.ts')).downscaleForAnalysis(picture, longEdge)
+}
+
 async function askForScore(picture: string): Promise<ImageScore | null> {
-  const [{ downscaleForAnalysis }, { scoreFromAiAnalysis }] = await Promise.all([
-    import('#media/compress.ts'),
-    import('#media/score/image-score.ts'),
-  ])
-  const small = await downscaleForAnalysis(picture)
-  const analysis = small && (await analyzePostImage({ data: small })).analysis
-  return analysis ? scoreFromAiAnalysis(analysis) : null
+  const data = await downscale(picture)
+  const analysis = data && (await analyzePostImage({ data })).analysis
+  return analysis ? (await import('#media/score/image-score.ts')).scoreFromAiAnalysis(analysis) : null
+}
+
+/** Shows the photo without its layout, where the shop's name would be taken for the product's. */
+async function askForTitle(plainPhoto: string): Promise<string | null> {
+  const data = await downscale(plainPhoto, THUMBNAIL_EDGE)
+  return data && (await suggestTitleFromThumbnail({ data })).title
 }
 
 /** Asked once for each photo and format: moving the crop costs no analysis. */
@@ -27,14 +35,14 @@ async function readScore({ processed, score }: ProcessedPostImage): Promise<void
 }
 
 /** Asked until the photo has a title. A name that the person gives meanwhile goes first. */
-async function readTitle({ thumbnail }: ProcessedPostImage): Promise<void> {
+async function readTitle({ original }: ProcessedPostImage): Promise<void> {
   const { photo, productNameTouched, titleState } = currentDraft()
   if (productNameTouched || titleState === 'reading' || titleState === 'done') return
   changeDraft({ titleState: 'reading' })
-  const answer = await suggestTitleFromThumbnail({ data: thumbnail }).catch(() => null)
+  const title = await askForTitle(original).catch(() => null)
   const now = currentDraft()
   if (now.photo !== photo || now.productNameTouched) return
-  changeDraft(answer?.title ? { productName: answer.title, titleState: 'done' } : { titleState: 'empty' })
+  changeDraft(title ? { productName: title, titleState: 'done' } : { titleState: 'empty' })
 }
 
 /** Score and title for a new preview. Where the server cannot look at photos, the page's own score stands alone. */

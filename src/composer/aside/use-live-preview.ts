@@ -1,7 +1,7 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
 import { storeCrop } from '#composer/draft/crop-store.ts'
-import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -9,7 +9,7 @@ import type { PostImageRequest } from '#media/compose/request.ts'
 import { processPostImage } from '#media/process.ts'
 import { whenSettled } from '#media/worker/when-settled.ts'
 import { readPhoto } from './read-photo.ts'
-import { usePreviewBusy, useWantedPreview } from './wanted-preview.ts'
+import { useWantedPreview } from './wanted-preview.ts'
 
 const FAILED = defineTexts({ tr: 'Önizleme hazırlanamadı', en: "Couldn't prepare the preview" })
 
@@ -22,19 +22,21 @@ async function render(client: QueryClient, key: string, request: PostImageReques
   else toast.error(FAILED[pageLocale()])
 }
 
-/** Keeps the draft's `previewImage` in step with photo, frame and crop. */
-export function useLivePreview(): void {
+/** Keeps the draft's `previewImage` in step with photo, frame, crop and layout. */
+export function useLivePreview(): { previewBusy: boolean } {
   const client = useQueryClient()
   const wanted = useWantedPreview()
-  const outdatedKey = usePreviewBusy() && wanted?.key
+  const { previewKey } = useDraft()
+  const outdatedKey = wanted?.key === previewKey ? undefined : wanted?.key
 
   const start = useEffectEvent(() => {
     if (!wanted) return
-    const isFirst = !currentDraft().previewKey
+    const isFirst = !previewKey
     return whenSettled(
       (isCurrent) => render(client, wanted.key, wanted.request, isCurrent),
       isFirst ? 0 : undefined,
     )
   })
   useEffect(() => (outdatedKey ? start() : undefined), [outdatedKey])
+  return { previewBusy: outdatedKey !== undefined }
 }

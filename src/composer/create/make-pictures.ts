@@ -1,6 +1,6 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
-import { drawnTemplate } from '#composer/layout/brand-layout.ts'
+import { pictureRequest } from '#composer/draft/picture-request.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import {
   INSTAGRAM_FORMATS,
@@ -25,28 +25,10 @@ export type ReportProgress = (percentage: number | null) => void
 const ODD_EXTENSIONS: Partial<Record<ImageFormatKind, string>> = { jpeg: 'jpg', tiff: 'tif', unknown: 'raw' }
 const sourceExtension = (format: ImageFormatKind) => ODD_EXTENSIONS[format] ?? format
 
-/** The picture that the preview showed, with its layers drawn into it. */
-function pictureRequest({ draft, crop, layout }: Wish, photo: string): PostImageRequest {
-  const { primarySpec, size, storyMode } = frameOf(draft)
-  const { businessName, phone, address, lineColor, bandColor, textColor, autoColor } = layout.details
-  return {
-    photoDataUrl: photo,
-    platform: primarySpec.id,
-    size,
-    crop,
-    adjust: true,
-    score: true,
-    templateLayoutId: layout.useBuiltInLayout ? layout.layoutId : null,
-    templateDataUrl: drawnTemplate(layout)?.imageData,
-    templateLineColor: lineColor,
-    templateBandColor: bandColor,
-    templateTextColor: textColor,
-    templateAutoColor: autoColor,
-    companyData: { businessName, phone, address },
-    businessName,
-    logoDataUrl: layout.logoUrl,
-    storyText: storyMode && draft.storyText?.text.trim() ? draft.storyText : null,
-  }
+/** The picture that the preview showed, now with the Story line drawn into it. */
+function finalRequest({ draft, crop, layout }: Wish, photo: string): PostImageRequest {
+  const storyText = frameOf(draft).storyMode && draft.storyText?.text.trim() ? draft.storyText : null
+  return { ...pictureRequest(photo, frameOf(draft), crop, layout), storyText }
 }
 
 async function renderForUpload(request: PostImageRequest): Promise<ProcessedPostImage & { blob: Blob }> {
@@ -105,7 +87,7 @@ function factsOf({ original, thumbnail, score, vision }: ProcessedPostImage) {
 
 /** For a server that takes no uploads: the picture travels inside the call. */
 export async function inlinePictures(wish: Wish, photo: string): Promise<PostPictures> {
-  const picture = await processPostImage(pictureRequest(wish, photo))
+  const picture = await processPostImage(finalRequest(wish, photo))
   return { ...factsOf(picture), processedImage: picture.processed, variants: null, sourceAssetId: null }
 }
 
@@ -114,7 +96,7 @@ export async function uploadPictures(
   photo: string,
   report: ReportProgress,
 ): Promise<PostPictures> {
-  const request = pictureRequest(wish, photo)
+  const request = finalRequest(wish, photo)
   const picture = await renderForUpload(request)
   report(0)
   const { ref } = await uploadImageBlob(picture.blob, 'jpg', 'processed', (done) =>

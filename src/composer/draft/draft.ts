@@ -70,9 +70,9 @@ export interface DraftMedia {
   videoFile: File | null
   videoUrl: string | null
   videoCover: string | null
-  /** The photo in its frame with adjusted colours; null when that could not be made. */
+  /** The finished picture, but for a Story's line; null when it could not be made. */
   previewImage: string | null
-  /** What `previewImage` was made from: see `previewKey`. */
+  /** What `previewImage` was made from: see `pictureKey`. */
   previewKey: string
   visualScore: ImageScore | null
   scoreBusy: boolean

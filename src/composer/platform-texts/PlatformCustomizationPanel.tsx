@@ -1,6 +1,5 @@
 import { RefreshCw } from 'lucide-react'
 import { useState } from 'react'
-import { LayoutOverlay } from '#composer/aside/LayoutOverlay.tsx'
 import { textsToSend, type PlatformCustomText } from '#composer/caption/combined-caption.ts'
 import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
 import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
@@ -87,7 +86,6 @@ export function PlatformCustomizationPanel() {
         platform={platform}
         title={rules.hasTitle ? entry.title.trim() || productName : ''}
         picture={draft.previewImage ?? draft.photo ?? draft.videoCover}
-        overlay={<LayoutOverlay small />}
         text={sent?.[platform]}
         hashtags={sent ? '' : entry.hashtags}
       />

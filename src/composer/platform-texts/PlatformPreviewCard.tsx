@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react'
 import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
 import { getPlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -25,22 +24,13 @@ interface PlatformPreviewCardProps {
   platform: PlatformId
   title: string
   picture?: string | null
-  /** Lies over the picture. */
-  overlay?: ReactNode
   /** Exactly what the platform gets; none where the writer is to write. */
   text?: string
   /** Tags that will follow the writer's caption. */
   hashtags: string
 }
 
-export function PlatformPreviewCard({
-  platform,
-  title,
-  picture,
-  overlay,
-  text,
-  hashtags,
-}: PlatformPreviewCardProps) {
+export function PlatformPreviewCard({ platform, title, picture, text, hashtags }: PlatformPreviewCardProps) {
   const texts = useTexts(TEXTS)
   const { name, linkHandling } = getPlatformRules(platform)
   return (
@@ -54,12 +44,7 @@ export function PlatformPreviewCard({
           </span>
         </p>
         {title && <p className="font-bold">{title}</p>}
-        {picture && (
-          <div className="relative justify-self-start overflow-hidden rounded-thumb">
-            <img src={picture} alt="Preview" lang="en" className="max-h-48" />
-            {overlay}
-          </div>
-        )}
+        {picture && <img src={picture} alt="Preview" lang="en" className="max-h-48 rounded-thumb" />}
         {text ? (
           <p className="whitespace-pre-line">{text}</p>
         ) : (

@@ -1,4 +1,3 @@
-import { LayoutOverlay } from '#composer/aside/LayoutOverlay.tsx'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -16,7 +15,6 @@ export function PhotoStamp({ photo }: { photo: string }) {
       style={{ aspectRatio: aspectRatioOf(size) }}
     >
       <img src={draft.previewImage ?? photo} alt="" decoding="async" />
-      <LayoutOverlay small />
     </span>
   )
 }
