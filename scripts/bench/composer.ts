@@ -36,6 +36,8 @@ async function framesKeptInDrag(page: Page): Promise<number> {
   await page.mouse.down()
   const took = await surface.evaluate(async (element, frames) => {
     const box = element.getBoundingClientRect()
+    const placing = () => element.previousElementSibling?.getAttribute('style')
+    const before = placing()
     const start = await new Promise<number>(requestAnimationFrame)
     let now = start
     for (let frame = 0; frame < frames; frame++) {
@@ -46,6 +48,7 @@ async function framesKeptInDrag(page: Page): Promise<number> {
       )
       now = await new Promise<number>(requestAnimationFrame)
     }
+    if (placing() === before) throw new Error('The photo did not follow the pointer.')
     return now - start
   }, DRAG_FRAMES)
   await page.mouse.up()
