@@ -69,16 +69,18 @@ export function keepBudgets(): Plugin {
     applyToEnvironment: (environment) => environment.name === 'client',
     async writeBundle({ dir = '' }, bundle) {
       const chunks = Object.values(bundle).filter((output) => output.type === 'chunk')
+      const over: string[] = []
       const scripts: Record<string, string[]> = {}
       for (const { name, files, budgetKb } of await loadBudgets()) {
         const needed = neededChunks(files, chunks)
         const weight = needed.reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
         const sentence = `The page "${name}" needs ${weight.toFixed(1)} KB of script; its budget is ${budgetKb}.`
-        if (weight > budgetKb) this.error(sentence)
+        if (weight > budgetKb) over.push(sentence)
         this.info(sentence)
         scripts[name] = needed.map((chunk) => `/${chunk.fileName}`)
       }
       writeFileSync(join(dir, '..', RECORD), JSON.stringify(scripts))
+      if (over.length) this.error(over.join('\n'))
     },
   }
 }

@@ -1,10 +1,10 @@
 import { createFileRoute, redirect } from '@tanstack/react-router'
 import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
-import { adminHostUrl, isLegacyAdminSection } from './admin-urls.ts'
 
 export const Route = createFileRoute('/admin')({
   validateSearch: (search: { bolum?: unknown }) => search,
-  beforeLoad({ search: { bolum } }) {
+  async beforeLoad({ search: { bolum } }) {
+    const { adminHostUrl, isLegacyAdminSection } = await import('./admin-urls.ts')
     if (!isLegacyAdminSection(bolum))
       throw redirect({ href: adminHostUrl(bolum), statusCode: 302, replace: true })
   },

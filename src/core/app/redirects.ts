@@ -9,16 +9,10 @@ import {
 } from '#site/meta/legal-docs.ts'
 import { adminHostUrl, adminUserSearchUrl } from '#staff/admin-urls.ts'
 
-/** Given the path's last segment and the query as it came. No target: the address is the router's after all. */
+/** Given the path's last segment and the query as it came. No target: the address is not found. */
 type Target = (segment: string, query: string) => string | undefined
 
 const legal = (key: LegalDocKey | undefined, lang: Locale) => key && centralLegalUrl(key, lang)
-
-/** With a code, the address shows the state of that request for deletion. */
-const deletion =
-  (lang: Locale): Target =>
-  (_, query) =>
-    new URLSearchParams(query).get('code') ? undefined : legal('deletion', lang)
 
 export function inviteLinkTarget(query: string): string {
   const params = new URLSearchParams(query)
@@ -46,8 +40,6 @@ const REDIRECTS: Record<string, [status: number, target: Target]> = {
   '/seller-information': [301, () => legal('seller', 'en')],
   '/yasal/*': [301, (doc) => legal(legalDocKey(doc), 'tr')],
   '/legal/*': [301, (doc) => legal(salesDocKeyFromEnglishSlug(doc), 'en')],
-  '/veri-silme': [301, deletion('tr')],
-  '/data-deletion': [301, deletion('en')],
   '/davet': [307, (_, query) => inviteLinkTarget(query)],
   '/owner': [307, () => ADMIN_CONSOLE_ORIGIN],
   '/yonetim': [307, () => ADMIN_CONSOLE_ORIGIN],

@@ -1,10 +1,10 @@
 import { createRootRoute } from '@tanstack/react-router'
 import { currentCookies, currentUrl } from '#core/browser/current-request.ts'
+import { shownMatch } from '#core/browser/shown-match.ts'
 import { type Desk, deskForUrl } from '#core/config/desk.ts'
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
 import { RootErrorScreen } from '#core/errors/RootErrorScreen.tsx'
 import { buildRootHead } from './head/root-head.ts'
-import { redirectIfMoved } from './redirects.ts'
 import { RootContent } from './RootContent.tsx'
 import { RootDocument } from './RootDocument.tsx'
 import { RootNotFoundPage } from './RootNotFoundPage.tsx'
@@ -18,9 +18,10 @@ export interface RootContext {
 }
 
 export const Route = createRootRoute({
-  beforeLoad({ location }): RootContext {
+  async beforeLoad({ location, matches }): Promise<RootContext> {
     const url = new URL(currentUrl())
-    redirectIfMoved(location.pathname, url.search)
+    // The table of redirects travels only to whoever asks for an address without a screen.
+    if (!shownMatch(matches)) (await import('./redirects.ts')).redirectIfMoved(location.pathname, url.search)
     return { desk: deskForUrl(url), platformSoon: null, cookieLocale: readLanguageCookie(currentCookies()) }
   },
   head: buildRootHead,
