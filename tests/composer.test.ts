@@ -198,12 +198,15 @@ it('brings photo, words and crop back from connecting an account, which is then 
   expect(post.crop?.scale).toBeCloseTo(1.953, 2)
 })
 
-it('takes a title from the photo only while the person has given no name', async () => {
+it('with a server that sees: forecasts the reach, and reads a title only while there is no name', async () => {
   const page = await visitor({ app, as: 'shop' })
   await answerCall(page, 'getUploadConfig', { blob: false, vision: true })
   await answerCall(page, 'suggestTitleFromThumbnail', { title: 'Renkli karo' })
   await failCall(page, 'analyzePostImage')
+  const posts = [1000, 2000, 3000, 4000, 5000].map((reach) => ({ metrics: { reach } }))
+  await answerCall(page, 'getProfileInsights', { status: 'ok', posts })
   await open(page, '/create')
+  await sees(page, 'Tahmini erişim 2.000 ile 4.000')
   await pickPhoto(page, 'quarters.jpg')
   await sees(page, 'Başlık görselden çıkarıldı.')
   expect(await nameField(page).inputValue()).toBe('Renkli karo')
@@ -251,6 +254,11 @@ it("makes a video's draft with a frame of it as the cover", async () => {
   await sees(page, 'Önce bir video seç.')
   await fileField(page).setInputFiles({ name: 'notes.txt', mimeType: 'text/plain', buffer: Buffer.from('a') })
   await sees(page, 'Bu video açılamadı. Başka bir video seç.')
+
+  await step('a video that this browser cannot play still gets a cover', async () => {
+    await fileField(page).setInputFiles({ name: 'clip.mov', mimeType: '', buffer: Buffer.from('a') })
+    await preview(page).locator('video[poster^="data:image/jpeg"]').waitFor()
+  })
 
   await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')
   await page.getByRole('radio', { name: 'Hikâye (9:16)' }).click()

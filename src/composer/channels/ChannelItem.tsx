@@ -22,7 +22,7 @@ export function ChannelItem({ id, label, selected, connected, onToggle, onConnec
   const texts = useTexts(TEXTS)
   const suffix = connected ? '' : ` · ${texts.notLinked}`
   return (
-    <li className="flex flex-1 flex-col items-center">
+    <li className="flex flex-col items-center">
       <button
         type="button"
         aria-pressed={connected && selected}

@@ -37,7 +37,7 @@ export function ChannelPicker(props: ChannelPickerProps) {
 
   return (
     <div className="grid gap-2">
-      <ul className="flex max-w-[440px] flex-wrap gap-y-2">
+      <ul className="grid max-w-[440px] grid-cols-[repeat(auto-fit,minmax(4.5rem,1fr))] gap-y-2">
         {items.map((item) => (
           <ChannelItem
             key={item.id}
