@@ -16,7 +16,7 @@ import {
   share,
 } from './kit/composer.ts'
 import { step, visit, visitor } from './kit/journey.ts'
-import { colourDistance } from './kit/photos.ts'
+import { colourDistance, photo } from './kit/photos.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 let app: OwnApp
@@ -135,11 +135,18 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
   expect(textToPublish(post, 'x')).toBe(forX)
 })
 
-it('keeps everything through failures, and still makes one post', async () => {
-  const page = await visit('/create?product=Kuru+incir', { app, as: 'shop' })
+it('takes over from a free tool, keeps everything through failures, and still makes one post', async () => {
+  const page = await visitor({ app, as: 'shop' })
   const failure = (text: string) => page.getByRole('main').getByRole('alert').getByText(text).waitFor()
-  await pickPhoto(page, 'quarters.jpg')
-  await page.getByLabel('Detaylı konu').fill('Aydın, yeni mahsul')
+  await step('the hand-off', async () => {
+    const dataUrl = `data:image/jpeg;base64,${Buffer.from(photo('quarters.jpg')).toString('base64')}`
+    const handoff = JSON.stringify({ hashtags: ['incir'], image: { dataUrl }, at: Date.now() })
+    await page.addInitScript((text) => sessionStorage.setItem('pelora.tool-handoff', text), handoff)
+    await open(page, '/create?product=Kuru+incir')
+    await sees(page, 'Ücretsiz araçtan aktarıldı.')
+    expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Etiketler: #incir')
+    await page.getByLabel('Detaylı konu').fill('Aydın, yeni mahsul')
+  })
 
   await step('a file that is no photo', async () => {
     await fileField(page).setInputFiles({

@@ -3,10 +3,10 @@ import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime } from '#composer/draft/draft.ts'
 import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
-import { isStaff } from '#composer/draft/use-shop.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
+import { hasStaffRole } from '#core/session/account.ts'
 import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import { toast } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -49,7 +49,7 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
 }
 
 function tellFailure(client: QueryClient, error: unknown): void {
-  const staff = isStaff(client.getQueryData(profileQuery().queryKey))
+  const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
   store.set({ ...RESTING, error })
   toast.error(creationFailureText(error, staff, pageLocale()))
   // Signing in again leaves the page.

@@ -8,12 +8,6 @@ export function useShop(): ProfileRead | undefined {
   return useQuery(profileQuery()).data
 }
 
-/** Staff read what went wrong; everybody else reads that something did. */
-export function isStaff(shop: ProfileRead | undefined): boolean {
-  const { isAdmin, isMod, isStaff, isOwner } = shop?.entitlement ?? {}
-  return Boolean(isAdmin || isMod || isStaff || isOwner)
-}
-
 /** Whether the server can look at a photo. Until that is known, nothing claims that it does. */
 export function useVision(): boolean {
   const { data } = useQuery(uploadConfigQuery())

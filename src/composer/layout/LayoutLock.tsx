@@ -1,7 +1,8 @@
 import { useMutation } from '@tanstack/react-query'
 import { Lock } from 'lucide-react'
-import { isStaff, useShop } from '#composer/draft/use-shop.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { hasStaffRole } from '#core/session/account.ts'
 import { Chip } from '#core/ui/Chip.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -47,7 +48,7 @@ export function LayoutLock({ layoutId }: { layoutId: number }) {
       { templateLocked: !locked, selectedTemplateLayout: layoutId },
       {
         onSuccess: () => toast.success(next.told),
-        onError: (error) => toast.error(describeError(error, isStaff(shop))),
+        onError: (error) => toast.error(describeError(error, hasStaffRole(shop?.entitlement))),
       },
     )
   }

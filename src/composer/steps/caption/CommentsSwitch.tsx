@@ -1,7 +1,8 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
-import { isStaff, useShop } from '#composer/draft/use-shop.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
 import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { hasStaffRole } from '#core/session/account.ts'
 import { connectionsQuery } from '#core/session/queries.ts'
 import { Checkbox } from '#core/ui/Checkbox.tsx'
 import { toast } from '#core/ui/toast.ts'
@@ -30,7 +31,7 @@ export function CommentsSwitch() {
   function toggleComments(open: boolean) {
     saveSettings.mutate(
       { closeComments: !open },
-      { onError: (error) => toast.error(describeError(error, isStaff(shop))) },
+      { onError: (error) => toast.error(describeError(error, hasStaffRole(shop?.entitlement))) },
     )
   }
 
