@@ -101,6 +101,18 @@ export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
   return post.publishRefs.filter(isLive).map((ref) => ref.platform)
 }
 
+/** Also true of a planned post that some of its platforms have already. */
+export function hasGoneOut(post: Pick<Post, 'status' | 'publishRefs'>): boolean {
+  return isPublished(post.status) || post.publishRefs.some(isLive)
+}
+
+/** The platforms to name beside a post: those that have it once it is out, else those that it is meant for. */
+export function platformsOf(post: Post): PlatformId[] {
+  const known = post.status === 'scheduled' ? [...livePlatforms(post), ...post.targets] : livePlatforms(post)
+  const platforms = known.length > 0 ? [...new Set(known)] : post.platforms
+  return platforms.length > 0 ? platforms : [post.platform]
+}
+
 /** Whether the platform was chosen in the composer. */
 export function isMadeFor(post: Pick<Post, 'platform' | 'platforms'>, platform: PlatformId): boolean {
   return post.platform === platform || post.platforms.includes(platform)

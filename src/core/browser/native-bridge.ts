@@ -37,6 +37,15 @@ export function isPhoneApp(): boolean {
   return typeof navigator !== 'undefined' && navigator.userAgent.includes('PeloraAndroid/')
 }
 
+/** Opens the address outside the page: through the phone app, else in a new tab. */
+export function openExternalLink(address: string): void {
+  const isOpened = askNativeBridge((app) => {
+    app.openExternal?.(new URL(address, location.href).href)
+    return Boolean(app.openExternal)
+  })
+  if (!isOpened) window.open(address, '_blank', 'noreferrer')
+}
+
 /** True when the phone app has taken over the sign-in with Google. */
 export function startNativeGoogleSignIn(): boolean {
   return askNativeBridge((app) => !!app.startGoogleSignIn && app.startGoogleSignIn() !== false) ?? false

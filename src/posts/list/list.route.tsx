@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { PostsListPage } from './PostsListPage.tsx'
 
-export const Route = createFileRoute('/posts/')({ component: NotBuiltYet })
+export const Route = createFileRoute('/posts/')({ component: PostsListPage })

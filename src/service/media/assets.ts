@@ -3,7 +3,7 @@ import { readFile } from 'node:fs/promises'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import type { RegisteredMedia, UploadKind } from '#media/upload/upload.ts'
 import { collection } from '#service/store/store.ts'
-import { fileOf, writeAt } from './files.ts'
+import { fileOf, removeFile, writeAt } from './files.ts'
 
 /** A file is served by its ending alone, never as what its sender called it: none can pass for a page. */
 export const CONTENT_TYPES = {
@@ -57,4 +57,8 @@ export async function keepFile(workspaceId: string, kind: UploadKind, ext: Exten
   const id = newAssetId()
   await writeAt(fileOf(workspaceId, id), 0, bytes)
   return registeredAs(assets.put(workspaceId, id, { id, owner: workspaceId, kind, ext, size: bytes.length }))
+}
+
+export async function removeAsset(workspaceId: string, assetId: string): Promise<void> {
+  if (assets.remove(workspaceId, assetId)) await removeFile(workspaceId, assetId)
 }

@@ -42,6 +42,7 @@ export function newDetails(given: Pick<PostDetails, 'createdBy'> & Partial<PostD
     titles: {},
     alsoStory: false,
     locationOff: false,
+    hiddenFromDiscover: false,
     topicBrief: '',
     schemaId: null,
     chosenTags: {},

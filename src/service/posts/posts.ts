@@ -19,6 +19,7 @@ export interface PostDetails {
   titles: ByPlatform
   alsoStory: boolean
   locationOff: boolean
+  hiddenFromDiscover: boolean
   /** What the writer was told, for a rewrite. */
   topicBrief: string
   schemaId: string | null
@@ -55,10 +56,21 @@ export function listPosts(workspaceId: string): Post[] {
   return posts.list(workspaceId)
 }
 
+export function listDetails(workspaceId: string): PostDetails[] {
+  return details.list(workspaceId)
+}
+
 export function addPost(workspaceId: string, post: Post, more: PostDetails): void {
   transaction(() => {
     posts.put(workspaceId, post.id, post)
     details.put(workspaceId, post.id, more)
+  })
+}
+
+export function removePost(workspaceId: string, id: string): void {
+  transaction(() => {
+    posts.remove(workspaceId, id)
+    details.remove(workspaceId, id)
   })
 }
 

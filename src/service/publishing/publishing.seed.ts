@@ -1,4 +1,5 @@
 import type { Post, PublishRef } from '#posts/post.ts'
+import { addToDiscover } from '#service/discover/discover.ts'
 import type { Seed } from '#service/feature.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { copies, copyUrl } from '#service/sandbox/copies.ts'
@@ -9,7 +10,8 @@ import { submissionOf } from './submission.ts'
 async function sowCopy(owner: string, post: Post, ref: PublishRef): Promise<PublishRef> {
   if (ref.url) return ref
   const copy = await prepareCopy(owner, submissionOf(owner, post, ref.platform))
-  copies.put(owner, copy.id, { ...copy, publishedAt: post.publishedAt ?? copy.publishedAt })
+  const publishedAt = post.publishedAt ?? copy.publishedAt
+  addToDiscover(owner, post.id, copies.put(owner, copy.id, { ...copy, publishedAt }))
   return { ...ref, url: copyUrl(copy.id), remoteId: copy.id }
 }
 

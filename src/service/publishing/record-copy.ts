@@ -2,6 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { platformDisplayName } from '#posts/platform-names.ts'
 import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
+import { addToDiscover } from '#service/discover/discover.ts'
 import { findPost, updatePost } from '#service/posts/posts.ts'
 import { copyUrl, type Copy, type Submission } from '#service/sandbox/copies.ts'
 import type { Outcome, Slot } from './delivery.ts'
@@ -61,6 +62,7 @@ export function recordCopy({ workspaceId, postId, platform }: Slot, asked: Submi
     }
     const staysPlanned = post.status === 'scheduled' && targetsLeft(post).length > 0
     updatePost(workspaceId, postId, staysPlanned ? post : { ...post, ...asPublished(post) })
+    addToDiscover(workspaceId, postId, copy)
   }
   return { ok: true, message: successMessage(asked, copy), url, commentsClosed: Boolean(copy.closeComments) }
 }

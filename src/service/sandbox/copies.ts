@@ -1,8 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { originOf } from '#core/config/hosts.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { assets, findAsset, keepFile, readAsset, type Asset } from '#service/media/assets.ts'
-import { removeFile } from '#service/media/files.ts'
+import { keepFile, readAsset, removeAsset, type Asset } from '#service/media/assets.ts'
 import { collection } from '#service/store/store.ts'
 
 /** What a platform is asked to publish. */
@@ -46,15 +45,9 @@ export async function takePicture(workspaceId: string, picture: Asset): Promise<
   return (await keepFile(workspaceId, 'variant', picture.ext, await readAsset(picture))).assetId
 }
 
-export async function dropPicture(workspaceId: string, pictureId: string): Promise<void> {
-  if (!findAsset(workspaceId, pictureId)) return
-  assets.remove(workspaceId, pictureId)
-  await removeFile(workspaceId, pictureId)
-}
-
 export async function removeCopy(workspaceId: string, id: string): Promise<void> {
   const copy = copies.get(workspaceId, id)
   if (!copy) return
   copies.remove(workspaceId, id)
-  await dropPicture(workspaceId, copy.pictureId)
+  await removeAsset(workspaceId, copy.pictureId)
 }

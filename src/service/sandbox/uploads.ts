@@ -1,8 +1,9 @@
 import { originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { ByteRange } from '#posts/publish/video-upload.ts'
+import { removeAsset } from '#service/media/assets.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { copies, dropPicture, newRemoteId, type Submission } from './copies.ts'
+import { copies, newRemoteId, type Submission } from './copies.ts'
 import { requireWithinLimits } from './limits.ts'
 import { prepareCopy, requireAccess } from './platform.ts'
 
@@ -92,7 +93,7 @@ async function completeUpload(id: string): Promise<Upload> {
   // Meanwhile it may have been closed, or completed by the same part sent twice.
   const now = uploads.get(owner, id)
   if (!now || now.copyId) {
-    await dropPicture(owner, copy.pictureId)
+    await removeAsset(owner, copy.pictureId)
     return now ?? requireUpload(id).value
   }
   return transaction(() => {

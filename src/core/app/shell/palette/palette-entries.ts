@@ -3,6 +3,7 @@ import { allNavItems, pathIn } from '#core/app/shell/navigation/nav-items.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { searchFor } from '#locale/search.ts'
 
 /** `to` is opened inside the application, `href` as a new document. */
 export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
@@ -43,10 +44,7 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   ]
 }
 
-/** Turkish rules make "İ" an "i" but "I" an "ı", which would hide "Insights" from "ins". */
-const searchable = (text: string) => text.toLocaleLowerCase('tr-TR').replaceAll('ı', 'i')
-
 export function filterEntries(entries: PaletteEntry[], search: string): PaletteEntry[] {
-  const wanted = searchable(search.trim())
-  return entries.filter((entry) => searchable(entry.title).includes(wanted))
+  const isFound = searchFor(search)
+  return entries.filter((entry) => isFound(entry.title))
 }

@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { searchFor } from './search.ts'
+
+test.each([
+  ['ıspanak', 'Ispanaklı börek', true],
+  ['ISPANAK', 'bol ıspanaklı', true],
+  ['Ispanak', 'ISPANAKLI', true],
+  ['incir', 'İncir reçeli', true],
+  ['ins', 'Insights', true],
+  [' ÇÖREK ', 'çörek otlu', true],
+  ['(2+1) [', 'Simit (2+1) [yeni]', true],
+  ['s.mit', 'Simit', false],
+  ['\\', 'Simit', false],
+  ['', 'Simit', true],
+])('"%s" in "%s": %s', (typed, text, isFound) => {
+  expect(searchFor(typed)(text)).toBe(isFound)
+})

@@ -1,0 +1,32 @@
+import type { UseQueryResult } from '@tanstack/react-query'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import type { Post } from '#posts/post.ts'
+import { PostCard } from './PostCard.tsx'
+import { EmptyShelf } from './shelves/EmptyShelf.tsx'
+import { PendingShelves } from './shelves/PendingShelves.tsx'
+import { Shelves } from './shelves/Shelves.tsx'
+
+interface OwnPostsProps {
+  query: UseQueryResult<Post[]>
+  /** What filter and search leave; none until the posts have come. */
+  visible: Post[] | undefined
+  hasAny: boolean
+  onDelete: (id: string) => void
+}
+
+export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
+  const t = useDictionary()
+  if (!visible) return <PendingShelves query={query} />
+  if (visible.length === 0) {
+    return hasAny ? (
+      <EmptyShelf title="feed.emptyTitle" body="feed.emptyBody" />
+    ) : (
+      <EmptyShelf title="empty.homeTitle" body="empty.homeBody" />
+    )
+  }
+  return (
+    <Shelves label={t('feed.title')} items={visible}>
+      {(post) => <PostCard post={post} onLongPress={onDelete} />}
+    </Shelves>
+  )
+}

@@ -1,0 +1,80 @@
+import { Link } from '@tanstack/react-router'
+import { RotateCw, Trash2 } from 'lucide-react'
+import { memo } from 'react'
+import { captionForPlatform } from '#composer/caption/sections.ts'
+import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Photo } from '#core/ui/Photo.tsx'
+import { softHyphens } from '#core/ui/soft-hyphens.ts'
+import { formatDateTime } from '#locale/dates.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { platformsOf, type Post } from '#posts/post.ts'
+import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
+import { useLongPress } from './use-long-press.ts'
+
+const TEXTS = defineTexts({
+  tr: { retry: 'Yeniden dene', delete: 'Sil' },
+  en: { retry: 'Try again', delete: 'Delete' },
+})
+
+interface PostCardProps {
+  post: Post
+  /** The wish to delete it. Mouse, keyboard and screen reader have a button for that too. */
+  onLongPress: (id: string) => void
+}
+
+export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardProps) {
+  const texts = useTexts(TEXTS)
+  const longPress = useLongPress(() => onLongPress(post.id))
+  const name = post.productName ?? ''
+  const platforms = platformsOf(post)
+  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  const hasFailed = post.status === 'failed'
+
+  return (
+    <>
+      <Link key={post.id} to="/posts/$id" params={{ id: post.id }} className="post-card" {...longPress}>
+        <Photo src={post.thumbnail} alt="" draggable={false}>
+          {!post.thumbnail && (
+            <span aria-hidden className="absolute inset-x-3 top-11 line-clamp-6 text-small">
+              {caption || name}
+            </span>
+          )}
+          <PostStatusBadge
+            status={post.status}
+            publishedAt={post.publishedAt}
+            publishRefs={post.publishRefs}
+          />
+        </Photo>
+        {hasFailed && <span className="relative -mb-1.5 h-1.5 bg-bad" />}
+        <span className="post-card-name mt-3 line-clamp-3 text-name">{softHyphens(name)}</span>
+        {hasFailed ? (
+          <Button asChild variant="outline" size="sm" className="mt-2 self-start">
+            <span>
+              <RotateCw /> {texts.retry}
+            </span>
+          </Button>
+        ) : (
+          caption && <span className="mt-1 line-clamp-2 text-small text-soft">{caption}</span>
+        )}
+        <span className="mt-auto flex flex-wrap items-center gap-1 pt-2">
+          {platforms.map((platform) => (
+            <span key={platform} title={platformDisplayName(platform)}>
+              <PlatformLogo id={platform} className="size-4.5" />
+              <span className="sr-only">{platformDisplayName(platform)}</span>
+            </span>
+          ))}
+          <span className="ml-auto text-smallest text-soft tabular-nums">
+            {formatDateTime(post.scheduledAt ?? post.createdAt)}
+          </span>
+        </span>
+      </Link>
+      <button type="button" className="post-card-delete" onClick={() => onLongPress(post.id)}>
+        <Trash2 />
+        <span className="sr-only">{name ? `${texts.delete}: ${name}` : texts.delete}</span>
+      </button>
+    </>
+  )
+})

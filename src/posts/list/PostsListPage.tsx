@@ -1,0 +1,82 @@
+import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useMemo, useState } from 'react'
+import { deskForHost } from '#core/config/desk.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { ShellPageHeader } from '#core/ui/ShellPageHeader.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { postsQuery } from '#posts/queries.ts'
+import { CountTiles } from './CountTiles.tsx'
+import { DeleteNotes } from './delete/DeleteNotes.tsx'
+import { DeletePostDialog } from './delete/DeletePostDialog.tsx'
+import type { LeftCopy } from './delete/deletion.ts'
+import { DiscoverFeed } from './discover/DiscoverFeed.tsx'
+import { DiscoverGroups } from './discover/DiscoverGroups.tsx'
+import { FilterChips } from './FilterChips.tsx'
+import { countByFilter, visiblePosts } from './list-view.ts'
+import { OwnPosts } from './OwnPosts.tsx'
+import { discoverQuery } from './queries.ts'
+import { SearchField } from './SearchField.tsx'
+import { useListView } from './use-list-view.ts'
+
+const NEW_POST = { tr: 'Yeni gönderi', en: 'New post' }
+
+export function PostsListPage() {
+  const t = useDictionary()
+  const newPost = useTexts(NEW_POST)
+  const desk = deskForHost(window.location.hostname)
+  const [{ filter, group, search }, change] = useListView(desk)
+  const [askedId, setAskedId] = useState<string>()
+  const [notes, setNotes] = useState<LeftCopy[]>([])
+
+  // All three load whatever the filter, so that a change of filter never waits.
+  const posts = useQuery(postsQuery())
+  const feed = useInfiniteQuery(discoverQuery(desk, group))
+  const entitlement = useQuery(entitlementQuery())
+
+  const all = posts.data
+  const counts = useMemo(() => all && countByFilter(all), [all])
+  const visible = useMemo(() => all && visiblePosts(all, filter, search), [all, filter, search])
+  const isExplore = filter === 'discover'
+  const isEmpty = (isExplore ? feed.data : visible)?.length === 0
+  const filters = { counts, current: filter, onChoose: (chosen: typeof filter) => change({ filter: chosen }) }
+
+  return (
+    <div className="page pt-3 pb-12">
+      <ShellPageHeader title={t(isExplore ? 'nav.discover' : 'feed.title')} sub={t('feed.sub')}>
+        <SearchField value={search} onValue={(typed) => change({ search: typed })} />
+        {/* An empty list has the filled button itself. */}
+        <Button asChild variant={isEmpty ? 'outline' : 'default'}>
+          <Link to="/create">{newPost}</Link>
+        </Button>
+      </ShellPageHeader>
+
+      <div className="-mt-2 mb-4 flex flex-wrap items-center justify-between gap-x-8">
+        <CountTiles {...filters} />
+        <FilterChips {...filters} />
+      </div>
+
+      <DeleteNotes notes={notes} />
+      {isExplore ? (
+        <>
+          <DiscoverGroups value={group} onChange={(chosen) => change({ group: chosen })} />
+          <DiscoverFeed
+            key={group}
+            feed={feed}
+            connected={entitlement.data?.connected.includes('instagram')}
+          />
+        </>
+      ) : (
+        <OwnPosts query={posts} visible={visible} hasAny={Boolean(counts?.all)} onDelete={setAskedId} />
+      )}
+
+      <DeletePostDialog
+        post={askedId ? all?.find((post) => post.id === askedId) : undefined}
+        onClose={() => setAskedId(undefined)}
+        onDeleted={setNotes}
+      />
+    </div>
+  )
+}

@@ -1,0 +1,39 @@
+import { ExternalLink } from 'lucide-react'
+import { useEffect, useRef } from 'react'
+import { openExternalLink } from '#core/browser/native-bridge.ts'
+import { safeHref } from '#core/config/safe-href.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import type { LeftCopy } from './deletion.ts'
+
+const DELETE_THERE = { tr: "Instagram'dan da sil", en: 'Delete on Instagram too' }
+
+/** The copies that the last deletion left on their platforms. */
+export function DeleteNotes({ notes }: { notes: LeftCopy[] }) {
+  const deleteThere = useTexts(DELETE_THERE)
+  const list = useRef<HTMLUListElement>(null)
+
+  // They hold the last link to these copies, and the deleted post may have stood far down the page.
+  useEffect(() => {
+    if (notes.length > 0) list.current?.focus()
+  }, [notes])
+
+  if (notes.length === 0) return null
+  return (
+    <ul ref={list} tabIndex={-1} className="mb-4 grid gap-2 rounded bg-idle-ground px-4 py-3 outline-none">
+      {notes.map(({ platform, detail, url }) => {
+        const href = platform === 'instagram' && safeHref(url)
+        return (
+          <li key={platform} className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
+            {detail}
+            {href && (
+              <Button variant="outline" size="sm" onClick={() => openExternalLink(href)}>
+                <ExternalLink /> {deleteThere}
+              </Button>
+            )}
+          </li>
+        )
+      })}
+    </ul>
+  )
+}

@@ -1,0 +1,105 @@
+import { useMutation } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { Button } from '#core/ui/Button.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogFooter,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/Dialog.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { deletePostMutation } from '#posts/list/queries.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
+import type { LeftCopy } from './deletion.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Paylaşım silinsin mi?',
+    text: 'Bu işlem geri alınamaz.',
+    publishedTitle: 'Yayınlanmış paylaşım silinsin mi?',
+    publishedText:
+      "Pelora'dan kalkar. X, YouTube, LinkedIn ve Facebook kayıtlıysa oradan da silinmeye çalışılır. Instagram ve TikTok buradan silinmez; onlar sende kalır.",
+    cancel: 'Vazgeç',
+    delete: 'Sil',
+    deleted: 'Paylaşım silindi',
+    deletedWithCopies: 'Paylaşım ve bağlı kopyalar silindi',
+  },
+  en: {
+    title: 'Delete this post?',
+    text: "This can't be undone.",
+    publishedTitle: 'Delete this published post?',
+    publishedText:
+      'It is removed from Pelora. If it was posted to X, YouTube, LinkedIn or Facebook, we try to delete it there too. Instagram and TikTok cannot be deleted from here; those posts stay up.',
+    cancel: 'Cancel',
+    delete: 'Delete',
+    deleted: 'Post deleted',
+    deletedWithCopies: 'Post and linked copies deleted',
+  },
+})
+const COPIES_LEFT = "Pelora'dan kalktı. Bazı hesaplarda elle silmen gerekir."
+const NOT_DELETED = 'Silinemedi'
+
+interface DeletePostDialogProps {
+  /** The dialog is open for as long as there is one. */
+  post: Post | undefined
+  onClose: () => void
+  onDeleted: (left: LeftCopy[]) => void
+}
+
+export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogProps) {
+  const texts = useTexts(TEXTS)
+  const deletion = useMutation(deletePostMutation())
+  if (!post) return null
+  const isOut = hasGoneOut(post)
+
+  // Awaited, so that the outcome is told even when the screen has been left meanwhile.
+  async function remove(id: string) {
+    try {
+      const { published, manual, failed } = await deletion.mutateAsync(id)
+      const left = [...manual, ...failed]
+      onClose()
+      onDeleted(left)
+      if (left.length > 0) toast(COPIES_LEFT)
+      else toast.success(published ? texts.deletedWithCopies : texts.deleted)
+    } catch (error) {
+      toast.error(failureText(error, { fallback: NOT_DELETED }))
+    }
+  }
+
+  return (
+    <Dialog open onOpenChange={onClose}>
+      <DialogContent>
+        <DialogHeader>
+          <DialogTitle>{isOut ? texts.publishedTitle : texts.title}</DialogTitle>
+          {post.productName && <p className="font-semibold">{post.productName}</p>}
+          <DialogDescription>{isOut ? texts.publishedText : texts.text}</DialogDescription>
+          {isOut && (
+            <ul>
+              {platformsOf(post).map((platform) => (
+                <li key={platform}>· {platformDisplayName(platform)}</li>
+              ))}
+            </ul>
+          )}
+        </DialogHeader>
+        <DialogFooter>
+          <Button variant="outline" data-autofocus onClick={onClose}>
+            {texts.cancel}
+          </Button>
+          <WorkingButton
+            variant="destructive"
+            working={deletion.isPending}
+            onClick={() => void remove(post.id)}
+          >
+            {texts.delete}
+          </WorkingButton>
+        </DialogFooter>
+      </DialogContent>
+    </Dialog>
+  )
+}

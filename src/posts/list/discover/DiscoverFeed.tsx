@@ -1,0 +1,53 @@
+import type { UseInfiniteQueryResult } from '@tanstack/react-query'
+import { LoadError } from '#core/ui/LoadError.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { EmptyShelf } from '#posts/list/shelves/EmptyShelf.tsx'
+import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
+import { Shelves } from '#posts/list/shelves/Shelves.tsx'
+import type { DiscoverItem } from './discover.ts'
+import { DiscoverCard } from './DiscoverCard.tsx'
+
+interface DiscoverFeedProps {
+  feed: UseInfiniteQueryResult<DiscoverItem[]>
+  /** Whether the shop has an Instagram account. */
+  connected: boolean | undefined
+}
+
+export function DiscoverFeed({ feed, connected }: DiscoverFeedProps) {
+  const t = useDictionary()
+  if (!feed.data) return <PendingShelves query={feed} />
+  if (feed.data.length === 0) {
+    return connected ? (
+      <EmptyShelf title="empty.discoverTitle" body="feed.discoverEmpty" />
+    ) : (
+      <EmptyShelf
+        title="empty.discoverTitle"
+        body="empty.discoverBody"
+        action="empty.discoverCta"
+        to="/connect"
+      />
+    )
+  }
+
+  const loadMore = () => void feed.fetchNextPage()
+  const hasMoreFailed = feed.isFetchNextPageError && !feed.isFetching
+  return (
+    <>
+      <Shelves label={t('nav.discover')} items={feed.data}>
+        {(item) => <DiscoverCard item={item} />}
+      </Shelves>
+      {hasMoreFailed && <LoadError message={t('feed.error')} onRetry={loadMore} />}
+      {feed.hasNextPage && !hasMoreFailed && (
+        <WorkingButton
+          variant="outline"
+          className="mx-auto flex"
+          working={feed.isFetchingNextPage}
+          onClick={loadMore}
+        >
+          {t('feed.discoverMore')}
+        </WorkingButton>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,53 @@
+import { useIsMutating, useMutation } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { toast } from '#core/ui/toast.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { hideFromDiscoverMutation } from '#posts/list/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    hidden: 'Gönderi Keşfet akışından kaldırıldı',
+    stays: 'Bu gönderi Pelora hesabınızda ve bağlı platformlarda kalmaya devam eder.',
+    failed: 'Keşfetten kaldırılamadı',
+  },
+  en: {
+    hidden: 'Post removed from the Explore feed',
+    stays: 'The post stays in your Pelora account and on your connected platforms.',
+    failed: 'Could not remove it from Explore',
+  },
+})
+
+export function HideFromDiscover({ itemId }: { itemId: string }) {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const options = hideFromDiscoverMutation()
+  const { mutateAsync } = useMutation(options)
+  const isHiding = useIsMutating({ mutationKey: options.mutationKey }) > 0
+
+  // Awaited, because this button is gone by the time its item is.
+  async function hide() {
+    if (isHiding) return
+    try {
+      await mutateAsync(itemId)
+      toast.success(texts.hidden)
+      toast(texts.stays)
+    } catch (error) {
+      toast.error(failureText(error, { fallback: texts.failed }))
+    }
+  }
+
+  return (
+    <Button
+      variant="ghost"
+      size="sm"
+      title={t('feed.hideDiscoverHint')}
+      aria-disabled={isHiding}
+      onClick={() => void hide()}
+    >
+      {t('feed.hideDiscover')}
+    </Button>
+  )
+}

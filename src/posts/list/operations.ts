@@ -1,0 +1,32 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import * as discover from '#service/discover/discover.ts'
+import * as deleting from '#service/posts/delete-post.ts'
+import * as input from '#service/posts/inputs.ts'
+import { DISCOVER_GROUPS } from './discover/discover.ts'
+
+export const deletePost = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.id))
+  .handler(({ context, data }) => deleting.deletePost(context.actor, data))
+
+/** The local service shows the same photos on both sites. */
+export const listDiscoverPosts = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(
+    checked(
+      z.object({
+        cursor: z.string().max(100).optional(),
+        desk: z.enum(['pelora', 'tarvik']),
+        group: z.enum(DISCOVER_GROUPS),
+      }),
+    ),
+  )
+  .handler(({ context, data }) => discover.listDiscoverPosts(context.actor.workspaceId, data))
+
+export const hideFromDiscover = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.id))
+  .handler(({ context, data }) => discover.hideFromDiscover(context.actor.workspaceId, data))

@@ -1,0 +1,54 @@
+import { existsSync } from 'node:fs'
+import { expect, test } from 'vitest'
+import { platformsOf } from '#posts/post.ts'
+import { findAssetByRef, keepFile } from '#service/media/assets.ts'
+import { fileOf } from '#service/media/files.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { deletePost } from './delete-post.ts'
+import { newDetails } from './new-post.ts'
+import { addPost, findPost, requirePost, updateDetails } from './posts.ts'
+
+test('deletes the copies that the question named, and says which stay up and why', async () => {
+  const { shop, post } = await makeShopWithPost({
+    targets: ['facebook', 'instagram', 'x'],
+    platforms: ['instagram'],
+  })
+  await publishPostNow(shop, { id: post.id })
+  expect(platformsOf(requirePost(shop.workspaceId, post.id)).sort()).toEqual(['facebook', 'instagram', 'x'])
+  link(shop, 'x', { needsReconnect: true })
+
+  expect(await deletePost(shop, post.id)).toMatchObject({
+    published: true,
+    manual: [{ platform: 'instagram', url: expect.stringContaining('/copies/') }],
+    failed: [{ platform: 'x', detail: expect.stringMatching(/silinemedi.*süresi doldu/) }],
+  })
+  expect(copiesOf(shop).map((copy) => copy.platform)).toEqual(['instagram', 'x'])
+})
+
+test('files go with the last post that uses them', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const owner = shop.workspaceId
+  const keep = () => keepFile(owner, 'variant', 'jpg', Uint8Array.of(1))
+  const [variant, video, source] = await Promise.all([keep(), keep(), keep()])
+  const sourceAssetId = source.assetId
+  updateDetails(owner, post.id, { variants: { x: variant.ref }, videoAssetId: video.assetId, sourceAssetId })
+  addPost(owner, { ...post, id: 'twin' }, newDetails({ createdBy: owner, sourceAssetId }))
+  const ids = [findAssetByRef(owner, post.thumbnail)!.id, sourceAssetId, variant.assetId, video.assetId]
+  const onDisk = () => ids.map((id) => existsSync(fileOf(owner, id)))
+
+  expect(await deletePost(shop, post.id)).toEqual({ published: false, manual: [], failed: [] })
+  expect(onDisk()).toEqual([true, true, false, false])
+  await deletePost(shop, 'twin')
+  expect(onDisk()).toEqual([false, false, false, false])
+})
+
+test("neither another shop's post nor one that is on its way is deleted", async () => {
+  const { shop, post } = await makeShopWithPost()
+  await expect(deletePost(makeActor(), post.id)).rejects.toThrow('Paylaşım bulunamadı.')
+  const publishing = publishPostNow(shop, { id: post.id })
+  await expect(deletePost(shop, post.id)).rejects.toThrow('şu anda yayınlanıyor')
+  await publishing
+  expect(findPost(shop.workspaceId, post.id)?.status).toBe('published')
+})

@@ -1,0 +1,90 @@
+import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { parseMediaRef } from '#media/upload/media-ref.ts'
+import type { DeletePostResult, LeftCopy } from '#posts/list/delete/deletion.ts'
+import { platformDisplayName } from '#posts/platform-names.ts'
+import { hasGoneOut, isLive, type Post, type PublishRef } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { removeFromDiscover } from '#service/discover/discover.ts'
+import { asRefusal } from '#service/failure.ts'
+import { removeAsset } from '#service/media/assets.ts'
+import { releasePost } from '#service/publishing/release-post.ts'
+import { removeCopy } from '#service/sandbox/copies.ts'
+import { requireAccess } from '#service/sandbox/platform.ts'
+import { transaction } from '#service/store/store.ts'
+import { listDetails, listPosts, removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
+
+/** The platforms from which the dialog promises to delete. */
+const DELETES_COPIES: PlatformId[] = ['x', 'youtube', 'linkedin', 'facebook']
+
+const TEXTS = defineTexts({
+  tr: {
+    manual: (name: string) => `${name} gönderisi buradan silinemez; yayında kalıyor.`,
+    failed: (name: string) => `${name} gönderisi silinemedi; yayında kalıyor.`,
+  },
+  en: {
+    manual: (name) => `The ${name} post cannot be deleted from here; it stays up.`,
+    failed: (name) => `The ${name} post could not be deleted; it stays up.`,
+  },
+})
+
+function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
+  const pictures = [
+    ...posts.flatMap((post) => [post.processedImage, post.originalImage, post.thumbnail]),
+    ...details.flatMap(({ variants }) => Object.values(variants)),
+  ]
+  const ids = [
+    ...pictures.map((ref) => ref && parseMediaRef(ref)?.id),
+    ...details.flatMap(({ sourceAssetId, videoAssetId }) => [sourceAssetId, videoAssetId]),
+  ]
+  return new Set(ids.filter((id) => typeof id === 'string'))
+}
+
+/** Answers the post as it last stood, and the files that no other post uses. */
+function removeRecords(workspaceId: string, id: string): { post: Post; unused: Set<string> } {
+  return transaction(() => {
+    // This may still add a copy to the post: that of an upload which has just arrived.
+    releasePost(workspaceId, id)
+    const post = requirePost(workspaceId, id)
+    const files = filesOf([post], [requireDetails(workspaceId, id)])
+    removeFromDiscover(workspaceId, id)
+    removePost(workspaceId, id)
+    return { post, unused: files.difference(filesOf(listPosts(workspaceId), listDetails(workspaceId))) }
+  })
+}
+
+/** Answers the copy when it stays up. */
+async function deleteCopy({ workspaceId, locale }: Actor, ref: PublishRef): Promise<LeftCopy | undefined> {
+  const { platform, url, remoteId } = ref
+  try {
+    requireAccess(workspaceId, platform)
+    await removeCopy(workspaceId, remoteId)
+    return undefined
+  } catch (error) {
+    const reason = asRefusal(error).sentence[locale]
+    return { platform, url, detail: `${TEXTS[locale].failed(platformDisplayName(platform))} ${reason}` }
+  }
+}
+
+export async function deletePost(actor: Actor, id: string): Promise<DeletePostResult> {
+  const { workspaceId, locale } = actor
+  const { post, unused } = removeRecords(workspaceId, id)
+  const live = post.publishRefs.filter(isLive)
+  const canDelete = (ref: PublishRef) => DELETES_COPIES.includes(ref.platform)
+
+  const [left] = await Promise.all([
+    Promise.all(live.filter(canDelete).map((ref) => deleteCopy(actor, ref))),
+    ...[...unused].map((assetId) => removeAsset(workspaceId, assetId)),
+  ])
+  return {
+    published: hasGoneOut(post),
+    manual: live
+      .filter((ref) => !canDelete(ref))
+      .map(({ platform, url }) => ({
+        platform,
+        url,
+        detail: TEXTS[locale].manual(platformDisplayName(platform)),
+      })),
+    failed: left.filter((copy) => copy !== undefined),
+  }
+}
