@@ -36,7 +36,7 @@ export function ChannelPicker(props: ChannelPickerProps) {
   if (facebook && adminStatuses?.facebook !== 'gizli') items.push({ id: 'facebook', ...facebook })
 
   return (
-    <div className="grid gap-2">
+    <div className="grid grid-cols-1 gap-2">
       <ul className="grid max-w-[440px] grid-cols-[repeat(auto-fit,minmax(4.5rem,1fr))] gap-y-2">
         {items.map((item) => (
           <ChannelItem

@@ -45,7 +45,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   return (
     <ComposerStep n={3} title={shopDesk ? texts.shopDeskTitle : t('share.channels')}>
       {connected ? (
-        <div className="grid gap-1">
+        <div className="grid grid-cols-1 gap-1">
           <ChannelPicker
             value={platforms}
             onChange={(chosen) => changeDraft({ platforms: chosen })}
