@@ -4,6 +4,7 @@ import { cookieOf, PASSWORD, post, reset, resetToken, signIn, signUp } from '#te
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { updateAccount } from './account.ts'
 import { findActor } from './actor.ts'
+import { auth } from './auth.ts'
 import { confirmationPage } from './confirmation-page.ts'
 import { GUESS_WINDOW_MS, MAX_GUESSES } from './guessing.ts'
 import { LINK_MINUTES } from './mails.ts'
@@ -68,6 +69,26 @@ describe('a new password', () => {
     expect(await findActor(session)).toBeUndefined()
     expect((await signIn(email)).status).toBe(401)
   })
+
+  test('also stops a sign-in whose old password is still being checked', async () => {
+    const email = 'overtaken@example.com'
+    await signUp(email)
+    const { password } = await auth.$context
+    const { verify } = password
+    vi.spyOn(password, 'verify').mockImplementationOnce(async (attempt) => {
+      await reset(await resetToken(email))
+      return verify(attempt)
+    })
+    expect((await signIn(email)).status).toBe(401)
+  })
+})
+
+test.each([
+  ['/sign-in/email', 'email'],
+  ['/sign-up/email', 'name'],
+])('%s refuses what is no text as its %s', async (path, field) => {
+  const body = { email: 'odd@example.com', password: PASSWORD, name: 'Ayla', [field]: { toString: 1 } }
+  expect((await post(path, body)).status).toBe(400)
 })
 
 test('guessing stops the guesser, and the owner still has every way in', { timeout: 60_000 }, async () => {

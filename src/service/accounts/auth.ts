@@ -1,4 +1,5 @@
 import { betterAuth, type BetterAuthOptions } from 'better-auth'
+import { verifyPassword } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
@@ -16,6 +17,12 @@ const { protocol, host: makerHost, port } = new URL(originOf('maker'))
 // A file of its own: a sign-up keeps a transaction open while it hashes the password.
 const database = openDatabase('accounts.sqlite')
 
+/** Checking takes a while. A password that was replaced meanwhile must not open a session after all have ended. */
+async function isCurrentPassword(attempt: { hash: string; password: string }): Promise<boolean> {
+  if (!(await verifyPassword(attempt))) return false
+  return database.prepare('SELECT 1 FROM account WHERE password = ?').get(attempt.hash) !== undefined
+}
+
 const options = {
   database,
   secret: deriveSecret('sessions'),
@@ -32,6 +39,7 @@ const options = {
   onAPIError: { errorURL: `${PRODUCT_ORIGIN}/login` },
   emailAndPassword: {
     enabled: true,
+    password: { verify: isCurrentPassword },
     // Without a session in it, the answer is the same for new and known addresses.
     autoSignIn: false,
     onExistingUserSignUp: mailAccountExists,

@@ -34,7 +34,7 @@ export function forgetGuesses(email: string): void {
 }
 
 function attemptOf(context: GenericEndpointContext): { email: string; source: string } {
-  const email = String(context.body?.email)
+  const email = typeof context.body?.email === 'string' ? context.body.email : ''
   const isKnown = context.getCookie(KNOWN_DEVICE_COOKIE) === deviceMarkOf(email)
   return { email, source: isKnown ? 'known' : (context.headers?.get('x-client-ip') ?? '') }
 }

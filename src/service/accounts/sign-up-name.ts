@@ -4,7 +4,7 @@ import { isReservedName, RESERVED_NAME_MESSAGE } from '#accounts/identity/reserv
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 
 const checkName = createAuthMiddleware(async ({ body }) => {
-  const name = String(body?.name)
+  const name = typeof body?.name === 'string' ? body.name : ''
   if (name.length > MAX_NAME_LENGTH || isReservedName(name, 'display')) {
     throw new APIError('BAD_REQUEST', { code: 'NAME_REFUSED', message: RESERVED_NAME_MESSAGE.tr })
   }
