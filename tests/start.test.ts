@@ -47,6 +47,7 @@ test.each(['pelora', 'tarvik'] as const)('what was written on %s is there after 
 
 test.each([
   [{ PORT: String(sharedApp.facts.port) }, /^Port \d+ is taken\.[^\n]*\n$/],
+  [{ DATA_DIR: sharedApp.facts.dataDir }, /^The data in .* is in use[^\n]*\n$/],
   [{ PORT: 'abc' }, /^PORT must be a number[^\n]*\n$/],
   [{ DATA_DIR: import.meta.filename }, /^The data file .* cannot be opened[^\n]*\n$/],
 ])('a start with %j fails in one sentence', async (settings, sentence) => {

@@ -5,6 +5,7 @@ import { seedPeople } from './accounts/seeded-people.ts'
 import type { Seed } from './feature.ts'
 import { features, loadFeatures } from './features.ts'
 import { startJobs, stopJobs } from './jobs/jobs.ts'
+import { claimDataDir } from './store/data-dir.ts'
 import { closeStore, collection, SERVICE } from './store/store.ts'
 
 const seeds = import.meta.glob<Seed>('./**/*.seed.ts', { import: 'seed' })
@@ -24,6 +25,7 @@ async function sowSeeds(): Promise<void> {
 }
 
 export async function startService(): Promise<void> {
+  claimDataDir()
   await loadFeatures()
   await sowSeeds()
   startJobs(features.flatMap((feature) => feature.jobs ?? []))

@@ -18,3 +18,21 @@ export function openDatabase(name: string, dir = DATA_DIR): DatabaseSync {
     throw new StartError(`The data file ${file} cannot be opened (${reason}).`, { cause })
   }
 }
+
+/** On the process and not in this module, which the development server loads anew after an edit. */
+const thisProcess: typeof globalThis & { dataLock?: DatabaseSync } = globalThis
+
+/** Two services on the same data would both run every job. The lock ends with the process, however that ends. */
+export function claimDataDir(): void {
+  if (thisProcess.dataLock) return
+  const lock = openDatabase('lock.sqlite')
+  try {
+    lock.exec('PRAGMA busy_timeout = 0; BEGIN EXCLUSIVE')
+  } catch (cause) {
+    throw new StartError(
+      `The data in ${DATA_DIR} is in use by another start. Stop that one, or choose another DATA_DIR.`,
+      { cause },
+    )
+  }
+  thisProcess.dataLock = lock
+}
