@@ -12,6 +12,7 @@ export type Time = Date | string | number
 
 const EMPTY_MARK = '—'
 const SHORT_MONTHS = ['Oca', 'Şub', 'Mar', 'Nis', 'May', 'Haz', 'Tem', 'Ağu', 'Eyl', 'Eki', 'Kas', 'Ara']
+const LAST_YEAR = 9999
 const WALL_TEXT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(?::\d\d(?:\.\d+)?)?$/
 
 const ISTANBUL = new Intl.DateTimeFormat('en-GB', {
@@ -54,7 +55,8 @@ export function readTime(value: Time | null | undefined): Date | null {
   const instant = typeof value === 'string' && WALL_TEXT.test(value) ? wallToInstant(value) : value
   if (!instant) return null
   const date = new Date(instant)
-  return Number.isNaN(date.getTime()) ? null : date
+  // Instants are compared as text, and a longer year begins with a sign, which sorts before every other.
+  return date.getUTCFullYear() <= LAST_YEAR ? date : null
 }
 
 /** Wall text, as a date-and-time field takes it; empty for what is no time. */

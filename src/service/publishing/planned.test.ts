@@ -149,6 +149,7 @@ test('a plan cancelled while it runs sends no more, and the post is not called a
 test.for<[string, Partial<Post>, () => Partial<PostActionRequest>, string]>([
   ['a past time', {}, () => ({ scheduledAt: inMinutes(-1) }), 'Bu saat geçti'],
   ['this very minute', {}, () => ({ scheduledAt: toDateTimeLocalValue(Date.now()) }), 'Bu saat geçti'],
+  ['a year of five digits', {}, () => ({ scheduledAt: '+020270-01-01T10:00:00Z' }), 'tarihini'],
   ['no time', {}, () => ({ scheduledAt: 'yarın' }), 'tarihini'],
   ['a caption over the limit', {}, () => ({ caption: 'a'.repeat(3000) }), '2200 karakter'],
   ['a photo for TikTok', {}, () => ({ platforms: ['tiktok'] }), 'yalnız video'],
