@@ -178,6 +178,7 @@ test.each([
     /cümle\.\n\n#a1 #b2 #c3$/,
   ],
   ['after a word', 'kelime '.repeat(60), /kelime…$/],
+  ['even when it is one endless would-be link', 'a.'.repeat(30_000), /^[a.]+…$/],
   ['between emoji', '👨‍👩‍👧'.repeat(200), /^(?:👨‍👩‍👧)+…$/u],
 ])('a text too long for X is cut %s', async (_, text, ending) => {
   const fitted = await fitCaption(text, 'x')

@@ -8,11 +8,14 @@ type Fits = (text: string) => boolean
 const CLOSING_TAG = /#[\p{L}\p{N}_]+$/u
 /** When a text is too long anyway, tags beyond these go before any word does. */
 const TAGS_WORTH_KEEPING = 3
+/** No post on X is longer, links and emoji included, and X's own count can take minutes over a text that is. */
+const LONGEST_FOR_X = 4000
 
 /** Whether a text is short enough for a post with a photo or video, counted as the platform counts. */
 export function fitsPlatform(text: string, platform: string): boolean {
   const limit = captionLimit(getPlatformRules(platform), true)
-  return (platform === 'x' ? xWeightedLength(text) : text.length) <= limit
+  if (platform !== 'x') return text.length <= limit
+  return text.length <= LONGEST_FOR_X && xWeightedLength(text) <= limit
 }
 
 /** The longest beginning that fits, found by halving. */
