@@ -21,6 +21,7 @@ test.each([
   'Güvenlik',
   'Test 123',
   'Dovrel Works',
+  'Ardena',
 ])('%s is reserved, even as a business name', (name) => {
   expect(verdict(name)).toEqual([true, true])
 })

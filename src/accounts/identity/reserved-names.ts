@@ -13,8 +13,8 @@ export const RESERVED_CORE_NAMES = words(`
 
 /** A handle may not hold one of these as a word of its own. */
 export const RESERVED_NAMES = words(`
-  mod mods adm ads api www mail email root help system payment pelora tarvik sonvel dovrel founder null
-  undefined nil none anonymous`)
+  mod mods adm ads api www mail email root help system payment pelora tarvik ardena sonvel dovrel founder
+  null undefined nil none anonymous`)
 
 /** Everyday Turkish words, so reserved only as the whole name. */
 export const RESERVED_LOCAL_NAMES = words(

@@ -1,3 +1,4 @@
+import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
@@ -65,12 +66,16 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
 type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> &
   Partial<Pick<Account, 'fullName' | 'businessName'>>
 
-export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
-  // A name that the account has already stays usable, also when it was reserved later.
-  const stored = readAccount(actor.userId)
-  if (reservedIdentityFields(changes).some((field) => changes[field] !== stored[field])) {
+/** A name that the account has already stays usable, also when it was reserved later. */
+export function requireFreeNames(userId: string, names: Partial<SignupIdentity>): void {
+  const stored = readAccount(userId)
+  if (reservedIdentityFields(names).some((field) => names[field] !== stored[field])) {
     throw new Refusal(RESERVED_NAME_MESSAGE)
   }
+}
+
+export function saveProfile(actor: Actor, changes: ProfileChanges): { ok: true } {
+  requireFreeNames(actor.userId, changes)
   updateAccount(actor.userId, changes)
   return { ok: true }
 }

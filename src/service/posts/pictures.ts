@@ -36,6 +36,8 @@ export function checkPicture(workspaceId: string, picture: string, kind: UploadK
   if (!header) {
     const asset = findAssetByRef(workspaceId, picture)
     if (!asset) throw new Refusal(NOT_OWN)
+    // A source is kept as it came, without a look at what it is.
+    if (asset.kind === 'source') throw new Refusal(UNUSABLE)
     return () => Promise.resolve(registeredAs(asset).ref)
   }
 

@@ -102,6 +102,12 @@ describe('making a post', () => {
     expect(assets.count(actor.workspaceId)).toBe(0)
   })
 
+  test('a source file, which nobody has looked into, is no picture', async () => {
+    const actor = makeActor()
+    const { ref } = await upload(actor, 'source')
+    await expect(startPostGeneration(actor, makeWish({ processedImage: ref }))).rejects.toThrow('okunamadı')
+  })
+
   test('a video’s cover is stored once, and only an own video can be attached', async () => {
     const actor = makeActor()
     const post = await create(actor, { mediaKind: 'video', igFormat: 'story', thumbnail: TINY_JPEG })
@@ -182,6 +188,7 @@ test('the team chooses how posts look; only the owner says who the shop is', () 
   updateProfileSettings(member, { businessName: 'Lodos', selectedTemplateLayout: 7 })
 
   expect(() => updateProfileSettings(member, { businessName: 'Benim' })).toThrow('işletme sahibi')
+  expect(() => updateProfileSettings(owner, { businessName: 'Dovrel Works' })).toThrow('Bu ad kullanılamaz')
   expect(readProfile(member).profile).toMatchObject({
     businessName: 'Lodos',
     closeComments: true,

@@ -8,7 +8,7 @@ import type {
 } from '#posts/business-profile.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { entitlementOf } from '#service/accounts/profile.ts'
+import { entitlementOf, requireFreeNames } from '#service/accounts/profile.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** The part of the profile that is not in the owner's account. */
@@ -75,6 +75,7 @@ export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpda
   if (actor.isMember && OWNER_FIELDS.some(isChanged)) throw new Refusal(OWNER_ONLY, 403)
 
   const { businessName, location, phone, n8nWebhookUrl, ...rest } = changes
+  requireFreeNames(workspaceId, { businessName })
   transaction(() => {
     updateAccount(workspaceId, { businessName, location, phone: phone === null ? '' : phone })
     updateShopSettings(workspaceId, actor.staffRole ? { ...rest, n8nWebhookUrl } : rest)
