@@ -112,6 +112,8 @@ describe('calls', () => {
       413,
     ],
     ['an id that does not exist', `/_serverFn/${'0'.repeat(64)}`, { headers: asJson }, 400],
+    ['no id', '/_serverFn/', { headers: asJson }, 400],
+    ['an address that cannot be decoded', '/posts/%E0%A4', {}, 400],
     ['the wrong method', save, { headers: asJson }, 405],
     ['a foreign origin', save, { json: {}, headers: { origin: 'https://evil.example' } }, 403],
     ['a sister product', save, { json: {}, headers: { origin: app.url('', 'ads') } }, 403],

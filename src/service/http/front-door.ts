@@ -51,7 +51,7 @@ async function route(call: Call, application: Application): Promise<Response> {
   const onlyReads = request.method === 'GET' || request.method === 'HEAD'
   if ((isOperation || !onlyReads) && isForeignCall(request, url)) throw new Refusal(FOREIGN_CALL, 403)
   if (request.method === 'OPTIONS') return preflight(request)
-  if (isOperation) return callOperation(request, application)
+  if (isOperation) return callOperation(call, application)
 
   const matches = matchingAddresses(site, url)
   const match = matches.find(({ address }) => address.method === (onlyReads ? 'GET' : request.method))
@@ -65,12 +65,15 @@ async function route(call: Call, application: Application): Promise<Response> {
 /** A page is in the language of the request's cookie and names the files of this release: no cache may reuse it. */
 async function renderPage(request: Request, application: Application): Promise<Response> {
   const rendered = await application(request)
+  // The router says nothing about an address that it cannot decode.
+  if (rendered.status === 400 && !rendered.body) throw new Refusal(UNREADABLE)
   const page = new Response(rendered.body, rendered)
   if (!page.headers.has('cache-control')) page.headers.set('cache-control', 'private, no-cache')
   return page
 }
 
-async function callOperation(request: Request, application: Application): Promise<Response> {
+async function callOperation({ request, url }: Call, application: Application): Promise<Response> {
+  if (url.pathname === OPERATION_PATH) throw new Refusal(UNREADABLE)
   const response = await application(await withinLimit(request, MAX_OPERATION_BYTES))
   // An operation's own failure travels with status 200; these never reached one.
   if (response.status === 405) throw new Refusal(WRONG_METHOD, 405)
