@@ -30,9 +30,12 @@ export function actorOf(user: { id: string; email: string; createdAt: Date }, lo
   }
 }
 
+/** Only the session's own address may prolong it: from here the new cookie would not reach the browser. */
+export const findSession = (headers: Headers) =>
+  auth.api.getSession({ headers, query: { disableRefresh: true } })
+
 export async function findActor(headers: Headers): Promise<Actor | undefined> {
-  // Only the session's own address may prolong it: from here the new cookie would not reach the browser.
-  const session = await auth.api.getSession({ headers, query: { disableRefresh: true } })
+  const session = await findSession(headers)
   return session ? actorOf(session.user, readLanguageCookie(headers.get('cookie'))) : undefined
 }
 

@@ -1,5 +1,5 @@
 import type { Seed } from '#service/feature.ts'
-import { saveConnection } from './connections.ts'
+import { INSTAGRAM_SCOPES, saveConnection } from './connections.ts'
 
 export const seed: Seed = (people, now) => {
   const linked = { oauth: true, publishScopes: [], needsReconnect: false, lastSyncAt: now.toISOString() }
@@ -8,7 +8,7 @@ export const seed: Seed = (people, now) => {
     platform: 'instagram',
     handle: 'tasfirin',
     professional: true,
-    publishScopes: ['instagram_business_content_publish', 'instagram_business_manage_comments'],
+    publishScopes: INSTAGRAM_SCOPES,
   })
   saveConnection(people.shop, { ...linked, platform: 'facebook', handle: 'Taş Fırın' })
   saveConnection(people.shop, { ...linked, platform: 'x', handle: 'tasfirin' })

@@ -1,4 +1,5 @@
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
+import { COMMENTS_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
@@ -23,7 +24,7 @@ export function saveConnection(workspaceId: string, connection: PlatformConnecti
 }
 
 /** What the platforms give with a permission, where a screen reads it. */
-const INSTAGRAM_SCOPES = ['instagram_business_content_publish', 'instagram_business_manage_comments']
+export const INSTAGRAM_SCOPES = ['instagram_business_content_publish', COMMENTS_SCOPE]
 const PERMISSION_DAYS: Partial<Record<PlatformId, number>> = { instagram: 60, linkedin: 60, threads: 60 }
 
 /** A platform has just said yes. The new connection takes the place of an earlier one, broken or not. */

@@ -6,7 +6,7 @@ import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
 import type { ProfileSettingsUpdate } from '#posts/business-profile.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
-const text = (max: number) => z.string().max(max)
+export const text = (max: number) => z.string().max(max)
 
 export const id = text(64).min(1)
 export const platform = z.enum(PLATFORM_IDS)

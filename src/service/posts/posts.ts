@@ -30,6 +30,8 @@ export interface PostDetails {
 const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })
 const details = collection<PostDetails>('post-details')
 
+export const targetsOf = (post: Post) => (post.targets.length > 0 ? post.targets : [post.platform])
+
 export function findPost(workspaceId: string, id: string): Post | undefined {
   return posts.get(workspaceId, id)
 }

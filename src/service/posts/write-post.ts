@@ -9,7 +9,7 @@ import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { styleOf, type Style } from '#service/writer/writing-templates.ts'
 import { pictureAsDataUrl } from './pictures.ts'
-import type { PostDetails } from './posts.ts'
+import { targetsOf, type PostDetails } from './posts.ts'
 import { readShopSettings } from './shop-profile.ts'
 
 function shopFacts(workspaceId: string): ShopFacts {
@@ -39,7 +39,7 @@ export async function writePost(
       take: details.rewrites,
     },
     {
-      platforms: post.targets.length > 0 ? post.targets : [post.platform],
+      platforms: targetsOf(post),
       chosenTags: details.chosenTags,
       photo: canSeePhotos() ? await pictureAsDataUrl(workspaceId, post.thumbnail) : undefined,
     },

@@ -1,9 +1,8 @@
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
-import { caption, hashtags, id, platform } from '#service/posts/inputs.ts'
+import { caption, hashtags, id, platform, text } from '#service/posts/inputs.ts'
 
-const text = (max: number) => z.string().max(max)
 const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
 const byteIndex = z

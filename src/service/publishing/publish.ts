@@ -3,9 +3,8 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { requirePost } from '#service/posts/posts.ts'
+import { requirePost, targetsOf } from '#service/posts/posts.ts'
 import { deliver } from './deliver.ts'
-import { targetsOf } from './record-copy.ts'
 import { prepareSubmission, type Wishes } from './submission.ts'
 
 interface Results {

@@ -3,7 +3,7 @@ import { platformDisplayName } from '#posts/platform-names.ts'
 import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
 import { addToDiscover } from '#service/discover/discover.ts'
-import { findPost, updatePost } from '#service/posts/posts.ts'
+import { findPost, targetsOf, updatePost } from '#service/posts/posts.ts'
 import { copyUrl, type Copy, type Submission } from '#service/sandbox/copies.ts'
 import type { Outcome, Slot } from './delivery.ts'
 
@@ -66,8 +66,6 @@ export function recordCopy({ workspaceId, postId, platform }: Slot, asked: Submi
   }
   return { ok: true, message: successMessage(asked, copy), url, commentsClosed: Boolean(copy.closeComments) }
 }
-
-export const targetsOf = (post: Post) => (post.targets.length > 0 ? post.targets : [post.platform])
 
 export function targetsLeft(post: Post) {
   const live = livePlatforms(post)

@@ -1,3 +1,4 @@
+import { COMMENTS_SCOPE } from '#connections/scopes.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
@@ -16,8 +17,6 @@ const NO_PICTURE = {
   tr: 'Görsel bulunamadı. Görseli yeniden yükle.',
   en: 'Picture not found. Upload it again.',
 }
-
-const COMMENTS_SCOPE = 'instagram_business_manage_comments'
 
 /** The permission that the account once gave has run out or was taken back. */
 export class AccessExpired extends Refusal {

@@ -5,6 +5,7 @@ import { NATIVE_APP_START_PATH, NATIVE_SESSION_PATH } from '#core/session/native
 import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
 import { SECOND_STEP_URL } from '#core/session/second-step.ts'
 import { POPUP_MESSAGE_SOURCE, POPUP_PATH } from '#core/session/sign-in-popup.ts'
+import { findSession } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { json, redirectTo, withCookiesOf } from '#service/http/answers.ts'
@@ -40,7 +41,7 @@ async function leadToProvider(
 const startForApp = (call: Call) => leadToProvider(call, call.url.searchParams.get('provider'), '/', '/login')
 
 async function sessionToken({ request: { headers } }: Call): Promise<string | undefined> {
-  return (await auth.api.getSession({ headers, query: { disableRefresh: true } }))?.session.token
+  return (await findSession(headers))?.session.token
 }
 
 async function tokenForApp(call: Call): Promise<Response> {
