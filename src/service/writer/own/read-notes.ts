@@ -7,7 +7,8 @@ export interface Notes {
   discount?: string
 }
 
-const NUMBER = String.raw`\d+(?:[.,]\d+)*`
+/** From its first digit only, or a long row of digits would be read again from each of them. */
+const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
 const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
