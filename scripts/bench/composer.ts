@@ -1,14 +1,13 @@
 import type { Page } from 'playwright-core'
 import { fileField } from '../../tests/kit/composer.ts'
 import { buildLab, fileIn } from '../../tests/kit/lab.ts'
+import { median } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
 const TURNS = 7
 const DRAG_FRAMES = 120
 const FRAME_MS = 1000 / 60
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0
 
 /** From the pick until the finished picture, layout and all, has loaded in the preview. */
 async function timePreview(page: Page, buffer: Buffer): Promise<number> {

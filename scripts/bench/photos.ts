@@ -1,30 +1,12 @@
-import { readFileSync } from 'node:fs'
 import { setTimeout as delay } from 'node:timers/promises'
-import type { Browser } from 'playwright-core'
 import { buildLab, fileIn } from '../../tests/kit/lab.ts'
+import { median, watchMemory } from '../../tests/kit/measuring.ts'
 import { photo } from '../../tests/kit/photos.ts'
 import type { Measure } from '../bench.ts'
 
 const TURNS = 5
 const PHOTOS_IN_A_ROW = 10
 const REST_SECONDS = 20
-
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0
-
-/** The page's process, workers included, in MB: now, and at its highest. Linux only. */
-async function watchMemory(browser: Browser) {
-  const session = await browser.newBrowserCDPSession()
-  const { processInfo } = await session.send('SystemInfo.getProcessInfo')
-  const pages = processInfo.filter(({ type }) => type === 'renderer')
-  const read = (field: string) => {
-    const pattern = new RegExp(`${field}:\\s*(\\d+)`)
-    const kilobytes = pages.map(({ id }) =>
-      Number(pattern.exec(readFileSync(`/proc/${id}/status`, 'utf8'))?.[1]),
-    )
-    return Math.round(Math.max(...kilobytes) / 1024)
-  }
-  return { now: () => read('VmRSS'), peak: () => read('VmHWM') }
-}
 
 /** Photo to master against the bare work, and the memory that ten photos take and give back. */
 export const measure: Measure = async ({ app, browser }) => {

@@ -21,11 +21,11 @@ export async function manyPosts(app: App, count: number): Promise<Post[]> {
 }
 
 /** The page gets these in place of the shop's own, in the form in which the service sends them. */
-export function answerPosts(page: Page, posts: Post[]) {
+export function answerPosts(page: Page, posts: Post[], when = Promise.resolve()) {
   const answer = {
     contentType: 'application/json',
     headers: { 'x-tss-raw': 'true' },
     body: JSON.stringify(posts),
   }
-  return catchCall(page, 'listPosts', (route) => route.fulfill(answer))
+  return catchCall(page, 'listPosts', (route) => when.then(() => route.fulfill(answer)))
 }

@@ -19,6 +19,9 @@ const TEXTS = defineTexts({
   en: { retry: 'Try again', delete: 'Delete' },
 })
 
+/** More than a card shows; a screen reader would read out all the rest as the link's name. */
+const CAPTION_START = 280
+
 interface PostCardProps {
   post: Post
   /** The wish to delete it. Mouse, keyboard and screen reader have a button for that too. */
@@ -30,7 +33,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const longPress = useLongPress(() => onLongPress(post.id))
   const name = post.productName ?? ''
   const platforms = platformsOf(post)
-  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform).slice(0, CAPTION_START)
   const hasFailed = post.status === 'failed'
 
   return (
@@ -59,14 +62,16 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
         ) : (
           caption && <span className="mt-1 line-clamp-2 text-small text-soft">{caption}</span>
         )}
-        <span className="mt-auto flex flex-wrap items-center gap-1 pt-2">
-          {platforms.map((platform) => (
-            <span key={platform} title={platformDisplayName(platform)}>
-              <PlatformLogo id={platform} className="size-4.5" />
-              <span className="sr-only">{platformDisplayName(platform)}</span>
-            </span>
-          ))}
-          <span className="ml-auto text-smallest text-soft tabular-nums">
+        <span className="mt-2 flex flex-wrap items-center justify-between gap-1">
+          <span className="flex flex-wrap gap-0.75 sm:gap-1">
+            {platforms.map((platform) => (
+              <span key={platform} title={platformDisplayName(platform)}>
+                <PlatformLogo id={platform} className="size-4 sm:size-4.5" />
+                <span className="sr-only">{platformDisplayName(platform)}</span>
+              </span>
+            ))}
+          </span>
+          <span className="text-smallest text-soft tabular-nums">
             {formatDateTime(post.scheduledAt ?? post.createdAt)}
           </span>
         </span>

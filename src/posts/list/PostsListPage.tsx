@@ -45,7 +45,10 @@ export function PostsListPage() {
 
   return (
     <div className="page pt-3 pb-12">
-      <ShellPageHeader title={t(isExplore ? 'nav.discover' : 'feed.title')} sub={t('feed.sub')}>
+      <ShellPageHeader
+        title={t(isExplore ? 'nav.discover' : 'feed.title')}
+        sub={<span className="block max-sm:text-smallest">{t('feed.sub')}</span>}
+      >
         <SearchField value={search} onValue={(typed) => change({ search: typed })} />
         {/* An empty list has the filled button itself. */}
         <Button asChild variant={isEmpty ? 'outline' : 'default'}>

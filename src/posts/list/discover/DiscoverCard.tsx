@@ -19,11 +19,11 @@ export function DiscoverCard({ item }: { item: DiscoverItem }) {
         <Photo src={item.image} alt={handle} />
         {href && !handle && <span className="sr-only">{t('nav.discover')}</span>}
       </a>
-      <p className="mt-3 flex items-center gap-2">
+      <p className="mt-3 flex min-h-6.5 items-center gap-2">
         <span className="truncate font-semibold">{handle}</span>
         {item.isOwn && <Badge className="shrink-0">{t('feed.own')}</Badge>}
       </p>
-      <div className="flex flex-wrap justify-between gap-x-3">
+      <div className="grid justify-items-start">
         <Button asChild variant="ghost" size="sm">
           <Link to="/create">{t('home.share')}</Link>
         </Button>

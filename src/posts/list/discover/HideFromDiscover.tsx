@@ -1,7 +1,7 @@
 import { useIsMutating, useMutation } from '@tanstack/react-query'
+import { EyeOff } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -40,14 +40,14 @@ export function HideFromDiscover({ itemId }: { itemId: string }) {
   }
 
   return (
-    <Button
-      variant="ghost"
-      size="sm"
+    <button
+      type="button"
+      className="ui-tool min-h-9 gap-1.5 text-smallest font-medium text-soft aria-disabled:opacity-50"
       title={t('feed.hideDiscoverHint')}
       aria-disabled={isHiding}
       onClick={() => void hide()}
     >
-      {t('feed.hideDiscover')}
-    </Button>
+      <EyeOff className="size-4" /> {t('feed.hideDiscover')}
+    </button>
   )
 }
