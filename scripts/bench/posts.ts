@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Post } from '#posts/post.ts'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
-import { median, watchMemory } from '../../tests/kit/measuring.ts'
+import { median } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
@@ -79,13 +79,13 @@ export const measure: Measure = async ({ app, browser }) => {
     return times
   }
 
+  /** Not the size of the process: in a driven browser, the network log keeps every picture that was loaded. */
   async function memory() {
     const page = await visit()
     await answerPosts(page, many)
     await open(page, '/posts')
     await page.locator('.shelves').waitFor()
     const devtools = await page.context().newCDPSession(page)
-    const whole = process.platform === 'linux' ? await watchMemory(browser) : undefined
     const rows = []
     for (let stretch = 0; stretch <= SCROLL_STRETCHES; stretch++) {
       await scrollOn(page, stretch / SCROLL_STRETCHES)
@@ -94,7 +94,7 @@ export const measure: Measure = async ({ app, browser }) => {
       const { nodes } = await devtools.send('Memory.getDOMCounters')
       rows.push({
         what: `scrolled past ${(MANY * stretch) / SCROLL_STRETCHES}`,
-        measured: `${Math.round(usedSize / 2 ** 20)} MB heap, ${nodes} nodes, ${whole?.now() ?? '?'} MB in all`,
+        measured: `${Math.round(usedSize / 2 ** 20)} MB heap, ${nodes} nodes`,
         limit: 'steady',
       })
     }
