@@ -84,6 +84,18 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await support.dialog.getByRole('link', { name: 'Yeniden giriş yap' }).click()
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await page.waitForURL(sharedApp.url('/settings', 'tarvik'))
+
+  await step('the text waits, also on the settings page, and for nobody else', async () => {
+    const openOnPage = () => page.getByRole('button', { name: 'Destek talebi' }).click()
+    await openOnPage()
+    expect(await support.message.inputValue()).toBe(MESSAGE)
+
+    await page.context().clearCookies()
+    await page.reload()
+    await signInThroughForm(page, sharedApp.credentials('member'))
+    await openOnPage()
+    expect(await support.message.inputValue()).toBe('')
+  })
 })
 
 test('the drawer changes the language, shows the console to staff only, and can be pushed away', async () => {

@@ -7,6 +7,7 @@ import { TEST_BUILD } from './kit/app.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
 import { hydrated, PHONE } from './kit/visitor.ts'
 
+const PUBLIC_CHROME = '**/assets/PublicChrome-*.js'
 const CONTACT_SCREEN = '**/assets/iletisim.route-*.js'
 
 /** As a link of the router would, without loading a new page. */
@@ -94,19 +95,34 @@ test('a screen that throws shows a calm page and is reported', async () => {
   expect(await accessibilityFaults(page)).toEqual([])
 })
 
-test('when the frame itself cannot be loaded, the last screen still has its look and a way out', async () => {
+test('when the header’s code does not come, the page stays and offers another try', async () => {
   const page = await visitor({ allowErrors: true })
   await page.addInitScript(() => sessionStorage.setItem('pelora-chunk-reload', '2'))
-  await page.route('**/assets/PublicChrome-*.js', (route) => route.abort())
+  await page.route(PUBLIC_CHROME, (route) => route.abort())
+  await page.goto('/sss')
+  await page.getByText('Bu bölüm yüklenemedi.').waitFor()
+  await page.getByRole('heading', { name: 'Sık sorulan sorular' }).waitFor()
+
+  await page.unrouteAll()
+  await page.getByRole('button', { name: 'Yeniden dene' }).click()
+  await page.getByRole('banner').waitFor()
+  await page.getByRole('contentinfo').waitFor()
+})
+
+test('when the frame itself fails, the last screen still has its look and a way out', async () => {
+  const page = await visitor({ allowErrors: true })
+  const body =
+    'export function PublicChrome({ side }) { if (!window.isMended) throw new Error(); return side }'
+  await page.route(PUBLIC_CHROME, (route) => route.fulfill({ contentType: 'text/javascript', body }))
   await page.goto('/sss')
 
   const title = page.getByRole('heading', { name: 'Bir sorunla karşılaştık' })
   expect(await title.evaluate((element) => getComputedStyle(element).fontFamily)).toContain('Calistoga')
   expect(await accessibilityFaults(page)).toEqual([])
 
-  await page.unrouteAll()
+  await page.evaluate('window.isMended = true')
   await page.getByRole('button', { name: 'Sayfayı Yenile' }).click()
-  await page.getByRole('banner').waitFor()
+  await page.getByRole('heading', { name: 'Sık sorulan sorular' }).waitFor()
 })
 
 test('an unknown address answers 404 with a way home', async () => {

@@ -29,6 +29,17 @@ async function escapesTo(opener: Locator, opened: Locator) {
   expect(await isFocused(opener), 'the focus is back').toBe(true)
 }
 
+/** How many elements the browser styles anew for one more in the content; a careless `:has()` makes it all. */
+async function restyledByInsertion(page: Page): Promise<number> {
+  const browser = page.context().browser()
+  await browser?.startTracing(page, { categories: ['devtools.timeline'] })
+  await page.locator('main').evaluate((main) => main.appendChild(document.createElement('p')).offsetTop)
+  const trace: { traceEvents: { args?: { elementCount?: number } }[] } = JSON.parse(
+    String(await browser?.stopTracing()),
+  )
+  return Math.min(...trace.traceEvents.map(({ args }) => args?.elementCount || Infinity))
+}
+
 describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
   const use = HANDS[hand]
   const isAccessible = async (page: Page) =>
@@ -158,6 +169,30 @@ test('the shell stays as it is while screens change, slow ones too', async () =>
   await page.getByRole('heading', { name: 'Ayarlar' }).waitFor()
   await page.getByRole('status', { name: 'Yükleniyor' }).waitFor({ state: 'detached' })
   expect(await entry.boundingBox(), 'the navigation is still scrolled').toEqual(place)
+})
+
+test('a toast can be undone from the next screen', async () => {
+  const page = await visit('/ui', { as: 'shop', viewport: PHONE })
+  const tabs = page.getByRole('navigation', { name: 'Alt menü' })
+  await tabs.waitFor()
+  // The toast's six seconds must not run out on a slow machine.
+  await page.evaluate(`{
+    const wait = setTimeout
+    setTimeout = (run, ms) => wait(run, ms === 6000 || ms === 3200 ? 600_000 : ms)
+  }`)
+
+  await page.getByRole('button', { name: 'Altta, geri almalı' }).click()
+  await tabs.getByRole('link', { name: 'Takvim' }).click()
+  await page.getByRole('button', { name: 'Altta, geri almalı' }).waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: 'Geri al', exact: true }).click()
+  await page.getByRole('status').getByText('Geri alındı.').waitFor()
+})
+
+test('a change inside a screen leaves the styles of the rest alone', async () => {
+  const page = await visit('/settings', { as: 'shop' })
+  await accountButton(page).waitFor()
+  await page.waitForLoadState('networkidle')
+  expect(await restyledByInsertion(page)).toBeLessThan(50)
 })
 
 test('the tab bar makes room for the on-screen keyboard, and the More sheet is for phones only', async () => {

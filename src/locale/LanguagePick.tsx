@@ -4,7 +4,7 @@ import { Modal } from '#core/ui/Modal.tsx'
 import { useDictionary } from './use-dictionary.ts'
 import { useLocale } from './use-locale.ts'
 
-export default function LanguagePick() {
+export function LanguagePick() {
   const { setLocale } = useLocale()
   const t = useDictionary()
   const titleId = useId()

@@ -1,14 +1,9 @@
-import { lazy, Suspense } from 'react'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useLocale } from './use-locale.ts'
 
-const LanguagePick = lazy(() => import('./LanguagePick.tsx'))
+const LanguagePick = lazyPart(async () => (await import('./LanguagePick.tsx')).LanguagePick)
 
 /** The question for the language; its code is fetched only for a visitor who is asked. */
 export function LanguagePickOverlay() {
-  if (!useLocale().needsPick) return null
-  return (
-    <Suspense>
-      <LanguagePick />
-    </Suspense>
-  )
+  return useLocale().needsPick && <LanguagePick />
 }

@@ -3,7 +3,7 @@ import type { PathPair } from '#site/meta/paths.ts'
 import { TURKISH_LANGUAGE_TAG } from './pick-locale.ts'
 
 /** Crawlers and link previews get the page they asked for. */
-export const BOT_USER_AGENT_PATTERN =
+const BOT_USER_AGENT_PATTERN =
   /bot|crawl|spider|slurp|mediapartners|lighthouse|headlesschrome|facebookexternalhit|embedly|whatsapp|preview|google-inspectiontool|pagespeed/i
 
 /**

@@ -6,7 +6,7 @@ import { isLocale, LANG_COOKIE, LANG_COOKIE_LEGACY, type Locale } from '#core/co
 export const FAMILY_LANG_STORAGE_KEY = 'dovrelworks_lang'
 export const LANG_CHANGE_EVENT = 'dovrelworks_lang_change'
 
-export function setLanguageCookies(locale: Locale): void {
+function setLanguageCookies(locale: Locale): void {
   for (const name of [LANG_COOKIE, LANG_COOKIE_LEGACY]) writeFamilyCookie(name, locale, YEAR_SECONDS)
 }
 

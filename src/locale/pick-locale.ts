@@ -8,7 +8,7 @@ export const LOCALE_STORAGE_KEY = 'pelora-locale'
 export const TURKISH_LANGUAGE_TAG = /^\s*tr\b/i
 
 /** Whoever reads Turkish at all gets Turkish, wherever it stands in the list. */
-export function deviceLocale(languages: readonly string[]): Locale {
+function deviceLocale(languages: readonly string[]): Locale {
   return languages.length > 0 && !languages.some((tag) => TURKISH_LANGUAGE_TAG.test(tag)) ? 'en' : 'tr'
 }
 

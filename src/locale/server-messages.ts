@@ -1,7 +1,7 @@
 import { pageLocale } from './page-locale.ts'
 
 /** The fixed Turkish sentences that the server is known to send. A key is a whole message, full stop included. */
-export const SERVER_MESSAGES_EN: Record<string, string> = {
+const SERVER_MESSAGES_EN: Record<string, string> = {
   'Aylık harcama tavanı aşılamaz.': "The monthly spending cap can't be exceeded.",
   'Bağlantı koptu': 'Connection lost',
   'Başarısız paylaşım yeniden kuyruğa alındı.': 'The failed post was queued again.',

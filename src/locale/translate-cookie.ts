@@ -2,7 +2,7 @@ import { writeCookie, YEAR_SECONDS } from '#core/browser/cookie.ts'
 import { isFamilyHost, MAKER_DOMAIN } from '#core/config/hosts.ts'
 
 /** The page translator reads its cookie with and without a domain, so both copies must say the same. */
-export function translatorCookieStrings(language: string, host: string): string[] {
+function translatorCookieStrings(language: string, host: string): string[] {
   const code = language.trim().toLowerCase()
   const cookie =
     code === '' || code === 'tr'

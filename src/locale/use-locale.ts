@@ -3,7 +3,7 @@ import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { PUBLIC_WORDS, type PublicKey } from './dictionary/public-words.ts'
 import { DEFAULT_SITE_TEXTS, type SiteTexts, siteTextOr, translator } from './site-texts/site-texts.ts'
 
-export interface LocaleContextValue {
+interface LocaleContextValue {
   /** The page's own language where the address fixes one, else the visitor's. */
   locale: Locale
   /** The visitor's explicit choice, kept for every site of the family. */

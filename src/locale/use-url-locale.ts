@@ -4,7 +4,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { isIndexablePath, localeFromSearch, pathLanguage } from '#site/meta/paths.ts'
 
 /** The language that an address fixes: only indexable pages have one. */
-export function localeFromUrl(path: string, search: unknown): Locale | undefined {
+function localeFromUrl(path: string, search: unknown): Locale | undefined {
   return isIndexablePath(path) ? pathLanguage(path, localeFromSearch(search)) : undefined
 }
 

@@ -1,6 +1,5 @@
 import { Link } from '@tanstack/react-router'
 import type { ReactNode } from 'react'
-import { WaysOut } from '#accounts/session/WaysOut.tsx'
 import { ThemeSegmented } from '#core/theme/ThemeSegmented.tsx'
 import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
 import { SettingsRow } from '#core/ui/SettingsRow.tsx'
@@ -54,7 +53,6 @@ export function SettingsScreen({ embedded, onNavigate }: SettingsScreenProps) {
           />
         ))}
       </Group>
-      {!embedded && <WaysOut />}
     </div>
   )
 }

@@ -6,9 +6,10 @@ import { TextareaField } from '#core/ui/TextareaField.tsx'
 import { TextField } from '#core/ui/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
+import { keepSupportDraft, useSupportDraft } from './kept-draft.ts'
 import { supportRequestMutation } from './queries.ts'
 import { ScreenshotField } from './ScreenshotField.tsx'
-import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
+import { faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
 
 const FAULTS = {
   subject: 'Konu yaz.',
@@ -18,7 +19,7 @@ const FAULTS = {
 const EMAILED = 'Talebin yönetim paneline düştü ve e-posta ile iletildi.'
 const NOT_EMAILED = 'Talebin yönetim paneline düştü. E-posta şu an gönderilemedi.'
 
-/** What was typed stays, open or closed, until it has been sent. The form speaks Turkish in both languages. */
+/** The form speaks Turkish in both languages. */
 export function SupportDialog({
   open,
   onOpenChange,
@@ -27,13 +28,13 @@ export function SupportDialog({
   onOpenChange: (open: boolean) => void
 }) {
   const title = useDictionary()('settings.support')
-  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const draft = useSupportDraft()
   const [fault, setFault] = useState<keyof SupportDraft>()
   const sending = useMutation(supportRequestMutation())
   const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
 
   function change(changes: Partial<SupportDraft>) {
-    setDraft((before) => ({ ...before, ...changes }))
+    keepSupportDraft({ ...draft, ...changes })
     if (fault && fault in changes) setFault(undefined)
     if (sending.isSuccess) sending.reset()
   }
@@ -44,8 +45,7 @@ export function SupportDialog({
     setFault(found)
     sending.reset()
     if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found}]`)?.focus()
-    // Whatever was added while the request was on its way has not been sent.
-    else sending.mutate(draft, { onSuccess: () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)) })
+    else sending.mutate(draft)
   }
 
   return (

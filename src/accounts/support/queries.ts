@@ -1,5 +1,6 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
+import { forgetSentDraft } from './kept-draft.ts'
 import { sendSupportRequest } from './operations.ts'
 import type { SupportDraft } from './support-request.ts'
 
@@ -13,6 +14,5 @@ export const supportRequestMutation = () =>
           screenshot: screenshot ? await readBlobAsDataUrl(screenshot) : '',
         },
       }),
-    // Without a network it says so, instead of waiting in silence.
-    networkMode: 'always',
+    onSuccess: (_answer, sent) => forgetSentDraft(sent),
   })

@@ -1,13 +1,13 @@
 import { Outlet } from '@tanstack/react-router'
 import { Suspense, useEffect } from 'react'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Toaster } from '#core/ui/Toaster.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
 
+const ToastStack = lazyPart(async () => (await import('#core/ui/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
 
 /** The screen in its frame, and beside it what every page carries. */
@@ -17,7 +17,7 @@ export function RootContent() {
       <Frame>
         <Outlet />
       </Frame>
-      <Toaster />
+      <ToastStack />
       <PageEffects />
       <BrandFavicon />
       <LanguagePickOverlay />

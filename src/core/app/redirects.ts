@@ -14,7 +14,7 @@ type Target = (segment: string, query: string) => string | undefined
 
 const legal = (key: LegalDocKey | undefined, lang: Locale) => key && centralLegalUrl(key, lang)
 
-export function inviteLinkTarget(query: string): string {
+function inviteLinkTarget(query: string): string {
   const params = new URLSearchParams(query)
   const rest = () => (params.toString() ? `?${params.toString()}` : '')
   for (const name of ['ref', 'kod', 'code']) {

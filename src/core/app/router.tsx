@@ -3,7 +3,7 @@ import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
 import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
 import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
-import { preloadRenderedFrame } from './frame/chrome.ts'
+import { loadRenderedChrome } from './frame/chrome.ts'
 import { routeTree } from './routeTree.gen.ts'
 
 function createAppRouter() {
@@ -13,7 +13,7 @@ function createAppRouter() {
     trailingSlash: 'preserve',
     notFoundMode: 'root',
     defaultRemountDeps: ({ params }) => params,
-    hydrate: preloadRenderedFrame,
+    hydrate: loadRenderedChrome,
     defaultErrorComponent: DefaultErrorScreen,
     defaultNotFoundComponent: DefaultNotFoundScreen,
     defaultOnCatch(error) {

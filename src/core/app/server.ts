@@ -1,7 +1,7 @@
 import { createStartHandler, defaultStreamHandler } from '@tanstack/react-start/server'
 import { answerRequest } from '#service/http/front-door.ts'
 import { startService } from '#service/service.ts'
-import { preloadFrames } from './frame/chrome.ts'
+import { PublicChrome } from './frame/chrome.ts'
 
 export { serviceReport, stopService } from '#service/service.ts'
 
@@ -10,6 +10,6 @@ import.meta.glob('/src/**/operations.ts', { eager: true })
 
 const application = createStartHandler(defaultStreamHandler)
 
-await Promise.all([startService(), preloadFrames()])
+await Promise.all([startService(), PublicChrome.prerender()])
 
 export default { fetch: (request: Request) => answerRequest(request, application) }

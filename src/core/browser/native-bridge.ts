@@ -1,5 +1,5 @@
 /** What the phone app offers the page. Every method may be missing or throw. */
-export interface NativeBridge {
+interface NativeBridge {
   rememberSession?: (token: string) => void
   clearSession?: () => void
   copyText?: (text: string) => void

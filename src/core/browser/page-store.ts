@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 
-export interface PageStore<T> {
+interface PageStore<T> {
   initial: T
   get: () => T
   set: (next: T) => void

@@ -1,4 +1,4 @@
-export function errorText(value: unknown): string {
+function errorText(value: unknown): string {
   return value instanceof Error ? `${value.name} ${value.message}` : errorMessage(value)
 }
 
@@ -22,17 +22,17 @@ export const isNetworkError = textMatches(
   /(?:^|\s)(?:Failed to fetch|Load failed)$|NetworkError when attempting to fetch resource/i,
 )
 
-export const isHydrationError = textMatches(
+const isHydrationError = textMatches(
   /Minified React error #(?:418|423)\b|Hydration failed because the server rendered|There was an error while hydrating/,
 )
 
-export const isLayoutLoopWarning = textMatches(
+const isLayoutLoopWarning = textMatches(
   /ResizeObserver loop (?:limit exceeded|completed with undelivered notifications)/i,
 )
 
-export const isViewTransitionAbort = textMatches(/Transition was aborted|Snapshot capture failed/i)
+const isViewTransitionAbort = textMatches(/Transition was aborted|Snapshot capture failed/i)
 
-export function isCrossOriginScriptError(value: unknown): boolean {
+function isCrossOriginScriptError(value: unknown): boolean {
   return /^Script error\.?$/.test(errorMessage(value).trim())
 }
 

@@ -19,7 +19,7 @@ export function maskEmailAddresses(text: string): string {
 }
 
 /** Without the ids, so that one fault on many records counts as one. */
-export function normalizeErrorPath(path: string): string {
+function normalizeErrorPath(path: string): string {
   return path
     .replace(/\/[\da-f]{8}-[\da-f-]{27,}/gi, '/:id')
     .replace(/\/\d{3,}/g, '/:id')

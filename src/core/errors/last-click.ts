@@ -4,7 +4,7 @@ const CONTROLS = 'button, a, [role="button"], [role="switch"], input[type="check
 
 let lastLabel = ''
 
-export function lastClickedControlLabel(target: EventTarget | null): string {
+function lastClickedControlLabel(target: EventTarget | null): string {
   const control = target instanceof Element ? target.closest(CONTROLS) : null
   if (!control) return ''
   const label =

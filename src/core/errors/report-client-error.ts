@@ -11,7 +11,7 @@ import {
 } from './error-report.ts'
 import { lastClick } from './last-click.ts'
 
-export function clientPlatform(): ClientErrorReport['platform'] {
+function clientPlatform(): ClientErrorReport['platform'] {
   const agent = navigator.userAgent
   if (getNativeBridge() || agent.includes('PeloraAndroid/')) return 'apk'
   const isSafari = agent.includes('Safari') && !/CriOS|FxiOS|EdgiOS/.test(agent)

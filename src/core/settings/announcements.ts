@@ -12,7 +12,7 @@ const INVISIBLE = /[\u200B-\u200F\u2060\uFEFF\u00AD]/g
 const PLACEHOLDER = /güncellenm[iİ]ş duyuru metn[iİ]|duyuru metn[iİ](?:…|\.\.\.)/iu
 
 /** Empty for what says nothing: no letter and no digit, or the placeholder of the staff's form. */
-export function sanitizeAnnouncementText(value: unknown): string {
+function sanitizeAnnouncementText(value: unknown): string {
   const text = typeof value === 'string' ? cleanSettingsText(value.replace(INVISIBLE, '')).trim() : ''
   return /[\p{L}\p{N}]/u.test(text) && !PLACEHOLDER.test(text) ? text : ''
 }

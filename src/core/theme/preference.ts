@@ -17,7 +17,7 @@ export function readThemePreference(): ThemePreference {
   return stored === 'light' || stored === 'dark' ? stored : 'system'
 }
 
-export function storeThemePreference(preference: ThemePreference): void {
+function storeThemePreference(preference: ThemePreference): void {
   deviceStorage.write(THEME_STORAGE_KEY, preference)
   writeFamilyCookie(THEME_COOKIE, preference, YEAR_SECONDS)
   window.dispatchEvent(new Event(THEME_CHANGE_EVENT))

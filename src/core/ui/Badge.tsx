@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import { cx } from './cx.ts'
 
-export type BadgeVariant =
+type BadgeVariant =
   | 'default'
   | 'solid'
   | 'warning'

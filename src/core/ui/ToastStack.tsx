@@ -25,6 +25,7 @@ const LOOK = {
   },
 }
 
+/** Shows what `toast` is told. */
 export function ToastStack() {
   const texts = useTexts(TEXTS)
   return (

@@ -30,6 +30,12 @@ export function lazyPart<Props extends object>(load: () => Promise<ComponentType
     )
   }
 
+  /** Puts the part into the server's HTML. The server awaits it, and so does the page that takes that HTML over. */
+  async function prerender(): Promise<void> {
+    code.initial = { Part: await load() }
+    code.set(code.initial)
+  }
+
   function LazyPart(props: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
     useEffect(() => preload(), [])
@@ -37,7 +43,7 @@ export function lazyPart<Props extends object>(load: () => Promise<ComponentType
     return failed && props.fallback !== undefined ? <NotLoaded onRetry={preload} /> : props.fallback
   }
 
-  return Object.assign(LazyPart, { preload })
+  return Object.assign(LazyPart, { preload, prerender })
 }
 
 function NotLoaded({ onRetry }: { onRetry: () => void }) {

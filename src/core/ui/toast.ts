@@ -1,9 +1,9 @@
 import type { ExternalToast } from 'sonner'
 
-export type ToastId = string | number
+type ToastId = string | number
 
 /** A toast with the `id` of one that is showing takes its place. */
-export type ToastOptions = Pick<ExternalToast, 'id' | 'duration' | 'description' | 'action'>
+type ToastOptions = Pick<ExternalToast, 'id' | 'duration' | 'description' | 'action'>
 
 type Kind = 'message' | 'success' | 'error' | 'info' | 'warning' | 'loading'
 

@@ -25,7 +25,7 @@ const LEGAL_PATH_ALIASES: Record<string, LegalDocRef> = {
 }
 
 /** The document that an address on the legal site, or on the page's own, stands for. */
-export function resolveLegalLink(link: URL, pageOrigin: string): LegalDocRef | undefined {
+function resolveLegalLink(link: URL, pageOrigin: string): LegalDocRef | undefined {
   if (link.origin !== pageOrigin && link.hostname.replace(/^www\./, '') !== HOSTS.maker) return undefined
   const path = link.pathname.replace(/\/+$/, '')
   for (const id of LEGAL_IDS) {

@@ -5,9 +5,9 @@ import { isRecord } from '#core/config/is-record.ts'
 import { completeSiteTexts, DEFAULT_SITE_TEXTS, type SiteTexts } from './site-texts.ts'
 import { applySiteTokens } from './site-tokens.ts'
 
-export const SITE_TEXTS_CACHE_KEY = 'pelora-site-texts'
+const SITE_TEXTS_CACHE_KEY = 'pelora-site-texts'
 
-export function readCachedSiteTexts(): SiteTexts {
+function readCachedSiteTexts(): SiteTexts {
   const cached = deviceStorage.readJson(SITE_TEXTS_CACHE_KEY)
   return isRecord(cached) && cached.tr && cached.en ? completeSiteTexts(cached) : DEFAULT_SITE_TEXTS
 }

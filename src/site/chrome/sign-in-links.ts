@@ -1,7 +1,7 @@
 import { MAKER_SITE_ORIGIN, PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 
 /** The family's shared sign-in, which leads on to `next`. */
-export function accountLoginUrl(next: string): string {
+function accountLoginUrl(next: string): string {
   return `${MAKER_SITE_ORIGIN}/login?next=${encodeURIComponent(next)}`
 }
 

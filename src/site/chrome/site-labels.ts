@@ -1,7 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
 
 /** The labels of headers and footers, which the family's sites share in Turkish. */
-export const SITE_LABELS_EN: Record<string, string> = {
+const SITE_LABELS_EN: Record<string, string> = {
   'Mobil uygulama': 'Mobile app',
   Ürünler: 'Products',
   Kaynaklar: 'Resources',

@@ -31,7 +31,7 @@ export const FAMILY_LINKS: SiteLink[] = [
 export const MOBILE_APP_LINK: SiteLink = { label: 'Mobil uygulama', href: `${MAKER_SITE_ORIGIN}/#mobil-apk` }
 
 /** Pages of another site stand here with their whole address, those of the same site with their path. */
-export const ENGLISH_LINK_MAP: ReadonlyMap<string, string> = new Map([
+const ENGLISH_LINK_MAP: ReadonlyMap<string, string> = new Map([
   [legalIndexUrl('tr'), legalIndexUrl('en')],
   ...LEGAL_IDS.map((id) => [legalPageUrl(id, 'tr'), legalPageUrl(id, 'en')] as const),
   ...SHOP_DESK_PATH_PAIRS,

@@ -1,4 +1,5 @@
 import { useState, type ComponentProps } from 'react'
+import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/Card.tsx'
 import { ConfirmButton } from '#core/ui/ConfirmButton.tsx'
@@ -10,6 +11,7 @@ import {
   DialogHeader,
   DialogTitle,
 } from '#core/ui/Dialog.tsx'
+import { useShellToast } from '#core/ui/shell-toast.ts'
 import { TextField } from '#core/ui/TextField.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { Row, Specimen } from './Specimen.tsx'
@@ -39,6 +41,7 @@ export function OverlaySpecimens() {
             {name}
           </Button>
         ))}
+        <ShellToastButton />
       </Row>
       <Card>
         <CardHeader>
@@ -48,6 +51,18 @@ export function OverlaySpecimens() {
         <CardContent>Sabah fırından yeni çıktı. Çayını demle, gerisi bizden.</CardContent>
       </Card>
     </Specimen>
+  )
+}
+
+/** Only the shell draws this toast, so it takes a session. */
+function ShellToastButton() {
+  const shell = useShellToast()
+  if (!useUser()) return null
+  const tell = () => shell.toast('Paylaşım taşındı.', () => shell.toast('Geri alındı.'))
+  return (
+    <Button variant="outline" size="sm" onClick={tell}>
+      Altta, geri almalı
+    </Button>
   )
 }
 

@@ -57,3 +57,21 @@ test('every update runs once, whatever becomes of its transition', async () => {
   end.resolve()
   await expect.poll(() => document.documentElement.className).toBe('')
 })
+
+test('after a transition that kept somebody waiting, no picture is taken of the old screen', async () => {
+  vi.useFakeTimers()
+  const start = vi.fn((run: () => Promise<void>) => {
+    const ready = new Promise((resolve) => setTimeout(resolve, 150))
+    return { ready, updateCallbackDone: run(), finished: ready }
+  })
+  Object.assign(document, { startViewTransition: start })
+  const update = vi.fn(async () => {})
+
+  for (let move = 0; move < 2; move++) {
+    await safeStartViewTransition(update)
+    expect(document.documentElement.className).toBe('page-arriving')
+    await vi.runAllTimersAsync()
+    expect(document.documentElement.className).toBe('')
+  }
+  expect([update.mock.calls.length, start.mock.calls.length]).toEqual([2, 1])
+})

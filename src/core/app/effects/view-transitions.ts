@@ -4,35 +4,55 @@ import { REDUCED_MOTION } from '#core/browser/use-media-query.ts'
 /** On the root element from the moment the new screen is there until the old one has faded. */
 const ARRIVING_CLASS = 'page-arriving'
 
+const ARRIVAL_MS = 180
+
+/** A press that is answered later than this feels slow. */
+const FELT_DELAY_MS = 100
+
 let isRunning = false
+
+/** Taking the old screen's picture costs a cheap phone more than drawing the new one. */
+let isDeviceTooSlow = false
 
 function canUseViewTransition(): boolean {
   const isWanted = !document.hidden && !matchMedia(REDUCED_MOTION).matches
   return 'startViewTransition' in document && isWanted && !isRunning
 }
 
+function endTransition(): void {
+  document.documentElement.classList.remove(ARRIVING_CLASS)
+  isRunning = false
+}
+
 /**
  * Runs the update, as a transition where one can be shown. One that is asked for while another runs happens at
- * once; one that the browser skips or aborts is no error. Only the update's own failure comes through.
+ * once; one that the browser skips or aborts is no error. Only the update's own failure comes through. Once a
+ * transition has kept somebody waiting, new screens still fade in, but the old ones go at once.
  */
 export async function safeStartViewTransition(update: () => Promise<void>): Promise<void> {
   if (!canUseViewTransition()) return update()
 
-  const { classList } = document.documentElement
-  let transition: ViewTransition
-  try {
-    transition = document.startViewTransition(() => {
-      classList.add(ARRIVING_CLASS)
-      return update()
-    })
-  } catch {
+  function arrive() {
+    document.documentElement.classList.add(ARRIVING_CLASS)
     return update()
   }
+
   isRunning = true
-  void Promise.allSettled([transition.ready, transition.finished]).then(() => {
-    classList.remove(ARRIVING_CLASS)
-    isRunning = false
-  })
+  if (isDeviceTooSlow) return arrive().finally(() => setTimeout(endTransition, ARRIVAL_MS))
+
+  const askedAt = performance.now()
+  let transition: ViewTransition
+  try {
+    transition = document.startViewTransition(arrive)
+  } catch {
+    endTransition()
+    return update()
+  }
+  transition.ready.then(
+    () => (isDeviceTooSlow = performance.now() - askedAt > FELT_DELAY_MS),
+    () => {},
+  )
+  transition.finished.then(endTransition, endTransition)
   return transition.updateCallbackDone
 }
 

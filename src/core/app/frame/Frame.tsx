@@ -1,12 +1,15 @@
 import { useRouterState } from '@tanstack/react-router'
-import { type ReactNode, Suspense, useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
 import { followSession, sessionStore } from '#core/session/session.ts'
 import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
-import { AppShell, PublicBottom, PublicTop, ShellBottom } from './chrome.ts'
+import { AppShell, PublicChrome } from './chrome.ts'
 import { Protected } from './Protected.tsx'
+
+/** After a move from a page without a frame; the content must not jump when the header arrives. */
+const HEADER_ROOM = <div className="h-14 md:h-16" />
 
 function useFrameKind(): FrameKind {
   return useRouterState({
@@ -38,18 +41,14 @@ export function Frame({ children }: { children: ReactNode }) {
   return (
     <ShellFooterSlotContext value={footerSlot}>
       <div className="frame" data-chrome={chrome}>
-        <Suspense>
-          {chrome === 'shell' && <AppShell fallback={null} />}
-          {chrome === 'public' && <PublicTop />}
-        </Suspense>
+        {chrome === 'shell' && <AppShell side="top" fallback={null} />}
+        {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
         <Content id="content" className="frame-content">
           {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
         </Content>
         {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
-        <Suspense>
-          {chrome === 'shell' && <ShellBottom />}
-          {chrome === 'public' && <PublicBottom />}
-        </Suspense>
+        {chrome === 'shell' && <AppShell side="bottom" />}
+        {chrome === 'public' && <PublicChrome side="bottom" />}
       </div>
     </ShellFooterSlotContext>
   )

@@ -37,8 +37,12 @@ async function handSessionToApp(): Promise<void> {
   await (await import('#core/session/native-session.ts')).restoreNativeAppSession()
 }
 
-/** What stands before a signed-in screen. It is mounted once and outlives every screen. */
-export function AppShell() {
+/** What stands before a signed-in screen, or after it. Both are mounted once and outlive every screen. */
+export function AppShell({ side }: { side: 'top' | 'bottom' }) {
+  return side === 'top' ? <ShellTop /> : <ShellBottom />
+}
+
+function ShellTop() {
   const desk = useDesk()
   const skip = useTexts(SKIP)
   const [isPaletteOpen, setPaletteOpen] = useOpenOnThisPath()
@@ -79,8 +83,8 @@ export function AppShell() {
   )
 }
 
-/** What stands after the screen, for the eye and for the keyboard alike. */
-export function ShellBottom() {
+/** After the screen, for the eye and for the keyboard alike. */
+function ShellBottom() {
   return (
     <>
       <TabBar />

@@ -1,7 +1,7 @@
 import { Camera, type LucideIcon, Megaphone, Palette, Search, Store } from 'lucide-react'
 import { FAMILY_HOMES, type FamilyProductKey } from '#site/chrome/site-links.ts'
 
-export interface FamilyApp {
+interface FamilyApp {
   key?: FamilyProductKey
   label: string
   en: string

@@ -18,7 +18,7 @@ import { useSwipeAway } from './use-swipe-away.ts'
 
 const INVITE = { tr: 'Arkadaşını Davet Et', en: 'Invite a Friend' }
 
-/** Stays mounted when it is closed, and so does a support request that is half written. */
+/** Stays mounted when it is closed, so that the answer to a support request is not missed. */
 export function AccountDrawer({ open, onClose }: { open: boolean; onClose: () => void }) {
   const [isSupportOpen, setSupportOpen] = useState(false)
   return (

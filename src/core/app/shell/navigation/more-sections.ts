@@ -35,7 +35,7 @@ export interface MoreSheetRow extends NavItem {
   href?: boolean
 }
 
-export interface MoreSheetSection extends Bilingual {
+interface MoreSheetSection extends Bilingual {
   rows: MoreSheetRow[]
 }
 
