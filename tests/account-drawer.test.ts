@@ -76,7 +76,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await support.message.fill(MESSAGE)
 
   await page.context().clearCookies()
-  await page.evaluate(() => sessionStorage.clear())
+  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
   await support.send()
   await support.dialog.getByText('Oturumun kapanmış.').waitFor()
   expect(await support.message.inputValue()).toBe(MESSAGE)
