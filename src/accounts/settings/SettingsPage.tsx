@@ -13,7 +13,7 @@ const SECTIONS_NOT_BUILT = ['ekip', 'etiket', 'bio', 'skor']
 
 const NOT_BUILT = {
   tr: 'Aradığın bölüm henüz hazır değil.',
-  en: 'The section you asked for is not ready yet.',
+  en: 'That section is not ready yet.',
 }
 
 export function SettingsPage() {

@@ -15,7 +15,7 @@ export function ErrorScreen({ title, text, children }: ErrorScreenProps) {
       <div className="counter" aria-hidden>
         <div className="-mb-[3px] w-24 border-b-6 border-bad">
           <div className="ui-place text-bad">
-            <TriangleAlert size={28} />
+            <TriangleAlert className="size-7" />
           </div>
         </div>
       </div>

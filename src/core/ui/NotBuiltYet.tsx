@@ -1,4 +1,4 @@
-import { Hourglass } from 'lucide-react'
+import { PaintRoller } from 'lucide-react'
 import { useTexts } from '#locale/use-locale.ts'
 
 const SENTENCE = { tr: 'Bu sayfa henüz hazır değil.', en: 'This page is not ready yet.' }
@@ -9,7 +9,7 @@ export function NotBuiltYet() {
     <div className="mx-auto grid min-h-[70dvh] max-w-lg content-center px-edge py-12">
       <div className="counter" aria-hidden>
         <div className="ui-place w-24 text-soft md:w-32">
-          <Hourglass className="size-7" />
+          <PaintRoller className="size-7" />
         </div>
       </div>
       <h1 className="mt-4 text-section md:text-decision">{useTexts(SENTENCE)}</h1>
