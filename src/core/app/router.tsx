@@ -3,6 +3,7 @@ import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
 import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
 import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
+import { preloadRenderedTool } from '#guides/tools/tool-modules.ts'
 import { loadRenderedChrome } from './frame/chrome.ts'
 import { routeTree } from './routeTree.gen.ts'
 
@@ -13,7 +14,9 @@ function createAppRouter() {
     trailingSlash: 'preserve',
     notFoundMode: 'root',
     defaultRemountDeps: ({ params }) => params,
-    hydrate: loadRenderedChrome,
+    async hydrate() {
+      await Promise.all([loadRenderedChrome(), preloadRenderedTool()])
+    },
     defaultErrorComponent: DefaultErrorScreen,
     defaultNotFoundComponent: DefaultNotFoundScreen,
     defaultOnCatch(error) {

@@ -23,6 +23,8 @@ interface FileDropZoneProps {
   /** Gets any file: checking it, and saying why it is refused, is the caller's. */
   onFile: (file: File) => unknown
   kind?: 'image' | 'video'
+  /** A low row, for when the picked file is shown elsewhere. */
+  compact?: boolean
   className?: string
 }
 
@@ -34,6 +36,7 @@ export function FileDropZone({
   preview,
   onFile,
   kind = 'image',
+  compact,
   className,
 }: FileDropZoneProps) {
   const id = `file-input-${useId().replaceAll(':', '')}`
@@ -64,14 +67,14 @@ export function FileDropZone({
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- dropping is an extra; the keyboard has the file field
     <label
       htmlFor={id}
-      className={cx('group ui-drop', className)}
+      className={cx('group ui-drop', compact && 'min-h-0 rounded', className)}
       data-empty={!preview || undefined}
       data-dragging={dragging || undefined}
       onDragOver={highlight}
       onDragLeave={() => setDragging(false)}
       onDrop={takeDropped}
     >
-      {!preview && <Invitation kind={kind} label={label} hint={hint} />}
+      {!preview && <Invitation kind={kind} label={label} hint={hint} compact={compact} />}
       {preview && kind === 'image' && <PickedPhoto src={preview} changeLabel={changeLabel} />}
       {preview && kind === 'video' && <PickedVideo src={preview} changeLabel={changeLabel} />}
       <input
@@ -89,14 +92,23 @@ export function FileDropZone({
   )
 }
 
-function Invitation({ kind, label, hint }: Pick<FileDropZoneProps, 'kind' | 'label' | 'hint'>) {
+function Invitation({
+  kind,
+  label,
+  hint,
+  compact,
+}: Pick<FileDropZoneProps, 'kind' | 'label' | 'hint' | 'compact'>) {
   return (
-    <span className="flex flex-col items-center justify-center gap-1 p-4 text-center">
-      <span className="mb-2 grid size-12 place-items-center rounded bg-ink text-floor *:size-6">
+    <span
+      className={cx('flex items-center gap-3', compact ? 'p-3' : 'flex-col justify-center p-4 text-center')}
+    >
+      <span className="grid size-12 flex-none place-items-center rounded bg-ink text-floor *:size-6">
         {kind === 'video' ? <Video /> : <ImageUp />}
       </span>
-      <span className="font-bold">{label}</span>
-      <span className="max-w-sm text-smallest text-soft">{hint}</span>
+      <span className={cx('grid', !compact && 'justify-items-center gap-1')}>
+        <span className="font-bold">{label}</span>
+        <span className="max-w-sm text-smallest text-soft">{hint}</span>
+      </span>
     </span>
   )
 }

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ToolsIndexPage } from './ToolsIndexPage.tsx'
 
-export const Route = createFileRoute('/en/tools/')({ component: NotBuiltYet })
+export const Route = createFileRoute('/en/tools/')({ component: () => <ToolsIndexPage lang="en" /> })

@@ -16,6 +16,8 @@ const TAG = /^#?[\p{L}\p{N}_]{1,60}$/u
 
 /** False when the browser did not keep it. */
 export function saveHandoff(handoff: ToolHandoff): boolean {
+  // A write that is refused must not leave an earlier result waiting in its place.
+  tabStorage.remove(TOOL_HANDOFF_STORAGE_KEY)
   return tabStorage.write(TOOL_HANDOFF_STORAGE_KEY, JSON.stringify({ ...handoff, at: Date.now() }))
 }
 

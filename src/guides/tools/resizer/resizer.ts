@@ -1,0 +1,32 @@
+import type { FocusBox, InstagramFormatKey, Size } from '#media/formats.ts'
+
+/** The converted photo, from which every format is drawn. */
+export interface ResizerPhoto extends Size {
+  /** The master's object URL. */
+  url: string
+  focus: FocusBox
+  pick: InstagramFormatKey
+  name: string
+}
+
+/** A finished JPEG. It keeps what it was made from, because it stays on show while the next one is drawn. */
+export interface ResizerPreview extends Size {
+  url: string
+  jpeg: Blob
+  photo: ResizerPhoto
+}
+
+const KB = 1024
+const MB = 1024 * KB
+
+export function baseName(fileName: string): string {
+  return fileName.replace(/\.[^.]+$/, '') || 'pelora'
+}
+
+export function downloadName({ photo, width, height }: ResizerPreview): string {
+  return `${photo.name}-${width}x${height}.jpg`
+}
+
+export function sizeText(bytes: number): string {
+  return bytes >= MB ? `${(bytes / MB).toFixed(1)} MB` : `${Math.max(1, Math.round(bytes / KB))} KB`
+}

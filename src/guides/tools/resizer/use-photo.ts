@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react'
+import { failAsNotLoaded } from '#media/failures.ts'
+import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
+import type { ResizerPhoto } from './resizer.ts'
+
+/** The photo in hand and the format chosen for it. A file that cannot be opened changes neither. */
+export function usePhoto() {
+  const [photo, setPhoto] = useState<ResizerPhoto | null>(null)
+  const [choice, setChoice] = useState<FormatChoice>('auto')
+  const [progress, setProgress] = useState<number | null>(null)
+  const [failure, setFailure] = useState<unknown>(null)
+  const filesTaken = useRef(0)
+  const onScreen = useRef(true)
+
+  useEffect(() => {
+    onScreen.current = true
+    return () => void (onScreen.current = false)
+  }, [])
+  useEffect(() => (photo ? () => URL.revokeObjectURL(photo.url) : undefined), [photo])
+
+  async function takeFile(file: File): Promise<void> {
+    // Of two conversions that overlap, the file taken last wins.
+    const turn = ++filesTaken.current
+    const counts = () => onScreen.current && turn === filesTaken.current
+    setFailure(null)
+    setProgress(1)
+    try {
+      const { openPhoto } = await import('./pipeline.ts').catch(failAsNotLoaded)
+      const opened = await openPhoto(file, (percent) => counts() && setProgress(percent))
+      if (!counts()) return URL.revokeObjectURL(opened.url)
+      setPhoto(opened)
+      setChoice('auto')
+    } catch (error) {
+      if (counts()) setFailure(error)
+    }
+    if (counts()) setProgress(null)
+  }
+
+  return { photo, choice, setChoice, progress, failure, takeFile }
+}

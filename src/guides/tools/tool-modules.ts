@@ -1,0 +1,19 @@
+import { lazyRouteComponent } from '@tanstack/react-router'
+import { TOOL_SLUGS } from '#guides/catalog/slugs.ts'
+
+/** A page loads its own tool and nothing of the other. */
+export const TOOL_MODULES = {
+  resizer: lazyRouteComponent(() => import('./resizer/ResizerTool.tsx'), 'ResizerTool'),
+  hashtags: lazyRouteComponent(() => import('./hashtags/HashtagTool.tsx'), 'HashtagTool'),
+}
+
+/** Awaited with the route, so that the tool stands in the first HTML and can be used before any script. */
+export async function preloadTool(slug: string | null | undefined): Promise<void> {
+  const tool = TOOL_SLUGS.find(({ tr, en }) => slug === tr || slug === en)
+  if (tool) await TOOL_MODULES[tool.id].preload?.()
+}
+
+/** Awaited before the page is taken over: a tool whose code came later would be drawn anew, with empty fields. */
+export function preloadRenderedTool(): Promise<void> {
+  return preloadTool(document.querySelector('[data-tool]')?.getAttribute('data-tool'))
+}

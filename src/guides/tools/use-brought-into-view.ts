@@ -1,0 +1,12 @@
+import { type RefObject, useEffect, useRef } from 'react'
+
+/** On a phone a result appears below the screen's edge. Scrolls just far enough, once for each new `subject`. */
+export function useBroughtIntoView(subject: unknown): RefObject<HTMLDivElement | null> {
+  const element = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (!subject) return
+    const calm = window.matchMedia('(prefers-reduced-motion: reduce)').matches
+    element.current?.scrollIntoView({ block: 'nearest', behavior: calm ? 'instant' : 'smooth' })
+  }, [subject])
+  return element
+}
