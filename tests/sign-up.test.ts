@@ -6,7 +6,7 @@ import { startApp } from './kit/app.ts'
 import { failCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
-import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { fillSignUp, press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has a person of its own.
@@ -20,12 +20,6 @@ const AYLA = {
   phone: '0532 111 22 33',
   email: 'ayla@example.com',
   password: ' çok gizli şifre ',
-}
-
-async function fillSignUp(page: Page, fields: Record<string, string>): Promise<void> {
-  await press(page, 'Hesabın yok mu? Oluştur')
-  for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
-  await page.getByRole('checkbox').check()
 }
 
 const arriveAt = (page: Page, path: string) => page.waitForURL(({ pathname }) => pathname === path)

@@ -18,6 +18,13 @@ export async function signInThroughForm(page: Page, credentials: Credentials): P
   await hydrated(page)
 }
 
+/** Turns the sign-in screen into the sign-up form and fills it in, by the fields' names. */
+export async function fillSignUp(page: Page, fields: Record<string, string>): Promise<void> {
+  await press(page, 'Hesabın yok mu? Oluştur')
+  for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
+  await page.getByRole('checkbox').check()
+}
+
 export function press(page: Page, name: string): Promise<void> {
   return page.getByRole('button', { name, exact: true }).click()
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react'
 
-/** On a phone a result appears below the screen's edge. Scrolls just far enough, once for each new `subject`. */
+/** On a phone an answer appears beyond the screen's edge. Scrolls just far enough, once for each new `subject`. */
 export function useBroughtIntoView(subject: unknown): RefObject<HTMLDivElement | null> {
   const element = useRef<HTMLDivElement>(null)
   useEffect(() => {

@@ -20,7 +20,7 @@ interface ResizedPictureProps {
 export function ResizedPicture({ preview, frame, drawing, lang }: ResizedPictureProps) {
   const { width, height } = preview ?? frame
   return (
-    <div className="flex flex-col items-center justify-end @3xl:col-start-2 @3xl:row-span-2 @3xl:row-start-1 @3xl:min-h-113">
+    <div className="flex flex-col items-center justify-end @3xl:col-start-2 @3xl:row-span-3 @3xl:row-start-1 @3xl:min-h-113">
       <p role="status" className="mb-2 min-h-lh text-small font-semibold tabular-nums">
         {preview &&
           `${RESIZER_TOOL_TEXTS[lang].result}: ${width} x ${height} · ${sizeText(preview.jpeg.size)}`}

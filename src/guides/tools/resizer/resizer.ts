@@ -4,6 +4,8 @@ import type { FocusBox, InstagramFormatKey, Size } from '#media/formats.ts'
 export interface ResizerPhoto extends Size {
   /** The master's object URL. */
   url: string
+  /** A small copy for the formats' thumbnails: the browser keeps the pixels of every picture that it has shown. */
+  stamp: string
   focus: FocusBox
   pick: InstagramFormatKey
   name: string

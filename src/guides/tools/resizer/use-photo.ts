@@ -1,12 +1,10 @@
 import { useEffect, useRef, useState } from 'react'
 import { failAsNotLoaded } from '#media/failures.ts'
-import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { ResizerPhoto } from './resizer.ts'
 
-/** The photo in hand and the format chosen for it. A file that cannot be opened changes neither. */
+/** The photo in hand. A file that cannot be opened leaves it there. */
 export function usePhoto() {
   const [photo, setPhoto] = useState<ResizerPhoto | null>(null)
-  const [choice, setChoice] = useState<FormatChoice>('auto')
   const [progress, setProgress] = useState<number | null>(null)
   const [failure, setFailure] = useState<unknown>(null)
   const filesTaken = useRef(0)
@@ -25,16 +23,15 @@ export function usePhoto() {
     setFailure(null)
     setProgress(1)
     try {
-      const { openPhoto } = await import('./pipeline.ts').catch(failAsNotLoaded)
+      const { openPhoto } = await import('./open-photo.ts').catch(failAsNotLoaded)
       const opened = await openPhoto(file, (percent) => counts() && setProgress(percent))
       if (!counts()) return URL.revokeObjectURL(opened.url)
       setPhoto(opened)
-      setChoice('auto')
     } catch (error) {
       if (counts()) setFailure(error)
     }
     if (counts()) setProgress(null)
   }
 
-  return { photo, choice, setChoice, progress, failure, takeFile }
+  return { photo, progress, failure, takeFile }
 }
