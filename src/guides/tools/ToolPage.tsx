@@ -22,7 +22,7 @@ export function ToolPage({ tool, lang }: { tool: FreeTool; lang: Locale }) {
             <h1 className="text-title text-balance wrap-break-word">{name}</h1>
             <p className="mt-3 max-w-prose text-small @3xl:text-body">{texts.intro[tool.id]}</p>
           </header>
-          <Tool lang={lang} />
+          <Tool lang={lang} fallback={<div aria-hidden className="h-65" />} />
         </div>
       </div>
       <div className="mt-12 space-y-12 sm:mt-18">
