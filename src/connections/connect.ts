@@ -36,7 +36,7 @@ export function platformConnectLabel(platform: string): string | undefined {
   return isConnectablePlatform(platform) ? CONNECT_LABELS[platform] : undefined
 }
 
-export function connectStartPath(platform: ConnectablePlatform): string {
+function connectStartPath(platform: ConnectablePlatform): string {
   return `/api/connect/${platform}/start`
 }
 
@@ -62,7 +62,7 @@ export function startPlatformConnect(platform: string, remember = true): boolean
 }
 
 export const CONNECT_RETURN_KEY = 'pelora-connect-return'
-export const CONNECT_RETURN_MAX_AGE_MS = 30 * 60_000
+const CONNECT_RETURN_MAX_AGE_MS = 30 * 60_000
 
 export function rememberConnectReturn(platform: PlatformId, now = Date.now()): void {
   deviceStorage.write(CONNECT_RETURN_KEY, JSON.stringify({ platform, at: now }))

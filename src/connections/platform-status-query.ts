@@ -35,7 +35,7 @@ export async function fetchPlatformStatuses(): Promise<PlatformStatuses> {
   return lastGood?.statuses ?? DEFAULTS
 }
 
-export const platformStatusesQuery = () =>
+const platformStatusesQuery = () =>
   queryOptions({
     queryKey: ['social-platform-statuses'],
     queryFn: fetchPlatformStatuses,

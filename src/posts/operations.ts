@@ -65,7 +65,7 @@ export const attachPostVideo = createServerFn({ method: 'POST' })
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
 export const listPosts = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => json(posts.listPosts(context.actor.workspaceId)))
+  .handler(({ context }) => json(posts.listPosts(context.actor.workspaceId).map(posts.withLinks)))
 
 export const getPost = createServerFn({ method: 'GET' })
   .middleware([signedIn])

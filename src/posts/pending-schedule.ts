@@ -3,7 +3,7 @@ import { isRecord } from '#core/config/is-record.ts'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
 
 /** The time wished in the composer, on its way to the post's page. Nothing is planned until that page says so. */
-export interface PendingSchedule {
+interface PendingSchedule {
   id: string
   /** Turkey wall text. */
   when: string

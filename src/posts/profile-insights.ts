@@ -1,4 +1,4 @@
-export type PostMetrics = Partial<Record<'likes' | 'comments' | 'saves' | 'shares' | 'reach', number | null>>
+type PostMetrics = Partial<Record<'likes' | 'comments' | 'saves' | 'shares' | 'reach', number | null>>
 
 /** The account's recent Instagram posts with their figures. */
 export interface ProfileInsights {

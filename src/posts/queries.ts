@@ -1,4 +1,5 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
+import { errorMessage } from '#core/errors/error-kinds.ts'
 import { accountHomeQuery, entitlementQuery, refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import type { ProfileSettingsUpdate } from './business-profile.ts'
 import {
@@ -12,11 +13,10 @@ import {
   regenerateCaption,
   savePostText,
   setAlsoStory,
-  setPostLocation,
   setPostLocationOff,
   updateProfileSettings,
 } from './operations.ts'
-import type { Post } from './post.ts'
+import { POST_NOT_FOUND, type Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
 
 /** The local service sends the list as plain JSON, the hosted server in the framework's form. */
@@ -29,6 +29,11 @@ export const postsQuery = () => queryOptions({ queryKey: ['posts'], queryFn: rea
 
 export const postQuery = (id: string) =>
   queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
+
+/** Whether reading a post failed because there is none. */
+export function saysGone(error: unknown): boolean {
+  return Object.values(POST_NOT_FOUND).includes(errorMessage(error))
+}
 
 export const profileQuery = () => queryOptions({ queryKey: ['profile'], queryFn: () => getProfile() })
 
@@ -80,12 +85,6 @@ export const rewriteMutation = () =>
       keepInPost(client, id, { caption, hashtags })
       return Promise.all([refresh(client, postQuery(id)), refreshPostLists(client)])
     },
-  })
-
-export const postLocationMutation = () =>
-  mutationOptions({
-    mutationFn: (data: Parameters<typeof setPostLocation>[0]['data']) => setPostLocation({ data }),
-    onSuccess: (_answer, { id }, _result, { client }) => refresh(client, postQuery(id)),
   })
 
 export const postLocationOffMutation = (postId: string) =>

@@ -3,6 +3,7 @@ import { RefreshCw } from 'lucide-react'
 import { useRef } from 'react'
 import type { SocialPlatform } from '#connections/catalog.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { disconnectMutation } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -18,6 +19,7 @@ const TEXTS = defineTexts({
     reconnect: 'Yeniden bağla',
     disconnect: 'Kes',
     disconnectedToast: 'Bağlantı kesildi',
+    disconnectFailed: 'Bağlantı kesilemedi. Yeniden dene.',
     disconnectConfirm: (name: string) => `${name} bağlantısı kesilsin mi?`,
     disconnectBody: 'Paylaşımlar bu hesaba artık gitmez. İstediğin zaman yeniden bağlayabilirsin.',
   },
@@ -26,6 +28,7 @@ const TEXTS = defineTexts({
     reconnect: 'Reconnect',
     disconnect: 'Disconnect',
     disconnectedToast: 'Disconnected',
+    disconnectFailed: "Couldn't disconnect. Try again.",
     disconnectConfirm: (name) => `Disconnect ${name}?`,
     disconnectBody: "Posts won't go to this account anymore. You can reconnect any time.",
   },
@@ -53,6 +56,8 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
         toast(texts.disconnectedToast)
         holdFocus()
       },
+      onError: (error) =>
+        toast.error(texts.disconnectFailed, { description: failureText(error, { fallback: '' }) }),
     })
   }
 
@@ -62,7 +67,7 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
       role="group"
       aria-label={name}
       tabIndex={-1}
-      className="flex items-center gap-1 outline-none"
+      className="flex items-center gap-2 outline-none"
     >
       {connection?.oauth ? (
         <>

@@ -1,17 +1,16 @@
 import { useQuery } from '@tanstack/react-query'
-import { Plug } from 'lucide-react'
 import { SOCIAL_PLATFORMS } from '#connections/catalog.ts'
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { connectionsQuery, entitlementQuery, platformReadinessQuery } from '#core/session/queries.ts'
-import { EmptyState } from '#core/ui/EmptyState.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { LoadError } from '#core/ui/LoadError.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountRow } from './AccountRow.tsx'
+
+const NoAccounts = lazyPart(async () => (await import('./NoAccounts.tsx')).NoAccounts)
 
 const TEXTS = defineTexts({
   tr: {
@@ -36,14 +35,13 @@ interface AccountListProps {
 
 export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   const texts = useTexts(TEXTS)
-  const t = useDictionary()
   const entitlement = useQuery(entitlementQuery())
   // In the phone app an account is connected outside this page, which only sees the person come back.
   const connections = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
   const readiness = useQuery(platformReadinessQuery())
   const statuses = usePlatformStatuses({ refetchInterval: STATUS_REFRESH_MS })
 
-  if (entitlement.isError || connections.isError) {
+  if (entitlement.isLoadingError || connections.isLoadingError) {
     return (
       <LoadError
         message={texts.loadError}
@@ -67,21 +65,11 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   return (
     <>
       {entitlement.data.connectOpen && !rows.some(({ connection }) => connection?.oauth) && (
-        <EmptyState
-          icon={<Plug />}
-          title={t('empty.accountsTitle')}
-          body={t('empty.accountsBody')}
-          action={
-            offersInstagram && (
-              <WorkingButton
-                variant={isPicking ? 'outline' : 'default'}
-                working={busy === 'instagram'}
-                onClick={() => onConnect('instagram')}
-              >
-                {t('empty.discoverCta')}
-              </WorkingButton>
-            )
-          }
+        <NoAccounts
+          fallback={<Skeleton className="h-80" />}
+          isQuiet={isPicking}
+          busy={busy === 'instagram'}
+          onConnect={offersInstagram ? () => onConnect('instagram') : undefined}
         />
       )}
       <ul className="divide-y">

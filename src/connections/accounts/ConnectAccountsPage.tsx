@@ -6,17 +6,22 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { cx } from '#core/ui/cx.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/PageHeader.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
 import { toast } from '#core/ui/toast.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { AccountList } from './AccountList.tsx'
 import { clearConnectParams, handleConnectReturn, isPagePickWaiting } from './connect-return.ts'
 import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
-import { DirectConnectDialog } from './DirectConnectDialog.tsx'
-import { FacebookPagePicker } from './FacebookPagePicker.tsx'
-import { SupportRequestForm } from './SupportRequestForm.tsx'
 import { useConnectStart } from './use-connect-start.ts'
-import { WhatsAppDialog } from './WhatsAppDialog.tsx'
+
+const DirectConnectDialog = lazyPart(
+  async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
+)
+const FacebookPagePicker = lazyPart(async () => (await import('./FacebookPagePicker.tsx')).FacebookPagePicker)
+const SupportRequestForm = lazyPart(async () => (await import('./SupportRequestForm.tsx')).SupportRequestForm)
+const WhatsAppDialog = lazyPart(async () => (await import('./WhatsAppDialog.tsx')).WhatsAppDialog)
 
 const TEXTS = defineTexts({
   tr: {
@@ -66,6 +71,7 @@ export function ConnectAccountsPage() {
         platform={dialog === 'whatsapp' ? undefined : dialog}
         onClose={closeDialog}
         onMastodon={startMastodon}
+        fallback={null}
       />
       <WhatsAppDialog open={dialog === 'whatsapp'} onClose={closeDialog} />
 
@@ -74,7 +80,11 @@ export function ConnectAccountsPage() {
           <PageHeader title={texts.title} sub={texts.sub} />
         </div>
         {isPicking && (
-          <FacebookPagePicker onReconnect={() => requestPlatformConnect('facebook')} onEnd={endPick} />
+          <FacebookPagePicker
+            fallback={<Skeleton className="h-64 max-w-2xl" />}
+            onReconnect={() => requestPlatformConnect('facebook')}
+            onEnd={endPick}
+          />
         )}
       </div>
 
@@ -89,7 +99,9 @@ export function ConnectAccountsPage() {
           <AccountList busy={busy} isPicking={isPicking} onConnect={requestPlatformConnect} />
           <p className="text-small text-soft">{texts.footnote}</p>
         </div>
-        <SupportRequestForm className="max-w-md min-w-0 grow basis-72" />
+        <div className="max-w-md min-w-0 grow basis-72">
+          <SupportRequestForm fallback={null} />
+        </div>
       </div>
     </div>
   )

@@ -36,7 +36,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function SupportRequestForm({ className }: { className?: string }) {
+export function SupportRequestForm() {
   const texts = useTexts(TEXTS)
   const titleId = useId()
   const [draft, setDraft] = useState(EMPTY_DRAFT)
@@ -53,7 +53,7 @@ export function SupportRequestForm({ className }: { className?: string }) {
   }
 
   return (
-    <section aria-labelledby={titleId} className={className}>
+    <section aria-labelledby={titleId}>
       <h2 id={titleId} className="text-section">
         {texts.title}
       </h2>

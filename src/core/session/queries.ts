@@ -56,5 +56,6 @@ export const saveProfileMutation = () =>
 export const disconnectMutation = () =>
   mutationOptions({
     mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
-    onSuccess: (_answer, _data, _result, { client }) => refreshConnections(client),
+    // Also after a failure: the call may have arrived although its answer did not.
+    onSettled: (_answer, _error, _data, _result, { client }) => refreshConnections(client),
   })

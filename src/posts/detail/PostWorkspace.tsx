@@ -1,24 +1,20 @@
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
 import { LiveLinks } from './accounts/LiveLinks.tsx'
-import { RepostPanel } from './accounts/RepostPanel.tsx'
-import { CopyTools } from './copy/CopyTools.tsx'
 import { PostMedia } from './media/PostMedia.tsx'
-import { VideoBox } from './media/VideoBox.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostHead } from './PostHead.tsx'
 import { PostMissing } from './PostMissing.tsx'
-import { RejectPost } from './RejectPost.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
 import { ScheduledPostPanel } from './schedule/ScheduledPostPanel.tsx'
 import { ShareBar } from './ShareBar.tsx'
-import { InstagramLook } from './text/InstagramLook.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
-const PostScore = lazyPart(async () => (await import('./media/PostScore.tsx')).PostScore)
+const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const TikTokPostDialog = lazyPart(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
@@ -46,16 +42,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <ScheduledPostPanel />
           <TextSection />
           <AccountsSection />
-          <VideoBox />
-          {detail.published && <RepostPanel />}
-          <div className="grid gap-x-8 sm:grid-cols-2">
-            <CopyTools />
-            <RejectPost />
-          </div>
-          <div className="flex flex-wrap items-start gap-8">
-            <InstagramLook />
-            <PostScore />
-          </div>
+          <PostExtras fallback={<Skeleton className="h-96" />} />
         </div>
       </div>
       <ShareBar />

@@ -1,15 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { errorMessage } from '#core/errors/error-kinds.ts'
 import { readTime } from '#locale/dates.ts'
-import { POST_NOT_FOUND, type Post } from '#posts/post.ts'
-import { postQuery } from '#posts/queries.ts'
+import type { Post } from '#posts/post.ts'
+import { postQuery, saysGone } from '#posts/queries.ts'
 
 const SOONEST_LOOK_MS = 5000
 const LATEST_LOOK_MS = 60_000
-
-function saysGone(error: unknown): boolean {
-  return Object.values(POST_NOT_FOUND).includes(errorMessage(error))
-}
 
 /** A planned post goes out without this page, which therefore looks again: often once its minute has come. */
 function nextLookIn(post: Post | undefined, now: number): number | false {

@@ -11,7 +11,7 @@ export const INSTAGRAM_NOTES = {
 }
 
 /** Of all that the server says about a published post, only these reach the person, in this order. */
-export const INSTAGRAM_RESULT_NOTES = [
+const INSTAGRAM_RESULT_NOTES = [
   INSTAGRAM_NOTES.placeRefused,
   'Etiketler ilk yoruma yazıldı.',
   'Etiketler ilk yoruma yazılamadı; gönderi etiketsiz yayınlandı.',
@@ -20,7 +20,7 @@ export const INSTAGRAM_RESULT_NOTES = [
   'Hikâye paylaşılamadı; gönderi yayında.',
 ]
 
-export interface InstagramOutcome {
+interface InstagramOutcome {
   showSuccess: boolean
   title: string
   commentsNote: string
@@ -29,7 +29,7 @@ export interface InstagramOutcome {
 
 type Answer = Omit<PublishResult, 'platform'>
 
-export function describeInstagramOutcome({ ok, message, url, commentsClosed }: Answer): InstagramOutcome {
+function describeInstagramOutcome({ ok, message, url, commentsClosed }: Answer): InstagramOutcome {
   if (!ok) return { showSuccess: false, title: '', commentsNote: '', url: '' }
   const areClosed = commentsClosed || message.includes(INSTAGRAM_NOTES.commentsClosed)
   return {

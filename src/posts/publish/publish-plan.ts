@@ -18,7 +18,7 @@ export interface PublishPlanInput {
   retryOnly?: readonly PlatformId[]
 }
 
-export interface SkippedPlatform {
+interface SkippedPlatform {
   platform: PlatformId
   kind: 'live' | 'blocked' | 'unlinked'
   message: string
@@ -36,7 +36,7 @@ export interface PublishPlan {
   skipped: SkippedPlatform[]
 }
 
-export const PLAN_PLATFORM_NAMES: Partial<Record<PlatformId, string>> = {
+const PLAN_PLATFORM_NAMES: Partial<Record<PlatformId, string>> = {
   instagram: 'Instagram',
   facebook: 'Facebook Sayfası',
   tiktok: 'TikTok',
@@ -45,11 +45,11 @@ export const PLAN_PLATFORM_NAMES: Partial<Record<PlatformId, string>> = {
   x: 'X',
 }
 
-export function isJpegDataUrl(text: string): boolean {
+function isJpegDataUrl(text: string): boolean {
   return /^data:image\/jpe?g;base64,[a-z\d+/=\s]+$/i.test(text.trim())
 }
 
-export function isOwnMediaJpeg(text: string): boolean {
+function isOwnMediaJpeg(text: string): boolean {
   const address = text.trim()
   const path = /^https?:\/\//i.test(address) ? parseAddress(address)?.pathname : address
   const ending = /^\/api\/media\/[\w-]{20,}\.(\w+)$/.exec(path ?? '')?.[1]

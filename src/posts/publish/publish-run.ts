@@ -39,6 +39,8 @@ export interface RunOrder {
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
   hashtags: string
+  /** The whole selection, of which a retry's plan holds only a part. */
+  targets?: PlatformId[]
   noLocation: boolean
   /** The picked file of a video post. */
   video?: File
@@ -56,7 +58,7 @@ export interface RunRow extends PublishResult {
   unanswered?: boolean
 }
 
-export interface RunState {
+interface RunState {
   rows: RunRow[]
   progress: string
   busy: boolean
@@ -123,12 +125,20 @@ export function createPublisher() {
     platform: PlatformId,
     runId: string,
   ) {
-    const { postId, caption, hashtags, noLocation } = order
+    const { postId, caption, hashtags, targets, noLocation } = order
     const slot = `${postId}/${platform}`
     const idempotencyKey = openKeys.get(slot) ?? `${runId}:${platform}`
     openKeys.delete(slot)
     try {
-      const request = { postId, platforms: [platform], caption, hashtags, noLocation, idempotencyKey }
+      const request = {
+        postId,
+        platforms: [platform],
+        caption,
+        hashtags,
+        targets,
+        noLocation,
+        idempotencyKey,
+      }
       return (await server.publishPostDirect(request))?.results?.[0]
     } catch (error) {
       if (isUnanswered(error)) openKeys.set(slot, idempotencyKey)
@@ -137,7 +147,7 @@ export function createPublisher() {
   }
 
   async function send(server: PublishServer, order: RunOrder, platform: PlatformId, runId: string) {
-    const { postId, caption, hashtags, video } = order
+    const { postId, caption, hashtags, targets, video } = order
     const texts = TEXTS[order.locale]
     const onProgress = (progress: string) => show(postId, { progress })
     if (isVideoPlatform(platform)) {
@@ -148,6 +158,7 @@ export function createPublisher() {
         platform,
         caption,
         hashtags,
+        targets,
         file: video,
         onProgress,
         ...options,

@@ -8,6 +8,8 @@ export interface DirectPublishRequest {
   platforms: PlatformId[]
   caption: string
   hashtags: string
+  /** All that are chosen, for a server that keeps them. */
+  targets?: PlatformId[]
   noLocation: boolean
   idempotencyKey: string
 }

@@ -10,7 +10,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { getPost } from '#posts/operations.ts'
 import { isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
-import { postQuery } from '#posts/queries.ts'
+import { postQuery, saysGone } from '#posts/queries.ts'
 import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
 import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
@@ -34,9 +34,9 @@ const TEXTS = defineTexts({
 })
 
 /** What the post's screen holds at the moment. */
-export interface PublishRunInput {
+interface PublishRunInput {
   post: Post
-  platforms: readonly PlatformId[]
+  platforms: PlatformId[]
   caption: string
   hashtags: string
   noLocation: boolean
@@ -71,6 +71,8 @@ async function runAndTell(client: QueryClient, order: RunOrder): Promise<void> {
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
     await client.invalidateQueries()
+    // The page says that the post is gone, and there is nothing to try again.
+    if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
     if (rows.some(isFailedResult)) toast(texts.someFailed)
     else toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
   } catch (error) {
@@ -117,8 +119,8 @@ export function usePublishRun(input: PublishRunInput) {
     awaitOptions(undefined)
     const video = post.mediaKind === 'video' ? input.video : undefined
     const detailed = hasStaffRole(roles)
-    const texts = { caption, hashtags, noLocation }
-    void runAndTell(client, { postId: post.id, plan: chosen, ...texts, video, tiktok, locale, detailed })
+    const wishes = { caption, hashtags, noLocation, targets: input.platforms }
+    void runAndTell(client, { postId: post.id, plan: chosen, ...wishes, video, tiktok, locale, detailed })
   }
 
   return {
@@ -138,5 +140,3 @@ export function usePublishRun(input: PublishRunInput) {
     },
   }
 }
-
-export type PublishRun = ReturnType<typeof usePublishRun>

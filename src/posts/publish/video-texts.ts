@@ -9,10 +9,6 @@ export interface VideoUploadResult {
   message: string
 }
 
-export const YOUTUBE_VIDEO_ONLY_MESSAGE =
-  'YouTube yalnızca video kabul eder. Bu paylaşım görsel. Oluştur ekranından bir video seç.'
-export const TIKTOK_VIDEO_ONLY_MESSAGE =
-  'TikTok yalnızca video kabul eder. Bu paylaşım görsel. Oluştur ekranından bir video seç.'
 export const VIDEO_LOST_MESSAGE = 'Video kayboldu. Galeriden yeniden seç, sonra yayınla.'
 
 function readJson(text: string): unknown {
@@ -34,7 +30,7 @@ export function textInJson(json: string, ...path: (string | number)[]): string {
 
 export const idFromJson = (text: string) => textInJson(text, 'id')
 
-export const squashErrorText = (text: string) => text.replace(/\s+/g, ' ').trim().slice(0, 180)
+const squashErrorText = (text: string) => text.replace(/\s+/g, ' ').trim().slice(0, 180)
 
 export function youtubeWatchUrl(id: string): string {
   return /^[\w-]{6,32}$/.test(id) ? `https://www.youtube.com/watch?v=${id}` : ''
@@ -53,7 +49,7 @@ export function tiktokUploadMessage(privacy: string): string {
     : 'Video TikTok’a ulaştı, işleniyor.'
 }
 
-export function youtubeErrorMessage(status: number, body: string): string {
+function youtubeErrorMessage(status: number, body: string): string {
   const message = squashErrorText(readJson(body) === undefined ? body : textInJson(body, 'error', 'message'))
   const reason = textInJson(body, 'error', 'errors', 0, 'reason')
   if (reason === 'youtubeSignupRequired' || /youtube channel/i.test(message)) {
@@ -69,7 +65,7 @@ export function youtubeErrorMessage(status: number, body: string): string {
 }
 
 /** Empty when TikTok says that all is well. */
-export function tiktokErrorMessage(status: number, body: string): string {
+function tiktokErrorMessage(status: number, body: string): string {
   const code = textInJson(body, 'error', 'code')
   if (code === 'ok') return ''
   switch (status === 401 ? 'access_token_invalid' : code) {

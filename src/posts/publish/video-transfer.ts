@@ -24,7 +24,7 @@ const unanswered = (message: string): VideoUploadResult => ({ ok: false, status:
 export const canUploadNatively = () => typeof getNativeBridge()?.uploadVideo === 'function'
 
 /** `fetch` tells nothing of an upload's progress. */
-export function putWithProgress(
+function putWithProgress(
   address: string,
   body: Blob,
   headers: Record<string, string>,
@@ -47,7 +47,7 @@ export function putWithProgress(
 }
 
 /** The second way to TikTok: through the site, in slices. */
-export async function relayVideoChunks(
+async function relayVideoChunks(
   postId: string,
   file: Blob,
   onFraction: OnFraction,
@@ -77,7 +77,7 @@ export async function relayVideoChunks(
   return { ok: true, status: 201, body: '', message: '' }
 }
 
-export async function uploadViaBrowser(
+async function uploadViaBrowser(
   { platform, uploadUrl, mime, size, chunks }: OpenTicket,
   file: Blob,
   postId: string,
@@ -101,10 +101,7 @@ export async function uploadViaBrowser(
 let lastNativeUpload: Promise<unknown> = Promise.resolve()
 
 /** The app answers through two callbacks of the window, so the uploads of two posts take turns. */
-export function uploadViaNative(
-  ticket: OpenTicket,
-  onFraction: OnFraction,
-): Promise<VideoUploadResult> | undefined {
+function uploadViaNative(ticket: OpenTicket, onFraction: OnFraction): Promise<VideoUploadResult> | undefined {
   if (!canUploadNatively()) return undefined
   const upload = lastNativeUpload.then(() => askAppToUpload(ticket, onFraction))
   lastNativeUpload = upload.catch(() => undefined)

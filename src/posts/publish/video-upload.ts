@@ -15,7 +15,7 @@ export const VIDEO_RELAY_ROUTE = '/api/video/relay'
 export const VIDEO_RELAY_CHUNK_BYTES = 3_000_000
 
 /** They take only video, and get it straight from the device. */
-export type VideoPlatform = 'youtube' | 'tiktok'
+type VideoPlatform = 'youtube' | 'tiktok'
 
 export function isVideoPlatform(platform: PlatformId): platform is VideoPlatform {
   return platform === 'youtube' || platform === 'tiktok'
@@ -32,6 +32,7 @@ interface VideoPost {
   platform: VideoPlatform
   caption: string
   hashtags: string
+  targets?: PlatformId[]
   tiktok?: TikTokPostOptions
 }
 

@@ -10,7 +10,7 @@ import { collection, transaction } from '#service/store/store.ts'
 /** A published photo, kept under its post's id. Other shops know it by an id of its own. */
 interface Entry {
   id: string
-  permalink: string
+  copyId: string
   username: string
   publishedAt: string
 }
@@ -34,7 +34,7 @@ export function addToDiscover(workspaceId: string, postId: string, copy: Copy): 
   if (feed.get(workspaceId, postId)) return
   feed.put(workspaceId, postId, {
     id: randomBytes(12).toString('base64url'),
-    permalink: copyUrl(copy.id),
+    copyId: copy.id,
     username: copy.handle,
     publishedAt: copy.publishedAt,
   })
@@ -52,9 +52,9 @@ export function listDiscoverPosts(
   const found = feedOf(group).everyone({ upTo: cursor, limit: DISCOVER_PAGE_SIZE + 1 })
   const next = found[DISCOVER_PAGE_SIZE]
   return {
-    items: found.slice(0, DISCOVER_PAGE_SIZE).map(({ owner, value: { id, permalink, username } }) => ({
+    items: found.slice(0, DISCOVER_PAGE_SIZE).map(({ owner, value: { id, copyId, username } }) => ({
       id,
-      permalink,
+      permalink: copyUrl(copyId),
       image: `${DISCOVER_PICTURES}/${id}`,
       username,
       isOwn: owner === workspaceId,

@@ -12,7 +12,15 @@ import { releasePost } from '#service/publishing/release-post.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { transaction } from '#service/store/store.ts'
-import { listDetails, listPosts, removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
+import {
+  listDetails,
+  listPosts,
+  removePost,
+  requireDetails,
+  requirePost,
+  withLinks,
+  type PostDetails,
+} from './posts.ts'
 
 /** The platforms from which the dialog promises to delete. */
 const DELETES_COPIES: PlatformId[] = ['x', 'youtube', 'linkedin', 'facebook']
@@ -69,7 +77,7 @@ async function deleteCopy({ workspaceId, locale }: Actor, ref: PublishRef): Prom
 export async function deletePost(actor: Actor, id: string): Promise<DeletePostResult> {
   const { workspaceId, locale } = actor
   const { post, unused } = removeRecords(workspaceId, id)
-  const live = post.publishRefs.filter(isLive)
+  const live = withLinks(post).publishRefs.filter(isLive)
   const canDelete = (ref: PublishRef) => DELETES_COPIES.includes(ref.platform)
 
   const [left] = await Promise.all([

@@ -5,6 +5,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
+import { copyUrl } from '#service/sandbox/copies.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** What the service keeps of a post beside the record that lists carry. */
@@ -48,9 +49,15 @@ export function requireDetails(workspaceId: string, id: string): PostDetails {
   return found
 }
 
+/** A post as it is answered. The store knows its copies by their ids alone. */
+export function withLinks(post: Post): Post {
+  return { ...post, publishRefs: post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) })) }
+}
+
 /** For the post's own page: with the image score, which lists do without. */
 export function readPost(workspaceId: string, id: string): Post {
-  return { ...requirePost(workspaceId, id), visualScore: requireDetails(workspaceId, id).visualScore }
+  const { visualScore } = requireDetails(workspaceId, id)
+  return { ...withLinks(requirePost(workspaceId, id)), visualScore }
 }
 
 /** Newest first. */

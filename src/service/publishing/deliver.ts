@@ -68,7 +68,7 @@ function outcomeOfRef({ workspaceId, postId, platform }: Slot): Outcome | undefi
   const ref = findPost(workspaceId, postId)?.publishRefs.find(
     (one) => one.platform === platform && isLive(one),
   )
-  return ref && { ok: true, message: ALREADY_LIVE, url: ref.url, commentsClosed: false }
+  return ref && { ok: true, message: ALREADY_LIVE, copyId: ref.remoteId, commentsClosed: false }
 }
 
 /** Only right after `firstOutcome` found none. It takes the place of an upload that was never finished. */

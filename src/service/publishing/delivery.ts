@@ -11,7 +11,7 @@ export interface Slot {
 }
 
 export type Outcome =
-  | { ok: true; message: Bilingual; url: string; commentsClosed: boolean }
+  | { ok: true; message: Bilingual; copyId: string; commentsClosed: boolean }
   | { ok: false; message: Bilingual }
 
 /** Written before the platform hears of it, and taken away only once its outcome is known. */
@@ -24,7 +24,7 @@ export interface Attempt {
 }
 
 /** The one record of a slot. */
-export interface Delivery {
+interface Delivery {
   attempt?: Attempt
   live?: Outcome
   /** The latest ones, so that a call that comes again gets the answer it got before. */

@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findConnection } from '#service/connections/connections.ts'
-import { requirePost } from '#service/posts/posts.ts'
+import { readPost, requirePost } from '#service/posts/posts.ts'
 import type { Copy } from '#service/sandbox/copies.ts'
 import { publishCopy } from '#service/sandbox/platform.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -56,7 +56,7 @@ test('every way in gets the first answer, while the post is on its way and once 
   expect(rows[0]).toMatchObject({ ok: true, url: expect.stringContaining('/copies/') })
   expect(rows).toEqual(rows.map(() => rows[0]))
   expect(copiesOf(shop)).toMatchObject([{ text: 'Simitler çıktı.\n\n#simit' }])
-  expect(requirePost(shop.workspaceId, post.id)).toMatchObject({
+  expect(readPost(shop.workspaceId, post.id)).toMatchObject({
     status: 'published',
     caption: post.caption,
     publishRefs: [{ platform: 'instagram', url: rows[0]?.url }],

@@ -15,6 +15,7 @@ export const directPublish = z.object({
   platforms: platforms.min(1),
   caption,
   hashtags,
+  targets: platforms.optional(),
   noLocation: z.boolean(),
   idempotencyKey: text(200).min(1),
 })
@@ -40,6 +41,7 @@ export const videoUpload = z.object({
   fileName: text(1000),
   caption,
   hashtags,
+  targets: platforms.optional(),
   transport: z.enum(['native', 'browser']),
   tiktok: z
     .object({

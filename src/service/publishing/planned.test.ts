@@ -111,6 +111,15 @@ test('published by hand to some of its targets it stays planned, and the plan se
   expect(stored(shop, post).status).toBe('published')
 })
 
+test('published by hand to all its targets, it no longer carries the time that it did not wait for', async () => {
+  const { shop, post } = await makeShopWithPost()
+  plan(shop, post)
+  await publishPostNow(shop, { id: post.id })
+  await passAndSettle(10)
+  expect(stored(shop, post)).toMatchObject({ status: 'published', scheduledAt: null })
+  expect([copiesOf(shop).length, listNotifications(shop).items]).toEqual([1, []])
+})
+
 test.for([
   ['cancel_schedule', 'review'],
   ['reject', 'rejected'],

@@ -1,14 +1,22 @@
 import { randomUUID } from 'node:crypto'
+import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, targetsOf } from '#service/posts/posts.ts'
+import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
+import type { Outcome } from './delivery.ts'
 import { prepareSubmission, type Wishes } from './submission.ts'
 
 interface Results {
   results: PublishResult[]
+}
+
+function resultOf(platform: PlatformId, outcome: Outcome, locale: Locale): PublishResult {
+  const row = { platform, ok: outcome.ok, message: outcome.message[locale] }
+  return outcome.ok ? { ...row, url: copyUrl(outcome.copyId), commentsClosed: outcome.commentsClosed } : row
 }
 
 async function publishTo(
@@ -21,7 +29,7 @@ async function publishTo(
   for (const platform of new Set(platforms)) {
     const slot = { workspaceId, postId, platform }
     const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes))
-    results.push({ ...outcome, platform, message: outcome.message[locale] })
+    results.push(resultOf(platform, outcome, locale))
   }
   return { results }
 }

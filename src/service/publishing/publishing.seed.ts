@@ -2,17 +2,16 @@ import type { Post, PublishRef } from '#posts/post.ts'
 import { addToDiscover } from '#service/discover/discover.ts'
 import type { Seed } from '#service/feature.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
-import { copies, copyUrl } from '#service/sandbox/copies.ts'
+import { copies } from '#service/sandbox/copies.ts'
 import { prepareCopy } from '#service/sandbox/platform.ts'
 import { startPlan } from './planned.ts'
 import { submissionOf } from './submission.ts'
 
 async function sowCopy(owner: string, post: Post, ref: PublishRef): Promise<PublishRef> {
-  if (ref.url) return ref
   const copy = await prepareCopy(owner, submissionOf(owner, post, ref.platform))
   const publishedAt = post.publishedAt ?? copy.publishedAt
   addToDiscover(owner, post.id, copies.put(owner, copy.id, { ...copy, publishedAt }))
-  return { ...ref, url: copyUrl(copy.id), remoteId: copy.id }
+  return { ...ref, remoteId: copy.id }
 }
 
 /** Makes true what the sample posts say of themselves: plans have their jobs, refs their copies. */

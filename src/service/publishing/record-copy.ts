@@ -4,7 +4,7 @@ import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
 import { addToDiscover } from '#service/discover/discover.ts'
 import { findPost, targetsOf, updatePost } from '#service/posts/posts.ts'
-import { copyUrl, type Copy, type Submission } from '#service/sandbox/copies.ts'
+import type { Copy, Submission } from '#service/sandbox/copies.ts'
 import type { Outcome, Slot } from './delivery.ts'
 
 export const ALREADY_LIVE = { tr: 'Bu paylaşım zaten yayında.', en: 'Already live.' }
@@ -41,30 +41,36 @@ function successMessage(asked: Submission, copy: Copy): Bilingual {
   return VIDEO_MESSAGES[copy.video?.privacy ?? ''] ?? { tr: 'Yayınlandı.', en: `Published on ${name}.` }
 }
 
-/** The state of a post that has a copy and waits for no further one. */
+/** The state of a post that has a copy and waits for no further one. A time that it did not wait for goes. */
 export function asPublished(post: Post): Partial<Post> {
+  const now = new Date().toISOString()
   return {
+    ...((post.scheduledAt ?? '') > now && { scheduledAt: null }),
     status: post.locationWarning ? 'published_without_location' : 'published',
-    publishedAt: isPublished(post.status) ? post.publishedAt : new Date().toISOString(),
+    publishedAt: isPublished(post.status) ? post.publishedAt : now,
   }
 }
 
 /** Adds a copy to its post. A planned post stays planned until its last target has it. */
 export function recordCopy({ workspaceId, postId, platform }: Slot, asked: Submission, copy: Copy): Outcome {
-  const url = copyUrl(copy.id)
   const before = findPost(workspaceId, postId)
   if (before) {
     const others = before.publishRefs.filter((ref) => ref.platform !== platform)
     const post = {
       ...before,
-      publishRefs: [...others, { platform, url, remoteId: copy.id }],
+      publishRefs: [...others, { platform, url: '', remoteId: copy.id }],
       locationWarning: isPlaceRefused(asked, copy) ? INSTAGRAM_NOTES.placeRefused : before.locationWarning,
     }
     const staysPlanned = post.status === 'scheduled' && targetsLeft(post).length > 0
     updatePost(workspaceId, postId, staysPlanned ? post : { ...post, ...asPublished(post) })
     addToDiscover(workspaceId, postId, copy)
   }
-  return { ok: true, message: successMessage(asked, copy), url, commentsClosed: Boolean(copy.closeComments) }
+  return {
+    ok: true,
+    message: successMessage(asked, copy),
+    copyId: copy.id,
+    commentsClosed: Boolean(copy.closeComments),
+  }
 }
 
 export function targetsLeft(post: Post) {

@@ -3,7 +3,7 @@ import { textToPublish } from '#composer/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { isPublished, type Post } from '#posts/post.ts'
+import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import { readShopSettings } from '#service/posts/shop-profile.ts'
@@ -15,6 +15,7 @@ export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 
 /** What a call brings along; for the rest, what is stored holds. */
 export interface Wishes extends PostTexts {
+  targets?: PlatformId[]
   noLocation?: boolean
   video?: Submission['video']
 }
@@ -38,6 +39,15 @@ export function keepTexts(workspaceId: string, post: Post, { caption, hashtags }
     hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
   }
   return isPublished(post.status) ? { ...post, ...texts } : updatePost(workspaceId, post.id, texts)
+}
+
+/**
+ * So that the post's page knows later, too, which platforms still lack it and which were never meant. A plan
+ * keeps its own targets.
+ */
+function keepTargets(workspaceId: string, post: Post, { targets }: Wishes): Post {
+  if (!targets?.length || post.status === 'scheduled') return post
+  return updatePost(workspaceId, post.id, { targets: [...new Set([...targets, ...livePlatforms(post)])] })
 }
 
 function pictureFor(platform: PlatformId, post: Post, { variants }: PostDetails): string {
@@ -82,9 +92,10 @@ export function submissionOf(
   }
 }
 
-/** Stores the texts that came along, and answers what is to be sent. */
+/** Stores what came along, and answers what is to be sent. */
 export function prepareSubmission({ workspaceId, postId, platform }: Slot, wishes: Wishes = {}): Submission {
   const post = requirePost(workspaceId, postId)
   if (post.status === 'rejected') throw new Refusal(REJECTED)
-  return submissionOf(workspaceId, keepTexts(workspaceId, post, wishes), platform, wishes)
+  const wished = keepTexts(workspaceId, keepTargets(workspaceId, post, wishes), wishes)
+  return submissionOf(workspaceId, wished, platform, wishes)
 }

@@ -61,10 +61,10 @@ function privacyOf(workspaceId: string, { platform, tiktok }: VideoUploadRequest
 
 /** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
 function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string): string {
-  const { caption, hashtags, size, fileName } = request
+  const { caption, hashtags, targets, size, fileName } = request
   const sizeError = videoSizeError(size)
   if (sizeError) throw new Refusal(sizeError)
-  const submission = prepareSubmission(slot, { caption, hashtags, video: { bytes: size, privacy } })
+  const submission = prepareSubmission(slot, { caption, hashtags, targets, video: { bytes: size, privacy } })
   const { attempt } = readDelivery(slot)
   const isSame =
     attempt?.key === fileName &&

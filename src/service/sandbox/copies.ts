@@ -34,7 +34,10 @@ export const copies = collection<Copy>('sandbox-copy', {
 
 export const newRemoteId = () => randomBytes(12).toString('base64url')
 
-export const copyUrl = (id: string) => `${originOf('sandbox')}/copies/${id}`
+const COPY_PAGES = `${originOf('sandbox')}/copies`
+
+/** Never stored: it holds the port, which may be another at the next start. */
+export const copyUrl = (id: string) => `${COPY_PAGES}/${id}`
 
 export function findCopyByReference(workspaceId: string, reference: string): Copy | undefined {
   return copies.list(workspaceId).find((copy) => copy.reference === reference)

@@ -3,7 +3,7 @@ import { originOf } from '#core/config/hosts.ts'
 import { tickets } from '#service/store/tickets.ts'
 
 /** What the service asks a platform for. It is handed over directly, so that no link can change it. */
-export interface PermissionRequest {
+interface PermissionRequest {
   userId: string
   platform: ConnectablePlatform
   /** Who is signed in at the platform. The sandbox has no people of its own and plays whom it is told. */

@@ -10,7 +10,7 @@ function closeGaps(text: string): string {
 const comparable = (text: string) => text.trim().toLocaleLowerCase('tr')
 
 /** Drops the lines that only name the place, with or without a pin. */
-export function stripLocationLines(caption: string, location: string): string {
+function stripLocationLines(caption: string, location: string): string {
   const place = comparable(location)
   if (!place) return caption.trim()
   const placeLines = [place, `📍 ${place}`, `📍${place}`]

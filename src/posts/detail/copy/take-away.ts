@@ -35,7 +35,7 @@ function openInNewTab(address: string): void {
   window.open(address, '_blank', 'noopener,noreferrer')
 }
 
-export async function downloadImageUrl(
+async function downloadImageUrl(
   image: string,
   name = imageFileName(''),
 ): Promise<'downloaded' | 'opened' | 'skipped'> {

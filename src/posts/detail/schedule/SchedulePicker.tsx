@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export interface Suggestion {
+interface Suggestion {
   value: string
   personal: boolean
   /** It is the value only because nobody has named another. */

@@ -14,11 +14,13 @@ const TEXTS = defineTexts({
     label: 'Gönderi açıklaması',
     placeholder: 'Paylaşılacak metin. Başlığın kopyası değil.',
     editElsewhere: 'Değiştirmek için Instagram sekmesine geç; bütün metinler orada.',
+    notKept: 'Buradaki değişiklik kaydedilmedi; yayındaki metin farklı olabilir.',
   },
   en: {
     label: 'Caption',
     placeholder: 'The text to post. Not a copy of the title.',
     editElsewhere: 'To change it, go to the Instagram tab; all texts are there.',
+    notKept: 'The change you see here was not saved; the published text may differ.',
   },
 })
 
@@ -28,7 +30,7 @@ export function CaptionField() {
   const words = useTexts(TEXTS)
   const id = useId()
   const isWhole = textTab === 'instagram'
-  const { value, set } = texts.caption
+  const { value, isChanged, set } = texts.caption
   const shown = isWhole ? value : (platformCaptionSection(value, textTab) ?? value)
 
   const field = useRef<HTMLTextAreaElement>(null)
@@ -56,6 +58,12 @@ export function CaptionField() {
         onValue={isWhole ? set : undefined}
       />
       {!isWhole && !isTextClosed && <p className="text-smallest text-soft">{words.editElsewhere}</p>}
+      {/* The post went out from another tab, or by its plan, while somebody was typing here. */}
+      {isTextClosed && (isChanged || texts.hashtags.isChanged) && (
+        <p role="status" className="text-small font-semibold">
+          {words.notKept}
+        </p>
+      )}
     </div>
   )
 }

@@ -1,5 +1,5 @@
-import { CaptionLibrary } from '#composer/caption/CaptionLibrary.tsx'
 import { defineTexts } from '#core/config/locale.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { TextField } from '#core/ui/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -8,6 +8,10 @@ import { isEditable } from '#posts/post.ts'
 import { CaptionField } from './CaptionField.tsx'
 import { HashtagField } from './HashtagField.tsx'
 import { RewriteBar } from './RewriteBar.tsx'
+
+const CaptionLibrary = lazyPart(
+  async () => (await import('#composer/caption/CaptionLibrary.tsx')).CaptionLibrary,
+)
 
 const TITLE_LENGTH = 80
 

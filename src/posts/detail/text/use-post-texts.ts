@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
 import type { Post } from '#posts/post.ts'
 
-export interface EditedText {
+interface EditedText {
   value: string
   isChanged: boolean
   set: (value: string) => void

@@ -76,5 +76,3 @@ export function useTextActions({ id, status }: Post, texts: PostTexts) {
     rewriting: rewriting.isPending,
   }
 }
-
-export type TextActions = ReturnType<typeof useTextActions>
