@@ -92,10 +92,13 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
     expect(await page.getByRole('radio').count()).toBe(0)
   })
 
-  await step('disconnecting asks first', async () => {
-    await press(row(page, 'X/Twitter'), 'Kes')
-    await press(page.getByRole('dialog', { name: 'X/Twitter bağlantısı kesilsin mi?' }), 'Kes')
-    await sees(page, 'Bağlantı kesildi')
+  await step('disconnecting asks first, and says when it fails', async () => {
+    await failCall(page, 'disconnectAccount', undefined, { times: 1 })
+    for (const outcome of ['Bağlantı kesilemedi.', 'Bağlantı kesildi']) {
+      await press(row(page, 'X/Twitter'), 'Kes')
+      await press(page.getByRole('dialog', { name: 'X/Twitter bağlantısı kesilsin mi?' }), 'Kes')
+      await sees(page, outcome)
+    }
     await page.keyboard.press('Tab')
     expect(await row(page, 'X/Twitter').locator(':focus').textContent()).toBe('Bağla')
   })

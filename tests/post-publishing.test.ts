@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { loseAnswer } from './kit/calls.ts'
+import { failCall } from './kit/calls.ts'
 import { step } from './kit/journey.ts'
 import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
@@ -42,31 +42,39 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   })
 })
 
-test('a platform whose answer was lost is shown as having the post, once', async () => {
-  const { page } = await bakery.openDraft({ readyCaption: 'Kayıp yanıt', platforms: ['x', 'instagram'] })
-  await loseAnswer(page, 'publishPostDirect')
-  await button(page, 'Paylaş').click()
+test('the place goes along, unless it is switched off for the post', async () => {
+  const locationPick = { id: '1234567', name: 'Moda Sahili' }
+  const { page } = await bakery.openDraft({ readyCaption: 'Konumsuz simit', locationPick })
+  const off = page.getByRole('checkbox', { name: 'Bu paylaşımda kapat' })
+  await failCall(page, 'setPostLocationOff', undefined, { times: 1 })
+  await off.click()
+  await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
+  await expect.poll(() => off.isChecked()).toBe(false)
+  await off.click()
 
-  await button(page, 'Paylaş').waitFor({ state: 'detached' })
-  expect(await results(page)).toEqual([
-    'X: Yayınlandı. Gönderiyi aç',
-    "Instagram: Instagram'da yayınlandı Gönderiyi aç",
-  ])
-  expect(await bakery.copiesOf('Kayıp yanıt')).toEqual(['Instagram', 'X'])
+  const other = await bakery.openDraft({ readyCaption: 'Konumlu simit', locationPick })
+  for (const each of [page, other.page]) {
+    await button(each, 'Paylaş').click()
+    await each.getByRole('link', { name: 'Gönderiyi aç' }).waitFor()
+  }
+  expect(await bakery.copiesOf('Moda Sahili')).toEqual(['Instagram'])
+  expect(await off.isChecked()).toBe(true)
 })
 
 test('a refused platform says why, is shown as lacking the post, and is tried again alone', async () => {
-  const { page } = await bakery.openDraft({ readyCaption: 'Süresi dolan', platforms: ['linkedin', 'x'] })
+  const { page } = await bakery.openDraft({ readyCaption: 'Süresi dolan', platforms: ['instagram'] })
+  for (const name of ['LinkedIn', 'X', 'Instagram']) await target(page, name).click()
   await button(page, 'Paylaş').click()
   await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
   expect((await results(page))[0]).toMatch(/^LinkedIn: .*süresi doldu/)
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['X'])
 
-  await step('a second tab knows who has it', async () => {
+  await step('a second tab knows who has it, and who was never meant', async () => {
     const tab = await page.context().newPage()
     await tab.goto(page.url())
     await tab.getByRole('listitem').getByText('LinkedIn Yayında değil').waitFor()
     await tab.getByRole('listitem').getByText('X Yayında', { exact: true }).waitFor()
+    expect(await tab.getByText('Instagram Yayında değil').count()).toBe(0)
     await tab.close()
   })
 

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { AccountHome } from '#core/session/account.ts'
+import type { DiscoverPage } from '#posts/list/discover/discover.ts'
 import type { Post } from '#posts/post.ts'
 import { ownApp, sharedApp } from './kit/journey.ts'
 import { makeWish } from './kit/make-post.ts'
@@ -21,6 +22,34 @@ test('the established shop begins with posts in every state, which only its team
     'Post not found.',
   )
   await expect(sharedApp.call('GET', 'listPosts')).rejects.toThrow('Unauthorized')
+})
+
+test('neither another shop, nor staff, nor a visitor can delete, hide, change or send a post', async () => {
+  const id = 'sesame-rings-published'
+  const feed = { desk: 'pelora', group: 'instagram' }
+  const read = () =>
+    Promise.all([
+      sharedApp.call<DiscoverPage>('GET', 'listDiscoverPosts', { as: 'member', data: feed }),
+      sharedApp.call('GET', 'getPost', { as: 'shop', data: id }),
+    ])
+  const before = await read()
+  const calls = {
+    deletePost: id,
+    hideFromDiscover: before[0].items.find((item) => item.isOwn)!.id,
+    savePostText: { id, caption: '', hashtags: '', productName: '' },
+    applyPostAction: { id, action: 'reject' },
+    publishPostNow: { id },
+  }
+
+  for (const as of ['newcomer', 'owner', undefined] as const) {
+    for (const [name, data] of Object.entries(calls)) {
+      await expect(sharedApp.call('POST', name, { as, data }), `${name} as ${as}`).rejects.toThrow(
+        as ? 'Paylaşım bulunamadı.' : 'Unauthorized',
+      )
+    }
+  }
+  await expect(sharedApp.call('GET', 'listDiscoverPosts', { data: feed })).rejects.toThrow('Unauthorized')
+  expect(await read()).toEqual(before)
 })
 
 test('a member’s wish becomes the shop’s draft, in the language of the page', async () => {

@@ -6,28 +6,14 @@ import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import type { App } from './kit/app-client.ts'
+import { App } from './kit/app-client.ts'
 import { loseAnswer } from './kit/calls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { makeWish } from './kit/make-post.ts'
+import { addDraft, inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const readPost = (app: App, id: string) => app.call<Post>('GET', 'getPost', { as: 'shop', data: id })
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
-
-/** The headings of the sandbox's entries that hold these words. */
-async function inSandbox(app: App, words: string): Promise<string[]> {
-  const { text } = await app.request('/', { site: 'sandbox' })
-  const entries = text.split('<article>').filter((entry) => entry.includes(words))
-  return entries.map((entry) => /<a [^>]+>(\w+)/.exec(entry)?.[1] ?? '').sort()
-}
-
-async function makePost(app: App, platforms: PlatformId[], changes: Parameters<typeof makeWish>[0]) {
-  const data = makeWish({ platform: platforms[0], platforms, ...changes })
-  const { jobId } = await app.call<{ jobId: string }>('POST', 'startPostGenerationJob', { as: 'shop', data })
-  await expect.poll(() => readPost(app, jobId)).toBeDefined()
-  return jobId
-}
 
 test('the sandbox shows the seeded posts to anybody on this machine, each at its own address', async () => {
   const { publishRefs } = await readPost(sharedApp, 'sesame-rings-published')
@@ -46,13 +32,24 @@ test('the sandbox shows the seeded posts to anybody on this machine, each at its
   expect((await sharedApp.request('/copies/none', { site: 'sandbox' })).status).toBe(404)
 })
 
-test('a plan outlives a killed service, and what did not go out is told', async () => {
-  const app = await ownApp()
-  const id = await makePost(app, ['instagram', 'linkedin'], { readyCaption: 'Planlı <b>simit</b>' })
+test('a plan and the links to copies outlive a killed service, and what did not go out is told', async () => {
+  const killed = await ownApp()
+  const id = await addDraft(killed, {
+    platforms: ['instagram', 'linkedin'],
+    readyCaption: 'Planlı <b>simit</b>',
+  })
   const scheduledAt = new Date(Date.now() + 3000).toISOString()
-  await app.call('POST', 'applyPostAction', { as: 'shop', data: { id, action: 'schedule', scheduledAt } })
-  await app.halt('SIGKILL')
-  await app.restart()
+  await killed.call('POST', 'applyPostAction', { as: 'shop', data: { id, action: 'schedule', scheduledAt } })
+  await killed.halt('SIGKILL')
+  const { port } = (await ownApp({ DATA_DIR: killed.facts.dataDir })).facts
+  const app = new App({ ...killed.facts, port })
+
+  const links = JSON.stringify([
+    await readPost(app, 'sesame-rings-published'),
+    await app.call('GET', 'listPosts', { as: 'shop' }),
+    await app.call('GET', 'listDiscoverPosts', { as: 'shop', data: { desk: 'pelora', group: 'other' } }),
+  ]).match(/http:[^"]+\/copies\//g)
+  expect(new Set(links)).toEqual(new Set([app.url('/copies/', 'sandbox')]))
 
   await expect.poll(() => readPost(app, id)).toMatchObject({ status: 'published' })
   expect(await inSandbox(app, 'Planlı &#60;b&#62;simit')).toEqual(['Instagram'])
@@ -80,7 +77,8 @@ test('a video goes from the device to its platforms once, directly or relayed', 
   })
 
   async function openVideoPost(platforms: PlatformId[], readyCaption: string) {
-    await open(page, `/posts/${await makePost(app, platforms, { mediaKind: 'video', readyCaption })}`)
+    const id = await addDraft(app, { platform: platforms[0], platforms, mediaKind: 'video', readyCaption })
+    await open(page, `/posts/${id}`)
     await page.getByLabel('Galeriden video seç').setInputFiles(video)
   }
   async function shareOnTikTok() {

@@ -79,6 +79,12 @@ export class OwnApp extends App {
     this.#server = await launch({ ...this.#settings, ...settings })
   }
 
+  /** Restarts with a clock that stands at this instant. */
+  restartAt(instant: string): Promise<void> {
+    const clock = `(await import('node:test')).mock.timers.enable({ apis: ['Date'], now: ${Date.parse(instant)} })`
+    return this.restart({ NODE_OPTIONS: `--import=data:text/javascript,${encodeURIComponent(clock)}` })
+  }
+
   async stop(): Promise<void> {
     await this.halt('SIGKILL')
     rmSync(this.facts.dataDir, { recursive: true, force: true })

@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { Post } from '#posts/post.ts'
+import type { PersonName } from '#service/accounts/people.ts'
+import type { App } from './app-client.ts'
 import { type OwnApp, startApp } from './app.ts'
 import { visit, type VisitOptions } from './journey.ts'
 import { makeWish } from './make-post.ts'
@@ -10,10 +12,30 @@ import { makeWish } from './make-post.ts'
 const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
 const PHOTO = `data:image/jpeg;base64,${readFileSync(PHOTO_FILE, 'base64')}`
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
+  within.getByRole('button', { name, exact: true })
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 export const target = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Sayfası )?(?:Bağlı|Yayında|Yeniden)`) }).last()
+
+/** Makes a draft without the composer, and answers its id. */
+export async function addDraft(
+  app: App,
+  wish: Partial<PostGenerationInput>,
+  as: PersonName = 'shop',
+): Promise<string> {
+  const data = makeWish({ originalImage: PHOTO, processedImage: PHOTO, ...wish })
+  const { jobId } = await app.call<{ jobId: string }>('POST', 'startPostGenerationJob', { as, data })
+  await expect.poll(() => app.call('GET', 'getPost', { as, data: jobId })).toBeDefined()
+  return jobId
+}
+
+/** The platforms whose copies in the sandbox hold this text, once for each copy. */
+export async function inSandbox(app: App, text: string): Promise<string[]> {
+  const { text: html } = await app.request('/', { site: 'sandbox' })
+  const articles = html.split('<article>').filter((article) => article.includes(text))
+  return articles.map((article) => /<h2>.*?>(\w+) ·/s.exec(article)?.[1] ?? '').toSorted()
+}
 
 /** One app for a whole file of journeys, each of which works on a draft of its own. */
 export function bakeryWithDrafts() {
@@ -30,20 +52,13 @@ export function bakeryWithDrafts() {
     stored,
 
     async openDraft(wish: Partial<PostGenerationInput>, options?: VisitOptions) {
-      const data = makeWish({ originalImage: PHOTO, processedImage: PHOTO, ...wish })
-      const { jobId: id } = await call<{ jobId: string }>('POST', 'startPostGenerationJob', data)
-      await expect.poll(() => stored(id), { timeout: 10_000 }).toBeDefined()
+      const id = await addDraft(app, wish)
       const page = await visit(`/posts/${id}`, { app, as: 'shop', ...options })
       await page.getByRole('heading', { level: 1 }).waitFor()
       return { id, page }
     },
 
-    /** The platforms whose copies in the sandbox hold this text, once for each copy. */
-    async copiesOf(text: string): Promise<string[]> {
-      const { text: html } = await app.request('/', { site: 'sandbox' })
-      const articles = html.split('<article>').filter((article) => article.includes(text))
-      return articles.map((article) => /<h2>.*?>(\w+) ·/s.exec(article)?.[1] ?? '').toSorted()
-    },
+    copiesOf: (text: string) => inSandbox(app, text),
 
     /** Goes the way of permission in a tab beside the page. */
     async connect(page: Page, platform: string): Promise<void> {
