@@ -171,6 +171,16 @@ test('the shell stays as it is while screens change, slow ones too', async () =>
   expect(await entry.boundingBox(), 'the navigation is still scrolled').toEqual(place)
 })
 
+test('a menu that Tab has left does not cover the next control', async () => {
+  const page = await visit('/bugun', { as: 'shop' })
+  const next = page.getByRole('link', { name: 'Yeni gönderi' })
+  await page.getByRole('button', { name: 'Taş Fırın Pelora' }).click()
+  await page.getByRole('menu').waitFor()
+  await tabTo(next)
+  await page.getByRole('menu').waitFor({ state: 'hidden' })
+  expect(await isFocused(next)).toBe(true)
+})
+
 test('a toast can be undone from the next screen', async () => {
   const page = await visit('/ui', { as: 'shop', viewport: PHONE })
   const tabs = page.getByRole('navigation', { name: 'Alt menü' })

@@ -1,5 +1,5 @@
 import { useLocation } from '@tanstack/react-router'
-import { type ToggleEvent, useEffect, useId, useState } from 'react'
+import { type FocusEvent, type ToggleEvent, useEffect, useId, useState } from 'react'
 
 const hide = (id: string) => void document.getElementById(id)?.togglePopover(false)
 
@@ -13,6 +13,14 @@ export function usePopover() {
   const path = useLocation({ select: (location) => location.pathname })
   useEffect(() => hide(id), [id, path])
 
+  /** Left open, it would cover the control that the keyboard goes on to. */
+  function closeWhenLeft({ currentTarget, relatedTarget: next }: FocusEvent) {
+    if (next && !currentTarget.contains(next) && next.getAttribute('popovertarget') !== id) {
+      // Once the focus has arrived, or the browser would take it back to the button.
+      setTimeout(hide, 0, id)
+    }
+  }
+
   return {
     isOpen,
     close: () => hide(id),
@@ -20,6 +28,7 @@ export function usePopover() {
     popover: {
       id,
       popover: 'auto' as const,
+      onBlur: closeWhenLeft,
       onToggle: (event: ToggleEvent) => setOpen(event.newState === 'open'),
     },
   }

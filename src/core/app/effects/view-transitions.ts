@@ -6,8 +6,8 @@ const ARRIVING_CLASS = 'page-arriving'
 
 const ARRIVAL_MS = 180
 
-/** A press that is answered later than this feels slow. */
-const FELT_DELAY_MS = 100
+/** A press should be answered within 100 ms, and finding its screen has used some of them. */
+const FELT_DELAY_MS = 70
 
 let isRunning = false
 
@@ -18,6 +18,8 @@ function canUseViewTransition(): boolean {
   const isWanted = !document.hidden && !matchMedia(REDUCED_MOTION).matches
   return 'startViewTransition' in document && isWanted && !isRunning
 }
+
+const afterNextFrame = (run: () => void) => requestAnimationFrame(() => setTimeout(run))
 
 function endTransition(): void {
   document.documentElement.classList.remove(ARRIVING_CLASS)
@@ -49,7 +51,7 @@ export async function safeStartViewTransition(update: () => Promise<void>): Prom
     return update()
   }
   transition.ready.then(
-    () => (isDeviceTooSlow = performance.now() - askedAt > FELT_DELAY_MS),
+    () => afterNextFrame(() => (isDeviceTooSlow ||= performance.now() - askedAt > FELT_DELAY_MS)),
     () => {},
   )
   transition.finished.then(endTransition, endTransition)
