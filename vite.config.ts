@@ -1,7 +1,7 @@
 import tailwindcss from '@tailwindcss/vite'
 import { tanstackStart } from '@tanstack/react-start/plugin/vite'
 import react from '@vitejs/plugin-react'
-import { defineConfig } from 'vite'
+import { defineConfig, type Rolldown } from 'vite'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
@@ -10,6 +10,10 @@ import { keepServerCodeOut } from './scripts/build/server-only.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
 
 const port = Number(process.env.PORT || 3000)
+
+/** Every page carries the names of all scripts, so only screens and parts keep theirs; shared pieces go without. */
+const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
+  isDynamicEntry ? 'assets/[name]-[hash:7].js' : 'assets/[hash:7].js'
 
 export default defineConfig(({ command }) => {
   // The development server runs the service in this process, and tells it where it is reached.
@@ -20,7 +24,10 @@ export default defineConfig(({ command }) => {
       Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))]),
     ),
     environments: {
-      client: { define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) } },
+      client: {
+        define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) },
+        build: { rolldownOptions: { output: { chunkFileNames } } },
+      },
     },
     // Small fonts and pictures would otherwise end up inside the scripts.
     build: { assetsInlineLimit: 0 },

@@ -10,7 +10,7 @@ export const seed: Seed = (people, now) => {
     professional: true,
     publishScopes: INSTAGRAM_SCOPES,
   })
-  saveConnection(people.shop, { ...linked, platform: 'facebook', handle: 'Taş Fırın' })
+  saveConnection(people.shop, { ...linked, platform: 'facebook', handle: 'tasfirin' })
   saveConnection(people.shop, { ...linked, platform: 'x', handle: 'tasfirin' })
   saveConnection(people.shop, { ...linked, platform: 'linkedin', handle: 'tas-firin', needsReconnect: true })
   saveConnection(people.owner, { ...linked, platform: 'instagram', handle: 'selincicek', professional: true })
