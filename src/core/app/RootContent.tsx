@@ -1,9 +1,7 @@
 import { Outlet } from '@tanstack/react-router'
 import { Suspense, useEffect } from 'react'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
-import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
 
@@ -19,8 +17,6 @@ export function RootContent() {
       </Frame>
       <ToastStack />
       <PageEffects />
-      <BrandFavicon />
-      <LanguagePickOverlay />
       <LegalModal />
       <Suspense>
         <HydratedMark />

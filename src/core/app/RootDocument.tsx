@@ -1,6 +1,5 @@
 import { Scripts, useRouterState } from '@tanstack/react-router'
 import { type ReactNode, useEffect } from 'react'
-import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { installErrorListeners } from '#core/errors/error-listeners.ts'
 import { followTheme } from '#core/theme/preference.ts'
@@ -13,7 +12,6 @@ import { HeadTags } from './head/HeadTags.tsx'
 export function RootDocument({ children }: { children: ReactNode }) {
   const cookieLocale = useRouterState({ select: ({ matches }) => matches[0]?.context?.cookieLocale })
   useEffect(() => followTheme(), [])
-  useEffect(() => installFocusedFieldScroll(), [])
   useEffect(() => installErrorListeners(), [])
 
   return (
