@@ -100,6 +100,7 @@ test.for([
     await button(page, 'Paylaş').click()
     expect(await field(page, 'Yazdığın metin').inputValue()).toBe('Silinen fincan')
     expect(await inSandbox(app, 'Silinen fincan')).toEqual([])
+    expect(await page.getByText('yeniden denenebilir').count()).toBe(0)
   })
 
   await step('the service is back at 19:00, too late for a plan of the morning', async () => {

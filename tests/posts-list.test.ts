@@ -45,6 +45,16 @@ it('filters and searches, and keeps both in the address without new history entr
   })
 })
 
+it('shows by itself that a planned post has gone out', async () => {
+  const page = await visitor({ as: 'shop' })
+  await page.clock.install()
+  await open(page, '/posts?filtre=scheduled')
+  await hasCards(page, 2)
+  await answerCall(page, 'listPosts', [])
+  await page.clock.fastForward('10:00')
+  await sees(page, 'Henüz paylaşım yok')
+})
+
 it('draws few of thousands of posts, and is where it was after a visit to one, on the shop desk too', async () => {
   const page = await visitor({ as: 'shop', site: 'tarvik', viewport: PHONE })
   await answerPosts(page, await manyPosts(sharedApp, 2000))

@@ -1,7 +1,6 @@
 import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
 import { PostScore } from './media/PostScore.tsx'
-import { VideoBox } from './media/VideoBox.tsx'
 import { usePostDetail } from './post-detail.ts'
 import { RejectPost } from './RejectPost.tsx'
 import { InstagramLook } from './text/InstagramLook.tsx'
@@ -11,7 +10,6 @@ export function PostExtras() {
   const { published } = usePostDetail()
   return (
     <>
-      <VideoBox />
       {published && <RepostPanel />}
       <div className="grid gap-x-8 sm:grid-cols-2">
         <CopyTools />

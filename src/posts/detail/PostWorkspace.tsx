@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/Skeleton.tsx'
@@ -15,6 +16,7 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
+const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyPart(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
@@ -29,6 +31,10 @@ interface PostWorkspaceProps {
 export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   const detail = usePostState(post)
   const { caption } = detail.texts
+  const isVideo = post.mediaKind === 'video'
+  // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
+  const [isFileFirst] = useState(!detail.video.file && post.status !== 'scheduled')
+  const videoBox = isVideo && <VideoBox fallback={null} />
   if (isGone) return <PostMissing unsaved={caption.isChanged ? caption.value : undefined} />
 
   return (
@@ -40,14 +46,16 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <FailureLine error={readError} />
           <LiveLinks />
           <ScheduledPostPanel />
+          {isFileFirst && videoBox}
           <TextSection />
           <AccountsSection />
+          {!isFileFirst && videoBox}
           <PostExtras fallback={<Skeleton className="h-96" />} />
         </div>
       </div>
       <ShareBar />
       <PostScheduleDialog />
-      {post.mediaKind === 'video' && <TikTokPostDialog {...detail.run.tiktokDialog} fallback={null} />}
+      {isVideo && <TikTokPostDialog {...detail.run.tiktokDialog} fallback={null} />}
     </PostDetailContext>
   )
 }

@@ -7,7 +7,6 @@ import { Button } from '#core/ui/Button.tsx'
 import { ShellPageHeader } from '#core/ui/ShellPageHeader.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { postsQuery } from '#posts/queries.ts'
 import { CountTiles } from './CountTiles.tsx'
 import { DeleteNotes } from './delete/DeleteNotes.tsx'
 import { DeletePostDialog } from './delete/DeletePostDialog.tsx'
@@ -17,7 +16,7 @@ import { DiscoverGroups } from './discover/DiscoverGroups.tsx'
 import { FilterChips } from './FilterChips.tsx'
 import { countByFilter, visiblePosts } from './list-view.ts'
 import { OwnPosts } from './OwnPosts.tsx'
-import { discoverQuery } from './queries.ts'
+import { discoverQuery, watchedPostsQuery } from './queries.ts'
 import { SearchField } from './SearchField.tsx'
 import { useListView } from './use-list-view.ts'
 
@@ -32,7 +31,7 @@ export function PostsListPage() {
   const [notes, setNotes] = useState<LeftCopy[]>([])
 
   // All three load whatever the filter, so that a change of filter never waits.
-  const posts = useQuery(postsQuery())
+  const posts = useQuery(watchedPostsQuery())
   const feed = useInfiniteQuery(discoverQuery(desk, group))
   const entitlement = useQuery(entitlementQuery())
 

@@ -15,7 +15,7 @@ export interface ListView {
 }
 
 /** A view as it stands in the address, where anything may stand. */
-export type ListParams = Partial<Record<'filtre' | 'grup' | 'q', unknown>>
+type ListParams = Partial<Record<'filtre' | 'grup' | 'q', unknown>>
 
 const TAKES: Record<PostsFilter, (status: PostStatus) => boolean> = {
   discover: () => false,
@@ -25,7 +25,7 @@ const TAKES: Record<PostsFilter, (status: PostStatus) => boolean> = {
   drafts: isDraft,
 }
 
-export function matchesPostFilter(status: PostStatus, filter: PostsFilter): boolean {
+function matchesPostFilter(status: PostStatus, filter: PostsFilter): boolean {
   return TAKES[filter](status)
 }
 

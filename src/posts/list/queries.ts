@@ -1,11 +1,20 @@
-import { infiniteQueryOptions, mutationOptions } from '@tanstack/react-query'
+import { infiniteQueryOptions, mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Desk } from '#core/config/desk.ts'
 import { refresh } from '#core/session/queries.ts'
+import { nextLookIn } from '#posts/next-look.ts'
 import { postQuery, postsQuery, profileQuery, refreshPostLists } from '#posts/queries.ts'
 import type { DiscoverGroup } from './discover/discover.ts'
 import { deletePost, hideFromDiscover, listDiscoverPosts } from './operations.ts'
 
 const ALL_FEEDS = { queryKey: ['discover'] }
+
+/** The posts, kept up with their plans and with other tabs. */
+export const watchedPostsQuery = () =>
+  queryOptions({
+    ...postsQuery(),
+    refetchOnWindowFocus: true,
+    refetchInterval: ({ state }) => nextLookIn(state.data ?? [], Date.now()),
+  })
 
 export const discoverQuery = (desk: Desk, group: DiscoverGroup) =>
   infiniteQueryOptions({

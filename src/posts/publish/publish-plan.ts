@@ -106,7 +106,8 @@ export function buildPublishPlan(input: PublishPlanInput): PublishPlan {
     const reason = 'Seçilen hesap bağlı değil. Hesabı bağla.'
     return { ...closed, label: 'Hesap bağla', disabled: false, reason, mode: 'connect', skipped }
   }
-  const reason = skipped.map(({ message }) => message).join(' ') || 'Yayınlanacak hesap kalmadı.'
+  const reason =
+    [...new Set(skipped.map(({ message }) => message))].join(' ') || 'Yayınlanacak hesap kalmadı.'
   return { ...closed, reason, skipped }
 }
 

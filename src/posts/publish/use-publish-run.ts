@@ -67,16 +67,19 @@ function serverOf(client: QueryClient): PublishServer {
 
 async function runAndTell(client: QueryClient, order: RunOrder): Promise<void> {
   const texts = TEXTS[order.locale]
+  // What a retry says takes the place of what the run before it said.
+  const once = { id: `publish-${order.postId}` }
   try {
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
     await client.invalidateQueries()
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
-    if (rows.some(isFailedResult)) toast(texts.someFailed)
-    else toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+    if (rows.some(isFailedResult)) toast(texts.someFailed, once)
+    else
+      toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done, once)
   } catch (error) {
-    toast.error(describeError(error, order.detailed, texts.brokenOff))
+    toast.error(describeError(error, order.detailed, texts.brokenOff), once)
   }
 }
 

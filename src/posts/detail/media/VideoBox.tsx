@@ -38,7 +38,7 @@ export function VideoBox() {
     else video.pick(file)
   }
 
-  if (isAllSent || post.mediaKind !== 'video') return null
+  if (isAllSent) return null
 
   return (
     <section className="grid justify-items-start gap-2">
