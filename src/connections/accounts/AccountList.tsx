@@ -66,7 +66,7 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
     <>
       {entitlement.data.connectOpen && !rows.some(({ connection }) => connection?.oauth) && (
         <NoAccounts
-          fallback={<Skeleton className="h-80" />}
+          fallback={<Skeleton className="h-69 sm:h-63" />}
           isQuiet={isPicking}
           busy={busy === 'instagram'}
           onConnect={offersInstagram ? () => onConnect('instagram') : undefined}

@@ -6,6 +6,7 @@ import type { Post } from '#posts/post.ts'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
 import { LiveLinks } from './accounts/LiveLinks.tsx'
 import { PostMedia } from './media/PostMedia.tsx'
+import { VideoBox } from './media/VideoBox.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostHead } from './PostHead.tsx'
 import { PostMissing } from './PostMissing.tsx'
@@ -16,7 +17,6 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
-const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyPart(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
@@ -34,7 +34,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
   const [isFileFirst] = useState(!detail.video.file && post.status !== 'scheduled')
-  const videoBox = isVideo && <VideoBox fallback={null} />
+  const videoBox = isVideo && <VideoBox />
   if (isGone) return <PostMissing unsaved={caption.isChanged ? caption.value : undefined} />
 
   return (
