@@ -40,7 +40,8 @@ export function Frame({ children }: { children: ReactNode }) {
 
   return (
     <ShellFooterSlotContext value={footerSlot}>
-      <div className="frame" data-chrome={chrome}>
+      {/* A signed-in screen keeps the shell's room while the session is still being read. */}
+      <div className="frame" data-chrome={kind === 'signed-in' ? 'shell' : chrome}>
         {chrome === 'shell' && <AppShell side="top" fallback={null} />}
         {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
         <Content id="content" className="frame-content">

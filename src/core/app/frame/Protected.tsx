@@ -34,7 +34,11 @@ function SessionCheck() {
     const timer = setTimeout(() => setLate(true), SESSION_CHECK_TIMEOUT_MS)
     return () => clearTimeout(timer)
   }, [])
-  return isLate ? <BrandSplash label={label} onRetry={() => window.location.reload()} /> : <BrandSplash />
+  return (
+    <div className="fixed inset-0">
+      {isLate ? <BrandSplash label={label} onRetry={() => window.location.reload()} /> : <BrandSplash />}
+    </div>
+  )
 }
 
 function SignedOutRedirect() {
