@@ -119,6 +119,20 @@ describe('the service’s own writer', () => {
     expect(await long({ notes: 'Yaz koleksiyonundan' })).not.toContain('kış')
   })
 
+  test.each([
+    ['Bayramınız kutlu olsun', '', /^Bayramınız kutlu olsun\.\n\nLodos · Urla, İzmir$/],
+    [
+      'Yarın kapalıyız',
+      'cenaze nedeniyle',
+      /^Yarın kapalıyız\.\n\nCenaze nedeniyle\.\n\nLodos · Urla, İzmir$/,
+    ],
+    ['Eleman aranıyor!', '', /^Eleman aranıyor!\n\n.*\nLodos · Urla, İzmir$/],
+    ['İyi bayramlar kurabiyesi', '', /^.+: İyi bayramlar kurabiyesi 😋/],
+    ['Peynir tabağı', '', /^.+: Peynir tabağı 😋/],
+  ])('in a food shop, "%s" is offered for eating only if it is food', async (product, notes, caption) => {
+    expect((await write({ product, notes, shop: { ...SHOP, sector: 'food' } })).caption).toMatch(caption)
+  })
+
   test('tags chosen for one platform go to that one alone, and nobody gets too many', async () => {
     const platforms: PlatformId[] = ['instagram', 'facebook']
     const written = await write({}, { platforms, chosenTags: { instagram: '#bir #iki #üç #Urla' } })
@@ -150,6 +164,10 @@ test.each([
   ['Havlu seti', 'tr', 'havlu'],
   ['Çay seti', 'tr', undefined],
   ['Kahve makinesi', 'tr', undefined],
+  ['Köpek şampuanı', 'tr', undefined],
+  ['Kedi desenli kupa', 'tr', 'kupa'],
+  ['Izgara levrek', 'tr', undefined],
+  ['Toilet roll', 'en', undefined],
   ['Sesame rings', 'en', 'sesame ring'],
   ['Bowl with olives', 'en', 'bowl'],
   ['Fıstıklı baklava', 'en', 'baklava'],

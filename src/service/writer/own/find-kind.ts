@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import { FOOD_KINDS } from './food-kinds.ts'
+import { FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import { lowerCase } from './letters.ts'
 import type { ProductKind } from './product-kind.ts'
 import { SHOP_KINDS } from './shop-kinds.ts'
@@ -14,6 +14,13 @@ export interface FoundKind {
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
 const AMOUNT = /\d[\d.,]*\s*(?:(?:kg|gr?|gram|ml|cl|lt?|litre|cm|adet|pcs|['’]?l[ıiuü])(?!\p{L}))?/gu
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
+/** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt. */
+const OTHER_USE =
+  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|dikiz|emniyet|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
+/** What a kitchen serves on these is the product, not the dish. */
+const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
+const COOKED =
+  /ızgara|izgara|fırın|kızar|tava|közde|közlenmiş|zeytinyağlı|sahanda|sucuklu|grilled|fried|roast|baked|stuffed|scrambled/
 const SOFTENED: Record<string, string> = { k: 'ğ', t: 'd', p: 'b', ç: 'c' }
 
 /** A noun as it ends a name: "börek", "su böreği", "börekler", "tulips". */
@@ -37,7 +44,7 @@ const NOUNS = { tr: nounsIn('tr'), en: nounsIn('en') }
  * In both languages the last noun says what a thing is: "kahve fincanı" is a cup, and "kahve makinesi" is
  * nothing we know. No kind is better than the wrong one.
  */
-export function findKind(productName: string, locale: Locale): FoundKind | undefined {
+export function findKind(productName: string, locale: Locale, sector = ''): FoundKind | undefined {
   const [main = ''] = lowerCase(productName, locale).split(AFTERTHOUGHT)
   const name = main
     .replace(AMOUNT, ' ')
@@ -47,6 +54,10 @@ export function findKind(productName: string, locale: Locale): FoundKind | undef
   const found = [...NOUNS[locale], ...NOUNS[locale === 'tr' ? 'en' : 'tr']].find(({ pattern }) =>
     pattern.test(single),
   )
+  if (!found || OTHER_USE.test(single.replace(found.pattern, ''))) return undefined
+  if (sector === 'food' && SERVED_ON.includes(found.noun)) return undefined
+  // Cooked, it is a dish: "Izgara levrek".
+  if (found.kind === INGREDIENT && COOKED.test(name)) return undefined
   // A coffee set is not for drinking.
-  return found && single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
+  return single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
 }

@@ -123,7 +123,7 @@ const sweet: ProductKind = {
   emoji: '😋',
   tr: {
     nouns:
-      'baklava, kadayıf, künefe, katmer, sütlaç, kazandibi, tatlı, lokum, helva, çikolata, kurabiye, makaron, ekler, revani, şekerpare, profiterol, dondurma',
+      'baklava, kadayıf, künefe, katmer, sütlaç, kazandibi, tatlı, lokum, helva, çikolata, kurabiye, makaron, ekler, revani, şekerpare, profiterol, dondurma, waffle, aşure, güllaç, lokma, tulumba, trileçe, magnolya, muhallebi',
     leads: ['Tatlı yiyelim, tatlı konuşalım', 'Sofranın en çok beklenen anı', 'Gönül almanın en kısa yolu'],
     playfulLeads: [
       '“Doydum” dedikten sonra bile yer bulunan şey',
@@ -140,7 +140,7 @@ const sweet: ProductKind = {
   },
   en: {
     nouns:
-      'baklava, dessert, pudding, delight, halva, chocolate, cookie, biscuit, macaron, muffin, cupcake, doughnut, donut, ice cream',
+      'baklava, dessert, pudding, delight, halva, chocolate, cookie, biscuit, macaron, muffin, cupcake, doughnut, donut, ice cream, waffle',
     leads: [
       'End the day on a sweet note',
       'The part of the meal everyone waits for',
@@ -339,6 +339,41 @@ const dressing: ProductKind = {
   },
 }
 
+export const INGREDIENT: ProductKind = {
+  emoji: '🛒',
+  tr: {
+    nouns:
+      'kıyma, kuşbaşı, dana eti, kuzu eti, pirzola, antrikot, bonfile, sucuk, pastırma, hamsi, levrek, çipura, palamut, köy yumurtası, domates, biber, patlıcan, enginar, mercimek, bulgur, pirinç, erişte, tarhana, salça',
+    leads: [
+      '“Ne pişirsem?” sorusuna bir cevap',
+      'Alışveriş listesine bir satır daha',
+      'İyi yemek malzemeyle başlar',
+    ],
+    playfulLeads: ['Tarif sizden, malzeme bizden', 'Evin aşçısına duyurulur'],
+    ideas: [
+      'Haftanın yemeklerini planlarken aklınızda olsun.',
+      'Bildiğiniz bir tarifte de olur, ilk kez deneyeceğinizde de.',
+    ],
+    questions: ['Siz nasıl hazırlarsınız?', 'Sizin evde en sevilen tarif hangisi?'],
+    tags: ['mutfak', 'nepişirsem'],
+  },
+  en: {
+    nouns: 'meat, mince, lamb chop, steak, sausage, sea bass, egg, tomato, tomatoes, pepper, lentil',
+    leads: [
+      'One answer to “what shall I cook?”',
+      'One more line for the shopping list',
+      'Good cooking starts with the ingredients',
+    ],
+    playfulLeads: ['You bring the recipe, we bring the rest', 'Calling the cook of the house'],
+    ideas: [
+      'Keep it in mind when you plan the week’s meals.',
+      'For a recipe you know by heart, or one you have yet to try.',
+    ],
+    questions: ['What would you make?', 'Which recipe is the favourite in your house?'],
+    tags: ['cooking', 'homecooking'],
+  },
+}
+
 export const ANY_FOOD: ProductKind = {
   emoji: '😋',
   tr: {
@@ -363,4 +398,16 @@ export const ANY_FOOD: ProductKind = {
   },
 }
 
-export const FOOD_KINDS = [bread, pastry, cake, sweet, coffee, drink, meal, spread, dressing, ANY_FOOD]
+export const FOOD_KINDS = [
+  bread,
+  pastry,
+  cake,
+  sweet,
+  coffee,
+  drink,
+  meal,
+  spread,
+  dressing,
+  INGREDIENT,
+  ANY_FOOD,
+]

@@ -5,12 +5,15 @@ import { capitalise, lowerCase } from './letters.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { usualKindOf } from './shop-kinds.ts'
+import { readStatement, type Statement } from './statement.ts'
 import { VOICES } from './voices.ts'
 
 /** Everything that the texts of one post are put together from. */
 export interface Material {
   assignment: Assignment
   name: string
+  /** Where the name is a message of its own and not a thing to offer. */
+  statement?: Statement
   kind: ProductKind
   noun?: string
   words: KindWords
@@ -48,7 +51,7 @@ function hash(text: string): number {
 export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const name = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
-  const found = findKind(name, locale)
+  const found = findKind(name, locale, assignment.shop.sector)
   const kind = found?.kind ?? usualKindOf(assignment.shop.sector)
   const notes = readNotes(assignment.notes)
   const start = hash(name) + take
@@ -56,6 +59,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   return {
     assignment,
     name,
+    statement: readStatement(lowerCase(name, locale), lowerCase(assignment.notes, locale)),
     kind,
     noun: found?.noun,
     words: kind[locale],

@@ -5,7 +5,7 @@ const clothing: ProductKind = {
   emoji: '✨',
   tr: {
     nouns:
-      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, sweatshirt, trençkot, eşarp, şal',
+      'elbise, gömlek, bluz, etek, pantolon, tişört, ceket, tunik, yelek, şort, jean, sweatshirt, trençkot, eşarp, şal, abiye, takım elbise, eşofman, tayt, kimono, ferace',
     leads: [
       '“Ne giysem?” sorusuna bir cevap',
       'Dolabınızda ona da bir askı ayırın',
@@ -341,35 +341,62 @@ const flowers: ProductKind = {
   },
 }
 
+const salon: ProductKind = {
+  emoji: '✨',
+  invitation: 'book',
+  tr: {
+    nouns:
+      'saç, saç kesimi, saç bakımı, saç boyama, cilt bakımı, tıraş, manikür, pedikür, masaj, fön, kalıcı oje, protez tırnak, ipek kirpik, kaş tasarımı, makyaj, ağda, epilasyon, balyaj, ombre, röfle',
+    leads: ['Kendinize biraz vakit ayırın', 'Sıra size gelsin', 'Takviminizde kendinize de yer açın'],
+    playfulLeads: [
+      'Yapılacaklar listesinin en keyifli maddesi',
+      '“Sende bir değişiklik var” denmesine hazır olun',
+    ],
+    ideas: [
+      'Aklınızdakini anlatın, gerisine birlikte karar verelim.',
+      'Kendinize özen göstermek için büyük bir sebep gerekmez.',
+    ],
+    questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En son ne zaman kendinize vakit ayırdınız?'],
+    tags: ['bakım', 'randevu'],
+  },
+  en: {
+    nouns:
+      'haircut, hair, blow dry, shave, manicure, pedicure, massage, facial, gel nails, nail art, lashes, lash lift, brows, waxing, balayage',
+    leads: ['Take some time for yourself', 'Now it is your turn', 'Leave room in the calendar for yourself'],
+    playfulLeads: ['The nicest thing on the to-do list', 'Get ready for “something is different about you”'],
+    ideas: [
+      'Tell us what you have in mind and we will decide together.',
+      'You don’t need a big reason to look after yourself.',
+    ],
+    questions: ['Weekday or weekend: which suits you?', 'When did you last take time for yourself?'],
+    tags: ['selfcare', 'booknow'],
+  },
+}
+
 const appointment: ProductKind = {
   emoji: '🗓️',
   invitation: 'book',
   tr: {
-    nouns: 'saç kesimi, saç bakımı, cilt bakımı, tıraş, manikür, pedikür, masaj, fön, ders, kurs, seans',
-    leads: [
-      'Ertelediğiniz o iş için küçük bir hatırlatma',
-      'Takviminizde bir yer açın',
-      'Aklınızdaysa konuşalım',
-    ],
+    nouns: 'ders, kurs, seans, tamir, onarım, tadilat, montaj, yıkama, değişim, danışmanlık',
+    leads: ['İhtiyacınız olursa buradayız', 'Aklınızın bir köşesinde dursun', 'Aklınızdaysa konuşalım'],
     playfulLeads: [
       '“Haftaya hallederim” dediğiniz hafta bu hafta',
       'Yapılacaklar listesinden bir satır silelim',
     ],
-    ideas: ['Ne istediğinizi anlatın, gerisini birlikte planlayalım.', 'İlk adım kısa bir mesaj.'],
+    ideas: [
+      'Ne istediğinizi anlatın, gerisini birlikte planlayalım.',
+      'Lazım olduğunda kolayca bulmak için gönderiyi kaydedin.',
+    ],
     questions: ['Size hafta içi mi daha uygun, hafta sonu mu?', 'En çok neyi merak ediyorsunuz?'],
     tags: ['randevu'],
   },
   en: {
-    nouns: 'haircut, shave, manicure, pedicure, massage, facial, lesson, class, course, session',
-    leads: [
-      'A gentle reminder of what you keep putting off',
-      'Make a little room in your calendar',
-      'If it has been on your mind, let’s talk',
-    ],
+    nouns: 'lesson, class, course, session, repair, installation, consultation',
+    leads: ['Here when you need us', 'One to keep in mind', 'If it has been on your mind, let’s talk'],
     playfulLeads: ['That “next week” you mentioned is this week', 'Let’s cross one thing off your list'],
     ideas: [
       'Tell us what you have in mind and we will plan it together.',
-      'The first step is a short message.',
+      'Save this post for when you need it.',
     ],
     questions: ['Weekday or weekend: which suits you?', 'What would you like to know first?'],
     tags: ['booknow'],
@@ -381,7 +408,7 @@ const notice: ProductKind = {
   invitation: 'ask',
   tr: {
     nouns:
-      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan',
+      'duyuru, tatil, çalışma saat, kampanya, indirim, çekiliş, açılış, etkinlik, hediye kartı, hediye çeki, ilan, şube, paket servis, eleman, adres, daire, arsa',
     leads: ['Haberiniz olsun', 'Gözünüzden kaçmasın', 'Bir kenara not edin'],
     playfulLeads: ['Duyduk duymadık demeyin', 'Kaydırmaya kısa bir ara'],
     ideas: [
@@ -392,7 +419,8 @@ const notice: ProductKind = {
     tags: ['duyuru'],
   },
   en: {
-    nouns: 'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card',
+    nouns:
+      'announcement, notice, holiday, hours, sale, giveaway, opening, event, gift card, delivery, vacancy, address',
     leads: ['So that you know', 'In case you missed it', 'One for your notes'],
     playfulLeads: ['Don’t say we didn’t tell you', 'A short break from scrolling'],
     ideas: ['Save this post to find it again later.', 'If you know someone who should see this, pass it on.'],
@@ -413,10 +441,10 @@ const anything: ProductKind = {
     ],
     playfulLeads: ['“Sadece bakıyorum” diyenlere duyurulur', 'Sonra “haberim yoktu” demeyin'],
     ideas: [
-      'Kendiniz için de düşünebilirsiniz, bir yakınınız için de.',
+      'Arayan birini tanıyorsanız bu gönderiyi ona da iletin.',
       'Şimdi lazım değilse gönderiyi kaydedin; gerektiğinde elinizin altında olsun.',
     ],
-    questions: ['Siz ne dersiniz?', 'Sizce en çok kimin hoşuna gider?'],
+    questions: ['Siz ne dersiniz?', 'İlginizi çekti mi?'],
     tags: [],
   },
   en: {
@@ -428,8 +456,11 @@ const anything: ProductKind = {
       'Worth a closer look',
     ],
     playfulLeads: ['For everyone who is “just looking”', 'Don’t say we didn’t tell you'],
-    ideas: ['For yourself, or for someone close to you.', 'Not today? Save this post for when you need it.'],
-    questions: ['What do you think?', 'Who do you know who would like this?'],
+    ideas: [
+      'If you know someone who is looking, pass this on.',
+      'Not today? Save this post for when you need it.',
+    ],
+    questions: ['What do you think?', 'Has it caught your eye?'],
     tags: [],
   },
 }
@@ -444,16 +475,13 @@ export const SHOP_KINDS = [
   towel,
   decor,
   flowers,
+  salon,
   appointment,
   notice,
 ]
 
-const KIND_OF_SECTOR: Record<string, ProductKind> = {
-  food: ANY_FOOD,
-  fashion: clothing,
-  beauty: care,
-  service: appointment,
-}
+/** Other sectors sell too much that no one line fits: socks and wedding dresses, lipstick and haircuts. */
+const KIND_OF_SECTOR: Record<string, ProductKind> = { food: ANY_FOOD, service: appointment }
 
 /** For a name that says nothing of its kind. */
 export function usualKindOf(sector: string): ProductKind {

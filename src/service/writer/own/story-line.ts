@@ -5,7 +5,8 @@ const MAX_WORDS = 8
 const MAX_LETTERS = 60
 
 /** One line for the picture of a Story. The name alone always remains. */
-export function ownStoryLine({ name, notes, words, assignment }: Material): string {
+export function ownStoryLine({ name, statement, notes, words, assignment }: Material): string {
+  if (statement) return name
   const facts = [notes.price, notes.discount].filter(Boolean)
   // A Story line loses a quotation mark at its start.
   const leads = [...words.leads, ...VOICES[assignment.locale].storyLeads].filter(

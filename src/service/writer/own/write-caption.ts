@@ -67,7 +67,19 @@ function signature({ assignment: { shop } }: Material, { tone }: Manner): string
   return pin + [shop.name, shop.place].filter(Boolean).join(' · ')
 }
 
+/** The shopkeeper's own message, in no other tone than it came in. */
+function passOn(material: Material, manner: Manner, platform: PlatformId): string {
+  const { name, offer, statement, rotate, assignment } = material
+  const head = asSentence(name, assignment.locale)
+  const told = lines(details(material, manner), offer)
+  if (manner.length === 'kisa') return lines(head, told)
+  const invites = statement === 'news' && platform !== 'youtube'
+  const invite = invites && rotate(VOICES[assignment.locale].ask, manner.step)[0]
+  return paragraphs(head, told, lines(invite, signature(material, { ...manner, tone: 'profesyonel' })))
+}
+
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
+  if (material.statement) return passOn(material, manner, platform)
   const { tone, length, step } = manner
   const head = opening(material, manner)
   const told = details(material, manner)

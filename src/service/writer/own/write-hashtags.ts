@@ -14,11 +14,13 @@ function asTag(words: string | undefined, locale: Locale): string[] {
 }
 
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
-export function suggestHashtags({ name, noun, words, rotate, assignment }: Material): string[] {
+export function suggestHashtags({ name, statement, noun, words, rotate, assignment }: Material): string[] {
   const { shop, locale } = assignment
   const voice = VOICES[locale]
   const [product] = name.replace(/\s\d.*/, '').split(/[(,|]/)
   const [district] = shop.place.split(/[,/·]/)
+  if (statement) return [district, shop.name].flatMap((source) => asTag(source, locale))
+
   const [kindTag, ...moreKindTags] = noun ? rotate(words.tags) : []
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
 
