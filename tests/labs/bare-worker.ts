@@ -13,9 +13,10 @@ async function browsersOwnWork(file: File) {
   bitmap.close()
 }
 
+/** From the file's bytes to its RGBA pixels at full size, and nothing else. */
 async function decoderAlone(file: File) {
-  const read = await loadHeifReader()
-  await read(await readBytes(file))
+  const { readPixels } = await loadHeifReader()
+  await readPixels(await readBytes(file))
 }
 
 self.onmessage = async ({ data: file }: MessageEvent<File>) => {

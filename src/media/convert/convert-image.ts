@@ -39,9 +39,9 @@ export async function convertImage(file: Blob, name: string, report?: ConvertPro
   try {
     report?.('resize', 60)
     const size = fitWithin(source.width, source.height)
-    const hasAlpha = format !== 'jpeg' && detectRealAlpha(source)
+    const hasAlpha = format !== 'jpeg' && !source.master && detectRealAlpha(source)
     // A JPEG covers its ground anyway.
-    canvas = downscaleByHalves(source, size, format !== 'jpeg' && !hasAlpha)
+    canvas = source.master ?? downscaleByHalves(source, size, format !== 'jpeg' && !hasAlpha)
     const thumbnail = greyThumbnail(canvas)
     const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
     const pick = pickInstagramFormat(source.width, source.height, focus)

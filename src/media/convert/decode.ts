@@ -1,4 +1,4 @@
-import { createCanvas, releaseCanvas } from '#media/canvas.ts'
+import { createCanvas, releaseCanvas, type AnyCanvas } from '#media/canvas.ts'
 import { failAsNotLoaded, isUnreadableInput, PHOTO_FAILURES } from '#media/failures.ts'
 import type { ImageFormatKind, Size } from '#media/formats.ts'
 import { readBytes } from './bytes.ts'
@@ -10,6 +10,8 @@ import { orientationLeftToApply } from './raw.ts'
 /** An upright picture in memory. Whoever asked for it releases it. */
 export interface DecodedImage extends Size {
   bitmap: CanvasImageSource
+  /** Where the decoder has done the scaling too: the picture, opaque and at the master's size. */
+  master?: AnyCanvas
   release: () => void
 }
 
@@ -39,10 +41,13 @@ async function decodeInBrowser(source: Blob | ImageData): Promise<DecodedImage> 
 }
 
 async function decodeHeif(file: Blob): Promise<DecodedImage> {
-  const read = await import('./heif-in-browser.ts')
+  const { readMaster, readPixels } = await import('./heif-in-browser.ts')
     .then((heif) => heif.loadHeifReader())
     .catch(failAsNotLoaded)
-  return fromPixels(await read(await readBytes(file)))
+  const bytes = await readBytes(file)
+  const scaled = await readMaster(bytes)
+  if (!scaled) return fromPixels(await readPixels(bytes))
+  return { ...scaled, bitmap: scaled.master, release: () => releaseCanvas(scaled.master) }
 }
 
 async function decodeTiff(bytes: Bytes): Promise<DecodedImage> {

@@ -4,18 +4,22 @@ declare module 'libheif-js/libheif-wasm/libheif.js' {
     handle: unknown
     get_width(): number
     get_height(): number
+    has_alpha_channel(): boolean
   }
 
-  interface Channel {
+  export interface Channel {
     width: number
     height: number
     stride: number
+    bits_per_pixel: number
     data: Uint8Array<ArrayBuffer>
   }
 
   interface Libheif {
     HeifDecoder: new () => { decode(bytes: Uint8Array): HeifImage[] }
     heif_colorspace_RGB: unknown
+    heif_colorspace_YCbCr: unknown
+    heif_chroma_420: unknown
     heif_chroma_interleaved_RGBA: unknown
     /** A failure has no channels. */
     heif_js_decode_image2(
