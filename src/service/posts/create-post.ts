@@ -1,4 +1,5 @@
 import { createHash, randomUUID } from 'node:crypto'
+import { isDeepStrictEqual } from 'node:util'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import { normalizePlace } from '#composer/place/place-choice.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -11,7 +12,7 @@ import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
 import { transaction } from '#service/store/store.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
-import { addPost, findPost, readPost, type PostDetails } from './posts.ts'
+import { addPost, findPost, readPost, removePost, requireDetails, type PostDetails } from './posts.ts'
 import { countUse } from './usage.ts'
 import { writePost } from './write-post.ts'
 
@@ -48,6 +49,24 @@ export const postJob = defineJob('make-post', makePost)
 /** The id of both the job and the post follows from the wish: that is what makes one wish one post. */
 function idOfWish(workspaceId: string, wishId: string = randomUUID()): string {
   return createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
+}
+
+/** What was wished, without the addresses that each attempt uploads anew. */
+function keyOfWish(input: PostGenerationInput): string {
+  const wished = { ...input, processedImage: '', variants: null, sourceAssetId: null }
+  return createHash('sha256').update(JSON.stringify(wished)).digest('hex')
+}
+
+/**
+ * An answer was lost, and the person changed the form before trying again. The draft of the first attempt then
+ * makes way, unless somebody has worked on it since.
+ */
+function isOutdated(workspaceId: string, id: string, wishKey: string): boolean {
+  return (
+    findPost(workspaceId, id) !== undefined &&
+    requireDetails(workspaceId, id).wishKey !== wishKey &&
+    isDeepStrictEqual(readPost(workspaceId, id), jobStatus(workspaceId, id)?.result)
+  )
 }
 
 function wishedTime(text: string | null): string | null {
@@ -121,6 +140,7 @@ function wishOf(
       topicBrief: input.topicBrief,
       schemaId: input.schemaId,
       chosenTags: input.platformHashtags ?? {},
+      wishKey: keyOfWish(input),
     }),
   }
 }
@@ -136,12 +156,13 @@ export async function startPostGeneration(
     const status = jobStatus(workspaceId, id)?.status
     return status === 'running' || (status === 'completed' && findPost(workspaceId, id) !== undefined)
   }
-  if (isTakenCareOf()) return { jobId: id }
+  const wished = { ...input, scheduledAt: wishedTime(input.scheduledAt) }
+  const wishKey = keyOfWish(wished)
+  if (isTakenCareOf() && !isOutdated(workspaceId, id, wishKey)) return { jobId: id }
 
-  const scheduledAt = wishedTime(input.scheduledAt)
   if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
   const pictures = await keepPictures(workspaceId, input)
-  if (!isTakenCareOf())
-    postJob.start(workspaceId, wishOf(actor, id, { ...input, scheduledAt }, pictures), { id, locale })
+  if (isOutdated(workspaceId, id, wishKey)) removePost(workspaceId, id)
+  if (!isTakenCareOf()) postJob.start(workspaceId, wishOf(actor, id, wished, pictures), { id, locale })
   return { jobId: id }
 }

@@ -62,6 +62,14 @@ describe('making a post', () => {
     expect((await create(makeActor(), wish)).id).not.toBe(first.id)
   })
 
+  test('a wish that was changed after its answer was lost is still one post, with the new words', async () => {
+    const actor = makeActor()
+    const first = await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })
+    expect(await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
+    await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
+    expect(listPosts(actor.workspaceId)).toMatchObject([{ id: first.id, caption: 'Dilimi 90 TL' }])
+  })
+
   test.each<[string, Partial<PostGenerationInput>, string]>([
     [
       'own words stay as they are',

@@ -26,6 +26,8 @@ export interface PostDetails {
   schemaId: string | null
   chosenTags: ByPlatform
   rewrites: number
+  /** Tells a wish that is only repeated from one that was changed in between. */
+  wishKey?: string
 }
 
 const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })

@@ -12,7 +12,7 @@ import { entitlementOf, requireFreeNames } from '#service/accounts/profile.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** The part of the profile that is not in the owner's account. */
-export interface ShopSettings extends Omit<BusinessProfile, keyof Account> {
+interface ShopSettings extends Omit<BusinessProfile, keyof Account> {
   /** The id of a sector; the writer reads it. */
   sector: string
 }
