@@ -82,7 +82,7 @@ test('a phone’s photo goes home as a Story, outlasts bad files, and arrives in
         await image.decode()
         return [image.naturalWidth, image.naturalHeight]
       })
-    expect(size).toEqual([1080, 1920])
+    expect(size, 'the Story, as its copy for the screen').toEqual([720, 1280])
   })
 })
 

@@ -88,6 +88,15 @@ test('every kind of photo keeps its colours, and a decoder loads only for the ki
   expect(colourDistance(quarters, QUARTERS)).toBeLessThanOrEqual(30)
 })
 
+test('a large HEIC is scaled while it is decoded, and still tells its own size', async () => {
+  const { convert } = await openLab()
+  expect(await convert('12-megapixels.heic')).toMatchObject({
+    srcWidth: 4032,
+    srcHeight: 3024,
+    seen: { width: 2560, height: 1920 },
+  })
+})
+
 test('a photo stands upright however the camera was held', async () => {
   const { convert } = await openLab()
   // For the orientations 1 to 8: which stored quarter comes to lie where.

@@ -53,6 +53,15 @@ test('the photo is framed as its crop says, in the size of the platform', async 
   })
 })
 
+test('the score is the photo’s, whatever is laid over it', async () => {
+  const { media } = await openLab()
+  const [dressed, plain] = await media.evaluate(async ({ processPostImage }, request) => {
+    const requests = [request, { ...request, templateLayoutId: null, storyText: null }]
+    return Promise.all(requests.map(async (each) => (await processPostImage(each)).score))
+  }, EVERYTHING)
+  expect(dressed).toEqual(plain)
+})
+
 test('the worker does the work, and the page would draw the same picture', async () => {
   const { page, media } = await openLab()
   const compose = () =>

@@ -1,7 +1,7 @@
 /** Red, green and blue from 0 to 255. */
 export type Rgb = readonly [red: number, green: number, blue: number]
 /** Hue in degrees, saturation and lightness from 0 to 1. */
-export type Hsl = readonly [hue: number, saturation: number, lightness: number]
+type Hsl = readonly [hue: number, saturation: number, lightness: number]
 
 /** How bright a pixel looks, from 0 to 255. */
 export function luma(red: number, green: number, blue: number): number {

@@ -36,7 +36,7 @@ export function drawImageInRect(
 }
 
 /** Fills the frame with a dimmed blur of the photo. The blur is a tiny copy, enlarged. */
-export function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, height: number) {
+function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, height: number) {
   const fill = (color: string) => {
     ctx.fillStyle = color
     ctx.fillRect(0, 0, width, height)

@@ -66,7 +66,7 @@ export interface Crop {
 
 export const MAX_UPLOAD_BYTES = 8 * 1024 * 1024
 export const X_IMAGE_MAX_BYTES = 5 * 1024 * 1024
-export const JPEG_QUALITY_LADDER = [0.95, 0.93, 0.9, 0.87, 0.84, 0.8, 0.76, 0.72, 0.66, 0.6] as const
+const JPEG_QUALITY_LADDER = [0.95, 0.93, 0.9, 0.87, 0.84, 0.8, 0.76, 0.72, 0.66, 0.6] as const
 
 /** A pixel with less alpha than this counts as transparent. */
 export const OPAQUE_FROM = 250
@@ -84,7 +84,7 @@ const OTHER_FORMATS: Record<InstagramFormatKey, InstagramFormatKey[]> = {
   landscape: ['square'],
 }
 
-export function naturalInstagramFormat(width: number, height: number): InstagramFormatKey {
+function naturalInstagramFormat(width: number, height: number): InstagramFormatKey {
   if (!width || !height) return 'portrait'
   const ratio = width / height
   if (ratio <= 0.6) return 'story'
@@ -93,7 +93,7 @@ export function naturalInstagramFormat(width: number, height: number): Instagram
 }
 
 /** The share of the focus box that can stay visible when the photo covers the frame. */
-export function focusCoverage(
+function focusCoverage(
   srcWidth: number,
   srcHeight: number,
   frameWidth: number,

@@ -19,7 +19,7 @@ export function loadImage(address: string): Promise<HTMLImageElement> {
   return requestImage(address, 'anonymous')
 }
 
-export function isCrossOriginUrl(address: string, origin = window.location.origin): boolean {
+function isCrossOriginUrl(address: string, origin = window.location.origin): boolean {
   if (!/^https?:/i.test(address)) return false
   try {
     return new URL(address).origin !== origin

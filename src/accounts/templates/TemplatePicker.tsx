@@ -22,18 +22,30 @@ interface TemplatePickerProps {
   locale?: Locale
 }
 
-/** The ready-made layouts, each drawn with the business's own name and colours. */
+function revealChosen(row: HTMLElement | null): void {
+  if (row && row.scrollWidth > row.clientWidth)
+    row.querySelector('[aria-pressed=true]')?.scrollIntoView({ block: 'nearest', inline: 'center' })
+}
+
+/**
+ * The ready-made layouts, each drawn with the business's own name and colours. On a phone they stand in one row,
+ * so that the photo which they change stays in view.
+ */
 export function TemplatePicker({ value, onChange, data, logoUrl, locale }: TemplatePickerProps) {
   const page = useLocale()
   const levelNames = LEVEL_NAMES[locale ?? page.locale]
   const previews = useTemplatePreviews(data, logoUrl)
 
   return (
-    <div data-testid="template-picker" className="@container grid gap-4">
+    <div
+      ref={revealChosen}
+      data-testid="template-picker"
+      className="flex gap-4 max-sm:-mx-edge max-sm:overflow-x-auto max-sm:px-edge sm:flex-col"
+    >
       {TEMPLATE_LEVELS.map((level) => (
         <section key={level}>
-          <h3 className="mb-2 text-small font-semibold">{levelNames[level]}</h3>
-          <div className="grid grid-cols-3 gap-1 @[32rem]:grid-cols-5">
+          <h3 className="sticky left-0 mb-2 w-fit text-small font-semibold">{levelNames[level]}</h3>
+          <div className="grid grid-cols-[repeat(5,6.5rem)] gap-1 sm:grid-cols-5">
             {BRAND_TEMPLATES.filter((template) => template.level === level).map(({ id, name }) => (
               <button
                 key={id}

@@ -1,6 +1,7 @@
 import { changeCrop, useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
+import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { useBrandLayout } from '#composer/layout/customization-store.ts'
 import { CropPreview } from '#composer/preview/CropPreview.tsx'
 import { StoryTextLayer } from '#composer/preview/StoryTextLayer.tsx'
@@ -28,7 +29,8 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
   const layout = useBrandLayout(draft)
   const { previewBusy } = useLivePreview()
 
-  const { photo, videoUrl, videoCover, previewImage, storyText } = draft
+  const photo = draft.screenPhoto ?? draft.photo
+  const { videoUrl, videoCover, previewImage, storyText } = draft
   const { size, storyMode } = frameOf(draft)
   const alt = draft.productName || title
 
@@ -63,7 +65,7 @@ export function MediaPreview({ title, feedAsStory }: MediaPreviewProps) {
       {storyMode && storyText && (
         <StoryTextLayer
           value={storyText}
-          color={layout.useBuiltInLayout ? layout.details.textColor : undefined}
+          color={layoutTextColor(layout)}
           onMove={(position) =>
             changeDraft({ storyText: { ...storyText, ...position }, storyTextMoved: true })
           }

@@ -1,9 +1,9 @@
 import type { Bilingual } from '#core/config/locale.ts'
 
 /** A ready-made caption. `{urun}` stands for the product, `{isletme}` for the business. */
-export type CaptionTemplate = Bilingual
+type CaptionTemplate = Bilingual
 
-export interface CaptionPurpose extends Bilingual {
+interface CaptionPurpose extends Bilingual {
   id: string
   items: CaptionTemplate[]
 }

@@ -2,7 +2,7 @@
 // platform's label, its text, a blank line. This form is stored, so page and service both read it here.
 import type { PlatformId } from '#core/config/platforms.ts'
 
-export const PLATFORM_DISPLAY_NAMES: Readonly<ByPlatform> = {
+const PLATFORM_DISPLAY_NAMES: Readonly<ByPlatform> = {
   instagram: 'Instagram',
   tiktok: 'TikTok',
   facebook: 'Facebook',

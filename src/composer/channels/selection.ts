@@ -51,7 +51,7 @@ export function keepUpSelection(
   }
 }
 
-export interface Targets {
+interface Targets {
   /** Never empty: a draft without a channel is written for Instagram. */
   targets: [PlatformId, ...PlatformId[]]
   /** What is really selected, Facebook included. Their rules are checked, and each gets its text. */

@@ -7,11 +7,23 @@ import { useLocale } from '#locale/use-locale.ts'
 import { creationFailureText } from './creation-failure.ts'
 import { useCreation } from './creation.ts'
 
+/** The share bar is pressed from anywhere on the page, and the sentence outlasts its toast. */
+function reveal(line: HTMLElement | null): void {
+  line?.scrollIntoView({ block: 'nearest' })
+}
+
 export function CreationFailure() {
   const { locale } = useLocale()
   const shop = useShop()
   const { error } = useCreation()
   if (!error) return null
-  if (isUnauthorized(error)) return <FailureLine error={error} />
-  return <FieldError>{creationFailureText(error, hasStaffRole(shop?.entitlement), locale)}</FieldError>
+  return (
+    <div ref={reveal}>
+      {isUnauthorized(error) ? (
+        <FailureLine error={error} />
+      ) : (
+        <FieldError>{creationFailureText(error, hasStaffRole(shop?.entitlement), locale)}</FieldError>
+      )}
+    </div>
+  )
 }

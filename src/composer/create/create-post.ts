@@ -21,7 +21,7 @@ import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
 
-export async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
+async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
   const { jobId } = await startPostGenerationJob({ data })
   return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
 }

@@ -8,7 +8,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast, type ToastId } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
@@ -48,10 +48,12 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   return id
 }
 
+let failureToast: ToastId | undefined
+
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
   store.set({ ...RESTING, error })
-  toast.error(creationFailureText(error, staff, pageLocale()))
+  failureToast = toast.error(creationFailureText(error, staff, pageLocale()))
   // Signing in again leaves the page.
   if (isUnauthorized(error)) void parkDraft()
 }
@@ -64,6 +66,7 @@ export async function shareDraft(
 ): Promise<void> {
   if (store.get().startedAt !== null) return
   store.set({ ...RESTING, startedAt: Date.now() })
+  if (failureToast) toast.dismiss(failureToast)
   let id: string
   try {
     id = await createFromDraft(client, noText)

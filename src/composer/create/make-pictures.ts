@@ -1,5 +1,5 @@
 import { targetsOf } from '#composer/channels/selection.ts'
-import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
+import { automaticCrop, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import {
@@ -27,8 +27,7 @@ const sourceExtension = (format: ImageFormatKind) => ODD_EXTENSIONS[format] ?? f
 
 /** The picture that the preview showed, now with the Story line drawn into it. */
 function finalRequest({ draft, crop, layout }: Wish, photo: string): PostImageRequest {
-  const storyText = frameOf(draft).storyMode && draft.storyText?.text.trim() ? draft.storyText : null
-  return { ...pictureRequest(photo, frameOf(draft), crop, layout), storyText }
+  return { ...pictureRequest(photo, frameOf(draft), crop, layout), storyText: storyLineOf(draft) }
 }
 
 async function renderForUpload(request: PostImageRequest): Promise<ProcessedPostImage & { blob: Blob }> {

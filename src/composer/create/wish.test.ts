@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { EMPTY_DRAFT, type Draft } from '#composer/draft/draft.ts'
+import { storyLineOf } from '#composer/draft/frame.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
@@ -74,4 +75,14 @@ test('a video sends its cover, and its time as an instant', () => {
     igFormat: 'story',
     scheduledAt: '2026-05-01T07:00:00.000Z',
   })
+})
+
+test.each([
+  ['Simit', true],
+  [null, true],
+  ['Sim', false],
+])('a Story line that was written for %s goes onto the picture: %s', (storyTextFor, drawn) => {
+  const storyText = { text: 'Göz atın', x: 0.5, y: 0.5, tone: 'dark' } as const
+  const { draft } = wishOf({ formatChoice: 'story', storyText, storyTextFor })
+  expect(storyLineOf(draft) !== null).toBe(drawn)
 })

@@ -19,7 +19,7 @@ export function changeDraft(changes: Partial<Draft>): void {
   const before = store.get()
   const after = { ...before, ...changes }
   store.set(after)
-  for (const key of ['photo', 'videoUrl'] as const) {
+  for (const key of ['photo', 'screenPhoto', 'videoUrl'] as const) {
     if (before[key] !== after[key] && before[key]?.startsWith('blob:')) URL.revokeObjectURL(before[key])
   }
 }

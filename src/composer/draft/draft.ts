@@ -63,9 +63,11 @@ export interface DraftChoices {
 }
 
 /** The photo or the video, and all that was made from it. */
-export interface DraftMedia {
+interface DraftMedia {
   /** The address of the master photo, before any framing. */
   photo: string | null
+  /** A smaller copy of a large photo, for the screen. */
+  screenPhoto: string | null
   photoMeta: PhotoMeta | null
   videoFile: File | null
   videoUrl: string | null
@@ -118,6 +120,7 @@ export const FIRST_CHOICES: DraftChoices = {
 
 export const NO_MEDIA: DraftMedia = {
   photo: null,
+  screenPhoto: null,
   photoMeta: null,
   videoFile: null,
   videoUrl: null,

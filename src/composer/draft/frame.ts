@@ -8,7 +8,7 @@ import {
   type Size,
 } from '#media/formats.ts'
 import { getPlatformSpec, type PlatformSpec } from '#media/platform-specs.ts'
-import { usesStoryTextOverlay } from '#media/story/story-text.ts'
+import { usesStoryTextOverlay, type StoryText } from '#media/story/story-text.ts'
 import type { Draft, PhotoMeta } from './draft.ts'
 
 /** The frame that the photo is shown and published in. */
@@ -45,4 +45,11 @@ export function automaticCrop(photo: PhotoMeta | null, frame: Size, cover = fals
 /** A Story for Instagram alone has no caption: its words stand on the picture. */
 export function isStoryOnly(draft: Draft): boolean {
   return usesStoryTextOverlay(frameOf(draft).storyMode ? 'story' : '', draft.platforms, draft.includeFacebook)
+}
+
+/** The line that goes onto the picture. One that the writer made from an earlier or half-typed name does not. */
+export function storyLineOf(draft: Draft): StoryText | null {
+  const { storyText, storyTextFor, productName } = draft
+  const isCurrent = storyTextFor === null || storyTextFor.trim() === productName.trim()
+  return frameOf(draft).storyMode && isCurrent && storyText?.text.trim() ? storyText : null
 }

@@ -13,7 +13,7 @@ const PARKED_KEY = 'pelora-parked-draft'
 const FILE_ADDRESS = '/parked-draft'
 const PARKED_FIELDS = Object.keys({ ...NO_WORDS, ...FIRST_CHOICES })
 
-export interface ParkedDraft {
+interface ParkedDraft {
   fields: Partial<DraftWords & DraftChoices>
   /** Null when there was none, or the browser did not keep it. */
   file: Promise<File | null>

@@ -14,11 +14,12 @@ const SAMPLE = defineTexts({
 })
 
 /** A name that was read from the last photo goes with it; the person's own stays. */
-function deliverPhoto(intake: Intake, photo: string, photoMeta: PhotoMeta): boolean {
+function deliverPhoto(intake: Intake, photo: string, photoMeta: PhotoMeta, screenCopy?: Blob): boolean {
   const { productName, productNameTouched } = currentDraft()
   return intake.deliver({
     mediaKind: 'image',
     photo,
+    screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
     photoMeta,
     productName: productNameTouched ? productName : '',
   })
@@ -29,12 +30,13 @@ export function handlePhotoFile(source: File): Promise<boolean> {
   return runIntake(async (intake) => {
     intake.report(1)
     try {
-      const { master, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
+      const { master, screenCopy, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
         source,
         (_stage, percentage) => intake.report(percentage),
+        { screenCopy: true },
       )
       const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
-      return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta)
+      return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta, screenCopy)
     } catch (error) {
       if (intake.counts()) toast.error(adviceForPhotoFailure(error)[pageLocale()])
       return false

@@ -17,7 +17,7 @@ function drawCover(height: number, quality: number, draw: (ctx: CanvasRenderingC
   }
 }
 
-export function videoCoverPlaceholder(): string {
+function videoCoverPlaceholder(): string {
   return drawCover(1280, 0.8, (ctx) => {
     ctx.fillStyle = '#12141c'
     ctx.fillRect(0, 0, COVER_WIDTH, 1280)

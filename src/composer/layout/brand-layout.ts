@@ -38,3 +38,8 @@ export function brandLayoutOf(
 export function drawnTemplate({ useBuiltInLayout, activeTemplate }: BrandLayout): PostTemplate | null {
   return useBuiltInLayout ? null : activeTemplate
 }
+
+/** A Story's line takes this colour, where there is one. */
+export function layoutTextColor({ useBuiltInLayout, details }: BrandLayout): string | undefined {
+  return useBuiltInLayout ? details.textColor : undefined
+}

@@ -85,7 +85,7 @@ export function PlatformCustomizationPanel() {
       <PlatformPreviewCard
         platform={platform}
         title={rules.hasTitle ? entry.title.trim() || productName : ''}
-        picture={draft.previewImage ?? draft.photo ?? draft.videoCover}
+        picture={draft.previewImage ?? draft.screenPhoto ?? draft.photo ?? draft.videoCover}
         text={sent?.[platform]}
         hashtags={sent ? '' : entry.hashtags}
       />

@@ -39,7 +39,8 @@ interface StoryTextLayerProps {
   value: StoryText
   /** The text colour of the brand layout, while one is on. */
   color?: string
-  onMove: (position: Point) => void
+  /** Without it the line is only shown. */
+  onMove?: (position: Point) => void
 }
 
 /** The Story's line over the preview, to be moved by pointer or arrow keys inside the safe band. */
@@ -54,7 +55,7 @@ export function StoryTextLayer({ value, color, onMove }: StoryTextLayerProps) {
 
   function moveTo({ x, y }: Point, plate: HTMLElement) {
     const layerHeight = layer.current?.clientHeight
-    onMove(placeStoryPlate(x, y, layerHeight ? plate.offsetHeight / layerHeight : 0))
+    onMove?.(placeStoryPlate(x, y, layerHeight ? plate.offsetHeight / layerHeight : 0))
   }
 
   function take(event: PointerEvent) {
@@ -77,9 +78,10 @@ export function StoryTextLayer({ value, color, onMove }: StoryTextLayerProps) {
   }
 
   return (
-    <div ref={layer} className="pointer-events-none absolute inset-0 [container-type:size]">
+    <div ref={layer} inert={!onMove} className="pointer-events-none absolute inset-0 [container-type:size]">
       <div
         aria-hidden
+        hidden={!onMove}
         className="absolute inset-x-0 border-y border-dashed border-white/80 drop-shadow-[0_0_1px_black]"
         style={{ top: down(top), height: down(bottom - top) }}
       />

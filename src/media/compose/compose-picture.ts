@@ -22,7 +22,8 @@ const INLINE_QUALITIES = [0.84, 0.76, 0.68, 0.6, 0.52, 0.44]
 const THUMBNAIL_WIDTH = 320
 const NO_SCORE: ImageScore = { overall: 0, social: 0, product: 0, bands: [], verdict: '' }
 
-function adjustPhoto(ctx: CanvasContext, photo: Picture, crop: Crop) {
+function adjustPhoto(ctx: CanvasContext, photo: Picture, { adjust, crop }: PostImageRequest) {
+  if (!adjust) return
   const { width, height } = ctx.canvas
   try {
     const pixels = ctx.getImageData(0, 0, width, height)
@@ -31,7 +32,7 @@ function adjustPhoto(ctx: CanvasContext, photo: Picture, crop: Crop) {
   } catch {
     // Without access to the pixels, a filter comes close.
     ctx.filter = 'contrast(1.06) saturate(1.08) brightness(1.02)'
-    drawCroppedPhoto(ctx, photo, width, height, crop)
+    drawCroppedPhoto(ctx, photo, width, height, crop ?? DEFAULT_CROP)
     ctx.filter = 'none'
   }
 }
@@ -53,10 +54,8 @@ function drawLayout(ctx: CanvasContext, layoutId: number, request: PostImageRequ
 }
 
 /** Everything that is laid over the framed photo, from the bottom up. */
-async function finishPicture(ctx: CanvasContext, photo: Picture, request: PostImageRequest) {
+async function drawOverlays(ctx: CanvasContext, request: PostImageRequest) {
   const { templateLayoutId, templateDataUrl, storyText } = request
-  if (request.adjust) adjustPhoto(ctx, photo, request.crop ?? DEFAULT_CROP)
-
   const hasLayout = isTemplateLayoutId(templateLayoutId)
   if (hasLayout) await drawLayout(ctx, templateLayoutId, request)
   else if (templateDataUrl)
@@ -96,20 +95,23 @@ function toThumbnail({ canvas }: CanvasContext): Promise<string> {
 export function composePicture(request: PostImageRequest) {
   return withFramedPhoto(request, async (ctx, photo) => {
     const original = await toJpegDataUrl(ctx, 0.78)
-    await finishPicture(ctx, photo, request)
+    adjustPhoto(ctx, photo, request)
+    // The advice is about the photo: a layout's white mat is not an empty frame, nor its dark band contrast.
+    const score = request.score ? scoreImage(ctx.canvas) : null
+    const vision = visionFromImage(ctx.canvas, score ?? NO_SCORE)
+    await drawOverlays(ctx, request)
     const picture =
       request.output === 'upload'
         ? await toJpegUnder(ctx, MAX_UPLOAD_BYTES)
         : await toJpegDataUrlWithin(ctx, INLINE_MAX_LENGTH, INLINE_QUALITIES)
-    const thumbnail = await toThumbnail(ctx)
-    const score = request.score ? scoreImage(ctx.canvas) : null
-    return { original, picture, thumbnail, score, vision: visionFromImage(ctx.canvas, score ?? NO_SCORE) }
+    return { original, picture, thumbnail: await toThumbnail(ctx), score, vision }
   })
 }
 
 export function composeJpegUnder({ request, maxBytes }: { request: PostImageRequest; maxBytes: number }) {
   return withFramedPhoto(request, async (ctx, photo) => {
-    await finishPicture(ctx, photo, request)
+    adjustPhoto(ctx, photo, request)
+    await drawOverlays(ctx, request)
     return toJpegUnder(ctx, maxBytes)
   })
 }

@@ -1,7 +1,7 @@
 import type { Crop, Size } from '#media/formats.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 
-export interface CompanyData {
+interface CompanyData {
   businessName?: string | null
   phone?: string | null
   location?: string | null

@@ -1,6 +1,6 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
-import { fitWithin, halvingSteps, OPAQUE_FROM, pickInstagramFormat } from '#media/formats.ts'
+import { fitToLongEdge, fitWithin, halvingSteps, OPAQUE_FROM, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
 import { readBytes } from './bytes.ts'
 import { decodeImageByKind } from './decode.ts'
@@ -18,19 +18,36 @@ export interface MasterImage extends Size {
   focus: FocusBox
   pick: FormatPick
   hasAlpha: boolean
+  /** Where it was asked for and the master is larger. */
+  screenCopy?: Blob
+}
+
+export interface ConvertOptions {
+  /**
+   * Also make a small copy to show. A browser keeps every picture that it has shown in memory, long after it
+   * has left the page, and a master takes 30 MB there.
+   */
+  screenCopy?: boolean
 }
 
 export type ConvertStage = 'read' | 'decode' | 'resize' | 'encode'
 export type ConvertProgress = (stage: ConvertStage, pct: number) => void
 
 const MASTER_QUALITY = 0.93
+const SCREEN_COPY_EDGE = 1280
+const SCREEN_COPY_QUALITY = 0.85
 const ALPHA_PROBE_SIDE = 64
 /** Less than this is a soft corner or a stray pixel, and not worth a PNG. */
 const REAL_ALPHA_SHARE = 0.005
 const THUMBNAIL_WIDTH = 96
 const THUMBNAIL_MAX_HEIGHT = 4096
 
-export async function convertImage(file: Blob, name: string, report?: ConvertProgress): Promise<MasterImage> {
+export async function convertImage(
+  file: Blob,
+  name: string,
+  report?: ConvertProgress,
+  options: ConvertOptions = {},
+): Promise<MasterImage> {
   report?.('read', 5)
   const format = sniffImageFormat(await readBytes(file.slice(0, SNIFF_LENGTH)), name, file.type)
   report?.('decode', 20)
@@ -46,7 +63,9 @@ export async function convertImage(file: Blob, name: string, report?: ConvertPro
     const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
     const pick = pickInstagramFormat(source.width, source.height, focus)
     report?.('encode', 85)
-    const master = await encodeCanvas(canvas, hasAlpha ? 'image/png' : 'image/jpeg', MASTER_QUALITY)
+    const type = hasAlpha ? 'image/png' : 'image/jpeg'
+    const master = await encodeCanvas(canvas, type, MASTER_QUALITY)
+    const screenCopy = options.screenCopy ? await makeScreenCopy(canvas, type) : undefined
     report?.('encode', 100)
     return {
       master,
@@ -57,6 +76,7 @@ export async function convertImage(file: Blob, name: string, report?: ConvertPro
       focus,
       pick,
       hasAlpha,
+      screenCopy,
     }
   } finally {
     source.release()
@@ -87,6 +107,19 @@ function downscaleByHalves(source: DecodedImage, target: Size, onWhite: boolean)
     previous = context.canvas
   }
   return previous!
+}
+
+async function makeScreenCopy(
+  master: AnyCanvas,
+  type: 'image/png' | 'image/jpeg',
+): Promise<Blob | undefined> {
+  const { width, height } = fitToLongEdge(master.width, master.height, SCREEN_COPY_EDGE)
+  if (width >= master.width) return undefined
+  const context = createCanvas(width, height)
+  // Good enough for a step of at most a half.
+  context.imageSmoothingQuality = 'low'
+  context.drawImage(master, 0, 0, width, height)
+  return encodeCanvas(context.canvas, type, SCREEN_COPY_QUALITY).finally(() => releaseCanvas(context.canvas))
 }
 
 /** What is transparent counts as white. */

@@ -6,7 +6,7 @@ import { renderImageToDataUrl } from './render-data-url.ts'
 import type { AlphaMode } from './render-data-url.ts'
 import { isHeicBlob, looksLikeImageFile } from './sniff.ts'
 
-export interface PrepareImageOptions {
+interface PrepareImageOptions {
   maxEdge?: number
   quality?: number
   keepAlpha?: boolean

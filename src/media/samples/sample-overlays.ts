@@ -6,7 +6,7 @@ import { pickOverlayVariants, type OverlayLayout, type OverlayVariant } from './
 const W = 1080
 const H = 1350
 
-export interface SampleOverlay {
+interface SampleOverlay {
   name: string
   /** A transparent PNG, as a data URL. */
   imageData: string

@@ -2,9 +2,9 @@ import { clamp } from '#media/geometry.ts'
 import type { Pixels } from '#media/pixels.ts'
 import { measurePixels } from './measure-pixels.ts'
 
-export type ScoreBandId = 'light' | 'contrast' | 'color' | 'sharp' | 'frame'
+type ScoreBandId = 'light' | 'contrast' | 'color' | 'sharp' | 'frame'
 
-export interface ScoreBand {
+interface ScoreBand {
   id: ScoreBandId
   label: string
   value: number
@@ -23,7 +23,7 @@ export interface ImageScore {
 }
 
 /** Corrections that an analysis suggests; 0 leaves the picture as it is. */
-export interface EnhanceParams {
+interface EnhanceParams {
   exposure: number
   contrast: number
   saturation: number

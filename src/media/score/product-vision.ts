@@ -2,7 +2,7 @@ import type { Pixels } from '#media/pixels.ts'
 import { weakestBand, type ImageScore } from './image-score.ts'
 import { measurePalette, type Palette } from './palette.ts'
 
-export type VisionCategory = 'yemek' | 'firin' | 'tatli' | 'moda' | 'kozmetik' | 'elisi' | 'ev' | 'genel'
+type VisionCategory = 'yemek' | 'firin' | 'tatli' | 'moda' | 'kozmetik' | 'elisi' | 'ev' | 'genel'
 
 /** A guess at the product, made from the picture's colours alone. */
 export interface ProductVision {

@@ -16,7 +16,7 @@ const COLUMNS = [
   { x: 0.64, w: 0.56, cost: 6 },
 ]
 
-export function storyTextTone(meanGrey: number): StoryTone {
+function storyTextTone(meanGrey: number): StoryTone {
   return meanGrey > 150 ? 'dark' : 'light'
 }
 

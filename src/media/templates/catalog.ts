@@ -1,7 +1,7 @@
 export const TEMPLATE_LEVELS = [1, 2, 3, 4] as const
-export type TemplateLevel = (typeof TEMPLATE_LEVELS)[number]
+type TemplateLevel = (typeof TEMPLATE_LEVELS)[number]
 
-export interface BrandTemplate {
+interface BrandTemplate {
   id: number
   name: string
   level: TemplateLevel

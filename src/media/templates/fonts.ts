@@ -1,4 +1,4 @@
-export const TEMPLATE_SANS_FONT = "-apple-system, 'Segoe UI', Roboto, Arial, sans-serif"
+const TEMPLATE_SANS_FONT = "-apple-system, 'Segoe UI', Roboto, Arial, sans-serif"
 export const TEMPLATE_SERIF_FONT = "Georgia, 'Times New Roman', 'Noto Serif', 'DejaVu Serif', serif"
 
 const TEMPLATE_FONT_FAMILIES = ['Georgia', 'Times New Roman', 'Noto Serif', 'DejaVu Serif']

@@ -31,7 +31,7 @@ export type Tint = (alpha?: number) => string
 /** A mark that waits for something the business has not given is `false` or an empty text. */
 export type Layout = (brand: Brand) => (Mark | false | '')[]
 
-export interface Paint {
+interface Paint {
   fill?: string
   stroke?: string
   lineWidth?: number
@@ -39,7 +39,7 @@ export interface Paint {
   raised?: boolean
 }
 
-export interface TextStyle {
+interface TextStyle {
   align?: 'left' | 'center' | 'right'
   /** The opacity of a black shadow. */
   shadow?: number
@@ -48,7 +48,7 @@ export interface TextStyle {
   upwards?: boolean
 }
 
-export interface BadgeStyle {
+interface BadgeStyle {
   ring?: string
   /** Disc and letters of the initials; by default the line and the text colour. */
   fill?: string

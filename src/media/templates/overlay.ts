@@ -25,7 +25,7 @@ export function renderTemplateOverlay(request: TemplateOverlayRequest): Promise<
   })
 }
 
-export interface LiveOverlayRequest extends Size {
+interface LiveOverlayRequest extends Size {
   layoutId: number
   options: BrandTemplateOptions
   logoUrl?: string | null

@@ -7,7 +7,7 @@ import { cssFont, serif } from './fonts.ts'
 import { W, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
 
 /** What all marks of one layout are painted with. */
-export interface Easel {
+interface Easel {
   ctx: CanvasContext
   /** Pixels for each unit of the layout. */
   scale: number

@@ -1,5 +1,5 @@
 /** A picture that our server keeps. */
-export interface MediaRef {
+interface MediaRef {
   id: string
   ext: 'jpg' | 'png' | 'webp'
 }

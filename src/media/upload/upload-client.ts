@@ -12,7 +12,7 @@ const GATEWAY_STATUSES = [502, 503, 504]
 
 const UPLOAD_FAILED = 'Yükleme tamamlanamadı. Yeniden dene.'
 
-export interface UploadOptions extends Omit<TicketRequest, 'pathname'> {
+interface UploadOptions extends Omit<TicketRequest, 'pathname'> {
   contentType: string
   onProgress?: (percentage: number) => void
 }

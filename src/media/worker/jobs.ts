@@ -1,6 +1,6 @@
 import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
-import type { ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
+import type { ConvertOptions, ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
 import { drawLiveOverlay } from '#media/templates/overlay.ts'
 import { drawTemplatePreviews } from '#media/templates/previews.ts'
@@ -10,8 +10,10 @@ import { drawTemplatePreviews } from '#media/templates/previews.ts'
  * data, blobs or bitmaps; and a job must also run on the page, which stands in for a missing worker.
  */
 const JOBS = {
-  convert: ({ file, name }: { file: Blob; name: string }, report?: ConvertProgress) =>
-    convertImage(file, name, report),
+  convert: (
+    { file, name, options }: { file: Blob; name: string; options?: ConvertOptions },
+    report?: ConvertProgress,
+  ) => convertImage(file, name, report, options),
   composePicture,
   composeJpegUnder,
   composeTransparentFrame,

@@ -14,7 +14,7 @@ import { dig } from './providers/request.ts'
 import { fitsPlatform, shortenToFit, splitClosingTags } from './shorten.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
-export const OWN_WRITER = 'built-in'
+const OWN_WRITER = 'built-in'
 
 export interface CaptionOrder {
   platforms: readonly PlatformId[]

@@ -5,7 +5,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 
 const MOST_TAGS = 5
 
-export interface PlacedHashtags {
+interface PlacedHashtags {
   /** Goes to all platforms. */
   line: string
   /** Chosen for one platform, so they stand in its section. */

@@ -37,7 +37,7 @@ function preloadPhotoParts() {
 
 export function PhotoChoice() {
   const texts = useTexts(TEXTS)
-  const { photo } = useDraft()
+  const { photo, screenPhoto } = useDraft()
   const [layoutsOpen, setLayoutsOpen] = useState(false)
   const [imageDialogOpen, setImageDialogOpen] = useState(false)
   const openImageDialog = () => setImageDialogOpen(true)
@@ -59,7 +59,7 @@ export function PhotoChoice() {
     <>
       {photo ? (
         <PickedPhoto
-          photo={photo}
+          photo={screenPhoto ?? photo}
           layoutTool={layoutTool}
           onGenerate={openImageDialog}
           fallback={<Skeleton className="h-55" />}

@@ -1,13 +1,17 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
+import { layoutTextColor } from '#composer/layout/brand-layout.ts'
+import { useBrandLayout } from '#composer/layout/customization-store.ts'
+import { StoryTextLayer } from '#composer/preview/StoryTextLayer.tsx'
 import { cx } from '#core/ui/cx.ts'
 
 /** The picture as it will go out, small: on a phone the preview is far below. */
 export function PhotoStamp({ photo }: { photo: string }) {
   const draft = useDraft()
-  const { size } = frameOf(draft)
+  const layout = useBrandLayout(draft)
+  const { size, storyMode } = frameOf(draft)
   return (
-    <span
+    <div
       className={cx(
         'ui-photo absolute bottom-0 left-0',
         size.width / size.height < 0.8 ? 'h-full' : 'w-full',
@@ -15,6 +19,9 @@ export function PhotoStamp({ photo }: { photo: string }) {
       style={{ aspectRatio: aspectRatioOf(size) }}
     >
       <img src={draft.previewImage ?? photo} alt="" decoding="async" />
-    </span>
+      {storyMode && draft.storyText && (
+        <StoryTextLayer value={draft.storyText} color={layoutTextColor(layout)} />
+      )}
+    </div>
   )
 }

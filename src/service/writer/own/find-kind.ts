@@ -4,7 +4,7 @@ import { lowerCase } from './letters.ts'
 import type { ProductKind } from './product-kind.ts'
 import { SHOP_KINDS } from './shop-kinds.ts'
 
-export interface FoundKind {
+interface FoundKind {
   kind: ProductKind
   /** The noun that decided, without its endings. */
   noun: string

@@ -17,7 +17,7 @@ export interface ProviderPreference {
 
 export type Settings = Record<string, string | undefined>
 
-export type ProviderMode = AiProvider['kind'] | 'vision'
+type ProviderMode = AiProvider['kind'] | 'vision'
 
 function provider(
   id: string,
@@ -80,7 +80,7 @@ export function preferenceOf(
   return prefs.find((preference) => preference.id === provider.id)
 }
 
-export function sortedProviders(mode: ProviderMode, prefs: readonly ProviderPreference[]): AiProvider[] {
+function sortedProviders(mode: ProviderMode, prefs: readonly ProviderPreference[]): AiProvider[] {
   const rank = (provider: AiProvider) => preferenceOf(provider, prefs)?.sort ?? AI_PROVIDERS.indexOf(provider)
   return AI_PROVIDERS.filter((provider) =>
     mode === 'vision' ? provider.vision : provider.kind === mode,

@@ -40,7 +40,7 @@ export function dig(value: unknown, ...path: (string | number)[]): unknown {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
 const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined)
 
-export function completionText(answer: unknown): string {
+function completionText(answer: unknown): string {
   const content = dig(answer, 'choices', 0, 'message', 'content')
   const text = Array.isArray(content)
     ? content.map((part) => textOf(dig(part, 'text'))).join('')
