@@ -8,7 +8,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
-import { toast, type ToastId } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
@@ -48,7 +48,7 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   return id
 }
 
-let failureToast: ToastId | undefined
+let failureToast: ReturnType<typeof toast> | undefined
 
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)

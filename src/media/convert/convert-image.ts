@@ -64,8 +64,10 @@ export async function convertImage(
     const pick = pickInstagramFormat(source.width, source.height, focus)
     report?.('encode', 85)
     const type = hasAlpha ? 'image/png' : 'image/jpeg'
-    const master = await encodeCanvas(canvas, type, MASTER_QUALITY)
-    const screenCopy = options.screenCopy ? await makeScreenCopy(canvas, type) : undefined
+    const [master, screenCopy] = await Promise.all([
+      encodeCanvas(canvas, type, MASTER_QUALITY),
+      options.screenCopy ? makeScreenCopy(canvas, type) : undefined,
+    ])
     report?.('encode', 100)
     return {
       master,
@@ -116,8 +118,6 @@ async function makeScreenCopy(
   const { width, height } = fitToLongEdge(master.width, master.height, SCREEN_COPY_EDGE)
   if (width >= master.width) return undefined
   const context = createCanvas(width, height)
-  // Good enough for a step of at most a half.
-  context.imageSmoothingQuality = 'low'
   context.drawImage(master, 0, 0, width, height)
   return encodeCanvas(context.canvas, type, SCREEN_COPY_QUALITY).finally(() => releaseCanvas(context.canvas))
 }
