@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Modal } from '#core/ui/Modal.tsx'
+import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { useDictionary } from './use-dictionary.ts'
 import { useLocale } from './use-locale.ts'
 

@@ -1,7 +1,7 @@
 import { Sparkles } from 'lucide-react'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { moveInRadioGroup } from '#core/ui/radio-keys.ts'
+import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import {
   INSTAGRAM_FORMAT_KEYS,

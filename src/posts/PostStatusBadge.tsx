@@ -1,4 +1,4 @@
-import { State, type StateTone } from '#core/ui/State.tsx'
+import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { postStatusPresentation, type StatusPresentation } from './post-status.ts'
 import type { Post } from './post.ts'

@@ -4,6 +4,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { endSessionAndGo } from '#core/session/sign-out.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { Input } from '#core/ui/form/Input.tsx'
 import {
   Dialog,
   DialogContent,
@@ -11,8 +12,7 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
-import { Input } from '#core/ui/Input.tsx'
+} from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from './confirm-word.ts'

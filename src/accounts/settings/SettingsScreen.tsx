@@ -1,8 +1,8 @@
 import { Link } from '@tanstack/react-router'
 import type { ReactNode } from 'react'
 import { ThemeSegmented } from '#core/theme/ThemeSegmented.tsx'
-import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
-import { SettingsRow } from '#core/ui/SettingsRow.tsx'
+import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 

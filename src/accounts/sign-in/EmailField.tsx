@@ -1,4 +1,4 @@
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import type { Login } from './use-login.ts'
 
 export function EmailField({ login }: { login: Login }) {

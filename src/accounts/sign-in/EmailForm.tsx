@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { ContractConsentCheckbox } from '#site/brand/ContractConsentCheckbox.tsx'
 import { isTrue } from '#site/brand/is-true.ts'

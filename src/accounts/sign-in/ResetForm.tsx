@@ -1,6 +1,6 @@
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { EmailField } from './EmailField.tsx'
 import { ErrorLine } from './ErrorLine.tsx'

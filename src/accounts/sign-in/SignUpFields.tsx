@@ -1,5 +1,5 @@
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import type { Login } from './use-login.ts'
 
 const NAME = { minLength: 2, maxLength: MAX_NAME_LENGTH }

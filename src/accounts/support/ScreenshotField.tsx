@@ -1,7 +1,7 @@
 import { ImagePlus, X } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Labelled } from '#core/ui/Labelled.tsx'
+import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { SCREENSHOT_TYPES } from './support-request.ts'
 
 interface ScreenshotFieldProps {

@@ -1,9 +1,15 @@
 import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { keepSupportDraft, useSupportDraft } from './kept-draft.ts'

@@ -1,4 +1,4 @@
-import { SettingsRow } from '#core/ui/SettingsRow.tsx'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 
 export function SupportRow({ onClick }: { onClick: () => void }) {

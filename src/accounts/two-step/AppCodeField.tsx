@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 
 const DIGITS = 6
 

@@ -1,7 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { refresh } from '#core/session/queries.ts'
-import { Modal } from '#core/ui/Modal.tsx'
+import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { promptFlag } from './prompt-flag.ts'
 import { PROMPT_TEXTS } from './prompt-texts.ts'
 import { Finished, Invitation, PROMPT_TITLE_ID, Scanning } from './PromptViews.tsx'

@@ -1,6 +1,6 @@
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { moveInRadioGroup } from '#core/ui/radio-keys.ts'
+import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { productPages, shopDeskPages } from './feature-pages.ts'

@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import type { ReactNode } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Modal } from '#core/ui/Modal.tsx'
+import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { WELCOME_TEXTS, WELCOME_TITLE_ID } from './welcome-texts.ts'
 

@@ -1,5 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { Checkbox } from '#core/ui/Checkbox.tsx'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

@@ -1,4 +1,4 @@
-import { Chip } from '#core/ui/Chip.tsx'
+import { Chip } from '#core/ui/form/Chip.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { CAPTION_LIBRARY } from './caption-library.ts'
 import { fillCaptionTemplate } from './caption-template.ts'

@@ -2,9 +2,15 @@ import { BookOpen } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const CaptionChoices = lazyPart(async () => (await import('./CaptionChoices.tsx')).CaptionChoices)

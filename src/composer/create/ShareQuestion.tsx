@@ -7,7 +7,7 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
+} from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

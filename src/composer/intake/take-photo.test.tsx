@@ -2,13 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { changeDraft, clearDraft, currentDraft, dropMedia, endDraft } from '#composer/draft/draft-store.ts'
 import { ownName } from '#composer/draft/draft.ts'
 import { sessionStore } from '#core/session/session.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
 import { handlePhotoFile } from './take-photo.ts'
 
 vi.mock('#media/convert/convert-file.ts')
-vi.mock('#core/ui/toast.ts')
+vi.mock('#core/ui/overlay/toast.ts')
 
 /** A pick whose conversion ends when the test says so. */
 function pick(name: string) {

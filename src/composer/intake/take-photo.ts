@@ -1,7 +1,7 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { ownName, type PhotoMeta } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import { adviceForPhotoFailure } from '#media/failures.ts'

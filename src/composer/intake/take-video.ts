@@ -1,6 +1,6 @@
 import { changeDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { localizeServerMessage } from '#locale/server-messages.ts'
 import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'

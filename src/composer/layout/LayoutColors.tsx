@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { Checkbox } from '#core/ui/Checkbox.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { BrandLayout } from './brand-layout.ts'
 import { changeAutoColor, storeTemplateCustomization } from './customization-store.ts'

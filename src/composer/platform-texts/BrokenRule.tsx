@@ -1,5 +1,5 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
-import { State } from '#core/ui/State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { useTargetChecks } from './use-target-checks.ts'
 
 export function BrokenRule() {

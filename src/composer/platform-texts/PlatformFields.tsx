@@ -4,8 +4,8 @@ import type { PlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

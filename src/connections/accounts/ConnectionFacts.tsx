@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
-import { State } from '#core/ui/State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 
 const LOST = defineTexts({ tr: 'Bağlantı koptu, yeniden bağla', en: 'Connection lost, reconnect' })

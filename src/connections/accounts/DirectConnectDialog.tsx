@@ -3,10 +3,16 @@ import { type FormEvent, useState } from 'react'
 import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
-import type { InputProps } from '#core/ui/Input.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
-import { toast } from '#core/ui/toast.ts'
+import type { InputProps } from '#core/ui/form/Input.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { LONG_TOAST_MS } from './connect-return.ts'

@@ -1,5 +1,5 @@
 import { Plug } from 'lucide-react'
-import { EmptyState } from '#core/ui/EmptyState.tsx'
+import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 

@@ -5,9 +5,9 @@ import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH } from '#accounts/
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
-import { FieldError } from '#core/ui/FieldError.tsx'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
+import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 

@@ -1,6 +1,12 @@
 import { noPublicApiMessage } from '#connections/connect-errors.ts'
 import { PLATFORM_NAMES } from '#connections/platform-names.ts'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 
 /** WhatsApp has no permission screen. The dialog says how it differs, and how to share there by hand. */

@@ -1,7 +1,7 @@
 import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, platformConnectLabel, readConnectReturn } from '#connections/connect.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 
 const CONNECTED = defineTexts({
   tr: (label: string) => `${label} bağlandı. Paylaşım artık doğrudan gider.`,

@@ -5,7 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { moveInRadioGroup } from '#core/ui/radio-keys.ts'
+import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
 import { LANG_CHANGE_EVENT } from '#locale/language-choice.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import {

@@ -5,7 +5,7 @@ import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
 
-const ToastStack = lazyPart(async () => (await import('#core/ui/ToastStack.tsx')).ToastStack)
+const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
 
 /** The screen in its frame, and beside it what every page carries. */

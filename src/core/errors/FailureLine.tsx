@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
-import { FieldError } from '#core/ui/FieldError.tsx'
+import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { failureText } from './failure-text.ts'
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Button, type ButtonProps } from './Button.tsx'
-import { Spinner } from './Spinner.tsx'
+import { Spinner } from './status/Spinner.tsx'
 
 interface WorkingButtonProps extends Omit<ButtonProps, 'asChild'> {
   working: boolean

@@ -2,7 +2,7 @@ import { type ComponentType, type ReactNode, useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { LoadError } from './LoadError.tsx'
+import { LoadError } from './status/LoadError.tsx'
 
 const NOT_LOADED = defineTexts({ tr: 'Bu bölüm yüklenemedi.', en: "This part couldn't be loaded." })
 

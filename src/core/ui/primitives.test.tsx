@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest'
 import { button, fire, press, render } from '#core/testing/render.tsx'
 import { Button } from './Button.tsx'
-import { ConfirmButton } from './ConfirmButton.tsx'
-import { FileDropZone } from './FileDropZone.tsx'
-import { SegmentedTabs } from './SegmentedTabs.tsx'
-import { ShellSwitch, Switch } from './Switch.tsx'
-import { TextField } from './TextField.tsx'
+import { FileDropZone } from './form/FileDropZone.tsx'
+import { SegmentedTabs } from './form/SegmentedTabs.tsx'
+import { ShellSwitch, Switch } from './form/Switch.tsx'
+import { TextField } from './form/TextField.tsx'
+import { ConfirmButton } from './overlay/ConfirmButton.tsx'
 import { WorkingButton } from './WorkingButton.tsx'
 
 test('a link drawn as a button stays a link and keeps its own class', async () => {

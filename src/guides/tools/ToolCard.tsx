@@ -1,5 +1,5 @@
 import { ArrowRight } from 'lucide-react'
-import { Badge } from '#core/ui/Badge.tsx'
+import { Badge } from '#core/ui/status/Badge.tsx'
 import type { ToolCardContent } from './tool-cards.ts'
 
 export function ToolCard({

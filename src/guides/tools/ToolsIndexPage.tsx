@@ -1,6 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { Badge } from '#core/ui/Badge.tsx'
+import { Badge } from '#core/ui/status/Badge.tsx'
 import { GUIDES_PATH, TOOLS_PATH } from '#guides/catalog/slugs.ts'
 import { toolCards } from './tool-cards.ts'
 import { ToolCard } from './ToolCard.tsx'

@@ -1,4 +1,4 @@
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { saveHandoff, type ToolHandoff } from './handoff.ts'
 
 /** The sign-in leads straight on for somebody who has a session. */

@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Modal } from '#core/ui/Modal.tsx'
+import { Modal } from '#core/ui/overlay/Modal.tsx'
 import type { LegalDocRef } from '#locale/legal-urls.ts'
 import type { LegalDocument } from './legal-document.ts'
 import { LEGAL_MODAL_TEXTS } from './legal-texts.ts'

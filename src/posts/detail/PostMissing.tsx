@@ -1,7 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { POST_NOT_FOUND } from '#posts/post.ts'
 

@@ -8,7 +8,7 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
+} from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from './post-detail.ts'

@@ -1,4 +1,4 @@
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 
 export function PostSkeleton() {
   return (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
 import { LiveLinks } from './accounts/LiveLinks.tsx'

@@ -1,6 +1,6 @@
 import { useIsMutating, useMutation, type UseMutationOptions } from '@tanstack/react-query'
 import { failureText } from '#core/errors/failure-text.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 
 const postChangeKey = (postId: string) => ['post-change', postId]
 

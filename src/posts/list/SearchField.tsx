@@ -1,7 +1,7 @@
 import { Search, X } from 'lucide-react'
 import { useRef } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Input } from '#core/ui/Input.tsx'
+import { Input } from '#core/ui/form/Input.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 

@@ -1,6 +1,6 @@
 import { useId } from 'react'
-import { Checkbox } from '#core/ui/Checkbox.tsx'
-import { Radio } from '#core/ui/Radio.tsx'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { Radio } from '#core/ui/form/Radio.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { TIKTOK_PRIVACY_LABEL_KEYS, type TikTokCreator, type TikTokPostOptions } from './tiktok-options.ts'
 import { TikTokConsent } from './TikTokConsent.tsx'

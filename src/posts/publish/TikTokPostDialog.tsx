@@ -1,4 +1,10 @@
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { TikTokPostForm, type TikTokPostFormProps } from './TikTokPostForm.tsx'
 

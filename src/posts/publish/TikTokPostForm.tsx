@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { Spinner } from '#core/ui/Spinner.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'

@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import { Checkbox } from '#core/ui/Checkbox.tsx'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 
 const SELLER = '/satici-bilgileri'
 const PRE_INFORMATION = '/yasal/on-bilgilendirme'

@@ -1,11 +1,11 @@
 import { Eraser, FlaskConical, PenLine } from 'lucide-react'
 import { useState } from 'react'
-import { LegalSection } from '#core/ui/LegalSection.tsx'
-import { SettingsRow } from '#core/ui/SettingsRow.tsx'
-import { ShellPageHeader } from '#core/ui/ShellPageHeader.tsx'
-import { State } from '#core/ui/State.tsx'
-import { Switch } from '#core/ui/Switch.tsx'
-import { toast } from '#core/ui/toast.ts'
+import { Switch } from '#core/ui/form/Switch.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { LegalSection } from '#core/ui/page/LegalSection.tsx'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { Specimen } from './Specimen.tsx'
 
 const TOOLS = [

@@ -1,8 +1,8 @@
 import { useState, type ComponentProps } from 'react'
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/Card.tsx'
-import { ConfirmButton } from '#core/ui/ConfirmButton.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import {
   Dialog,
   DialogContent,
@@ -10,10 +10,10 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
-import { useShellToast } from '#core/ui/shell-toast.ts'
-import { TextField } from '#core/ui/TextField.tsx'
-import { toast } from '#core/ui/toast.ts'
+} from '#core/ui/overlay/Dialog.tsx'
+import { useShellToast } from '#core/ui/overlay/shell-toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/page/Card.tsx'
 import { Row, Specimen } from './Specimen.tsx'
 
 const tellMoved = () =>

@@ -1,9 +1,9 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { Disclosure } from '#core/ui/Disclosure.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const CaptionOptions = lazyPart(async () => (await import('./CaptionOptions.tsx')).CaptionOptions)

@@ -3,7 +3,7 @@ import { changeDraft } from '#composer/draft/draft-store.ts'
 import { READY_CAPTION_MAX } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

@@ -4,7 +4,7 @@ import { forgetStoredCrop } from '#composer/draft/crop-store.ts'
 import { clearDraft } from '#composer/draft/draft-store.ts'
 import { dropParkedDraft } from '#composer/draft/parked-draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

@@ -6,6 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import {
   Dialog,
   DialogContent,
@@ -13,9 +14,8 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
-import { toast } from '#core/ui/toast.ts'
+} from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { startImageGenerationJob } from '#posts/operations.ts'

@@ -1,6 +1,6 @@
 import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
-import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import type { MediaKind } from '#posts/post.ts'
 import { PhotoChoice } from './PhotoChoice.tsx'

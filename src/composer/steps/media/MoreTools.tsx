@@ -1,6 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { usePopover } from '#core/ui/use-popover.ts'
+import { usePopover } from '#core/ui/overlay/use-popover.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { ClearForm } from './ClearForm.tsx'
 import { OtherPhotos } from './OtherPhotos.tsx'

@@ -3,7 +3,7 @@ import { useShop } from '#composer/draft/use-shop.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { trySample } from '#composer/intake/take-photo.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { Spinner } from '#core/ui/Spinner.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({

@@ -3,7 +3,7 @@ import { followedLink } from '#core/browser/followed-link.ts'
 import { REDUCED_MOTION } from '#core/browser/use-media-query.ts'
 import type { FamilySiteMark } from '#core/config/site-marks.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { AboveDialogs } from '#core/ui/AboveDialogs.tsx'
+import { AboveDialogs } from '#core/ui/overlay/AboveDialogs.tsx'
 import { familySiteForHref, noteFamilySiteExit, playFamilySiteEntry } from './family-sites.ts'
 import { SiteCard } from './SiteCard.tsx'
 

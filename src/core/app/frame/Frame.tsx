@@ -4,7 +4,7 @@ import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
 import { followSession, sessionStore } from '#core/session/session.ts'
-import { ShellFooterSlotContext } from '#core/ui/shell-footer-slot.ts'
+import { ShellFooterSlotContext } from '#core/ui/page/shell-footer-slot.ts'
 import { AppShell, PublicChrome } from './chrome.ts'
 import { Protected } from './Protected.tsx'
 

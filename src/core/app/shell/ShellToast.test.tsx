@@ -2,7 +2,7 @@ import { act } from 'react'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { press, render } from '#core/testing/render.tsx'
 import { Button } from '#core/ui/Button.tsx'
-import { useShellToast } from '#core/ui/shell-toast.ts'
+import { useShellToast } from '#core/ui/overlay/shell-toast.ts'
 import { ShellToast } from './ShellToast.tsx'
 
 function Screen({ undo }: { undo: () => void }) {

@@ -1,6 +1,6 @@
 import { usePageStore } from '#core/browser/page-store.ts'
-import { AboveDialogs } from '#core/ui/AboveDialogs.tsx'
-import { hideShellToast, shellToastStore } from '#core/ui/shell-toast.ts'
+import { AboveDialogs } from '#core/ui/overlay/AboveDialogs.tsx'
+import { hideShellToast, shellToastStore } from '#core/ui/overlay/shell-toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
 const NO_TEXT = { tr: 'Yapılamadı.', en: "Couldn't do that." }

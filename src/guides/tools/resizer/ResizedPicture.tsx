@@ -1,7 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Photo } from '#core/ui/Photo.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Size } from '#media/formats.ts'
 import { type ResizerPreview, sizeText } from './resizer.ts'
 import { RESIZER_TOOL_TEXTS } from './texts.ts'

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
-import { FileDropZone } from '#core/ui/FileDropZone.tsx'
+import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
 import { IntakeStatus } from './IntakeStatus.tsx'

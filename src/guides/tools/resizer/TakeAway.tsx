@@ -1,7 +1,7 @@
 import { Download, Send } from 'lucide-react'
 import type { Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { takeToComposer } from '#guides/tools/to-composer.ts'
 import { useBroughtIntoView } from '#guides/tools/use-brought-into-view.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'

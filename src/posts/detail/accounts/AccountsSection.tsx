@@ -1,5 +1,5 @@
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { LoadError } from '#core/ui/LoadError.tsx'
+import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PostOptions } from '#posts/detail/options/PostOptions.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'

@@ -1,7 +1,7 @@
 import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { State } from '#core/ui/State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'

@@ -1,6 +1,6 @@
 import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { State } from '#core/ui/State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'

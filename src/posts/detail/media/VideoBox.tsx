@@ -1,7 +1,7 @@
 import type { ChangeEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'

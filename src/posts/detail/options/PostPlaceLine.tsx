@@ -1,7 +1,7 @@
 import { MapPin } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { Checkbox } from '#core/ui/Checkbox.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 

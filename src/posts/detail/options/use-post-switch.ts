@@ -1,5 +1,5 @@
 import { type UseMutationOptions, useMutation } from '@tanstack/react-query'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
 

@@ -1,8 +1,14 @@
 import { useEffect } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
-import { Dialog, DialogContent, DialogDescription, DialogHeader, DialogTitle } from '#core/ui/Dialog.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import {
+  Dialog,
+  DialogContent,
+  DialogDescription,
+  DialogHeader,
+  DialogTitle,
+} from '#core/ui/overlay/Dialog.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 

@@ -1,7 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { toast } from '#core/ui/toast.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'

@@ -1,6 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { TextField } from '#core/ui/TextField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { changeScheduleValue, splitScheduleValue } from './schedule-value.ts'

@@ -1,7 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { State } from '#core/ui/State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'

@@ -1,6 +1,6 @@
 import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { TextareaField } from '#core/ui/TextareaField.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 

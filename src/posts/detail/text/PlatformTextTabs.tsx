@@ -1,5 +1,5 @@
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
-import { moveInRadioGroup } from '#core/ui/radio-keys.ts'
+import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 

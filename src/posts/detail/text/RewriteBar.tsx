@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
-import { Select } from '#core/ui/Select.tsx'
+import { Select } from '#core/ui/form/Select.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'

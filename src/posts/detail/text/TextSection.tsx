@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { TextField } from '#core/ui/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Zap } from 'lucide-react'
 import { entitlementQuery } from '#core/session/queries.ts'
-import { Badge } from '#core/ui/Badge.tsx'
+import { Badge } from '#core/ui/status/Badge.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 /** What the caption cost, for administrators. */

@@ -9,8 +9,8 @@ import {
   DialogFooter,
   DialogHeader,
   DialogTitle,
-} from '#core/ui/Dialog.tsx'
-import { toast } from '#core/ui/toast.ts'
+} from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'

@@ -1,5 +1,5 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query'
-import { LoadError } from '#core/ui/LoadError.tsx'
+import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { EmptyShelf } from '#posts/list/shelves/EmptyShelf.tsx'

@@ -1,5 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { SegmentedTabs } from '#core/ui/SegmentedTabs.tsx'
+import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { DISCOVER_GROUPS, type DiscoverGroup } from './discover.ts'
 

@@ -1,6 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { Button } from '#core/ui/Button.tsx'
-import { EmptyState } from '#core/ui/EmptyState.tsx'
+import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import type { DictionaryKey } from '#locale/dictionary/dictionary.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react'
-import { LoadError } from '#core/ui/LoadError.tsx'
-import { Skeleton } from '#core/ui/Skeleton.tsx'
+import { LoadError } from '#core/ui/status/LoadError.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { useColumns } from './use-columns.ts'

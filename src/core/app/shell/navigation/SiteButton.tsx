@@ -3,8 +3,8 @@ import { useAccountDisplay } from '#core/app/shell/account/use-account-display.t
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { usePopover } from '#core/ui/overlay/use-popover.ts'
 import { SiteMark } from '#core/ui/SiteMark.tsx'
-import { usePopover } from '#core/ui/use-popover.ts'
 
 const ProductSwitcher = lazyPart(async () => (await import('./ProductSwitcher.tsx')).ProductSwitcher)
 

@@ -3,7 +3,7 @@ import { Search } from 'lucide-react'
 import { type KeyboardEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { Modal } from '#core/ui/Modal.tsx'
+import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { filterEntries, paletteEntries, type PaletteEntry } from './palette-entries.ts'
 

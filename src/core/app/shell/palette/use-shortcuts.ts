@@ -1,6 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent } from 'react'
-import { openModals } from '#core/ui/open-modals.ts'
+import { openModals } from '#core/ui/overlay/open-modals.ts'
 
 function isTyping({ target }: KeyboardEvent): boolean {
   return (

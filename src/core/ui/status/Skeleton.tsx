@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 export function Skeleton({ className, ...rest }: ComponentProps<'span'>) {
   return <span className={cx('ui-skeleton', className)} {...rest} />

@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 import { moveInRadioGroup } from './radio-keys.ts'
 
 interface SegmentedTabsProps<Value> {

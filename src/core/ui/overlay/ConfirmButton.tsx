@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { Button, type ButtonProps } from './Button.tsx'
 import {
   Dialog,
   DialogContent,

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 /** For what floats, such as a sample post. Lists, figures and sections get no box. */
 export function Card({ className, ...rest }: ComponentProps<'div'>) {

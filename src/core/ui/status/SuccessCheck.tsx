@@ -1,4 +1,4 @@
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 export function SuccessCheck({ className }: { className?: string }) {
   return (

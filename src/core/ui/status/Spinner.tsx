@@ -1,4 +1,4 @@
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 /** Only a sign: the words beside it say what is going on. */
 export function Spinner({ className }: { className?: string }) {

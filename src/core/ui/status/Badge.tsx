@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 type BadgeVariant =
   | 'default'

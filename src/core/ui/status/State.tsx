@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 
 /** Still to come are `idle` (planned, draft), `ready` (under way) and `turn` (waits for the user). */
 export type StateTone = 'done' | 'idle' | 'ready' | 'turn' | 'failed'

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { State } from './State.tsx'
+import { State } from '#core/ui/status/State.tsx'
 
 /** The sentence under a field that says what is wrong; nothing while there is none. */
 export function FieldError({ id, children }: { id?: string; children?: ReactNode }) {

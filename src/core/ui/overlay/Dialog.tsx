@@ -1,7 +1,7 @@
 import { X } from 'lucide-react'
 import { createContext, use, useId, type ComponentProps, type ReactNode } from 'react'
-import { Button } from './Button.tsx'
-import { cx } from './cx.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
 import { Modal } from './Modal.tsx'
 
 interface DialogProps {

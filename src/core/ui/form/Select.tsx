@@ -1,6 +1,6 @@
 import { ChevronDown } from 'lucide-react'
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 import { useValueField, type ValueProps } from './use-value-field.ts'
 
 export type SelectProps = ComponentProps<'select'> & ValueProps

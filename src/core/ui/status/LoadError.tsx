@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { Button } from './Button.tsx'
 
 const TEXTS = defineTexts({
   tr: { hint: 'Tekrar dene ya da biraz sonra aç.', retry: 'Yeniden dene' },

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 import { useValueField, type ValueProps } from './use-value-field.ts'
 
 export type TextareaProps = ComponentProps<'textarea'> & ValueProps

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type ComponentProps } from 'react'
 import { createPortal } from 'react-dom'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
-import { cx } from './cx.ts'
+import { cx } from '#core/ui/cx.ts'
 import { openModals } from './open-modals.ts'
 
 interface ModalProps extends Omit<ComponentProps<'dialog'>, 'open' | 'ref'> {

@@ -1,8 +1,8 @@
 import { ImageUp, Video } from 'lucide-react'
 import { useId, useState, type DragEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { cx } from './cx.ts'
 import { useEarlyInput } from './use-early-input.ts'
 
 const TEXTS = defineTexts({
