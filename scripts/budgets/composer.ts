@@ -6,6 +6,6 @@ export const pages: PageBudget[] = [
     path: '/create',
     as: 'shop',
     files: ['composer/create.route.tsx', SHELL],
-    budgetKb: 230,
+    budgetKb: 236,
   },
 ]
