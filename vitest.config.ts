@@ -4,7 +4,7 @@ import { defineConfig } from 'vitest/config'
 export default defineConfig({
   test: {
     // A journey is three processes: the test, a browser and often an app.
-    maxWorkers: Math.max(2, Math.floor(availableParallelism() * 0.75)),
+    maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
     projects: [
       {
         test: {
