@@ -7,11 +7,14 @@ import {
 } from '@tanstack/react-router'
 import { act } from 'react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { markPageUsable } from '#core/browser/page-usable.ts'
 import { render } from '#core/testing/render.tsx'
 import { useSiteLang } from '#site/chrome/site-lang.ts'
 import { LocaleProvider } from './LocaleProvider.tsx'
 import { useDictionary } from './use-dictionary.ts'
 import { useLocale } from './use-locale.ts'
+
+markPageUsable()
 
 const getSiteTexts = vi.hoisted(() => vi.fn())
 vi.mock('./site-texts/operations.ts', () => ({ getSiteTexts }))

@@ -1,5 +1,7 @@
 import { Outlet } from '@tanstack/react-router'
 import { Suspense, useEffect } from 'react'
+import { markPageUsable } from '#core/browser/page-usable.ts'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
@@ -15,21 +17,25 @@ export function RootContent() {
       <Frame>
         <Outlet />
       </Frame>
-      <ToastStack />
-      <PageEffects />
       <LegalModal />
       <Suspense>
-        <HydratedMark />
+        <AfterScreen />
       </Suspense>
     </DataCache>
   )
 }
 
 /**
- * Read by the benchmark and by the journeys. React takes over the content of Suspense boundaries, the screen
- * among them, only after the document; in a boundary of its own the mark waits for that turn.
+ * React takes over the content of Suspense boundaries, the screen among them, only after the document. In a
+ * boundary of its own this waits for that turn.
  */
-function HydratedMark() {
-  useEffect(() => document.documentElement.setAttribute('data-hydrated', String(performance.now())), [])
-  return null
+function AfterScreen() {
+  useEffect(() => markPageUsable(), [])
+  if (!useHydrated()) return null
+  return (
+    <>
+      <ToastStack />
+      <PageEffects />
+    </>
+  )
 }

@@ -1,5 +1,6 @@
 import { startTransition, useEffect, useState } from 'react'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { completeSiteTexts, DEFAULT_SITE_TEXTS, type SiteTexts } from './site-texts.ts'
@@ -14,6 +15,7 @@ function readCachedSiteTexts(): SiteTexts {
 
 /** Null when there is no usable answer; the page then keeps the texts it has, without a word. */
 async function loadSiteTexts(): Promise<SiteTexts | null> {
+  await pageUsable
   try {
     const { getSiteTexts } = await import('./operations.ts')
     const answer: unknown = await getSiteTexts()

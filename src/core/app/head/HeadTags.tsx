@@ -1,5 +1,6 @@
 import { Asset, type RouterManagedTag, useRouter, useTags } from '@tanstack/react-router'
 import { useEffect } from 'react'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { loadTitles } from './browser-head.ts'
 import { VIEWPORT } from './shown-page.ts'
 
@@ -19,7 +20,7 @@ export function HeadTags() {
   const nonce = router.options.ssr?.nonce
 
   useEffect(() => {
-    void loadTitles()
+    void pageUsable.then(loadTitles)
     const served = location.pathname
     return router.subscribe('onResolved', () => {
       if (location.pathname === served) return
