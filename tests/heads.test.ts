@@ -277,6 +277,8 @@ test("the title follows each navigation, and the first page's description does n
 
 test('a page is usable before the titles have come, and can be left when they never do', async () => {
   const page = await visitor()
+  // The reloads for a missing script are used up; one of them would race with the questions below.
+  await page.addInitScript(() => sessionStorage.setItem('pelora-chunk-reload', '2'))
   await page.route('**/assets/page-titles-*.js', (route) => route.abort())
   await open(page, '/sss')
   expect(await page.title()).toBe('Sık Sorulan Sorular (SSS) | Pelora — Dovrel Works')
