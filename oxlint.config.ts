@@ -22,8 +22,8 @@ const exceptGround = GROUND.map((path) => `!${from(path)}`)
 
 const noParent: Border = { group: ['../**'], message: 'Another folder is imported as #folder/file.ts.' }
 const noApp: Border = {
-  group: [from('core/app/**')],
-  message: 'core/app puts the parts together; nobody imports it.',
+  group: [from('app/**')],
+  message: 'app puts the parts together; nobody imports it.',
 }
 const noService: Border = {
   group: [from('service/**'), '**/*.server.ts'],
@@ -59,7 +59,7 @@ const borders = (files: string[], ...patterns: Border[]) => ({
 export default defineConfig({
   plugins: ['typescript', 'unicorn', 'oxc', 'import', 'react', 'jsx-a11y', 'vitest'],
   categories: { correctness: 'error' },
-  ignorePatterns: ['src/core/app/routeTree.gen.ts', 'public'],
+  ignorePatterns: ['src/app/routeTree.gen.ts', 'public'],
   rules: {
     eqeqeq: ['error', 'smart'],
     'import/no-cycle': 'error',
@@ -81,7 +81,7 @@ export default defineConfig({
   overrides: [
     borders(['src/**'], noParent, noApp, noService),
     borders(['src/core/**', 'src/locale/**'], noParent, noApp, noService, noFeature),
-    borders(['src/core/app/**'], noParent, noService),
+    borders(['src/app/**'], noParent, noService),
     borders(['src/media/worker/**'], noParent, noApp, noService, onlyPure),
     borders(
       GROUND.map((path) => `src/${path}`),
@@ -94,7 +94,7 @@ export default defineConfig({
       [
         'src/core/operations/{signed-in,refusals}.ts',
         'src/core/session/signed-out-state.ts',
-        'src/core/app/server.ts',
+        'src/app/server.ts',
         'src/**/*.test.{ts,tsx}',
       ],
       noParent,

@@ -3,7 +3,7 @@ import { join, resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import { serve, type ServerMiddleware } from 'srvx'
 import { staticMiddleware } from 'srvx/static'
-import type * as Application from '#core/app/server.ts'
+import type * as Application from '#app/server.ts'
 
 // Before anything that was built is imported, or React's development build renders the pages.
 process.env.NODE_ENV = 'production'

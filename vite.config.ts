@@ -37,14 +37,14 @@ export default defineConfig(({ command }) => {
       tailwindcss(),
       tanstackStart({
         router: {
-          entry: 'core/app/router.tsx',
-          virtualRouteConfig: './src/core/app/routes.ts',
+          entry: 'app/router.tsx',
+          virtualRouteConfig: './src/app/routes.ts',
           routesDirectory: '.',
-          generatedRouteTree: 'core/app/routeTree.gen.ts',
+          generatedRouteTree: 'app/routeTree.gen.ts',
         },
-        start: { entry: 'core/app/start.ts' },
-        client: { entry: 'core/app/client.tsx' },
-        server: { entry: 'core/app/server.ts' },
+        start: { entry: 'app/start.ts' },
+        client: { entry: 'app/client.tsx' },
+        server: { entry: 'app/server.ts' },
         // The service's front door refuses calls from foreign origins, for operations and REST alike.
         serverFns: { generateFunctionId: operationIds(), disableCsrfMiddlewareWarning: true },
       }),

@@ -20,9 +20,9 @@ export interface PageBudget {
 export const EMPTY_PAGE_KB = 115.7
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
-export const SHELL = 'core/app/shell/AppShell.tsx'
+export const SHELL = 'app/shell/AppShell.tsx'
 
-const ENTRY = 'core/app/client.tsx'
+const ENTRY = 'app/client.tsx'
 
 /** The scripts of each page, left beside the build for the benchmark. */
 const RECORD = 'page-scripts.json'

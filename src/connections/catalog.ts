@@ -1,7 +1,7 @@
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
-import { TIKTOK_GLYPH_PATH, X_GLYPH_PATH } from './logos/glyphs.ts'
-import { TILE_GLYPHS } from './logos/tile-glyphs.ts'
-import { PLATFORM_NAMES } from './platform-names.ts'
+import { TIKTOK_GLYPH_PATH, X_GLYPH_PATH } from '#platforms/logos/glyphs.ts'
+import { TILE_GLYPHS } from '#platforms/logos/tile-glyphs.ts'
+import { PLATFORM_NAMES } from '#platforms/names.ts'
 import { defaultPlatformStatus, type PlatformStatus } from './platform-statuses.ts'
 
 export interface SocialPlatform {

@@ -7,30 +7,15 @@ import { startPostGeneration } from '#service/posts/create-post.ts'
 import * as editing from '#service/posts/edit-post.ts'
 import * as input from '#service/posts/inputs.ts'
 import * as posts from '#service/posts/posts.ts'
-import * as shop from '#service/posts/shop-profile.ts'
 import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
-import { listWritingTemplates } from '#service/writer/writing-templates.ts'
 import type { ProfileInsights } from './profile-insights.ts'
-
-export const getProfile = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => shop.readProfile(context.actor))
-
-export const updateProfileSettings = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .validator(checked(input.profileSettings))
-  .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
 
 /** Nobody looks at the sandbox's copies, so the local service has no figures and makes none up. */
 export const getProfileInsights = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler((): ProfileInsights => ({ status: 'unavailable' }))
-
-export const listActivePromptSchemas = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => listWritingTemplates(context.actor.locale))
 
 export const suggestTitleFromThumbnail = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -1,4 +1,4 @@
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 
@@ -10,8 +10,6 @@ export type PostStatus =
   | 'published_without_location'
   | 'rejected'
   | 'failed'
-
-export type MediaKind = 'image' | 'video'
 
 /** One platform's copy of a post. */
 export interface PublishRef {
@@ -35,7 +33,7 @@ export interface PublishResult {
 export interface Post {
   id: string
   status: PostStatus
-  /** One text, or a section for each platform: see `composer/caption/sections.ts`. */
+  /** One text, or a section for each platform: see `platforms/caption/sections.ts`. */
   caption: string
   /** One line for all platforms. */
   hashtags: string

@@ -1,20 +1,16 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import { accountHomeQuery, entitlementQuery, refresh, shellSummaryQuery } from '#core/session/queries.ts'
-import type { ProfileSettingsUpdate } from './business-profile.ts'
 import {
   getAlsoStory,
   getPost,
   getPostLocationOff,
-  getProfile,
   getProfileInsights,
-  listActivePromptSchemas,
   listPosts,
   regenerateCaption,
   savePostText,
   setAlsoStory,
   setPostLocationOff,
-  updateProfileSettings,
 } from './operations.ts'
 import { POST_NOT_FOUND, type Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
@@ -35,13 +31,8 @@ export function saysGone(error: unknown): boolean {
   return Object.values(POST_NOT_FOUND).includes(errorMessage(error))
 }
 
-export const profileQuery = () => queryOptions({ queryKey: ['profile'], queryFn: () => getProfile() })
-
 export const profileInsightsQuery = () =>
   queryOptions({ queryKey: ['profile-insights'], queryFn: () => getProfileInsights(), staleTime: 5 * 60_000 })
-
-export const promptSchemasQuery = () =>
-  queryOptions({ queryKey: ['active-prompt-schemas'], queryFn: () => listActivePromptSchemas() })
 
 export const alsoStoryQuery = (postId: string) =>
   queryOptions({ queryKey: ['post-also-story', postId], queryFn: () => getAlsoStory({ data: { postId } }) })
@@ -56,12 +47,6 @@ export const postLocationOffQuery = (postId: string) =>
 export function refreshPostLists(client: QueryClient): Promise<void> {
   return refresh(client, postsQuery(), accountHomeQuery(), entitlementQuery(), shellSummaryQuery())
 }
-
-export const profileSettingsMutation = () =>
-  mutationOptions({
-    mutationFn: (data: ProfileSettingsUpdate) => updateProfileSettings({ data }),
-    onSuccess: (_answer, _data, _result, { client }) => refresh(client, profileQuery()),
-  })
 
 /** What the server has confirmed stays on the page, even when reading the post again fails. */
 function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): void {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
-import { X_GLYPH_PATH } from '#connections/logos/glyphs.ts'
 import type { BrandedProvider } from '#core/session/provider-hosts.ts'
+import { X_GLYPH_PATH } from '#platforms/logos/glyphs.ts'
 
 const MARKS: Record<BrandedProvider, ReactNode> = {
   apple: (

@@ -13,7 +13,7 @@ vi.mock('#core/session/operations.ts', () => ({
   getEntitlement: () => new Promise(() => {}),
 }))
 vi.mock('#locale/tour/operations.ts', () => ({ completeProductTour: async () => {} }))
-vi.mock('#posts/operations.ts', () => ({}))
+vi.mock('#business/operations.ts', () => ({}))
 vi.mock('#core/desk/use-desk.ts', () => ({ useDesk: () => 'tarvik' }))
 
 const NAMES = { nickname: '', fullName: 'Ayla Öztürk', businessName: 'Ayla Atölye' }

@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react'
-import { textsToSend } from '#composer/caption/combined-caption.ts'
 import { targetsOf } from '#composer/channels/selection.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
@@ -7,6 +6,7 @@ import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { templateInitials } from '#media/templates/catalog.ts'
+import { textsToSend } from '#platforms/caption/combined-caption.ts'
 
 const SHOWN_LENGTH = 220
 

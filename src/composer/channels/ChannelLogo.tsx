@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
-import type { LogoProps } from '#connections/logos/LogoFrame.tsx'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { LogoProps } from '#platforms/logos/LogoFrame.tsx'
 import {
   FacebookLogo,
   InstagramLogo,
@@ -7,8 +8,7 @@ import {
   TikTokLogo,
   XLogo,
   YouTubeLogo,
-} from '#connections/logos/MainLogos.tsx'
-import type { PlatformId } from '#core/config/platforms.ts'
+} from '#platforms/logos/MainLogos.tsx'
 
 const LOGOS: Partial<Record<PlatformId, ComponentType<LogoProps>>> = {
   instagram: InstagramLogo,

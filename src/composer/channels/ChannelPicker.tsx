@@ -1,9 +1,8 @@
 import type { PlatformStatuses } from '#connections/platform-statuses.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { getPlatformSpec } from '#media/platform-specs.ts'
-import type { MediaKind } from '#posts/post.ts'
 import { ChannelItem } from './ChannelItem.tsx'
 import { offeredPlatforms } from './selection.ts'
 

@@ -1,10 +1,9 @@
 import type { Draft } from '#composer/draft/draft.ts'
-import { VIDEO_ONLY_PLATFORMS } from '#composer/rules/platform-rules.ts'
 import type { PlatformStatuses } from '#connections/platform-statuses.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
-import type { MediaKind } from '#posts/post.ts'
+import { VIDEO_ONLY_PLATFORMS } from '#platforms/rules/platform-rules.ts'
 
 type Selection = Pick<Draft, 'platforms' | 'includeFacebook' | 'defaultPlatformPicked'>
 

@@ -3,8 +3,8 @@ import { useEffect } from 'react'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { clearConnectReturn, readConnectReturn } from '#connections/connect.ts'
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
-import { connectionsQuery } from '#core/session/queries.ts'
-import type { MediaKind } from '#posts/post.ts'
+import { connectionsQuery } from '#connections/queries.ts'
+import type { MediaKind } from '#core/config/platforms.ts'
 import { connectedPlatformsOf, keepUpSelection } from './selection.ts'
 
 /** The shop's accounts and the platforms' statuses; the draft's selection is kept in step with both. */

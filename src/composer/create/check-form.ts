@@ -1,10 +1,10 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
-import { checkTargets } from '#composer/rules/check-targets.ts'
-import { reportPlatformRuleFailure } from '#composer/rules/operations.ts'
-import { PLATFORM_RULES_VERSION } from '#composer/rules/platform-rules.ts'
-import { loadXCounter } from '#composer/rules/x-counter.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { checkTargets } from '#platforms/rules/check-targets.ts'
+import { reportPlatformRuleFailure } from '#platforms/rules/operations.ts'
+import { PLATFORM_RULES_VERSION } from '#platforms/rules/platform-rules.ts'
+import { loadXCounter } from '#platforms/rules/x-counter.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 
 const TEXTS = defineTexts({

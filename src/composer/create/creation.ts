@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { profileQuery } from '#business/queries.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime } from '#composer/draft/draft.ts'
@@ -12,7 +13,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
-import { profileQuery, refreshPostLists } from '#posts/queries.ts'
+import { refreshPostLists } from '#posts/queries.ts'
 import { creationFailureText } from './creation-failure.ts'
 
 const DRAFT_READY = defineTexts({ tr: 'Taslak hazır', en: 'Draft ready' })

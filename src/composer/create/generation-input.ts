@@ -1,9 +1,9 @@
-import type { ByPlatform } from '#composer/caption/sections.ts'
-import type { PlaceChoice } from '#composer/place/place-choice.ts'
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { Desk } from '#core/config/desk.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
+import type { ByPlatform } from '#platforms/caption/sections.ts'
 
 export const PRODUCT_NAME_MAX = 80
 

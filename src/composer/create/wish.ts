@@ -1,4 +1,4 @@
-import { buildMultiPlatformCaption, typedByPlatform } from '#composer/caption/combined-caption.ts'
+import type { BusinessProfile } from '#business/business-profile.ts'
 import { targetsOf } from '#composer/channels/selection.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
@@ -6,7 +6,7 @@ import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import type { Crop } from '#media/formats.ts'
-import type { BusinessProfile } from '#posts/business-profile.ts'
+import { buildMultiPlatformCaption, typedByPlatform } from '#platforms/caption/combined-caption.ts'
 import type { PostGenerationInput } from './generation-input.ts'
 
 /** Everything that a post is made from, as it stood when the person said yes. */

@@ -1,10 +1,9 @@
-import type { CustomTexts } from '#composer/caption/combined-caption.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
-import type { MediaKind } from '#posts/post.ts'
+import type { CustomTexts } from '#platforms/caption/combined-caption.ts'
 
 export const TOPIC_BRIEF_MAX = 280
 export const READY_CAPTION_MAX = 2200

@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import type { ProfileRead } from '#business/business-profile.ts'
+import { profileQuery } from '#business/queries.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
-import type { ProfileRead } from '#posts/business-profile.ts'
-import { profileQuery } from '#posts/queries.ts'
 
 /** The shop's profile and saved templates, once they have come. */
 export function useShop(): ProfileRead | undefined {

@@ -1,5 +1,6 @@
 import { useMutation } from '@tanstack/react-query'
 import { Lock } from 'lucide-react'
+import { profileSettingsMutation } from '#business/queries.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
@@ -7,7 +8,6 @@ import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
-import { profileSettingsMutation } from '#posts/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {

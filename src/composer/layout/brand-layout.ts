@@ -1,7 +1,7 @@
 import type { TemplateCustomization } from '#accounts/templates/template-customization.ts'
+import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
-import type { PostTemplate, ProfileRead } from '#posts/business-profile.ts'
 
 /** What the shop lays over its photo. The preview and the published picture both draw from this. */
 export interface BrandLayout {

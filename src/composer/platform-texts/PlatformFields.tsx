@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react'
-import type { PlatformCustomText } from '#composer/caption/combined-caption.ts'
-import type { PlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import type { PlatformCustomText } from '#platforms/caption/combined-caption.ts'
+import type { PlatformRules } from '#platforms/rules/platform-rules.ts'
 
 const TEXTS = defineTexts({
   tr: {

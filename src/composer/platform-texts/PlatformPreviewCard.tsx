@@ -1,9 +1,9 @@
 import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
-import { getPlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 
 const TEXTS = defineTexts({
   tr: {

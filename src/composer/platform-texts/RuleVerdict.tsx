@@ -1,10 +1,10 @@
 import { Check } from 'lucide-react'
-import type { TargetCheck } from '#composer/rules/check-targets.ts'
-import type { PlatformRules } from '#composer/rules/platform-rules.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import type { TargetCheck } from '#platforms/rules/check-targets.ts'
+import type { PlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { AutoFix } from './use-auto-fix.ts'
 
 const TEXTS = defineTexts({

@@ -1,8 +1,8 @@
 import { useMutation } from '@tanstack/react-query'
-import { fixCaptionForPlatformFn } from '#composer/rules/operations.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { fixCaptionForPlatformFn } from '#platforms/rules/operations.ts'
 
 const FAILED = defineTexts({ tr: 'Şu an kısaltılamadı. Yeniden dene.', en: 'Could not shorten right now.' })
 

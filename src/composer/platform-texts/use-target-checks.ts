@@ -1,8 +1,8 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { checkTargets, type PostWish } from '#composer/rules/check-targets.ts'
-import { useXCounter } from '#composer/rules/x-counter.ts'
 import { useLocale } from '#locale/use-locale.ts'
+import { checkTargets, type PostWish } from '#platforms/rules/check-targets.ts'
+import { useXCounter } from '#platforms/rules/x-counter.ts'
 
 /** The same check that stands before the post is made, while the person types. */
 export function useTargetChecks(draft: Draft) {

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { profileQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -6,7 +7,6 @@ import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { profileQuery } from '#posts/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {

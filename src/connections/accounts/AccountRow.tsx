@@ -1,10 +1,10 @@
 import { CircleCheck } from 'lucide-react'
 import type { SocialPlatform } from '#connections/catalog.ts'
-import { PlatformLogo } from '#connections/logos/PlatformLogo.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { AccountActions } from './AccountActions.tsx'
 import { ConnectionFacts } from './ConnectionFacts.tsx'
 

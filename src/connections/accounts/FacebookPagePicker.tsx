@@ -1,11 +1,11 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
 import { useId } from 'react'
-import { FacebookLogo } from '#connections/logos/MainLogos.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { FacebookLogo } from '#platforms/logos/MainLogos.tsx'
 import { PageChoice } from './PageChoice.tsx'
 import { cancelPagePickMutation, pagePicksQuery } from './queries.ts'
 

@@ -1,5 +1,4 @@
 import { noPublicApiMessage } from '#connections/connect-errors.ts'
-import { PLATFORM_NAMES } from '#connections/platform-names.ts'
 import {
   Dialog,
   DialogContent,
@@ -8,6 +7,7 @@ import {
   DialogTitle,
 } from '#core/ui/overlay/Dialog.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import { PLATFORM_NAMES } from '#platforms/names.ts'
 
 /** WhatsApp has no permission screen. The dialog says how it differs, and how to share there by hand. */
 export function WhatsAppDialog({ open, onClose }: { open: boolean; onClose: () => void }) {

@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { refresh, refreshConnections } from '#core/session/queries.ts'
+import { refreshConnections } from '#connections/queries.ts'
+import { refresh } from '#core/session/queries.ts'
 import type { DirectConnectInput } from './direct-connect.ts'
 import {
   cancelFacebookPagePick,

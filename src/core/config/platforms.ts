@@ -22,3 +22,5 @@ export type PlatformId = (typeof PLATFORM_IDS)[number]
 export function isPlatformId(value: unknown): value is PlatformId {
   return PLATFORM_IDS.includes(value as PlatformId)
 }
+
+export type MediaKind = 'image' | 'video'

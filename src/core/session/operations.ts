@@ -1,10 +1,8 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
-import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/signed-in.ts'
 import * as profile from '#service/accounts/profile.ts'
-import * as connections from '#service/connections/connections.ts'
 import { shellSummaryOf } from '#service/shell/summary.ts'
 import { MAX_NAME_LENGTH } from './account.ts'
 
@@ -54,16 +52,3 @@ export const savePhone = createServerFn({ method: 'POST' })
 export const submitSignupLead = createServerFn({ method: 'POST' })
   .validator(checked(z.object({ email: z.string().max(254), phone, disclosureAccepted: z.literal(true) })))
   .handler(({ data }) => profile.keepSignupLead(data))
-
-export const listConnections = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(({ context }) => connections.listConnections(context.actor.workspaceId))
-
-export const getPlatformReadiness = createServerFn({ method: 'GET' })
-  .middleware([signedIn])
-  .handler(() => connections.platformReadiness())
-
-export const disconnectAccount = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
-  .validator(checked(z.enum(PLATFORM_IDS)))
-  .handler(({ context, data }) => connections.disconnect(context.actor, data))

@@ -1,13 +1,9 @@
 import { mutationOptions, type QueryClient, type QueryKey, queryOptions } from '@tanstack/react-query'
-import type { PlatformId } from '#core/config/platforms.ts'
 import {
-  disconnectAccount,
   getAccountHome,
   getAccountIdentity,
   getEntitlement,
-  getPlatformReadiness,
   getShellSummary,
-  listConnections,
   saveProfile,
 } from './operations.ts'
 import { readShellSummary } from './shell-summary.ts'
@@ -20,12 +16,6 @@ export const accountHomeQuery = () =>
 
 export const accountIdentityQuery = () =>
   queryOptions({ queryKey: ['account-identity'], queryFn: () => getAccountIdentity() })
-
-export const connectionsQuery = () =>
-  queryOptions({ queryKey: ['connections'], queryFn: () => listConnections() })
-
-export const platformReadinessQuery = () =>
-  queryOptions({ queryKey: ['platform-ready'], queryFn: () => getPlatformReadiness() })
 
 /** Whatever changes the cause of a badge or a notice refreshes it. */
 export const shellSummaryQuery = () =>
@@ -41,21 +31,9 @@ export async function refresh(client: QueryClient, ...queries: { queryKey: Query
   await Promise.all(queries.map(({ queryKey }) => client.invalidateQueries({ queryKey })))
 }
 
-/** Everything that tells which accounts are connected, the shell's notice of a lost one too. */
-export function refreshConnections(client: QueryClient): Promise<void> {
-  return refresh(client, connectionsQuery(), entitlementQuery(), accountHomeQuery(), shellSummaryQuery())
-}
-
 export const saveProfileMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof saveProfile>[0]['data']) => saveProfile({ data }),
     onSuccess: (_answer, _data, _result, { client }) =>
       refresh(client, accountHomeQuery(), accountIdentityQuery()),
-  })
-
-export const disconnectMutation = () =>
-  mutationOptions({
-    mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
-    // Also after a failure: the call may have arrived although its answer did not.
-    onSettled: (_answer, _error, _data, _result, { client }) => refreshConnections(client),
   })

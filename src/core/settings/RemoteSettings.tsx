@@ -6,7 +6,7 @@ import { useDesk } from '#core/desk/use-desk.ts'
 import { entitlementQuery, refresh } from '#core/session/queries.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { SiteMark } from '#core/ui/SiteMark.tsx'
-import { useAppSettings } from './app-settings.ts'
+import { useAppSettings } from './app-settings-store.ts'
 import { followRemoteConfig } from './remote-config.ts'
 import { useIsUnderMaintenance } from './use-maintenance.ts'
 

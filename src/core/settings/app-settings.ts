@@ -1,5 +1,3 @@
-import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-
 /** The tools that the staff can turn off one by one, and how each stands until they do. */
 const FEATURE_DEFAULTS = {
   feature_voice_to_post: true,
@@ -58,11 +56,4 @@ export function defaultAppSettings(): AppSettings {
 /** Sending without a person's look at it needs an explicit yes; everything else is on until turned off. */
 export function isFeatureEnabled(settings: Partial<AppSettings> | undefined, name: FeatureSwitch): boolean {
   return !settings || (settings[name] ?? FEATURE_DEFAULTS[name])
-}
-
-/** The last record that was loaded in this page; the defaults until then. */
-export const appSettingsStore = createPageStore(defaultAppSettings())
-
-export function useAppSettings(): AppSettings {
-  return usePageStore(appSettingsStore)
 }

@@ -3,7 +3,7 @@ import { apiUrl } from '#core/config/build-env.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { normalizeAnnouncements } from './announcements.ts'
-import { appSettingsStore } from './app-settings.ts'
+import { appSettingsStore } from './app-settings-store.ts'
 import { normalizeAppSettings, sameAppSettings } from './normalize.ts'
 
 const REMOTE_CONFIG_POLL_MS = 600_000

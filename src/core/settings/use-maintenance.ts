@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
-import { useAppSettings } from './app-settings.ts'
+import { useAppSettings } from './app-settings-store.ts'
 
 /** The ways in for whoever has to end the maintenance. */
 const OPEN_PATHS = /^\/(?:login$|(?:yonetim|admin)(?:\/|$))/

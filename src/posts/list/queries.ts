@@ -1,8 +1,9 @@
 import { infiniteQueryOptions, mutationOptions, queryOptions } from '@tanstack/react-query'
+import { profileQuery } from '#business/queries.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { refresh } from '#core/session/queries.ts'
 import { nextLookIn } from '#posts/next-look.ts'
-import { postQuery, postsQuery, profileQuery, refreshPostLists } from '#posts/queries.ts'
+import { postQuery, postsQuery, refreshPostLists } from '#posts/queries.ts'
 import type { DiscoverGroup } from './discover/discover.ts'
 import { deletePost, hideFromDiscover, listDiscoverPosts } from './operations.ts'
 

@@ -1,6 +1,5 @@
-import type { PlatformId } from '#core/config/platforms.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
-import type { MediaKind } from '#posts/post.ts'
 import { isVideoPlatform } from './video-upload.ts'
 
 export interface PublishPlanInput {

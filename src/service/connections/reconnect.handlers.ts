@@ -1,6 +1,6 @@
-import { PLATFORM_NAMES } from '#connections/platform-names.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
+import { PLATFORM_NAMES } from '#platforms/names.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { Handlers } from '#service/feature.ts'
 import { listConnections } from './connections.ts'

@@ -1,5 +1,5 @@
 import type { BestHours } from '#planning/best-hours/best-hours.ts'
-import { readShopSettings } from '#service/posts/shop-profile.ts'
+import { readShopSettings } from '#service/business/shop-profile.ts'
 
 const GENERAL_HOURS = [19, 12, 21]
 

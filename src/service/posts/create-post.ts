@@ -1,7 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
+import { normalizePlace } from '#business/place/place-choice.ts'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
-import { normalizePlace } from '#composer/place/place-choice.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'

@@ -1,9 +1,7 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/generation-input.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
-import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
-import type { ProfileSettingsUpdate } from '#posts/business-profile.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
 export const text = (max: number) => z.string().max(max)
@@ -85,25 +83,3 @@ export const rewrite = z.union([
 export const postPlace = z.object({ id, location: text(300), locationPageId: text(64) })
 
 export const storyLine = z.object({ product: productName.min(1), brief, en: z.boolean() })
-
-const colour = z.string().regex(/^(#[\da-f]{3,8}|auto)$/i)
-
-export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUpdate> = z
-  .object({
-    businessName: text(MAX_NAME_LENGTH),
-    bio: text(280),
-    location: text(200),
-    phone: text(40).nullable(),
-    address: text(500).nullable(),
-    hashtagTopics: text(800),
-    pinnedHashtags: z.array(text(60)).max(30),
-    n8nWebhookUrl: text(500),
-    closeComments: z.boolean(),
-    fixedSchemaId: id.nullable(),
-    selectedTemplateLayout: z.int().min(1).max(40).nullable(),
-    templateLocked: z.boolean(),
-    templateLineColor: colour,
-    templateBandColor: colour,
-    templateTextColor: colour,
-  })
-  .partial()

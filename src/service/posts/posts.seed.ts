@@ -1,11 +1,11 @@
 import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { isPublished } from '#posts/post.ts'
+import { updateShopSettings } from '#service/business/shop-profile.ts'
 import type { Seed } from '#service/feature.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture } from './pictures.ts'
 import { addPost } from './posts.ts'
 import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
-import { updateShopSettings } from './shop-profile.ts'
 
 const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', {
   query: '?inline',

@@ -2,6 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import type { Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { readShopSettings } from '#service/business/shop-profile.ts'
 import { collection } from '#service/store/store.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
@@ -10,7 +11,6 @@ import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { styleOf, type Style } from '#service/writer/writing-templates.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { targetsOf, type PostDetails } from './posts.ts'
-import { readShopSettings } from './shop-profile.ts'
 
 function shopFacts(workspaceId: string): ShopFacts {
   const { businessName, location } = readAccount(workspaceId)

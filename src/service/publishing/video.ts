@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
-import { PLATFORM_RULES } from '#composer/rules/platform-rules.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
 import { videoSizeError } from '#posts/picked-video.ts'
 import {
   TIKTOK_PRIVACY_LEVELS,

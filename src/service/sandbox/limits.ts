@@ -1,9 +1,9 @@
-import { countHashtags } from '#composer/caption/hashtags.ts'
-import { PLATFORM_RULES } from '#composer/rules/platform-rules.ts'
-import { captionLimit, countMentions } from '#composer/rules/validate.ts'
-import { xWeightedLength } from '#composer/rules/x-length.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { countHashtags } from '#platforms/caption/hashtags.ts'
+import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
+import { captionLimit, countMentions } from '#platforms/rules/validate.ts'
+import { xWeightedLength } from '#platforms/rules/x-length.ts'
 import { platformDisplayName } from '#posts/platform-names.ts'
 import type { Submission } from './copies.ts'
 

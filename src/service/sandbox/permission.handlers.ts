@@ -1,7 +1,7 @@
-import { PLATFORM_NAMES } from '#connections/platform-names.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { PLATFORM_NAMES } from '#platforms/names.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'

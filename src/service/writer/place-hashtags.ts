@@ -1,7 +1,7 @@
-import { listHashtags, normalizeHashtagText } from '#composer/caption/hashtags.ts'
-import type { ByPlatform } from '#composer/caption/sections.ts'
-import { getPlatformRules } from '#composer/rules/platform-rules.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { listHashtags, normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import type { ByPlatform } from '#platforms/caption/sections.ts'
+import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 
 const MOST_TAGS = 5
 

@@ -1,7 +1,7 @@
-import { getPlatformRules } from '#composer/rules/platform-rules.ts'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { turkeyDay } from '#locale/dates.ts'
+import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment } from './assignment.ts'
 

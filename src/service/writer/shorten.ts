@@ -1,7 +1,7 @@
-import { platformPostText } from '#composer/caption/combined-caption.ts'
-import { getPlatformRules } from '#composer/rules/platform-rules.ts'
-import { captionLimit } from '#composer/rules/validate.ts'
-import { xWeightedLength } from '#composer/rules/x-length.ts'
+import { platformPostText } from '#platforms/caption/combined-caption.ts'
+import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
+import { captionLimit } from '#platforms/rules/validate.ts'
+import { xWeightedLength } from '#platforms/rules/x-length.ts'
 
 type Fits = (text: string) => boolean
 

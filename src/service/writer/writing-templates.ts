@@ -1,5 +1,5 @@
+import type { PromptSchema } from '#business/business-profile.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
-import type { PromptSchema } from '#posts/business-profile.ts'
 import type { Assignment } from './assignment.ts'
 
 export type Style = Pick<Assignment, 'tone' | 'length'>

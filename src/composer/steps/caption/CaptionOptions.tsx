@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
-import { AlsoStoryToggle } from '#composer/caption/AlsoStoryToggle.tsx'
+import { promptSchemasQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { promptSchemasQuery } from '#posts/queries.ts'
+import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { CommentsSwitch } from './CommentsSwitch.tsx'
 
 const TEXTS = defineTexts({

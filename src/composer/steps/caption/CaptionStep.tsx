@@ -1,4 +1,3 @@
-import { CaptionLibrary } from '#composer/caption/CaptionLibrary.tsx'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
@@ -10,6 +9,7 @@ import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { CaptionLibrary } from '#posts/caption-library/CaptionLibrary.tsx'
 import { CaptionOptionsSection } from './CaptionOptionsSection.tsx'
 import { ReadyCaption } from './ReadyCaption.tsx'
 

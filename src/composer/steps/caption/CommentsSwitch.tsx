@@ -1,14 +1,14 @@
 import { useMutation, useQuery } from '@tanstack/react-query'
+import { profileSettingsMutation } from '#business/queries.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
+import { connectionsQuery } from '#connections/queries.ts'
 import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
-import { connectionsQuery } from '#core/session/queries.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
-import { profileSettingsMutation } from '#posts/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {

@@ -1,8 +1,8 @@
 import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import type { MediaKind } from '#posts/post.ts'
 import { PhotoChoice } from './PhotoChoice.tsx'
 import { VideoChoice } from './VideoChoice.tsx'
 

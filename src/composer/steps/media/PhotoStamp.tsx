@@ -2,8 +2,8 @@ import { useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { useBrandLayout } from '#composer/layout/customization-store.ts'
-import { StoryTextLayer } from '#composer/preview/StoryTextLayer.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
 
 /** The picture as it will go out, small: on a phone the preview is far below. */
 export function PhotoStamp({ photo }: { photo: string }) {

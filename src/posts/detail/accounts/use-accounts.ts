@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
+import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { connectionsQuery } from '#core/session/queries.ts'
 
 export const ACCOUNTS_FAILED = defineTexts({
   tr: 'Bağlı hesaplar yüklenemedi.',

@@ -1,4 +1,4 @@
-import { platformPostText } from '#composer/caption/combined-caption.ts'
+import { platformPostText } from '#platforms/caption/combined-caption.ts'
 
 const GOOGLE_TEXT_LENGTH = 1500
 const GOOGLE_HASHTAGS = 5

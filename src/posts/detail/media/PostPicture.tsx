@@ -1,4 +1,4 @@
-import { CropPreview } from '#composer/preview/CropPreview.tsx'
+import { CropPreview } from '#media/preview/CropPreview.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { frameOf } from './frame.ts'
 

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { AlsoStoryToggle } from '#composer/caption/AlsoStoryToggle.tsx'
+import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { alsoStoryMutation, alsoStoryQuery } from '#posts/queries.ts'
 import { usePostSwitch } from './use-post-switch.ts'
 

@@ -1,7 +1,7 @@
-import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 const TEXTS = defineTexts({

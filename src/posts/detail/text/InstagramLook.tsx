@@ -1,7 +1,7 @@
 import { ChevronDown } from 'lucide-react'
-import { captionForPlatform } from '#composer/caption/sections.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { InstagramPreview } from './InstagramPreview.tsx'
 

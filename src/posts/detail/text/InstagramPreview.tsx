@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { Bookmark, Ellipsis, Heart, MessageCircle, Send } from 'lucide-react'
 import { useState } from 'react'
-import { platformPostText } from '#composer/caption/combined-caption.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { accountIdentityQuery } from '#core/session/queries.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { platformPostText } from '#platforms/caption/combined-caption.ts'
 
 const FOLD_AT = 125
 const HANDLE_LENGTH = 30

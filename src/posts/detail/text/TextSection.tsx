@@ -10,7 +10,7 @@ import { HashtagField } from './HashtagField.tsx'
 import { RewriteBar } from './RewriteBar.tsx'
 
 const CaptionLibrary = lazyPart(
-  async () => (await import('#composer/caption/CaptionLibrary.tsx')).CaptionLibrary,
+  async () => (await import('#posts/caption-library/CaptionLibrary.tsx')).CaptionLibrary,
 )
 
 const TITLE_LENGTH = 80

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { normalizeHashtagText } from '#composer/caption/hashtags.ts'
+import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import type { Post } from '#posts/post.ts'
 
 interface EditedText {

@@ -1,6 +1,5 @@
 import { describe, expect, test } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { fillCaptionTemplate } from './caption-template.ts'
 import {
   buildMultiPlatformCaption,
   textsToSend,
@@ -103,13 +102,4 @@ test.each([
   [`#${'a'.repeat(45)}`, `#${'a'.repeat(40)}`],
 ])('the hashtag line %s is stored as %s', (text, line) => {
   expect(normalizeHashtagText(text)).toBe(line)
-})
-
-test('a ready-made caption is filled without gaps, and names are taken as they are', () => {
-  expect(fillCaptionTemplate('{isletme} ailesine katıldı: {urun} .', { urun: ' $& {isletme} ' })).toBe(
-    'ailesine katıldı: $& {isletme}.',
-  )
-  expect(fillCaptionTemplate('Meet {urun} , by {isletme} today', { en: true })).toBe(
-    'Meet our product, by today',
-  )
 })

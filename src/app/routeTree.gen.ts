@@ -9,66 +9,66 @@
 // Additionally, you should also exclude this file from your linter and/or formatter to prevent it from being checked or modified.
 
 import { Route as rootRouteImport } from './root.route'
-import { Route as siteHomeIndexLandingDotrouteRouteImport } from './../../site/home/index-landing.route'
-import { Route as siteHomeHomeDotrouteRouteImport } from './../../site/home/home.route'
-import { Route as siteBioPublicBioDotrouteRouteImport } from './../../site/bio/public-bio.route'
-import { Route as siteCompanyAboutDotrouteRouteImport } from './../../site/company/about.route'
-import { Route as accountsAccountAccountDotrouteRouteImport } from './../../accounts/account/account.route'
-import { Route as staffAdminDotrouteRouteImport } from './../../staff/admin.route'
-import { Route as planningAnalyticsDotrouteRouteImport } from './../../planning/analytics.route'
-import { Route as siteBioBioSettingsDotrouteRouteImport } from './../../site/bio/bio-settings.route'
-import { Route as shopdeskTodayDotrouteRouteImport } from './../../shopdesk/today.route'
-import { Route as planningGrowthDotrouteRouteImport } from './../../planning/growth.route'
-import { Route as planningCalendarDotrouteRouteImport } from './../../planning/calendar.route'
-import { Route as planningChatDotrouteRouteImport } from './../../planning/chat.route'
-import { Route as connectionsConnectDotrouteRouteImport } from './../../connections/connect.route'
-import { Route as siteCompanyContactDotrouteRouteImport } from './../../site/company/contact.route'
-import { Route as composerCreateDotrouteRouteImport } from './../../composer/create.route'
-import { Route as siteCompanyDataDeletionDotrouteRouteImport } from './../../site/company/data-deletion.route'
-import { Route as siteCompanyDemoDotrouteRouteImport } from './../../site/company/demo.route'
-import { Route as accountsTeamTeamDotrouteRouteImport } from './../../accounts/team/team.route'
-import { Route as siteFaqFaqDotrouteRouteImport } from './../../site/faq/faq.route'
-import { Route as siteFeaturesFeaturesDotrouteRouteImport } from './../../site/features/features.route'
-import { Route as composerTryOnTryOnDotrouteRouteImport } from './../../composer/try-on/try-on.route'
-import { Route as siteCompanyHakkimizdaDotrouteRouteImport } from './../../site/company/hakkimizda.route'
-import { Route as siteCompanyIletisimDotrouteRouteImport } from './../../site/company/iletisim.route'
-import { Route as siteDownloadDownloadDotrouteRouteImport } from './../../site/download/download.route'
-import { Route as shopdeskCampaignsDotrouteRouteImport } from './../../shopdesk/campaigns.route'
-import { Route as composerCollectionsCollectionsDotrouteRouteImport } from './../../composer/collections/collections.route'
-import { Route as shopdeskSetupGuideDotrouteRouteImport } from './../../shopdesk/setup-guide.route'
-import { Route as accountsSignInLoginDotrouteRouteImport } from './../../accounts/sign-in/login.route'
-import { Route as shopdeskInboxDotrouteRouteImport } from './../../shopdesk/inbox.route'
-import { Route as shopdeskCustomersDotrouteRouteImport } from './../../shopdesk/customers.route'
-import { Route as accountsOnboardingOnboardingDotrouteRouteImport } from './../../accounts/onboarding/onboarding.route'
-import { Route as shopdeskAutomationDotrouteRouteImport } from './../../shopdesk/automation.route'
-import { Route as shopdeskAutoRepliesDotrouteRouteImport } from './../../shopdesk/auto-replies.route'
-import { Route as accountsSessionSessionResetDotrouteRouteImport } from './../../accounts/session/session-reset.route'
-import { Route as siteFeaturesOzelliklerDotrouteRouteImport } from './../../site/features/ozellikler.route'
-import { Route as accountsProfileProfileDotrouteRouteImport } from './../../accounts/profile/profile.route'
-import { Route as accountsTemplatesTemplatesDotrouteRouteImport } from './../../accounts/templates/templates.route'
-import { Route as accountsSettingsSettingsDotrouteRouteImport } from './../../accounts/settings/settings.route'
-import { Route as shopdeskOrdersDotrouteRouteImport } from './../../shopdesk/orders.route'
-import { Route as siteFaqSssDotrouteRouteImport } from './../../site/faq/sss.route'
-import { Route as shopdeskCommunityDotrouteRouteImport } from './../../shopdesk/community.route'
-import { Route as siteGalleryGalleryDotrouteRouteImport } from './../../site/gallery/gallery.route'
-import { Route as shopdeskProductsDotrouteRouteImport } from './../../shopdesk/products.route'
-import { Route as siteCompanyVeriSilmeDotrouteRouteImport } from './../../site/company/veri-silme.route'
-import { Route as composerXXDotrouteRouteImport } from './../../composer/x/x.route'
-import { Route as guidesToolsIndexDotrouteRouteImport } from './../../guides/tools/index.route'
-import { Route as guidesToolsToolDotrouteRouteImport } from './../../guides/tools/tool.route'
-import { Route as accountsApprovalApproveLoginDotrouteRouteImport } from './../../accounts/approval/approve-login.route'
-import { Route as accountsApprovalConfirmLoginDotrouteRouteImport } from './../../accounts/approval/confirm-login.route'
-import { Route as accountsInvitesInviteCodeDotrouteRouteImport } from './../../accounts/invites/invite-code.route'
-import { Route as accountsTeamJoinDotrouteRouteImport } from './../../accounts/team/join.route'
-import { Route as siteHomeEnglishHomeDotrouteRouteImport } from './../../site/home/english-home.route'
-import { Route as postsListListDotrouteRouteImport } from './../../posts/list/list.route'
-import { Route as postsDetailPostDotrouteRouteImport } from './../../posts/detail/post.route'
-import { Route as guidesArticlesIndexDotrouteRouteImport } from './../../guides/articles/index.route'
-import { Route as guidesArticlesArticleDotrouteRouteImport } from './../../guides/articles/article.route'
-import { Route as guidesArticlesEnglishIndexDotrouteRouteImport } from './../../guides/articles/english-index.route'
-import { Route as guidesArticlesEnglishArticleDotrouteRouteImport } from './../../guides/articles/english-article.route'
-import { Route as guidesToolsEnglishIndexDotrouteRouteImport } from './../../guides/tools/english-index.route'
-import { Route as guidesToolsEnglishToolDotrouteRouteImport } from './../../guides/tools/english-tool.route'
+import { Route as siteHomeIndexLandingDotrouteRouteImport } from './../site/home/index-landing.route'
+import { Route as siteHomeHomeDotrouteRouteImport } from './../site/home/home.route'
+import { Route as siteBioPublicBioDotrouteRouteImport } from './../site/bio/public-bio.route'
+import { Route as siteCompanyAboutDotrouteRouteImport } from './../site/company/about.route'
+import { Route as accountsAccountAccountDotrouteRouteImport } from './../accounts/account/account.route'
+import { Route as staffAdminDotrouteRouteImport } from './../staff/admin.route'
+import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/analytics.route'
+import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
+import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
+import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'
+import { Route as planningCalendarDotrouteRouteImport } from './../planning/calendar.route'
+import { Route as planningChatDotrouteRouteImport } from './../planning/chat.route'
+import { Route as connectionsConnectDotrouteRouteImport } from './../connections/connect.route'
+import { Route as siteCompanyContactDotrouteRouteImport } from './../site/company/contact.route'
+import { Route as composerCreateDotrouteRouteImport } from './../composer/create.route'
+import { Route as siteCompanyDataDeletionDotrouteRouteImport } from './../site/company/data-deletion.route'
+import { Route as siteCompanyDemoDotrouteRouteImport } from './../site/company/demo.route'
+import { Route as accountsTeamTeamDotrouteRouteImport } from './../accounts/team/team.route'
+import { Route as siteFaqFaqDotrouteRouteImport } from './../site/faq/faq.route'
+import { Route as siteFeaturesFeaturesDotrouteRouteImport } from './../site/features/features.route'
+import { Route as composerTryOnTryOnDotrouteRouteImport } from './../composer/try-on/try-on.route'
+import { Route as siteCompanyHakkimizdaDotrouteRouteImport } from './../site/company/hakkimizda.route'
+import { Route as siteCompanyIletisimDotrouteRouteImport } from './../site/company/iletisim.route'
+import { Route as siteDownloadDownloadDotrouteRouteImport } from './../site/download/download.route'
+import { Route as shopdeskCampaignsDotrouteRouteImport } from './../shopdesk/campaigns.route'
+import { Route as collectionsCollectionsDotrouteRouteImport } from './../collections/collections.route'
+import { Route as shopdeskSetupGuideDotrouteRouteImport } from './../shopdesk/setup-guide.route'
+import { Route as accountsSignInLoginDotrouteRouteImport } from './../accounts/sign-in/login.route'
+import { Route as shopdeskInboxDotrouteRouteImport } from './../shopdesk/inbox.route'
+import { Route as shopdeskCustomersDotrouteRouteImport } from './../shopdesk/customers.route'
+import { Route as accountsOnboardingOnboardingDotrouteRouteImport } from './../accounts/onboarding/onboarding.route'
+import { Route as shopdeskAutomationDotrouteRouteImport } from './../shopdesk/automation.route'
+import { Route as shopdeskAutoRepliesDotrouteRouteImport } from './../shopdesk/auto-replies.route'
+import { Route as accountsSessionSessionResetDotrouteRouteImport } from './../accounts/session/session-reset.route'
+import { Route as siteFeaturesOzelliklerDotrouteRouteImport } from './../site/features/ozellikler.route'
+import { Route as accountsProfileProfileDotrouteRouteImport } from './../accounts/profile/profile.route'
+import { Route as accountsTemplatesTemplatesDotrouteRouteImport } from './../accounts/templates/templates.route'
+import { Route as accountsSettingsSettingsDotrouteRouteImport } from './../accounts/settings/settings.route'
+import { Route as shopdeskOrdersDotrouteRouteImport } from './../shopdesk/orders.route'
+import { Route as siteFaqSssDotrouteRouteImport } from './../site/faq/sss.route'
+import { Route as shopdeskCommunityDotrouteRouteImport } from './../shopdesk/community.route'
+import { Route as siteGalleryGalleryDotrouteRouteImport } from './../site/gallery/gallery.route'
+import { Route as shopdeskProductsDotrouteRouteImport } from './../shopdesk/products.route'
+import { Route as siteCompanyVeriSilmeDotrouteRouteImport } from './../site/company/veri-silme.route'
+import { Route as composerXXDotrouteRouteImport } from './../composer/x/x.route'
+import { Route as guidesToolsIndexDotrouteRouteImport } from './../guides/tools/index.route'
+import { Route as guidesToolsToolDotrouteRouteImport } from './../guides/tools/tool.route'
+import { Route as accountsApprovalApproveLoginDotrouteRouteImport } from './../accounts/approval/approve-login.route'
+import { Route as accountsApprovalConfirmLoginDotrouteRouteImport } from './../accounts/approval/confirm-login.route'
+import { Route as accountsInvitesInviteCodeDotrouteRouteImport } from './../accounts/invites/invite-code.route'
+import { Route as accountsTeamJoinDotrouteRouteImport } from './../accounts/team/join.route'
+import { Route as siteHomeEnglishHomeDotrouteRouteImport } from './../site/home/english-home.route'
+import { Route as postsListListDotrouteRouteImport } from './../posts/list/list.route'
+import { Route as postsDetailPostDotrouteRouteImport } from './../posts/detail/post.route'
+import { Route as guidesArticlesIndexDotrouteRouteImport } from './../guides/articles/index.route'
+import { Route as guidesArticlesArticleDotrouteRouteImport } from './../guides/articles/article.route'
+import { Route as guidesArticlesEnglishIndexDotrouteRouteImport } from './../guides/articles/english-index.route'
+import { Route as guidesArticlesEnglishArticleDotrouteRouteImport } from './../guides/articles/english-article.route'
+import { Route as guidesToolsEnglishIndexDotrouteRouteImport } from './../guides/tools/english-index.route'
+import { Route as guidesToolsEnglishToolDotrouteRouteImport } from './../guides/tools/english-tool.route'
 
 const siteHomeIndexLandingDotrouteRoute =
   siteHomeIndexLandingDotrouteRouteImport.update({
@@ -212,8 +212,8 @@ const shopdeskCampaignsDotrouteRoute =
     path: '/kampanyalar',
     getParentRoute: () => rootRouteImport,
   } as any)
-const composerCollectionsCollectionsDotrouteRoute =
-  composerCollectionsCollectionsDotrouteRouteImport.update({
+const collectionsCollectionsDotrouteRoute =
+  collectionsCollectionsDotrouteRouteImport.update({
     id: '/koleksiyonlar',
     path: '/koleksiyonlar',
     getParentRoute: () => rootRouteImport,
@@ -442,7 +442,7 @@ export interface FileRoutesByFullPath {
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
   '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
-  '/koleksiyonlar': typeof composerCollectionsCollectionsDotrouteRoute
+  '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
   '/mesajlar': typeof shopdeskInboxDotrouteRoute
@@ -504,7 +504,7 @@ export interface FileRoutesByTo {
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
   '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
-  '/koleksiyonlar': typeof composerCollectionsCollectionsDotrouteRoute
+  '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
   '/mesajlar': typeof shopdeskInboxDotrouteRoute
@@ -567,7 +567,7 @@ export interface FileRoutesById {
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
   '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
-  '/koleksiyonlar': typeof composerCollectionsCollectionsDotrouteRoute
+  '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
   '/mesajlar': typeof shopdeskInboxDotrouteRoute
@@ -818,7 +818,7 @@ export interface RootRouteChildren {
   siteHomeIndexLandingDotrouteRoute: typeof siteHomeIndexLandingDotrouteRoute
   siteDownloadDownloadDotrouteRoute: typeof siteDownloadDownloadDotrouteRoute
   shopdeskCampaignsDotrouteRoute: typeof shopdeskCampaignsDotrouteRoute
-  composerCollectionsCollectionsDotrouteRoute: typeof composerCollectionsCollectionsDotrouteRoute
+  collectionsCollectionsDotrouteRoute: typeof collectionsCollectionsDotrouteRoute
   shopdeskSetupGuideDotrouteRoute: typeof shopdeskSetupGuideDotrouteRoute
   accountsSignInLoginDotrouteRoute: typeof accountsSignInLoginDotrouteRoute
   shopdeskInboxDotrouteRoute: typeof shopdeskInboxDotrouteRoute
@@ -1035,7 +1035,7 @@ declare module '@tanstack/react-router' {
       id: '/koleksiyonlar'
       path: '/koleksiyonlar'
       fullPath: '/koleksiyonlar'
-      preLoaderRoute: typeof composerCollectionsCollectionsDotrouteRouteImport
+      preLoaderRoute: typeof collectionsCollectionsDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/kurulum': {
@@ -1319,8 +1319,7 @@ const rootRouteChildren: RootRouteChildren = {
   siteHomeIndexLandingDotrouteRoute: siteHomeIndexLandingDotrouteRoute,
   siteDownloadDownloadDotrouteRoute: siteDownloadDownloadDotrouteRoute,
   shopdeskCampaignsDotrouteRoute: shopdeskCampaignsDotrouteRoute,
-  composerCollectionsCollectionsDotrouteRoute:
-    composerCollectionsCollectionsDotrouteRoute,
+  collectionsCollectionsDotrouteRoute: collectionsCollectionsDotrouteRoute,
   shopdeskSetupGuideDotrouteRoute: shopdeskSetupGuideDotrouteRoute,
   accountsSignInLoginDotrouteRoute: accountsSignInLoginDotrouteRoute,
   shopdeskInboxDotrouteRoute: shopdeskInboxDotrouteRoute,

@@ -1,7 +1,7 @@
 import { index, rootRoute, route } from '@tanstack/virtual-file-routes'
 
 /** Every screen of both sites. `frames.ts` gives each its frame; `redirects.ts` holds what only leads elsewhere. */
-export const routes = rootRoute('core/app/root.route.tsx', [
+export const routes = rootRoute('app/root.route.tsx', [
   // Landings and public pages
   index('site/home/home.route.tsx'),
   route('/index', 'site/home/index-landing.route.tsx'),
@@ -56,7 +56,7 @@ export const routes = rootRoute('core/app/root.route.tsx', [
   route('/create', 'composer/create.route.tsx'),
   route('/x', 'composer/x/x.route.tsx'),
   route('/giydirme', 'composer/try-on/try-on.route.tsx'),
-  route('/koleksiyonlar', 'composer/collections/collections.route.tsx'),
+  route('/koleksiyonlar', 'collections/collections.route.tsx'),
   route('/posts', [index('posts/list/list.route.tsx'), route('/$id', 'posts/detail/post.route.tsx')]),
 
   // Planning

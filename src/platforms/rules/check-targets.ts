@@ -1,7 +1,6 @@
-import { textsToSend, type CustomTexts } from '#composer/caption/combined-caption.ts'
 import type { Locale } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
-import type { MediaKind } from '#posts/post.ts'
+import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
+import { textsToSend, type CustomTexts } from '#platforms/caption/combined-caption.ts'
 import { validatePlatformPost, type PlatformValidation, type XCounter } from './validate.ts'
 
 export interface PostWish {

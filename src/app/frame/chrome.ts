@@ -9,7 +9,7 @@ function reloadAndFail(error: unknown): never {
 
 // A visitor loads the chrome of one frame, not of both.
 export const AppShell = lazyPart(
-  async () => (await import('#core/app/shell/AppShell.tsx').catch(reloadAndFail)).AppShell,
+  async () => (await import('#app/shell/AppShell.tsx').catch(reloadAndFail)).AppShell,
 )
 export const PublicChrome = lazyPart(
   async () => (await import('#site/chrome/PublicChrome.tsx').catch(reloadAndFail)).PublicChrome,

@@ -1,6 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { Plus } from 'lucide-react'
-import { AccountButton } from '#core/app/shell/account/AccountButton.tsx'
+import { AccountButton } from '#app/shell/account/AccountButton.tsx'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'

@@ -1,6 +1,6 @@
 import { useRouterState } from '@tanstack/react-router'
 import { type ReactNode, useEffect, useState } from 'react'
-import { type FrameKind, frameOfRoute } from '#core/app/frames.ts'
+import { type FrameKind, frameOfRoute } from '#app/frames.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
 import { followSession, sessionStore } from '#core/session/session.ts'

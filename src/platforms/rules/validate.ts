@@ -1,6 +1,6 @@
-import { countHashtags } from '#composer/caption/hashtags.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import type { MediaKind } from '#posts/post.ts'
+import type { MediaKind } from '#core/config/platforms.ts'
+import { countHashtags } from '#platforms/caption/hashtags.ts'
 import { getPlatformRules, TELEGRAM_MEDIA_CAPTION_MAX, type PlatformRules } from './platform-rules.ts'
 
 export interface PlatformPost {

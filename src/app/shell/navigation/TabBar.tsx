@@ -1,7 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { Menu } from 'lucide-react'
 import { useEffect } from 'react'
-import { useOpenOnThisPath, usePath } from '#core/app/shell/use-path.ts'
+import { useOpenOnThisPath, usePath } from '#app/shell/use-path.ts'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'

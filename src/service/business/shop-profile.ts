@@ -1,11 +1,11 @@
-import { Refusal } from '#core/operations/refusal.ts'
-import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import type {
   BusinessProfile,
   PostTemplate,
   ProfileRead,
   ProfileSettingsUpdate,
-} from '#posts/business-profile.ts'
+} from '#business/business-profile.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { entitlementOf, requireFreeNames } from '#service/accounts/profile.ts'

@@ -1,5 +1,5 @@
 import { ChevronsUpDown } from 'lucide-react'
-import { useAccountDisplay } from '#core/app/shell/account/use-account-display.ts'
+import { useAccountDisplay } from '#app/shell/account/use-account-display.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'

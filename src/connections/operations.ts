@@ -1,0 +1,19 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/signed-in.ts'
+import * as connections from '#service/connections/connections.ts'
+
+export const listConnections = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => connections.listConnections(context.actor.workspaceId))
+
+export const getPlatformReadiness = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(() => connections.platformReadiness())
+
+export const disconnectAccount = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.enum(PLATFORM_IDS)))
+  .handler(({ context, data }) => connections.disconnect(context.actor, data))

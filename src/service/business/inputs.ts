@@ -1,0 +1,26 @@
+import { z } from 'zod'
+import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
+import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { id, text } from '#service/posts/inputs.ts'
+
+const colour = z.string().regex(/^(#[\da-f]{3,8}|auto)$/i)
+
+export const profileSettings: z.ZodType<ProfileSettingsUpdate, ProfileSettingsUpdate> = z
+  .object({
+    businessName: text(MAX_NAME_LENGTH),
+    bio: text(280),
+    location: text(200),
+    phone: text(40).nullable(),
+    address: text(500).nullable(),
+    hashtagTopics: text(800),
+    pinnedHashtags: z.array(text(60)).max(30),
+    n8nWebhookUrl: text(500),
+    closeComments: z.boolean(),
+    fixedSchemaId: id.nullable(),
+    selectedTemplateLayout: z.int().min(1).max(40).nullable(),
+    templateLocked: z.boolean(),
+    templateLineColor: colour,
+    templateBandColor: colour,
+    templateTextColor: colour,
+  })
+  .partial()
