@@ -1,19 +1,13 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
+import { QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useEffect, useState } from 'react'
+import { createDataClient } from '#core/data/client.ts'
+import { refreshEverything } from '#core/data/topics.ts'
 import { sessionStore } from '#core/session/session.ts'
+import { onLanguageChange } from '#locale/language-choice.ts'
 
 /** One cache for each document, so that a server render never sees another visitor's records. */
 export function DataCache({ children }: { children: ReactNode }) {
-  const [client] = useState(
-    () =>
-      new QueryClient({
-        defaultOptions: {
-          queries: { staleTime: 20_000, retry: 1, refetchOnWindowFocus: false },
-          // Without a connection a change fails at once; held back, it would happen when nobody expects it.
-          mutations: { networkMode: 'always' },
-        },
-      }),
-  )
+  const [client] = useState(createDataClient)
 
   // What was read for one person is not shown to the next.
   useEffect(() => {
@@ -25,6 +19,9 @@ export function DataCache({ children }: { children: ReactNode }) {
       known = user.id
     })
   }, [client])
+
+  // The server words its answers in the page's language.
+  useEffect(() => onLanguageChange(() => void refreshEverything(client)), [client])
 
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>
 }

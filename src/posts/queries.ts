@@ -1,6 +1,5 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { errorMessage } from '#core/errors/error-kinds.ts'
-import { accountHomeQuery, entitlementQuery, refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import {
   getAlsoStory,
   getPost,
@@ -15,16 +14,23 @@ import {
 import { POST_NOT_FOUND, type Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
 
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    postOptions: true
+  }
+}
+
 /** The local service sends the list as plain JSON, the hosted server in the framework's form. */
 async function readPosts(): Promise<Post[]> {
   const answer: Response | Post[] = await listPosts()
   return answer instanceof Response ? answer.json() : answer
 }
 
-export const postsQuery = () => queryOptions({ queryKey: ['posts'], queryFn: readPosts })
+export const postsQuery = () =>
+  queryOptions({ queryKey: ['posts'], meta: { shows: ['posts'] }, queryFn: readPosts })
 
 export const postQuery = (id: string) =>
-  queryOptions({ queryKey: ['post', id], queryFn: () => getPost({ data: id }) })
+  queryOptions({ queryKey: ['post', id], meta: { shows: ['posts'] }, queryFn: () => getPost({ data: id }) })
 
 /** Whether reading a post failed because there is none. */
 export function saysGone(error: unknown): boolean {
@@ -32,21 +38,26 @@ export function saysGone(error: unknown): boolean {
 }
 
 export const profileInsightsQuery = () =>
-  queryOptions({ queryKey: ['profile-insights'], queryFn: () => getProfileInsights(), staleTime: 5 * 60_000 })
+  queryOptions({
+    queryKey: ['profile-insights'],
+    meta: { shows: ['connections'] },
+    queryFn: () => getProfileInsights(),
+    staleTime: 5 * 60_000,
+  })
 
 export const alsoStoryQuery = (postId: string) =>
-  queryOptions({ queryKey: ['post-also-story', postId], queryFn: () => getAlsoStory({ data: { postId } }) })
+  queryOptions({
+    queryKey: ['post-also-story', postId],
+    meta: { shows: ['postOptions'] },
+    queryFn: () => getAlsoStory({ data: { postId } }),
+  })
 
 export const postLocationOffQuery = (postId: string) =>
   queryOptions({
     queryKey: ['post-location-off', postId],
+    meta: { shows: ['postOptions'] },
     queryFn: () => getPostLocationOff({ data: { postId } }),
   })
-
-/** After a post was made, removed or moved to another state: all that lists or counts posts. */
-export function refreshPostLists(client: QueryClient): Promise<void> {
-  return refresh(client, postsQuery(), accountHomeQuery(), entitlementQuery(), shellSummaryQuery())
-}
 
 /** What the server has confirmed stays on the page, even when reading the post again fails. */
 function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): void {
@@ -56,30 +67,29 @@ function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): voi
 export const savePostTextMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof savePostText>[0]['data']) => savePostText({ data }),
-    onSuccess: ({ hashtags }, { id, caption, productName }, _result, { client }) => {
-      keepInPost(client, id, { caption, hashtags, productName })
-      return refresh(client, postQuery(id), postsQuery())
-    },
+    onSuccess: ({ hashtags }, { id, caption, productName }, _result, { client }) =>
+      keepInPost(client, id, { caption, hashtags, productName }),
+    meta: { changes: ['posts'] },
   })
 
 export const rewriteMutation = () =>
   mutationOptions({
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
-    onSuccess: ({ caption, hashtags }, data, _result, { client }) => {
-      const id = typeof data === 'string' ? data : data.id
-      keepInPost(client, id, { caption, hashtags })
-      return Promise.all([refresh(client, postQuery(id)), refreshPostLists(client)])
-    },
+    onSuccess: ({ caption, hashtags }, data, _result, { client }) =>
+      keepInPost(client, typeof data === 'string' ? data : data.id, { caption, hashtags }),
+    meta: { changes: ['posts'] },
   })
 
 export const postLocationOffMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (off: boolean) => setPostLocationOff({ data: { postId, off } }),
-    onSuccess: (_answer, _off, _result, { client }) => refresh(client, postLocationOffQuery(postId)),
+    meta: { changes: ['postOptions'] },
+    scope: { id: 'post-location-off' },
   })
 
 export const alsoStoryMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (on: boolean) => setAlsoStory({ data: { postId, on } }),
-    onSuccess: (_answer, _on, _result, { client }) => refresh(client, alsoStoryQuery(postId)),
+    meta: { changes: ['postOptions'] },
+    scope: { id: 'post-also-story' },
   })

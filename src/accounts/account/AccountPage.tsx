@@ -1,10 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
 import { WaysOut } from '#accounts/session/WaysOut.tsx'
 import { TwoStepVerificationCard } from '#accounts/two-step/TwoStepVerificationCard.tsx'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -31,9 +31,15 @@ export function AccountPage() {
 
 function Names() {
   const loadFailed = useTexts(LOAD_FAILED)
-  const { data: home, isPending, refetch } = useQuery(accountHomeQuery())
-  if (home) return <NameCard stored={home} />
-  if (!isPending) return <LoadError message={loadFailed} onRetry={refetch} />
+  const home = useQuery(accountHomeQuery())
+  return (
+    <Loaded query={home} failed={loadFailed} waiting={<NamesSkeleton />}>
+      {(stored) => <NameCard stored={stored} />}
+    </Loaded>
+  )
+}
+
+function NamesSkeleton() {
   return (
     <div className="grid gap-4">
       <Skeleton className="h-7 w-24" />

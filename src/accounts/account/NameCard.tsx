@@ -1,14 +1,11 @@
-import { useMutation, useQueryClient } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
-import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { isUnauthorized } from '#core/operations/refusal.ts'
 import { type AccountIdentity, MAX_NAME_LENGTH } from '#core/session/account.ts'
-import { refresh, saveProfileMutation } from '#core/session/queries.ts'
+import { saveProfileMutation } from '#core/session/queries.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -47,8 +44,7 @@ const FIELDS = [
 export function NameCard({ stored }: { stored: AccountIdentity }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const client = useQueryClient()
-  const saving = useMutation(saveProfileMutation())
+  const saving = useChange(saveProfileMutation(), { quiet: true, onDone: () => toast.success(texts.saved) })
   // Only what was typed is held, so a fresh record fills the other fields and takes nothing away.
   const [edits, setEdits] = useState<Partial<SignupIdentity>>({})
 
@@ -57,19 +53,11 @@ export function NameCard({ stored }: { stored: AccountIdentity }) {
   const reserved = reservedIdentityFields({ nickname: names.nickname, businessName: names.businessName })
   const canSave = !reserved.length && FIELDS.some(({ name }) => names[name].trim() !== stored[name].trim())
 
-  async function save(event: FormEvent) {
+  function save(event: FormEvent) {
     event.preventDefault()
-    if (!canSave || saving.isPending) return
-    try {
-      await saving.mutateAsync({ ...names, avatarData })
-    } catch (error) {
-      if (!isUnauthorized(error)) toast.error(failureText(error, { fallback: texts.failed }))
-      return
-    }
     // Whatever was typed while the call was on its way has not been saved.
-    setEdits((now) => (now === edits ? {} : now))
-    toast.success(texts.saved)
-    await refresh(client, profileQuery())
+    const forgetSaved = () => setEdits((now) => (now === edits ? {} : now))
+    if (canSave) void saving.send({ ...names, avatarData }, forgetSaved)
   }
 
   return (
@@ -94,7 +82,7 @@ export function NameCard({ stored }: { stored: AccountIdentity }) {
         >
           {texts.save}
         </WorkingButton>
-        {isUnauthorized(saving.error) && <FailureLine error={saving.error} />}
+        <FailureLine error={saving.error} fallback={texts.failed} />
       </form>
     </AccountSection>
   )

@@ -1,11 +1,10 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
-import { refresh } from '#core/session/queries.ts'
+import { refreshTopics } from '#core/data/topics.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { promptFlag } from './prompt-flag.ts'
 import { PROMPT_TEXTS } from './prompt-texts.ts'
 import { Finished, Invitation, PROMPT_TITLE_ID, Scanning } from './PromptViews.tsx'
-import { twoStepStatusQuery } from './queries.ts'
 import { backupCodesIn, refusalIn, setupIn, ssoApiPost } from './sso.ts'
 import type { TwoStepSetup } from './two-step.ts'
 
@@ -46,7 +45,7 @@ export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoS
     if (!answer.ok || answer.data.ok !== true) return setMessage(refusalIn(answer, texts.wrongCode))
     promptFlag.remove()
     setCodes(backupCodesIn(answer))
-    await refresh(client, twoStepStatusQuery())
+    await refreshTopics(client, ['twoStep'])
   }
 
   function onLeave() {

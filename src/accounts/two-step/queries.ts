@@ -2,6 +2,12 @@ import { queryOptions } from '@tanstack/react-query'
 import { ssoRequest } from './sso.ts'
 import type { TwoStepStatus } from './two-step.ts'
 
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    twoStep: true
+  }
+}
+
 /** Only a visitor whom the sign-on service does not know reads as "off"; any other failure is one. */
 async function readStatus(): Promise<TwoStepStatus> {
   const { ok, status, data } = await ssoRequest('2fa/status')
@@ -11,4 +17,4 @@ async function readStatus(): Promise<TwoStepStatus> {
 }
 
 export const twoStepStatusQuery = () =>
-  queryOptions({ queryKey: ['2fa-status'], queryFn: readStatus, networkMode: 'always' })
+  queryOptions({ queryKey: ['2fa-status'], meta: { shows: ['twoStep'] }, queryFn: readStatus })

@@ -1,13 +1,14 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { keptIdentityOf } from '#accounts/identity/kept-identity.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { useChange } from '#core/data/use-change.ts'
 import type { AccountIdentity } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import type { CurrentUser } from '#core/session/session.ts'
 import { IdentityForm } from './IdentityForm.tsx'
-import { finishWelcome, saveIdentityMutation } from './queries.ts'
+import { saveIdentityMutation, skipWelcomeMutation } from './queries.ts'
 import { WelcomePages } from './WelcomePages.tsx'
 import { WelcomeSheet } from './WelcomeSheet.tsx'
 
@@ -16,14 +17,14 @@ export const WELCOME_SKIPPED_STORAGE_KEY = 'pelora-welcome-skipped'
 
 /** For an account without its names: saves those that its sign-up left in the tab, or shows around and asks. */
 export function Welcome({ user, identity }: { user: CurrentUser; identity: AccountIdentity }) {
-  const client = useQueryClient()
   const { data: entitlement } = useQuery(entitlementQuery())
-  const saving = useMutation(saveIdentityMutation(user.primaryEmail))
+  const saving = useChange(saveIdentityMutation(user.primaryEmail), { quiet: true })
+  const skipping = useChange(skipWelcomeMutation())
   const [kept] = useState(() => keptIdentityOf(user.primaryEmail))
   const [isSkipped, setSkipped] = useState(() => deviceStorage.read(WELCOME_SKIPPED_STORAGE_KEY) === user.id)
   const [isAsking, setAsking] = useState(false)
 
-  const save = (names: SignupIdentity) => saving.mutate({ ...names, avatarData: identity.avatarData })
+  const save = (names: SignupIdentity) => void saving.send({ ...names, avatarData: identity.avatarData })
 
   const hasSavedKept = useRef(false)
   const saveKept = useEffectEvent(save)
@@ -36,11 +37,11 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   function skip() {
     deviceStorage.write(WELCOME_SKIPPED_STORAGE_KEY, user.id)
     setSkipped(true)
-    void finishWelcome(client)
+    void skipping.send()
   }
 
   // Whoever typed their names a moment ago is not asked again while they are being saved.
-  const isSavingKept = kept && !isAsking && !saving.isError
+  const isSavingKept = kept && !isAsking && !saving.error
   const isForThem = entitlement && !entitlement.reviewer && entitlement.teamRole !== 'member'
   if (!isForThem || isSkipped || isSavingKept || saving.isSuccess) return null
 

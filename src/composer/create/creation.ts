@@ -6,14 +6,12 @@ import { wishedTime } from '#composer/draft/draft.ts'
 import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { refreshTopics } from '#core/data/topics.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { hasStaffRole } from '#core/session/account.ts'
-import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
-import { refreshPostLists } from '#posts/queries.ts'
 import { creationFailureText } from './creation-failure.ts'
 
 const DRAFT_READY = defineTexts({ tr: 'Taslak hazır', en: 'Draft ready' })
@@ -76,8 +74,7 @@ export async function shareDraft(
   }
 
   toast.success(DRAFT_READY[pageLocale()])
-  void refreshPostLists(client)
-  void refresh(client, uploadConfigQuery(), shellSummaryQuery())
+  void refreshTopics(client, ['posts'])
   // The draft stays on screen until the post's page has taken its place.
   await openPost(id).finally(() => {
     endDraft()

@@ -1,12 +1,10 @@
-import { useMutation, useQuery, useQueryClient } from '@tanstack/react-query'
+import { useMutation, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
-import { refresh, shellSummaryQuery } from '#core/session/queries.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
-import { LANG_CHANGE_EVENT } from '#locale/language-choice.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import {
   countUnread,
@@ -58,7 +56,6 @@ interface NotificationPanelProps {
 /** Mounted for as long as the bell is, so that the chosen filter outlasts a closing. */
 export function NotificationPanel({ isOpen, title, notices, onLeave }: NotificationPanelProps) {
   const texts = useTexts(TEXTS)
-  const client = useQueryClient()
   const { data: items = [], isPending, isError } = useQuery(notificationsQuery())
   const { mutate: markRead, isPending: isMarking } = useMutation(markReadMutation())
   const [chosen, setChosen] = useState<NotificationFilter>('all')
@@ -67,13 +64,6 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
     const id = takeLinkedItem()
     if (id) markRead([id])
   }, [markRead])
-
-  // The server words items and notices in the reader's language.
-  useEffect(() => {
-    const readAgain = () => void refresh(client, notificationsQuery(), shellSummaryQuery())
-    window.addEventListener(LANG_CHANGE_EVENT, readAgain)
-    return () => window.removeEventListener(LANG_CHANGE_EVENT, readAgain)
-  }, [client])
 
   if (!isOpen) return null
 

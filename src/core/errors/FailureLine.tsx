@@ -1,10 +1,8 @@
-import { defineTexts } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { failureText } from './failure-text.ts'
-
-const SIGN_IN_AGAIN = defineTexts({ tr: 'Yeniden giriş yap', en: 'Sign in again' })
+import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 interface FailureLineProps {
   /** Whatever the call threw; nothing is shown while there is none. */
@@ -22,8 +20,7 @@ export function FailureLine({ error, fallback, id }: FailureLineProps) {
     <FieldError id={id}>
       {failureText(error, { fallback, locale })}{' '}
       {isUnauthorized(error) && (
-        // A plain link: this page still believes in its session, and a new one asks again.
-        <a className="ui-link" href={`/login?next=${encodeURIComponent(location.href)}`}>
+        <a className="ui-link" href={signInAgainHref()}>
           {SIGN_IN_AGAIN[locale]}
         </a>
       )}

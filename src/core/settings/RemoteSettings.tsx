@@ -2,8 +2,8 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useId } from 'react'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
+import { refreshTopics } from '#core/data/topics.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { entitlementQuery, refresh } from '#core/session/queries.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { SiteMark } from '#core/ui/SiteMark.tsx'
 import { useAppSettings } from './app-settings-store.ts'
@@ -19,7 +19,7 @@ export function RemoteSettings() {
 
   useEffect(() => {
     const mounted = new AbortController()
-    const follow = () => followRemoteConfig(() => void refresh(client, entitlementQuery()), mounted.signal)
+    const follow = () => followRemoteConfig(() => void refreshTopics(client, ['account']), mounted.signal)
     if (isShopLanding) afterFirstInput(follow, mounted.signal)
     else follow()
     return () => mounted.abort()

@@ -2,4 +2,9 @@ import { queryOptions } from '@tanstack/react-query'
 import { getUploadConfig } from './operations.ts'
 
 export const uploadConfigQuery = () =>
-  queryOptions({ queryKey: ['upload-config'], queryFn: () => getUploadConfig(), staleTime: 10 * 60_000 })
+  queryOptions({
+    queryKey: ['upload-config'],
+    meta: { shows: ['posts'] },
+    queryFn: () => getUploadConfig(),
+    staleTime: 10 * 60_000,
+  })

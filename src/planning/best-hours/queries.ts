@@ -2,4 +2,9 @@ import { queryOptions } from '@tanstack/react-query'
 import { getBestHours } from './operations.ts'
 
 export const bestHoursQuery = () =>
-  queryOptions({ queryKey: ['best-hours'], queryFn: () => getBestHours(), staleTime: 10 * 60_000 })
+  queryOptions({
+    queryKey: ['best-hours'],
+    meta: { shows: ['connections'] },
+    queryFn: () => getBestHours(),
+    staleTime: 10 * 60_000,
+  })

@@ -1,8 +1,9 @@
-import { useQuery } from '@tanstack/react-query'
+import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { usesStoryTextOverlay } from '#media/story/story-text.ts'
 import { initialTargets, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
 import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
@@ -11,7 +12,6 @@ import { usePostSwitch } from './options/use-post-switch.ts'
 import { useSchedule } from './schedule/use-schedule.ts'
 import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
-import { useIsPostChanging } from './use-post-change.ts'
 
 /** The pieces of state of a post's page, and what follows from several of them. */
 export function usePostState(post: Post) {
@@ -25,7 +25,8 @@ export function usePostState(post: Post) {
   const schedule = useSchedule(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
   const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
-  const isChanging = useIsPostChanging(post.id) || textActions.saving || textActions.rewriting
+  const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
+  const isChanging = isMoving || textActions.saving || textActions.rewriting
   const run = usePublishRun({
     post,
     platforms: targets,

@@ -1,9 +1,9 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
-import { refresh } from '#core/session/queries.ts'
+import type { Topic } from '#core/data/topics.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { getPickedVideo } from '#posts/picked-video.ts'
 import type { PublishResult } from '#posts/post.ts'
-import { postQuery, refreshPostLists } from '#posts/queries.ts'
+import { postQuery } from '#posts/queries.ts'
 import { storePostVideo } from '#posts/store-video.ts'
 import { applyPostAction, getTikTokCreatorInfo, publishPostNow, repostToPlatforms } from './operations.ts'
 import type { PostActionRequest } from './publish-server.ts'
@@ -17,7 +17,11 @@ interface PublishNowAnswer {
 type OnPercent = (percent: number) => void
 
 export const tiktokCreatorQuery = () =>
-  queryOptions({ queryKey: ['tiktok-creator'], queryFn: () => getTikTokCreatorInfo() })
+  queryOptions({
+    queryKey: ['tiktok-creator'],
+    meta: { shows: ['connections'] },
+    queryFn: () => getTikTokCreatorInfo(),
+  })
 
 /** Does nothing without a file, or where the server takes no uploads. */
 export async function storeVideoIfPossible(
@@ -36,9 +40,13 @@ function videoOfPost(client: QueryClient, id: string): File | undefined {
   return client.getQueryData(postQuery(id).queryKey)?.mediaKind === 'video' ? getPickedVideo(id) : undefined
 }
 
-// These three refresh after a failure too: the call may have arrived although its answer did not.
+/** Publishing also finds out when a platform no longer accepts an account. */
+export const PUBLISHING_CHANGES: Topic[] = ['posts', 'connections']
 
-export const postActionMutation = (onVideoPercent?: OnPercent) =>
+/** Of the calls that move a post to another state, the page has one under way at a time. */
+export const postChangeKey = (postId: string) => ['post-change', postId]
+
+export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =>
   mutationOptions({
     async mutationFn(data: PostActionRequest, { client }) {
       if (data.action === 'schedule') {
@@ -46,10 +54,11 @@ export const postActionMutation = (onVideoPercent?: OnPercent) =>
       }
       return applyPostAction({ data })
     },
-    onSettled: (_answer, _error, _data, _result, { client }) => client.invalidateQueries(),
+    mutationKey: postChangeKey(postId),
+    meta: { changes: PUBLISHING_CHANGES },
   })
 
-export const publishNowMutation = () =>
+export const publishNowMutation = (postId: string) =>
   mutationOptions({
     async mutationFn(
       data: Parameters<typeof publishPostNow>[0]['data'],
@@ -58,12 +67,13 @@ export const publishNowMutation = () =>
       await storeVideoIfPossible(client, data.id, videoOfPost(client, data.id))
       return publishPostNow({ data })
     },
-    onSettled: (_answer, _error, _data, _result, { client }) => client.invalidateQueries(),
+    mutationKey: postChangeKey(postId),
+    meta: { changes: PUBLISHING_CHANGES },
   })
 
-export const repostMutation = () =>
+export const repostMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof repostToPlatforms>[0]['data']) => repostToPlatforms({ data }),
-    onSettled: (_answer, _error, { postId }, _result, { client }) =>
-      Promise.all([refresh(client, postQuery(postId)), refreshPostLists(client)]),
+    mutationKey: postChangeKey(postId),
+    meta: { changes: PUBLISHING_CHANGES },
   })

@@ -4,6 +4,7 @@ import { connectionsQuery } from '#connections/queries.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { refreshTopics } from '#core/data/topics.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -17,7 +18,7 @@ import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operat
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
 import { createPublisher, NO_RUN, withLiveCopies, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './publish-server.ts'
-import { storeVideoIfPossible } from './queries.ts'
+import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import { canUploadNatively, transferVideo } from './video-transfer.ts'
 
@@ -73,7 +74,7 @@ async function runAndTell(client: QueryClient, order: RunOrder): Promise<void> {
   try {
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
-    await client.invalidateQueries()
+    await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
     if (rows.some(isFailedResult)) toast(texts.someFailed, once)

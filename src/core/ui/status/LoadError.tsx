@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -9,22 +10,27 @@ const TEXTS = defineTexts({
 
 interface LoadErrorProps {
   message: string
+  /** Takes the place of the general hint. */
+  reason?: string
   detail?: string | null
   onRetry?: () => unknown
+  /** Another way on, where trying again would not help. */
+  children?: ReactNode
 }
 
-export function LoadError({ message, detail, onRetry }: LoadErrorProps) {
+export function LoadError({ message, reason, detail, onRetry, children }: LoadErrorProps) {
   const texts = useTexts(TEXTS)
   return (
     <div role="alert" className="rounded bg-bad-ground p-4 text-ink">
       <p className="font-bold text-bad">{message}</p>
-      <p className="text-small">{texts.hint}</p>
+      <p className="text-small">{reason || texts.hint}</p>
       {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
       {onRetry && (
         <Button variant="outline" size="sm" className="mt-3" onClick={() => onRetry()}>
           {texts.retry}
         </Button>
       )}
+      {children}
     </div>
   )
 }

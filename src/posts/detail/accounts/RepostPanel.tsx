@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -8,7 +9,6 @@ import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { usePostChange } from '#posts/detail/use-post-change.ts'
 import { platformDisplayName } from '#posts/platform-names.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
@@ -39,7 +39,7 @@ export function RepostPanel() {
   )
   const chosen = pressed.filter((id) => candidates.includes(id))
 
-  const { send, isPending } = usePostChange(post.id, repostMutation(), {
+  const { send, isPending } = useChange(repostMutation(post.id), {
     onDone({ results }) {
       for (const { platform, ok, message = '' } of results) {
         const name = platformDisplayName(platform)

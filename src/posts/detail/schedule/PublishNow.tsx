@@ -1,12 +1,12 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { usePostChange } from '#posts/detail/use-post-change.ts'
 import { isFailedResult } from '#posts/post.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
 
@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   const { post, textActions, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const { send, isPending } = usePostChange(post.id, publishNowMutation(), {
+  const { send, isPending } = useChange(publishNowMutation(post.id), {
     onDone({ ok, results = [] }) {
       const reasons = results
         .filter(isFailedResult)
@@ -42,7 +42,7 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   })
 
   async function publish() {
-    if (await textActions.saveAllChanges()) send({ id: post.id, platforms })
+    if (await textActions.saveAllChanges()) await send({ id: post.id, platforms })
   }
 
   return (

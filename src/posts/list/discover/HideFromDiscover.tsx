@@ -1,7 +1,7 @@
-import { useIsMutating, useMutation } from '@tanstack/react-query'
+import { useIsMutating } from '@tanstack/react-query'
 import { EyeOff } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -24,20 +24,11 @@ export function HideFromDiscover({ itemId }: { itemId: string }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
   const options = hideFromDiscoverMutation()
-  const { mutateAsync } = useMutation(options)
+  const { send } = useChange(options, {
+    onDone: () => toast.success(texts.hidden, { description: texts.stays }),
+    fallback: texts.failed,
+  })
   const isHiding = useIsMutating({ mutationKey: options.mutationKey }) > 0
-
-  // Awaited, because this button is gone by the time its item is.
-  async function hide() {
-    if (isHiding) return
-    try {
-      await mutateAsync(itemId)
-      toast.success(texts.hidden)
-      toast(texts.stays)
-    } catch (error) {
-      toast.error(failureText(error, { fallback: texts.failed }))
-    }
-  }
 
   return (
     <button
@@ -45,7 +36,7 @@ export function HideFromDiscover({ itemId }: { itemId: string }) {
       className="ui-tool min-h-9 gap-1.5 text-smallest font-medium text-soft aria-disabled:opacity-50"
       title={t('feed.hideDiscoverHint')}
       aria-disabled={isHiding}
-      onClick={() => void hide()}
+      onClick={() => send(itemId)}
     >
       <EyeOff className="size-4" /> {t('feed.hideDiscover')}
     </button>

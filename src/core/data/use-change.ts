@@ -1,0 +1,48 @@
+import { useMutation, type UseMutationOptions, useQueryClient } from '@tanstack/react-query'
+import { useRef } from 'react'
+import { type FailureWords, tellFailure } from '#core/errors/tell-failure.ts'
+
+interface Outcomes<Answer, Request> extends FailureWords {
+  /** Runs with the new state on screen, also when the button has gone meanwhile. */
+  onDone?: (answer: Answer, request: Request) => unknown
+  /** No toast tells a failure: a form shows `error` in its `FailureLine`. */
+  quiet?: boolean
+}
+
+/**
+ * A change that a person starts. It takes no second press while it is under way, and changes with the same
+ * `mutationKey` count as one. A change with a `scope`, such as a switch's, takes every press and sends them in turn.
+ */
+export function useChange<Answer, Request = void>(
+  change: UseMutationOptions<Answer, Error, Request>,
+  { onDone, quiet, ...words }: Outcomes<Answer, Request> = {},
+) {
+  const client = useQueryClient()
+  const { mutateAsync, isPending, isSuccess, data, variables, error, reset } = useMutation(change)
+  const isSending = useRef(false)
+
+  function isTaken(): boolean {
+    const { scope, mutationKey } = change
+    if (scope) return false
+    return mutationKey ? client.isMutating({ mutationKey }) > 0 : isSending.current
+  }
+
+  /** Answers whether it worked. `ifStillHere` follows a success only while the button is on screen. */
+  async function send(request: Request, ifStillHere?: (answer: Answer) => void): Promise<boolean> {
+    if (isTaken()) return false
+    isSending.current = true
+    let answer: Answer
+    try {
+      answer = await mutateAsync(request, { onSuccess: (done) => ifStillHere?.(done) })
+    } catch (failure) {
+      if (!quiet) tellFailure(failure, words)
+      return false
+    } finally {
+      isSending.current = false
+    }
+    onDone?.(answer, request)
+    return true
+  }
+
+  return { send, isPending, isSuccess, request: variables, answer: data, error, reset }
+}

@@ -1,0 +1,27 @@
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { failureText } from './failure-text.ts'
+import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
+
+/** Long enough to reach the link. */
+const SIGN_IN_TOAST_MS = 12_000
+
+export interface FailureWords {
+  /** What to say when the failure has no sentence of its own. */
+  fallback?: string
+  /** What to say whatever the cause; the reason then stands under it. */
+  title?: string
+}
+
+/** The toast for whatever a call threw, or for the `message` of an answer that says no. */
+export function tellFailure(error: unknown, { fallback, title }: FailureWords = {}): void {
+  if (isUnauthorized(error)) {
+    const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: () => location.assign(signInAgainHref()) }
+    toast.error(failureText(error), { action, duration: SIGN_IN_TOAST_MS })
+  } else if (title) {
+    toast.error(title, { description: failureText(error, { fallback: '' }) })
+  } else {
+    toast.error(failureText(error, { fallback }))
+  }
+}
