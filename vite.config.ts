@@ -28,6 +28,8 @@ export default defineConfig(({ command }) => {
         define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) },
         build: { rolldownOptions: { output: { chunkFileNames } } },
       },
+      // A server that holds its packages starts in a fraction of the time. The HEIC decoder finds its own files.
+      ssr: command === 'build' ? { resolve: { noExternal: true, external: ['libheif-js'] } } : {},
     },
     // Small fonts and pictures would otherwise end up inside the scripts.
     build: { assetsInlineLimit: 0 },

@@ -1,6 +1,9 @@
 import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
 
+// Far from Turkey, so that what leans on the machine's zone fails. A test's thread cannot set a zone of its own.
+process.env.TZ = 'America/Los_Angeles'
+
 export default defineConfig({
   test: {
     // A journey is three processes: the test, a browser and often an app.
@@ -9,6 +12,7 @@ export default defineConfig({
       {
         test: {
           name: 'unit',
+          pool: 'threads',
           include: ['{src,scripts}/**/*.test.ts'],
           setupFiles: 'tests/kit/fresh-data.ts',
           testTimeout: 30_000,
@@ -18,6 +22,7 @@ export default defineConfig({
       {
         test: {
           name: 'dom',
+          pool: 'threads',
           include: ['src/**/*.test.tsx'],
           setupFiles: 'tests/kit/fresh-data.ts',
           environment: 'happy-dom',

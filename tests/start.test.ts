@@ -1,4 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { mkdtempSync, readdirSync, readFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import type { App } from './kit/app-client.ts'
@@ -14,7 +15,7 @@ async function resetPassword(app: App, email: string): Promise<void> {
 }
 
 test('a stop loses nothing, and a first password is shown until it is changed', async () => {
-  const app = await ownApp()
+  const app = await ownApp({ DATA_DIR: mkdtempSync(join(tmpdir(), 'pelora-')) })
   const { email, password } = app.credentials('shop')
   expect(app.output).toContain(app.url('', 'tarvik'))
   expect(password).not.toBe(sharedApp.credentials('shop').password)

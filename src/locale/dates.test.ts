@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import {
   formatDate,
   formatDateTime,
@@ -6,9 +6,6 @@ import {
   toDateTimeLocalValue,
   wallToInstant,
 } from './dates.ts'
-
-beforeAll(() => void vi.stubEnv('TZ', 'America/Los_Angeles'))
-afterAll(() => void vi.unstubAllEnvs())
 
 test('times are shown in Turkey time on a device far away', () => {
   expect(formatDate('2026-10-06T21:30:00Z')).toBe('07.10.2026')

@@ -1,6 +1,6 @@
 import { execFile, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { mkdtempSync, rmSync } from 'node:fs'
+import { cpSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
@@ -11,11 +11,14 @@ const ROOT = join(import.meta.dirname, '../..')
 /** Apart from `dist`, which a running server may be reading. */
 export const TEST_BUILD = join(ROOT, 'dist-test')
 
+const COMPILE_CACHE = join(ROOT, 'node_modules/.cache/compiled')
+
 type Settings = Record<string, string>
 
 /** Nothing of the developer's own settings, provider keys least of all, reaches an app under test. */
 function environment(settings: Settings): NodeJS.ProcessEnv {
-  return { PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'production', ...settings }
+  const { PATH, HOME } = process.env
+  return { PATH, HOME, NODE_ENV: 'production', NODE_COMPILE_CACHE: COMPILE_CACHE, ...settings }
 }
 
 /** In a process of its own: inside the test runner it would become a development build. */
@@ -91,9 +94,16 @@ export class OwnApp extends App {
   }
 }
 
+/** A copy of the data that the global set-up has seeded; empty where there is none, and the app seeds it. */
+function freshDataDir(): string {
+  const dataDir = mkdtempSync(join(tmpdir(), 'pelora-'))
+  if (process.env.SEEDED_DATA_DIR) cpSync(process.env.SEEDED_DATA_DIR, dataDir, { recursive: true })
+  return dataDir
+}
+
 /** Starts the built app on a free port with fresh data. A start that fails rejects with what it printed. */
 export async function startApp(given: Settings = {}): Promise<OwnApp> {
-  const dataDir = given.DATA_DIR ?? mkdtempSync(join(tmpdir(), 'pelora-'))
+  const dataDir = given.DATA_DIR ?? freshDataDir()
   const settings = { PORT: '0', BUILD_DIR: TEST_BUILD, ...given, DATA_DIR: dataDir }
   const server = await launch(settings).catch((error: unknown) => {
     if (!given.DATA_DIR) rmSync(dataDir, { recursive: true, force: true })

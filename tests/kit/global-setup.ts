@@ -10,11 +10,17 @@ declare module 'vitest' {
   }
 }
 
-/** Builds once, and starts the app that all journeys share. */
+/** Builds once, seeds the data that every app begins with, and starts the app that all journeys share. */
 export default async function setup(project: TestProject) {
   await Promise.all([buildApp(), unpackChromium()])
+  const seeded = await startApp()
+  await seeded.halt()
+  process.env.SEEDED_DATA_DIR = seeded.facts.dataDir
+
   const app = await startApp()
   await Promise.all(PERSON_NAMES.map((person) => app.signInAs(person)))
   project.provide('sharedApp', app.facts)
-  return () => app.stop()
+  return async () => {
+    await Promise.all([app.stop(), seeded.stop()])
+  }
 }

@@ -6,6 +6,8 @@ import { PEOPLE, PERSON_NAMES, type PersonName } from './people.ts'
 
 /** User ids by person. A row outlives its account, so that a deleted person stays deleted. */
 const seeded = collection<string>('seeded-person')
+/** Marks of the hashes that proved to be of a first password. Verifying them all would slow every start. */
+const verified = collection<string>('first-password-mark')
 
 function firstPassword(name: PersonName): string {
   return deriveSecret(`password of ${name}`)
@@ -50,15 +52,21 @@ export async function seedPeople(): Promise<Record<PersonName, string>> {
   return ids
 }
 
+async function isFirstPassword(name: PersonName, hash: string): Promise<boolean> {
+  const mark = deriveSecret(`mark of ${hash}`)
+  if (verified.get(SERVICE, name) === mark) return true
+  const isFirst = await (await auth.$context).password.verify({ hash, password: firstPassword(name) })
+  if (isFirst) verified.put(SERVICE, name, mark)
+  return isFirst
+}
+
 /** A line for each seeded person who still exists; the password shows until it was changed. */
 export async function whoCanSignIn(): Promise<string[]> {
-  const { password } = await auth.$context
   const lines = await Promise.all(
     PERSON_NAMES.map(async (name) => {
       const hash = await passwordHashOf(seeded.get(SERVICE, name) ?? '')
       if (!hash) return []
-      const first = firstPassword(name)
-      const shown = (await password.verify({ hash, password: first })) ? first : '(changed)'
+      const shown = (await isFirstPassword(name, hash)) ? firstPassword(name) : '(changed)'
       return `  ${PEOPLE[name].email.padEnd(20)}${shown.padEnd(16)}${PEOPLE[name].role}`
     }),
   )
