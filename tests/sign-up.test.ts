@@ -58,9 +58,12 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
       phone: '905321112233',
     })
   })
-  await step('the confirmation mail confirms', async () => {
-    await followMail(page, app, AYLA.email, 'Adresimi doğrula')
-    await page.getByRole('heading', { name: 'E-posta adresin doğrulandı' }).waitFor()
+  await step('on another device the confirmation mail confirms after a sign-in', async () => {
+    const other = await visitor({ app })
+    await followMail(other, app, AYLA.email, 'Adresimi doğrula')
+    await other.getByRole('link', { name: 'Giriş yap' }).click()
+    await sendSignInForm(other, AYLA)
+    await other.getByRole('heading', { name: 'E-posta adresin doğrulandı' }).waitFor()
   })
   await step('a reset link works on the signed-in device, and once', async () => {
     const other = await visit('/login', { app })

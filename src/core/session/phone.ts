@@ -14,6 +14,11 @@ export function normalizeTrPhone(text: string): string {
   return national ? `90${national}` : ''
 }
 
+/** Any number that can be dialled: a shop may have a landline, a 444 number or one abroad. */
+export function isPhoneNumber(text: string): boolean {
+  return /^\+?\d{7,15}$/.test(text.replace(/[\s()./-]/g, ''))
+}
+
 /** 0XXX XXX XX XX, or the text as it came. */
 export function formatTrPhone(text: string): string {
   const groups = /^90(\d{3})(\d{3})(\d{2})(\d{2})$/.exec(normalizeTrPhone(text) || digitsOf(text))

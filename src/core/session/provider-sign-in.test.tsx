@@ -31,6 +31,7 @@ test.each([
   ['microsoft', { data: { url: 'https://evil.example' } }, 'Giriş adresi doğrulanamadı.'],
   ['duda-google', { data: { url: 'javascript:alert(1)' } }, 'Giriş adresi doğrulanamadı.'],
   ['duda-google', { error: {} }, 'Google girişi başlatılamadı. Yeniden dene.'],
+  ['apple', { error: { message: 'Provider not found' } }, 'Giriş başlatılamadı. Yeniden dene.'],
 ])('%s answered with %j is not followed', async (provider, answer, sentence) => {
   const leave = vi.spyOn(location, 'assign')
   social.mockResolvedValue(answer)

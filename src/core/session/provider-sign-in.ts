@@ -76,7 +76,7 @@ async function finishPopupSignIn(token: string | null, target: URL): Promise<voi
 async function askSignInAddress(providerId: string, waysBack: Required<WaysBack>): Promise<string> {
   const isGoogle = providerId === GOOGLE_PROVIDER_ID
   const { authClient } = await import('./auth-client.ts')
-  const { data, error } = await authClient.signIn.social({
+  const { data } = await authClient.signIn.social({
     provider: isGoogle ? 'google' : providerId,
     // Whole addresses: the server that sends the person back may be on another origin.
     callbackURL: wholeAddress(waysBack.callbackURL).href,
@@ -84,7 +84,7 @@ async function askSignInAddress(providerId: string, waysBack: Required<WaysBack>
     // Or the client would follow the address before it was checked.
     disableRedirect: true,
   })
-  if (error?.message) throw new Error(error.message)
+  // A refusal's own message is English and meant for developers.
   const address = data?.url
   if (!address) throw failure(isGoogle ? 'googleNotStarted' : 'notStarted')
 

@@ -8,8 +8,9 @@ import { deriveSecret } from '#service/store/secret.ts'
 import { forgetGuesses, guessingLimit } from './guessing.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
 import { standInProviders } from './providers/stand-in.ts'
-import { signUpNameCheck } from './sign-up-name.ts'
+import { signUpCheck } from './sign-up-check.ts'
 import { endChallengesOf } from './two-step/challenges.ts'
+import { forgetTwoStep } from './two-step/factors.ts'
 import { twoStepGate } from './two-step/gate.ts'
 
 const { protocol, host: makerHost, port } = new URL(originOf('maker'))
@@ -21,6 +22,12 @@ const database = openDatabase('accounts.sqlite')
 async function isCurrentPassword(attempt: { hash: string; password: string }): Promise<boolean> {
   if (!(await verifyPassword(attempt))) return false
   return database.prepare('SELECT 1 FROM account WHERE password = ?').get(attempt.hash) !== undefined
+}
+
+/** Whoever set up an unconfirmed account may be a stranger; whoever has reset its password reads its mail. */
+function handOverToMailbox(userId: string): void {
+  forgetTwoStep(userId)
+  database.prepare('UPDATE user SET emailVerified = 1 WHERE id = ?').run(userId)
 }
 
 const options = {
@@ -51,6 +58,7 @@ const options = {
       endChallengesOf(user.id)
       // The links of earlier mails end with the old password.
       database.prepare('DELETE FROM verification WHERE value = ?').run(user.id)
+      if (!user.emailVerified) handOverToMailbox(user.id)
     },
   },
   emailVerification: {
@@ -59,7 +67,7 @@ const options = {
     expiresIn: LINK_MINUTES * 60,
   },
   // No screen uses these, and each would be a way around a rule above or below.
-  disabledPaths: ['/change-password', '/verify-password', '/update-user'],
+  disabledPaths: ['/change-password', '/verify-password', '/update-user', '/verify-email'],
   // For each network address, which many people may share; guesses at one account have a limit of their own.
   rateLimit: {
     customRules: {
@@ -75,7 +83,7 @@ const options = {
   },
   logger: { level: 'error' },
   telemetry: { enabled: false },
-  plugins: [guessingLimit, signUpNameCheck, standInProviders, twoStepGate, bearer()],
+  plugins: [guessingLimit, signUpCheck, standInProviders, twoStepGate, bearer()],
 } satisfies BetterAuthOptions
 
 await (await getMigrations(options)).runMigrations()

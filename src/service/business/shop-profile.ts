@@ -5,6 +5,7 @@ import type {
   ProfileSettingsUpdate,
 } from '#business/business-profile.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { isPhoneNumber } from '#core/session/phone.ts'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -39,6 +40,11 @@ const OWNER_FIELDS = ['businessName', 'location', 'phone', 'address', 'bio', 'n8
 const OWNER_ONLY = {
   tr: 'İşletme bilgilerini yalnızca işletme sahibi değiştirebilir.',
   en: 'Only the owner of the business can change its details.',
+}
+
+const NO_PHONE_NUMBER = {
+  tr: 'Telefon numarasını 0XXX XXX XX XX biçiminde yaz.',
+  en: 'Write the phone number as 0XXX XXX XX XX.',
 }
 
 const settings = collection<Partial<ShopSettings>>('shop-settings')
@@ -76,6 +82,7 @@ export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpda
 
   const { businessName, location, phone, n8nWebhookUrl, ...rest } = changes
   requireFreeNames(workspaceId, { businessName })
+  if (phone?.trim() && isChanged('phone') && !isPhoneNumber(phone)) throw new Refusal(NO_PHONE_NUMBER)
   transaction(() => {
     updateAccount(workspaceId, { businessName, location, phone: phone === null ? '' : phone })
     updateShopSettings(workspaceId, actor.staffRole ? { ...rest, n8nWebhookUrl } : rest)

@@ -97,6 +97,12 @@ export function turnOff(userId: string, typed: string, now: Date): void {
   factors.remove(userId, 'own')
 }
 
+/** Without a code: only for an account that passes to the owner of its address. */
+export function forgetTwoStep(userId: string): void {
+  factors.remove(userId, 'own')
+  setups.remove(userId, 'own')
+}
+
 /** Takes an app code or a backup code, each only once, or refuses. */
 export function spendCode(userId: string, typed: string, now: Date): void {
   const own = factors.get(userId, 'own')

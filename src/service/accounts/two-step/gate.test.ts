@@ -93,10 +93,11 @@ describe('no session before the second step', () => {
   })
 
   test('with the links of the mails; a new password also ends the sign-ins that wait', async () => {
-    const { email, userId, backupCode } = await protectedAccount()
+    const { email, userId, backupCode, session } = await protectedAccount()
     const confirmation = new URL(listMails(email)[0]?.link?.href ?? '')
     await expectNoSession(await ask(confirmation.href), userId)
     await expectNoSession(await ask(`/api/auth/verify-email${confirmation.search}`), userId)
+    await ask(confirmation.href, session)
 
     const waiting = await signIn(email)
     expect(await reset(await resetToken(email))).toBe(200)
