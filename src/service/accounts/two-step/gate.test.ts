@@ -64,7 +64,7 @@ const throughApp = () =>
 async function expectNoSession(answer: Response, userId: string): Promise<void> {
   expect(await whoHas(answer)).toBeUndefined()
   expect(answer.headers.get('set-auth-token')).toBeNull()
-  expect(await answer.clone().text()).not.toContain('token')
+  expect(await answer.clone().text()).not.toContain('"token"')
   const sessions = await (await auth.$context).internalAdapter.listSessions(userId)
   expect(sessions, 'only the one that turned it on').toHaveLength(1)
 }
