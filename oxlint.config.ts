@@ -1,8 +1,12 @@
 import { defineConfig } from 'oxlint'
 
-const FEATURES = 'media composer posts connections accounts planning shopdesk site guides staff push'.split(
-  ' ',
-)
+const FEATURES = [
+  ...'composer posts collections planning shopdesk connections accounts'.split(' '),
+  ...'site guides staff consent analytics ads push'.split(' '),
+]
+/** What many features read. These import the floor, the ground and one another. */
+const SHARED = ['media', 'platforms', 'business']
+const FLOOR = ['core', 'locale']
 const GROUND = [
   'core/config/**',
   'locale/legal-urls.ts',
@@ -14,7 +18,7 @@ const GROUND = [
 interface Border {
   group: string[]
   message: string
-  allowTypeImports?: boolean
+  importNames?: string[]
 }
 
 const from = (path: string) => `\\#${path}`
@@ -23,30 +27,46 @@ const exceptGround = GROUND.map((path) => `!${from(path)}`)
 const noParent: Border = { group: ['../**'], message: 'Another folder is imported as #folder/file.ts.' }
 const noApp: Border = {
   group: [from('app/**')],
-  message: 'app puts the parts together; nobody imports it.',
+  message: 'app/ puts the parts together; nobody imports it.',
 }
 const noService: Border = {
   group: [from('service/**'), '**/*.server.ts'],
   message: 'Server code is reached through an operation.',
 }
-const noFeature: Border = {
-  group: [...FEATURES.map((feature) => from(`${feature}/**`)), ...exceptGround],
-  message: 'core and locale import no feature, only the ground.',
+const noneOf = (folders: string[], message: string): Border => ({
+  group: [...folders.map((folder) => from(`${folder}/**`)), ...exceptGround],
+  message,
+})
+const nothingAbove = noneOf(
+  [...FEATURES, ...SHARED],
+  'core and locale import nothing above them, only the ground.',
+)
+const noFeature = noneOf(FEATURES, 'media, platforms and business import no feature, only the ground.')
+const noComposer = noneOf(['composer'], 'posts does not import composer; what both need moves down.')
+const noOperations: Border = {
+  group: ['@tanstack/react-start'],
+  importNames: ['createServerFn'],
+  message: 'app/ declares no operations.',
+}
+const PAGE_CODE = [
+  'react',
+  'react-dom',
+  'react-dom/*',
+  '**/*.tsx',
+  '**/use-*.ts',
+  '**/operations.ts',
+  '**/queries.ts',
+]
+const noPageCode: Border = {
+  group: [...PAGE_CODE, '@tanstack/react-query', '@tanstack/react-router'],
+  message: 'The service imports no React, screen or query.',
 }
 const onlyGround: Border = {
   group: [from('*/**'), `!${from('*/*/')}`, ...exceptGround, 'react', 'react-dom', '@tanstack/*'],
   message: 'The ground is pure and imports only itself.',
 }
 const onlyPure: Border = {
-  group: [
-    'react',
-    'react-dom',
-    '@tanstack/*',
-    '**/*.tsx',
-    from('locale/**'),
-    '**/operations.ts',
-    '**/queries.ts',
-  ],
+  group: [...PAGE_CODE, '@tanstack/*', from('locale/**')],
   message: 'The worker imports pure files only.',
 }
 
@@ -55,6 +75,23 @@ const borders = (files: string[], ...patterns: Border[]) => ({
   files,
   rules: { 'no-restricted-imports': ['error', { patterns }] as ['error', { patterns: Border[] }] },
 })
+
+/** The borders of some top folders. Their operations and server files alone may call the service. */
+const room = (folders: string[], ...patterns: Border[]) => [
+  borders(
+    folders.map((folder) => `src/${folder}/**`),
+    noParent,
+    noApp,
+    noService,
+    ...patterns,
+  ),
+  borders(
+    folders.map((folder) => `src/${folder}/**/{operations,*.server}.ts`),
+    noParent,
+    noApp,
+    ...patterns,
+  ),
+]
 
 export default defineConfig({
   plugins: ['typescript', 'unicorn', 'oxc', 'import', 'react', 'jsx-a11y', 'vitest'],
@@ -79,17 +116,18 @@ export default defineConfig({
     'vitest/require-mock-type-parameters': 'off',
   },
   overrides: [
-    borders(['src/**'], noParent, noApp, noService),
-    borders(['src/core/**', 'src/locale/**'], noParent, noApp, noService, noFeature),
-    borders(['src/app/**'], noParent, noService),
-    borders(['src/media/worker/**'], noParent, noApp, noService, onlyPure),
+    ...room(['*']),
+    ...room(['posts'], noComposer),
+    ...room(SHARED, noFeature),
+    ...room(FLOOR, nothingAbove),
+    borders(['src/app/**'], noParent, noService, noOperations),
+    borders(['src/media/worker/**'], noParent, noApp, noService, noFeature, onlyPure),
     borders(
       GROUND.map((path) => `src/${path}`),
       noParent,
       onlyGround,
     ),
-    borders(['src/service/**', 'src/**/operations.ts', 'src/**/*.server.ts'], noParent, noApp),
-    borders(['src/core/**/operations.ts', 'src/locale/**/operations.ts'], noParent, noApp, noFeature),
+    borders(['src/service/**'], noParent, noApp, noPageCode),
     borders(
       [
         'src/core/operations/{signed-in,refusals}.ts',

@@ -6,7 +6,7 @@ import { keepBudgets } from './scripts/build/budgets.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
-import { keepServerCodeOut } from './scripts/build/server-only.ts'
+import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
 
 const port = Number(process.env.PORT || 3000)
@@ -53,6 +53,7 @@ export default defineConfig(({ command }) => {
       react(),
       photoDecoders(),
       keepServerCodeOut(),
+      keepReactOutOfService(),
       keepBudgets(),
       licensesPage(),
     ],

@@ -18,3 +18,26 @@ export function keepServerCodeOut(): Plugin {
     },
   }
 }
+
+const REACT = /^react(-dom)?(\/|$)|\/node_modules\/react(-dom)?\//
+
+/** Stops the build when the service reaches React by way of other files, which the linter cannot follow. */
+export function keepReactOutOfService(): Plugin {
+  return {
+    name: 'keep-react-out-of-service',
+    applyToEnvironment: (environment) => environment.name === 'ssr',
+    generateBundle() {
+      const inProject = (id: string) => relative(this.environment.config.root, id).replaceAll('\\', '/')
+      const service = [...this.getModuleIds()].filter((id) => inProject(id).startsWith('src/service/'))
+      // A map is walked to its end, also over what is added on the way.
+      const ways = new Map(service.map((id) => [id, inProject(id)]))
+      for (const [id, way] of ways) {
+        for (const imported of this.getModuleInfo(id)?.importedIds ?? []) {
+          if (REACT.test(imported)) this.error(`The service reaches React: ${way}.`)
+          const file = inProject(imported)
+          if (file.startsWith('src/') && !ways.has(imported)) ways.set(imported, `${way} → ${file}`)
+        }
+      }
+    },
+  }
+}

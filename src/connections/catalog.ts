@@ -1,7 +1,7 @@
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import { TIKTOK_GLYPH_PATH, X_GLYPH_PATH } from '#platforms/logos/glyphs.ts'
 import { TILE_GLYPHS } from '#platforms/logos/tile-glyphs.ts'
-import { PLATFORM_NAMES } from '#platforms/names.ts'
+import { platformName } from '#platforms/names.ts'
 import { defaultPlatformStatus, type PlatformStatus } from './platform-statuses.ts'
 
 export interface SocialPlatform {
@@ -51,7 +51,7 @@ export const SOCIAL_PLATFORMS: readonly SocialPlatform[] = PLATFORM_IDS.map((id)
   const [brandColor, hintTr, hintEn] = DETAILS[id]
   return {
     id,
-    name: PLATFORM_NAMES[id],
+    name: platformName(id, 'catalog'),
     brandColor,
     defaultStatus: defaultPlatformStatus(id),
     svgPath: GLYPHS[id],

@@ -3,28 +3,26 @@ import { deviceStorage } from '#core/browser/storage.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { platformName } from '#platforms/names.ts'
 
 export type ConnectablePlatform = Exclude<PlatformId, 'whatsapp'>
 
-/** The names in connect messages and publish results, the same in both languages. */
-const CONNECT_LABELS: Record<ConnectablePlatform, string> = {
-  instagram: 'Instagram',
-  facebook: 'Facebook Sayfası',
-  tiktok: 'TikTok',
-  youtube: 'YouTube',
-  linkedin: 'LinkedIn',
-  x: 'X',
-  pinterest: 'Pinterest',
-  threads: 'Threads',
-  bluesky: 'Bluesky',
-  telegram: 'Telegram',
-  mastodon: 'Mastodon',
-  google_business: 'Google İşletme Profili',
-  reddit: 'Reddit',
-  tumblr: 'Tumblr',
-}
-
-export const CONNECTABLE_PLATFORMS = Object.keys(CONNECT_LABELS) as ConnectablePlatform[]
+export const CONNECTABLE_PLATFORMS: ConnectablePlatform[] = [
+  'instagram',
+  'facebook',
+  'tiktok',
+  'youtube',
+  'linkedin',
+  'x',
+  'pinterest',
+  'threads',
+  'bluesky',
+  'telegram',
+  'mastodon',
+  'google_business',
+  'reddit',
+  'tumblr',
+]
 
 export function isConnectablePlatform(id: unknown): id is ConnectablePlatform {
   return CONNECTABLE_PLATFORMS.includes(id as ConnectablePlatform)
@@ -33,7 +31,7 @@ export function isConnectablePlatform(id: unknown): id is ConnectablePlatform {
 export function platformConnectLabel(platform: ConnectablePlatform): string
 export function platformConnectLabel(platform: string): string | undefined
 export function platformConnectLabel(platform: string): string | undefined {
-  return isConnectablePlatform(platform) ? CONNECT_LABELS[platform] : undefined
+  return isConnectablePlatform(platform) ? platformName(platform, 'connect') : undefined
 }
 
 function connectStartPath(platform: ConnectablePlatform): string {

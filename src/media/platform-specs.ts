@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import { platformName } from '#platforms/names.ts'
 
 /** The frame that a platform's picture is drawn in. */
 export interface PlatformSpec {
@@ -15,16 +16,37 @@ export interface PlatformSpec {
 export const PLATFORM_SPECS: readonly [PlatformSpec, ...PlatformSpec[]] = [
   {
     id: 'instagram',
-    label: 'Instagram',
+    label: platformName('instagram'),
     hint: '4:5 dikey kare',
     width: 1080,
     height: 1350,
     captionMax: 2200,
   },
-  { id: 'tiktok', label: 'TikTok', hint: '9:16 dikey', width: 720, height: 1280, captionMax: 2200 },
-  { id: 'x', label: 'X', hint: '16:9 yatay', width: 1200, height: 675, captionMax: 260 },
-  { id: 'youtube', label: 'YouTube', hint: '16:9 kapak', width: 1280, height: 720, captionMax: 5000 },
-  { id: 'linkedin', label: 'LinkedIn', hint: '1:1 kare', width: 1080, height: 1080, captionMax: 3000 },
+  {
+    id: 'tiktok',
+    label: platformName('tiktok'),
+    hint: '9:16 dikey',
+    width: 720,
+    height: 1280,
+    captionMax: 2200,
+  },
+  { id: 'x', label: platformName('x'), hint: '16:9 yatay', width: 1200, height: 675, captionMax: 260 },
+  {
+    id: 'youtube',
+    label: platformName('youtube'),
+    hint: '16:9 kapak',
+    width: 1280,
+    height: 720,
+    captionMax: 5000,
+  },
+  {
+    id: 'linkedin',
+    label: platformName('linkedin'),
+    hint: '1:1 kare',
+    width: 1080,
+    height: 1080,
+    captionMax: 3000,
+  },
 ]
 
 /** A platform without a frame of its own gets Instagram's. */

@@ -1,20 +1,46 @@
-import type { PlatformId } from '#core/config/platforms.ts'
+import { isPlatformId, type PlatformId } from '#core/config/platforms.ts'
 
-/** The catalog's names, for screens that need no more of it. */
-export const PLATFORM_NAMES: Record<PlatformId, string> = {
-  facebook: 'Facebook',
-  instagram: 'Instagram',
-  x: 'X/Twitter',
-  linkedin: 'LinkedIn',
-  youtube: 'YouTube',
-  tiktok: 'TikTok',
-  pinterest: 'Pinterest',
-  threads: 'Threads',
-  bluesky: 'Bluesky',
-  telegram: 'Telegram',
-  whatsapp: 'WhatsApp Business',
-  google_business: 'Google Business Profile',
-  reddit: 'Reddit',
-  tumblr: 'Tumblr',
-  mastodon: 'Mastodon',
+interface PlatformNames {
+  /** Stored captions carry this one as the label of a section, so it must not change. */
+  name: string
+  /** In the list of accounts. */
+  catalog?: string
+  /** In connect messages and publish results. */
+  connect?: string
+  /** In what the rules say of a post. */
+  rules?: string
+}
+
+/** The same in both languages. A column is filled only where it differs from the name. */
+const NAMES: Record<PlatformId, PlatformNames> = {
+  facebook: { name: 'Facebook', connect: 'Facebook Sayfası' },
+  instagram: { name: 'Instagram' },
+  x: { name: 'X', catalog: 'X/Twitter', rules: 'X (Twitter)' },
+  linkedin: { name: 'LinkedIn' },
+  youtube: { name: 'YouTube' },
+  tiktok: { name: 'TikTok' },
+  pinterest: { name: 'Pinterest' },
+  threads: { name: 'Threads' },
+  bluesky: { name: 'Bluesky' },
+  telegram: { name: 'Telegram' },
+  whatsapp: { name: 'WhatsApp Business' },
+  google_business: {
+    name: 'Google Business',
+    catalog: 'Google Business Profile',
+    connect: 'Google İşletme Profili',
+  },
+  reddit: { name: 'Reddit' },
+  tumblr: { name: 'Tumblr' },
+  mastodon: { name: 'Mastodon' },
+}
+
+const SHOWN_BY_ID: readonly PlatformId[] = ['whatsapp', 'google_business', 'reddit', 'tumblr']
+
+export function platformName(platform: PlatformId, column: keyof PlatformNames = 'name'): string {
+  return NAMES[platform][column] ?? NAMES[platform].name
+}
+
+/** A platform's name in sentences and lists of posts; an id without one there stands for itself. */
+export function platformDisplayName(platform: string): string {
+  return isPlatformId(platform) && !SHOWN_BY_ID.includes(platform) ? platformName(platform) : platform
 }

@@ -7,7 +7,7 @@ import {
   DialogTitle,
 } from '#core/ui/overlay/Dialog.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { PLATFORM_NAMES } from '#platforms/names.ts'
+import { platformName } from '#platforms/names.ts'
 
 /** WhatsApp has no permission screen. The dialog says how it differs, and how to share there by hand. */
 export function WhatsAppDialog({ open, onClose }: { open: boolean; onClose: () => void }) {
@@ -16,14 +16,14 @@ export function WhatsAppDialog({ open, onClose }: { open: boolean; onClose: () =
     <Dialog open={open} onOpenChange={onClose}>
       <DialogContent>
         <DialogHeader>
-          <DialogTitle>{PLATFORM_NAMES.whatsapp}</DialogTitle>
+          <DialogTitle>{platformName('whatsapp')}</DialogTitle>
           <DialogDescription lang="tr">
             WhatsApp Cloud API ile gönderin, kendi WhatsApp Business hesabından onaylı şablon mesajı olarak
             senin listene gider. WhatsApp'ta akışa gönderi paylaşma yoktur; mesaj ücretini Meta senin hesabına
             yansıtır.
           </DialogDescription>
         </DialogHeader>
-        <p className="font-medium">{noPublicApiMessage(PLATFORM_NAMES.whatsapp, locale)}</p>
+        <p className="font-medium">{noPublicApiMessage(platformName('whatsapp'), locale)}</p>
       </DialogContent>
     </Dialog>
   )

@@ -1,21 +1,22 @@
 // A post has one caption. Where platforms get different texts, it holds a section for each: a line with the
 // platform's label, its text, a blank line. This form is stored, so page and service both read it here.
 import type { PlatformId } from '#core/config/platforms.ts'
+import { platformName } from '#platforms/names.ts'
 
-const PLATFORM_DISPLAY_NAMES: Readonly<ByPlatform> = {
-  instagram: 'Instagram',
-  tiktok: 'TikTok',
-  facebook: 'Facebook',
-  x: 'X',
-  linkedin: 'LinkedIn',
-  youtube: 'YouTube',
-  pinterest: 'Pinterest',
-  threads: 'Threads',
-}
+const WITH_SECTION: readonly PlatformId[] = [
+  'instagram',
+  'tiktok',
+  'facebook',
+  'x',
+  'linkedin',
+  'youtube',
+  'pinterest',
+  'threads',
+]
 
 export type ByPlatform<T = string> = Partial<Record<PlatformId, T>>
 
-const LABELS = new Map(Object.entries(PLATFORM_DISPLAY_NAMES))
+const LABELS = new Map<string, string>(WITH_SECTION.map((platform) => [platform, platformName(platform)]))
 const ANY_LABEL = `(?:${[...LABELS.values()].join('|')})`
 
 function readSection(caption: string, opening: string): string | undefined {

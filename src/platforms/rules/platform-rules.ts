@@ -1,4 +1,5 @@
 import { isPlatformId, type PlatformId } from '#core/config/platforms.ts'
+import { platformName } from '#platforms/names.ts'
 
 export interface PlatformRules {
   id: string
@@ -34,7 +35,7 @@ export const TELEGRAM_MEDIA_CAPTION_MAX = 1024
 export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   instagram: {
     id: 'instagram',
-    name: 'Instagram',
+    name: platformName('instagram', 'rules'),
     maxCaptionLength: 2200,
     hasTitle: false,
     maxHashtags: 5,
@@ -55,7 +56,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   facebook: {
     id: 'facebook',
-    name: 'Facebook',
+    name: platformName('facebook', 'rules'),
     maxCaptionLength: 5000,
     hasTitle: true,
     maxTitleLength: 80,
@@ -75,7 +76,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   x: {
     id: 'x',
-    name: 'X (Twitter)',
+    name: platformName('x', 'rules'),
     maxCaptionLength: 280,
     hasTitle: false,
     maxHashtags: 3,
@@ -94,7 +95,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   linkedin: {
     id: 'linkedin',
-    name: 'LinkedIn',
+    name: platformName('linkedin', 'rules'),
     maxCaptionLength: 3000,
     hasTitle: true,
     maxTitleLength: 100,
@@ -114,7 +115,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   youtube: {
     id: 'youtube',
-    name: 'YouTube',
+    name: platformName('youtube', 'rules'),
     maxCaptionLength: 5000,
     hasTitle: true,
     maxTitleLength: 100,
@@ -134,7 +135,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   tiktok: {
     id: 'tiktok',
-    name: 'TikTok',
+    name: platformName('tiktok', 'rules'),
     maxCaptionLength: 2200,
     hasTitle: false,
     maxHashtags: 6,
@@ -153,7 +154,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   pinterest: {
     id: 'pinterest',
-    name: 'Pinterest',
+    name: platformName('pinterest', 'rules'),
     maxCaptionLength: 500,
     hasTitle: true,
     maxTitleLength: 100,
@@ -173,7 +174,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   threads: {
     id: 'threads',
-    name: 'Threads',
+    name: platformName('threads', 'rules'),
     maxCaptionLength: 500,
     hasTitle: false,
     maxHashtags: 1,
@@ -192,7 +193,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   bluesky: {
     id: 'bluesky',
-    name: 'Bluesky',
+    name: platformName('bluesky', 'rules'),
     maxCaptionLength: 300,
     hasTitle: false,
     maxHashtags: 3,
@@ -211,7 +212,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   telegram: {
     id: 'telegram',
-    name: 'Telegram',
+    name: platformName('telegram', 'rules'),
     maxCaptionLength: 4096,
     hasTitle: false,
     maxHashtags: 10,
@@ -230,7 +231,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   whatsapp: {
     id: 'whatsapp',
-    name: 'WhatsApp Business',
+    name: platformName('whatsapp', 'rules'),
     maxCaptionLength: 1024,
     hasTitle: false,
     maxHashtags: 0,
@@ -249,7 +250,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   google_business: {
     id: 'google_business',
-    name: 'Google Business',
+    name: platformName('google_business', 'rules'),
     maxCaptionLength: 1500,
     hasTitle: false,
     maxHashtags: 0,
@@ -267,7 +268,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   reddit: {
     id: 'reddit',
-    name: 'Reddit',
+    name: platformName('reddit', 'rules'),
     maxCaptionLength: 40000,
     hasTitle: true,
     maxTitleLength: 300,
@@ -287,7 +288,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   tumblr: {
     id: 'tumblr',
-    name: 'Tumblr',
+    name: platformName('tumblr', 'rules'),
     maxCaptionLength: 4096,
     hasTitle: true,
     maxTitleLength: 120,
@@ -307,7 +308,7 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
   mastodon: {
     id: 'mastodon',
-    name: 'Mastodon',
+    name: platformName('mastodon', 'rules'),
     maxCaptionLength: 500,
     hasTitle: false,
     maxHashtags: 5,

@@ -1,5 +1,6 @@
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
+import { platformName } from '#platforms/names.ts'
 import { isVideoPlatform } from './video-upload.ts'
 
 export interface PublishPlanInput {
@@ -35,15 +36,6 @@ export interface PublishPlan {
   skipped: SkippedPlatform[]
 }
 
-const PLAN_PLATFORM_NAMES: Partial<Record<PlatformId, string>> = {
-  instagram: 'Instagram',
-  facebook: 'Facebook Sayfası',
-  tiktok: 'TikTok',
-  youtube: 'YouTube',
-  linkedin: 'LinkedIn',
-  x: 'X',
-}
-
 function isJpegDataUrl(text: string): boolean {
   return /^data:image\/jpe?g;base64,[a-z\d+/=\s]+$/i.test(text.trim())
 }
@@ -63,7 +55,7 @@ function blockOf(platform: PlatformId, input: PublishPlanInput): string | undefi
     return isTaken ? undefined : 'Instagram bu fotoğrafı kabul etmedi. Görseli yeniden yükle.'
   }
   if (!isVideoPlatform(platform)) return undefined
-  if (!isVideo) return `${PLAN_PLATFORM_NAMES[platform]} yalnız video kabul eder.`
+  if (!isVideo) return `${platformName(platform, 'connect')} yalnız video kabul eder.`
   return input.videoReady ? undefined : 'Video yayını için dosyayı yeniden seç.'
 }
 

@@ -1,6 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import {
   idFromJson,

@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
-import { PLATFORM_NAMES } from '#platforms/names.ts'
+import { platformName } from '#platforms/names.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { Handlers } from '#service/feature.ts'
 import { listConnections } from './connections.ts'
@@ -25,7 +25,7 @@ function reconnectNotices({ workspaceId, isMember, locale }: Actor): ShellNotice
     .map(({ platform }) => ({
       id: `reconnect-${platform}`,
       href: '/connect',
-      title: texts.title(PLATFORM_NAMES[platform]),
+      title: texts.title(platformName(platform, 'catalog')),
       text: isMember ? texts.forMember : texts.forOwner,
     }))
 }

@@ -1,7 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'

@@ -1,5 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-outcome.ts'
 import { addToDiscover } from '#service/discover/discover.ts'

@@ -1,6 +1,6 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { html, plainPage, type Html } from '#service/http/plain-page.ts'
 import type { Copy } from './copies.ts'
 

@@ -1,10 +1,10 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { countHashtags } from '#platforms/caption/hashtags.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
 import { captionLimit, countMentions } from '#platforms/rules/validate.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
 import type { Submission } from './copies.ts'
 
 // The page takes an English sentence with "the", "this" or "your" for a technical one and hides it.

@@ -1,7 +1,7 @@
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { PLATFORM_NAMES } from '#platforms/names.ts'
+import { platformName } from '#platforms/names.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
@@ -52,7 +52,7 @@ function permissionPage({ params, locale }: Call): Response {
   const asked = findPermissionRequest(params.token ?? '')
   if (!asked) return expiredPage(locale)
   const texts = TEXTS[locale]
-  const name = PLATFORM_NAMES[asked.platform]
+  const name = platformName(asked.platform, 'catalog')
   const pageChoice = html`<fieldset>
     <legend>${texts.pages}</legend>
     <label><input type="radio" name="pages" value="one" checked /> ${texts.onePage}</label>

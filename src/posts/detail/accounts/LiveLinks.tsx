@@ -2,8 +2,8 @@ import { ExternalLink } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
 
 const OPEN_ON = defineTexts({
   tr: (name: string) => `${name} gönderisini aç`,

@@ -2,7 +2,7 @@ import { platformConnectLabel } from '#connections/connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 
 export const ACCOUNTS_TITLE = defineTexts({ tr: 'Paylaşılacak hesaplar', en: 'Accounts to share to' })
 

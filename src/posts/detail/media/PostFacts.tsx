@@ -3,8 +3,8 @@ import { State } from '#core/ui/status/State.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
+import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 
 const TEXTS = defineTexts({

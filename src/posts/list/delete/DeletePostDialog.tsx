@@ -13,8 +13,8 @@ import {
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'
-import { platformDisplayName } from '#posts/platform-names.ts'
 import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
 import type { LeftCopy } from './deletion.ts'
 
