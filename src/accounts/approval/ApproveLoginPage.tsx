@@ -1,7 +1,7 @@
-import { useMutation } from '@tanstack/react-query'
 import { Link, useSearch } from '@tanstack/react-router'
 import { CircleCheck, CircleX, Shield } from 'lucide-react'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -24,7 +24,7 @@ function approve(token: string): Promise<{ ok: boolean; error?: string }> {
 /** Opened from a link, on a device that is signed in. Opening it approves nothing. */
 export function ApproveLoginPage() {
   const token = approvalCode(useSearch({ from: '/auth/approve-login' }).token)
-  const { data: answer, isPending, mutate } = useMutation({ mutationFn: approve })
+  const { answer, isPending, send } = useChange({ mutationFn: approve })
 
   return (
     <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!answer}>
@@ -32,7 +32,7 @@ export function ApproveLoginPage() {
         Masaüstü veya tabletinizden Pelora hesabınıza giriş isteği algılandı. Bu işlemi siz yapıyorsanız
         onaylayın.
       </p>
-      {!answer && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => mutate(token)} />}
+      {!answer && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />}
       {answer && (answer.ok ? <Approved /> : <Refused reason={answer.error || NOT_APPROVED} />)}
     </ApprovalFrame>
   )

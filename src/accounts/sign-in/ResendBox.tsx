@@ -1,4 +1,4 @@
-import { useMutation } from '@tanstack/react-query'
+import { useChange } from '#core/data/use-change.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useCountdown } from './use-countdown.ts'
 import { loadEmailAuth, type Login } from './use-login.ts'
@@ -13,18 +13,16 @@ interface ResendBoxProps {
 export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
   const { texts } = login
   const [secondsLeft, waitFor] = useCountdown(waitSeconds)
-  const sending = useMutation({
+  const sending = useChange({
     mutationFn: async () => (await loadEmailAuth()).resendVerification(email, login),
   })
 
   function resend() {
     login.show({ resend: { email, waitSeconds: 0 } })
     // Given here, it is not called once the person has gone on to something else.
-    sending.mutate(undefined, {
-      onSuccess(outcome) {
-        waitFor(outcome.resend?.waitSeconds ?? 0)
-        login.show(outcome)
-      },
+    void sending.send(undefined, (outcome) => {
+      waitFor(outcome.resend?.waitSeconds ?? 0)
+      login.show(outcome)
     })
   }
 

@@ -1,5 +1,5 @@
-import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -36,7 +36,7 @@ export function SupportDialog({
   const title = useDictionary()('settings.support')
   const draft = useSupportDraft()
   const [fault, setFault] = useState<keyof SupportDraft>()
-  const sending = useMutation(supportRequestMutation())
+  const sending = useChange(supportRequestMutation(), { quiet: true })
   const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
 
   function change(changes: Partial<SupportDraft>) {
@@ -51,7 +51,7 @@ export function SupportDialog({
     setFault(found)
     sending.reset()
     if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found}]`)?.focus()
-    else sending.mutate(draft)
+    else void sending.send(draft)
   }
 
   return (
@@ -93,7 +93,7 @@ export function SupportDialog({
             </WorkingButton>
             <FailureLine error={sending.error} fallback="Gönderilemedi." />
             <p role="status" className="text-small font-medium empty:absolute">
-              {sending.isSuccess && (sending.data.emailed ? EMAILED : NOT_EMAILED)}
+              {sending.answer && (sending.answer.emailed ? EMAILED : NOT_EMAILED)}
             </p>
           </div>
         </form>

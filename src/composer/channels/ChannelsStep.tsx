@@ -5,8 +5,8 @@ import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { startPlatformConnect } from '#connections/connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -34,7 +34,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const texts = useTexts(TEXTS)
   const { platforms, includeFacebook, mediaKind } = useDraft()
   const { connections, statuses } = useChannels(mediaKind)
-  const connected = connections.data && connectedPlatformsOf(connections.data)
+  const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }
   const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
 
   async function connectPlatform(platform: PlatformId) {
@@ -44,31 +44,29 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
 
   return (
     <ComposerStep n={3} title={shopDesk ? texts.shopDeskTitle : t('share.channels')}>
-      {connected ? (
-        <div className="grid grid-cols-1 gap-1">
-          <ChannelPicker
-            value={platforms}
-            onChange={(chosen) => changeDraft({ platforms: chosen })}
-            connected={connected}
-            mediaKind={mediaKind}
-            facebook={{
-              label: 'Facebook',
-              selected: includeFacebook,
-              onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
-            }}
-            adminStatuses={statuses}
-            onConnect={connectPlatform}
-          />
-          <div className="text-smallest text-soft">
-            {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
-            {shown.some((id) => !connected.includes(id)) && <p>{t('share.channelsNote')}</p>}
+      <Loaded query={accounts} failed={texts.notLoaded} waiting={<Skeleton className="h-25 max-w-[440px]" />}>
+        {(connected) => (
+          <div className="grid grid-cols-1 gap-1">
+            <ChannelPicker
+              value={platforms}
+              onChange={(chosen) => changeDraft({ platforms: chosen })}
+              connected={connected}
+              mediaKind={mediaKind}
+              facebook={{
+                label: 'Facebook',
+                selected: includeFacebook,
+                onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
+              }}
+              adminStatuses={statuses}
+              onConnect={connectPlatform}
+            />
+            <div className="text-smallest text-soft">
+              {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
+              {shown.some((id) => !connected.includes(id)) && <p>{t('share.channelsNote')}</p>}
+            </div>
           </div>
-        </div>
-      ) : connections.isError ? (
-        <LoadError message={texts.notLoaded} onRetry={connections.refetch} />
-      ) : (
-        <Skeleton className="h-25 max-w-[440px]" />
-      )}
+        )}
+      </Loaded>
       <PlatformTextsSection />
     </ComposerStep>
   )

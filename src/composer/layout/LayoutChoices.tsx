@@ -1,9 +1,9 @@
-import { useMutation } from '@tanstack/react-query'
 import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { drawnTemplate } from './brand-layout.ts'
@@ -20,7 +20,7 @@ export function LayoutChoices() {
   const texts = useTexts(TEXTS)
   const layout = useBrandLayout(useDraft())
   const templates = useShop()?.templates ?? []
-  const saveSettings = useMutation(profileSettingsMutation())
+  const saveSettings = useChange(profileSettingsMutation(), { quiet: true })
   const { useBuiltInLayout, layoutId, details, logoUrl } = layout
   const drawn = drawnTemplate(layout)
 
@@ -30,7 +30,7 @@ export function LayoutChoices() {
     changeDraft({ templateLayoutId: picked })
     storeTemplateCustomization({ layoutId: picked })
     // If the account does not learn of it, the choice still holds for this post and on this device.
-    saveSettings.mutate({ selectedTemplateLayout: picked })
+    void saveSettings.send({ selectedTemplateLayout: picked })
   }
 
   return (

@@ -1,13 +1,11 @@
-import { useMutation } from '@tanstack/react-query'
 import { Lock } from 'lucide-react'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { hasStaffRole } from '#core/session/account.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { describeError } from '#posts/describe-error.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -39,19 +37,13 @@ const TEXTS = defineTexts({
 export function LayoutLock({ layoutId }: { layoutId: number }) {
   const texts = useTexts(TEXTS)
   const shop = useShop()
-  const saveSettings = useMutation(profileSettingsMutation())
   const locked = Boolean(shop?.profile.templateLocked)
-  const [now, next] = locked ? [texts.locked, texts.open] : [texts.open, texts.locked]
-
-  function toggleTemplateLock() {
-    saveSettings.mutate(
-      { templateLocked: !locked, selectedTemplateLayout: layoutId },
-      {
-        onSuccess: () => toast.success(next.told),
-        onError: (error) => toast.error(describeError(error, hasStaffRole(shop?.entitlement))),
-      },
-    )
-  }
+  const now = locked ? texts.locked : texts.open
+  const saveSettings = useChange(profileSettingsMutation(), {
+    onDone: (_answer, { templateLocked }) => toast.success(texts[templateLocked ? 'locked' : 'open'].told),
+  })
+  const toggleTemplateLock = () =>
+    saveSettings.send({ templateLocked: !locked, selectedTemplateLayout: layoutId })
 
   return (
     <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">

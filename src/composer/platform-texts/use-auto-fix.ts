@@ -1,8 +1,8 @@
-import { useMutation } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { fixCaptionForPlatformFn } from '#platforms/rules/operations.ts'
+import { fixCaptionMutation } from '#platforms/rules/queries.ts'
 
 const FAILED = defineTexts({ tr: 'Şu an kısaltılamadı. Yeniden dene.', en: 'Could not shorten right now.' })
 
@@ -18,17 +18,17 @@ export function useAutoFix(
   onFixed: (platform: PlatformId, caption: string) => void,
 ): AutoFix {
   const failed = useTexts(FAILED)
-  const fix = useMutation({
-    mutationFn: (data: { platform: PlatformId; caption: string }) => fixCaptionForPlatformFn({ data }),
-    onSuccess(answer, { platform, caption }) {
+  const fix = useChange(fixCaptionMutation(), {
+    quiet: true,
+    onDone(answer, { platform, caption }) {
       if (answer.ok && textOf(platform) === caption) onFixed(platform, answer.caption)
     },
   })
 
-  const refusal = fix.data?.ok === false ? fix.data.message : undefined
+  const refusal = fix.answer?.ok === false ? fix.answer.message : undefined
   return {
-    start: (platform) => fix.mutate({ platform, caption: textOf(platform) }),
+    start: (platform) => void fix.send({ platform, caption: textOf(platform) }),
     running: fix.isPending,
-    failure: fix.isError ? failed : refusal,
+    failure: fix.error ? failed : refusal,
   }
 }

@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
@@ -59,7 +59,7 @@ export function ComposerHeader() {
           {publishMode === 'later' && texts.planned}
         </p>
       )}
-      {profile.isLoadingError && <LoadError message={texts.noProfile} onRetry={profile.refetch} />}
+      <Loaded query={profile} failed={texts.noProfile} />
     </div>
   )
 }

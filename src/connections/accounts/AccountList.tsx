@@ -4,9 +4,11 @@ import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { connectionsQuery, platformReadinessQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { together } from '#core/data/reading.ts'
+import type { Entitlement, PlatformConnection } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountRow } from './AccountRow.tsx'
@@ -26,6 +28,7 @@ const TEXTS = defineTexts({
 })
 
 const STATUS_REFRESH_MS = 30_000
+const WAITING = <Skeleton className="h-240" />
 
 interface AccountListProps {
   busy: PlatformId | undefined
@@ -42,51 +45,47 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   const readiness = useQuery(platformReadinessQuery())
   const statuses = usePlatformStatuses({ refetchInterval: STATUS_REFRESH_MS })
 
-  if (entitlement.isLoadingError || connections.isLoadingError) {
-    return (
-      <LoadError
-        message={texts.loadError}
-        onRetry={() => Promise.all([entitlement.refetch(), connections.refetch()])}
-      />
-    )
-  }
-  if (entitlement.isPending || connections.isPending || readiness.isPending) {
-    return <Skeleton className="h-240" />
-  }
-
-  const isMember = entitlement.data.teamRole === 'member'
   const readinessOf = (platform: PlatformId) => readiness.data?.find(({ id }) => id === platform)
-  const rows = SOCIAL_PLATFORMS.filter(({ id }) => statuses[id] !== 'gizli').map((platform) => ({
-    platform,
-    connection: connections.data.find((connection) => connection.platform === platform.id),
-  }))
-  const offersInstagram = !isMember && readinessOf('instagram')?.configured !== false
+  const shown = SOCIAL_PLATFORMS.filter(({ id }) => statuses[id] !== 'gizli')
   const showsTikTokNote = !readinessOf('tiktok')?.tiktokAudited
 
-  return (
-    <>
-      {entitlement.data.connectOpen && !rows.some(({ connection }) => connection?.oauth) && (
-        <NoAccounts
-          fallback={<Skeleton className="h-69 sm:h-63" />}
-          isQuiet={isPicking}
-          busy={busy === 'instagram'}
-          onConnect={offersInstagram ? () => onConnect('instagram') : undefined}
-        />
-      )}
-      <ul className="divide-y">
-        {rows.map(({ platform, connection }) => (
-          <AccountRow
-            key={platform.id}
-            platform={platform}
-            connection={connection}
-            now={connections.dataUpdatedAt}
-            note={platform.id === 'tiktok' && showsTikTokNote ? texts.tiktokAuditNote : undefined}
-            isMember={isMember}
-            busy={busy === platform.id}
-            onConnect={() => onConnect(platform.id)}
+  function list([{ teamRole, connectOpen }, linked]: [Entitlement, PlatformConnection[]]) {
+    // The rows do without the readiness when it has failed, but they would jump when it came late.
+    if (readiness.isPending) return WAITING
+    const isMember = teamRole === 'member'
+    const connectionOf = (id: PlatformId) => linked.find(({ platform }) => platform === id)
+    const offersInstagram = !isMember && readinessOf('instagram')?.configured !== false
+    return (
+      <>
+        {connectOpen && !shown.some(({ id }) => connectionOf(id)?.oauth) && (
+          <NoAccounts
+            fallback={<Skeleton className="h-69 sm:h-63" />}
+            isQuiet={isPicking}
+            busy={busy === 'instagram'}
+            onConnect={offersInstagram ? () => onConnect('instagram') : undefined}
           />
-        ))}
-      </ul>
-    </>
+        )}
+        <ul className="divide-y">
+          {shown.map((platform) => (
+            <AccountRow
+              key={platform.id}
+              platform={platform}
+              connection={connectionOf(platform.id)}
+              now={connections.dataUpdatedAt}
+              note={platform.id === 'tiktok' && showsTikTokNote ? texts.tiktokAuditNote : undefined}
+              isMember={isMember}
+              busy={busy === platform.id}
+              onConnect={() => onConnect(platform.id)}
+            />
+          ))}
+        </ul>
+      </>
+    )
+  }
+
+  return (
+    <Loaded query={together(entitlement, connections)} failed={texts.loadError} waiting={WAITING}>
+      {list}
+    </Loaded>
   )
 }

@@ -1,8 +1,8 @@
-import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
 import type { InputProps } from '#core/ui/form/Input.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import {
@@ -15,7 +15,6 @@ import {
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { LONG_TOAST_MS } from './connect-return.ts'
 import {
   type DialogPlatform,
   type DirectConnectFields,
@@ -74,8 +73,6 @@ const DIRECT_CONNECT_TEXTS = defineTexts({
 })
 
 const FAILED = 'Bağlantı kurulamadı'
-/** The next try's answer takes the place of a refusal. */
-const ANSWER_TOAST = 'direct-connect'
 
 // Browsers ignore "off" on a password field and would fill in the password of this site.
 const SECRET: InputProps = { type: 'password', autoComplete: 'new-password' }
@@ -99,30 +96,31 @@ interface DirectConnectDialogProps {
 export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectConnectDialogProps) {
   const texts = useTexts(DIRECT_CONNECT_TEXTS)
   const [fields, setFields] = useState(EMPTY_FIELDS)
-  const connecting = useMutation(directConnectMutation())
-  if (!platform) return null
-
-  function tellFailure(failure: unknown) {
-    toast.error(failureText(failure, { fallback: FAILED }), { id: ANSWER_TOAST, duration: LONG_TOAST_MS })
-  }
+  const connecting = useChange(directConnectMutation(), { quiet: true, onDone: takeAnswer })
+  const refusal = connecting.answer?.ok === false && (connecting.answer.message || FAILED)
 
   function takeAnswer(answer: DirectConnectResult) {
-    if (!answer.ok) return tellFailure(answer.message)
-    toast.success(texts.success(answer.handle), { id: ANSWER_TOAST })
+    if (!answer.ok) return
+    toast.success(texts.success(answer.handle))
     setFields(EMPTY_FIELDS)
+    close()
+  }
+
+  function close() {
     connecting.reset()
     onClose()
   }
 
+  if (!platform) return null
+
   const submit = (event: FormEvent) => {
     event.preventDefault()
     if (platform === 'mastodon') onMastodon(fields.instance.trim())
-    else
-      connecting.mutate(directConnectInput(platform, fields), { onSuccess: takeAnswer, onError: tellFailure })
+    else void connecting.send(directConnectInput(platform, fields))
   }
 
   return (
-    <Dialog open onOpenChange={onClose}>
+    <Dialog open onOpenChange={close}>
       <DialogContent>
         <DialogHeader>
           <DialogTitle>{texts.titles[platform]}</DialogTitle>
@@ -145,6 +143,7 @@ export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectCon
           <WorkingButton type="submit" working={connecting.isPending}>
             {texts.submit}
           </WorkingButton>
+          <FailureLine error={connecting.error ?? refusal} fallback={FAILED} />
         </form>
       </DialogContent>
     </Dialog>

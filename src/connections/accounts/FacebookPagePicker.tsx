@@ -1,11 +1,12 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { FacebookLogo } from '#platforms/logos/MainLogos.tsx'
+import type { FacebookPagePick } from './page-pick.ts'
 import { PageChoice } from './PageChoice.tsx'
 import { cancelPagePickMutation, pagePicksQuery } from './queries.ts'
 
@@ -39,18 +40,15 @@ export function FacebookPagePicker({ onReconnect, onEnd }: FacebookPagePickerPro
   const texts = useTexts(TEXTS)
   const titleId = useId()
   const picks = useQuery(pagePicksQuery())
-  const cancelling = useMutation(cancelPagePickMutation())
+  const cancelling = useChange(cancelPagePickMutation(), { quiet: true })
 
   function cancel() {
-    cancelling.mutate()
+    void cancelling.send()
     onEnd()
   }
 
-  function content() {
-    if (picks.isPending) return <Skeleton className="h-48" />
-    if (picks.isError) return <LoadError message={texts.loadError} onRetry={picks.refetch} />
-    if (picks.data.pages.length)
-      return <PageChoice pages={picks.data.pages} onPicked={onEnd} onCancel={cancel} />
+  function content({ pages }: { pages: FacebookPagePick[] }) {
+    if (pages.length) return <PageChoice pages={pages} onPicked={onEnd} onCancel={cancel} />
     return (
       <>
         <p className="font-semibold">{texts.expired}</p>
@@ -73,7 +71,9 @@ export function FacebookPagePicker({ onReconnect, onEnd }: FacebookPagePickerPro
         </h2>
       </div>
       <p className="my-3">{texts.sub}</p>
-      {content()}
+      <Loaded query={picks} failed={texts.loadError}>
+        {content}
+      </Loaded>
     </section>
   )
 }

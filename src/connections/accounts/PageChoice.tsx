@@ -1,6 +1,6 @@
-import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Radio } from '#core/ui/form/Radio.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -37,7 +37,7 @@ interface PageChoiceProps {
 export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
   const texts = useTexts(TEXTS)
   const [chosenId, setChosenId] = useState('')
-  const picking = useMutation(pickPageMutation())
+  const picking = useChange(pickPageMutation(), { onDone: takeAnswer, title: texts.failed })
   const chosen = pages.find(({ id }) => id === chosenId) ?? pages[0]
 
   function takeAnswer(answer: FacebookPagePickResult) {
@@ -51,7 +51,7 @@ export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    if (chosen) picking.mutate(chosen.id, { onSuccess: takeAnswer, onError: () => toast.error(texts.failed) })
+    if (chosen) void picking.send(chosen.id)
   }
 
   return (

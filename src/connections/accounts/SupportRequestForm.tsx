@@ -1,10 +1,9 @@
-import { useMutation } from '@tanstack/react-query'
 import { type FormEvent, useId, useState } from 'react'
 import { supportRequestMutation } from '#accounts/support/queries.ts'
 import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH } from '#accounts/support/support-request.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { isUnauthorized } from '#core/operations/refusal.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -41,7 +40,7 @@ export function SupportRequestForm() {
   const titleId = useId()
   const [draft, setDraft] = useState(EMPTY_DRAFT)
   const [isIncomplete, setIncomplete] = useState(false)
-  const sending = useMutation(supportRequestMutation())
+  const sending = useChange(supportRequestMutation(), { quiet: true })
 
   function submit(event: FormEvent) {
     event.preventDefault()
@@ -49,7 +48,7 @@ export function SupportRequestForm() {
     setIncomplete(Boolean(fault))
     if (fault) sending.reset()
     // Whatever was added while the request was on its way has not been sent.
-    else sending.mutate(draft, { onSuccess: () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)) })
+    else void sending.send(draft, () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)))
   }
 
   return (
@@ -76,13 +75,10 @@ export function SupportRequestForm() {
           <WorkingButton type="submit" variant="outline" working={sending.isPending}>
             {texts.send}
           </WorkingButton>
-          {isUnauthorized(sending.error) ? (
-            <FailureLine error={sending.error} />
-          ) : (
-            <FieldError>{isIncomplete ? texts.needBoth : sending.isError && texts.failed}</FieldError>
-          )}
+          <FieldError>{isIncomplete && texts.needBoth}</FieldError>
+          <FailureLine error={sending.error} fallback={texts.failed} />
           <p role="status" className="text-small font-medium empty:absolute">
-            {sending.isSuccess && (sending.data.emailed ? texts.sentMail : texts.sentNoMail)}
+            {sending.answer && (sending.answer.emailed ? texts.sentMail : texts.sentNoMail)}
           </p>
         </div>
       </form>

@@ -9,7 +9,7 @@ const CONNECTED = defineTexts({
 })
 
 /** Long enough to read a refusal that says what to do. */
-export const LONG_TOAST_MS = 9000
+const LONG_TOAST_MS = 9000
 
 const returnQuery = () => new URLSearchParams(location.search)
 

@@ -1,7 +1,10 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { isUnauthorized } from '#core/operations/refusal.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
@@ -56,14 +59,15 @@ interface NotificationPanelProps {
 /** Mounted for as long as the bell is, so that the chosen filter outlasts a closing. */
 export function NotificationPanel({ isOpen, title, notices, onLeave }: NotificationPanelProps) {
   const texts = useTexts(TEXTS)
-  const { data: items = [], isPending, isError } = useQuery(notificationsQuery())
-  const { mutate: markRead, isPending: isMarking } = useMutation(markReadMutation())
+  const { data: items = [], isPending, error } = useQuery(notificationsQuery())
+  const { send: markRead, isPending: isMarking } = useChange(markReadMutation(), { quiet: true })
   const [chosen, setChosen] = useState<NotificationFilter>('all')
 
-  useEffect(() => {
+  const markLinkedItem = useEffectEvent(() => {
     const id = takeLinkedItem()
-    if (id) markRead([id])
-  }, [markRead])
+    if (id) void markRead([id])
+  })
+  useEffect(() => markLinkedItem(), [])
 
   if (!isOpen) return null
 
@@ -73,7 +77,7 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
   const filter = filters.includes(chosen) ? chosen : 'all'
   const shown = filterByProduct(items, filter)
   const isEmpty = !shown.length && !notices.length
-  const note = isError ? texts.failed : isPending ? texts.loading : isEmpty && texts.empty
+  const note = error ? texts.failed : isPending ? texts.loading : isEmpty && texts.empty
 
   return (
     <div className="pb-1.5">
@@ -89,7 +93,7 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
             onClick={({ currentTarget }) => {
               // The button is about to go, and the focus must not go with it.
               currentTarget.parentElement?.querySelector('h2')?.focus()
-              markRead([])
+              void markRead([])
             }}
           >
             {texts.markAll}
@@ -129,13 +133,18 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
           {note}
         </p>
       )}
+      {isUnauthorized(error) && (
+        <div className="px-4 pb-3">
+          <FailureLine error={error} />
+        </div>
+      )}
       <ul className="divide-y">
         {shown.map((item) => (
           <li key={item.id}>
             <NotificationRow
               item={item}
               onOpen={() => {
-                if (!item.readAt) markRead([item.id])
+                if (!item.readAt) void markRead([item.id])
                 if (item.url) onLeave()
               }}
             />

@@ -1,5 +1,5 @@
 import { useMutation, type UseMutationOptions, useQueryClient } from '@tanstack/react-query'
-import { useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
 import { type FailureWords, tellFailure } from '#core/errors/tell-failure.ts'
 
 interface Outcomes<Answer, Request> extends FailureWords {
@@ -15,11 +15,16 @@ interface Outcomes<Answer, Request> extends FailureWords {
  */
 export function useChange<Answer, Request = void>(
   change: UseMutationOptions<Answer, Error, Request>,
-  { onDone, quiet, ...words }: Outcomes<Answer, Request> = {},
+  outcomes: Outcomes<Answer, Request> = {},
 ) {
   const client = useQueryClient()
   const { mutateAsync, isPending, isSuccess, data, variables, error, reset } = useMutation(change)
   const isSending = useRef(false)
+  // An answer meets the screen as it is by then, not as it was at the press.
+  const latest = useRef(outcomes)
+  useLayoutEffect(() => {
+    latest.current = outcomes
+  })
 
   function isTaken(): boolean {
     const { scope, mutationKey } = change
@@ -35,12 +40,12 @@ export function useChange<Answer, Request = void>(
     try {
       answer = await mutateAsync(request, { onSuccess: (done) => ifStillHere?.(done) })
     } catch (failure) {
-      if (!quiet) tellFailure(failure, words)
+      if (!latest.current.quiet) tellFailure(failure, latest.current)
       return false
     } finally {
       isSending.current = false
     }
-    onDone?.(answer, request)
+    latest.current.onDone?.(answer, request)
     return true
   }
 

@@ -1,4 +1,5 @@
 import type { UseQueryResult } from '@tanstack/react-query'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import type { Post } from '#posts/post.ts'
 import { PostCard } from './PostCard.tsx'
@@ -16,17 +17,19 @@ interface OwnPostsProps {
 
 export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
   const t = useDictionary()
-  if (!visible) return <PendingShelves query={query} />
-  if (visible.length === 0) {
-    return hasAny ? (
-      <EmptyShelf title="feed.emptyTitle" body="feed.emptyBody" />
-    ) : (
-      <EmptyShelf title="empty.homeTitle" body="empty.homeBody" />
-    )
-  }
   return (
-    <Shelves label={t('feed.title')} items={visible}>
-      {(post) => <PostCard post={post} onLongPress={onDelete} />}
-    </Shelves>
+    <Loaded query={{ ...query, data: visible }} failed={t('feed.error')} waiting={<PendingShelves />}>
+      {(posts) =>
+        posts.length > 0 ? (
+          <Shelves label={t('feed.title')} items={posts}>
+            {(post) => <PostCard post={post} onLongPress={onDelete} />}
+          </Shelves>
+        ) : hasAny ? (
+          <EmptyShelf title="feed.emptyTitle" body="feed.emptyBody" />
+        ) : (
+          <EmptyShelf title="empty.homeTitle" body="empty.homeBody" />
+        )
+      }
+    </Loaded>
   )
 }

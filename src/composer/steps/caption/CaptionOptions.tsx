@@ -3,8 +3,8 @@ import { promptSchemasQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { CommentsSwitch } from './CommentsSwitch.tsx'
@@ -32,7 +32,7 @@ export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }
             </Chip>
           ))}
         </div>
-        {schemas.isLoadingError && <LoadError message={texts.notLoaded} onRetry={schemas.refetch} />}
+        <Loaded query={schemas} failed={texts.notLoaded} />
       </fieldset>
       {inInstagramFeed && (
         <div className="-my-2">

@@ -1,14 +1,12 @@
-import { useMutation, useQuery } from '@tanstack/react-query'
+import { useQuery } from '@tanstack/react-query'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { hasStaffRole } from '#core/session/account.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { describeError } from '#posts/describe-error.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -22,24 +20,17 @@ const TEXTS = defineTexts({
 export function CommentsSwitch() {
   const texts = useTexts(TEXTS)
   const shop = useShop()
-  const saveSettings = useMutation(profileSettingsMutation())
+  const saveSettings = useChange(profileSettingsMutation())
   const scopeGranted = useQuery(connectionsQuery()).data?.some(
     ({ platform, oauth, publishScopes }) =>
       platform === 'instagram' && oauth && hasGrantedScope(publishScopes, COMMENTS_SCOPE),
   )
 
-  function toggleComments(open: boolean) {
-    saveSettings.mutate(
-      { closeComments: !open },
-      { onError: (error) => toast.error(describeError(error, hasStaffRole(shop?.entitlement))) },
-    )
-  }
-
   return (
     <Checkbox
       checked={!shop?.profile.closeComments}
       disabled={!shop || saveSettings.isPending}
-      onChange={toggleComments}
+      onChange={(open) => saveSettings.send({ closeComments: !open })}
     >
       <span className="block text-small font-semibold">{texts.label}</span>
       <span className="block text-smallest text-soft">

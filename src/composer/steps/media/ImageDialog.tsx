@@ -1,9 +1,8 @@
-import { useMutation } from '@tanstack/react-query'
 import { Sparkles } from 'lucide-react'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -53,20 +52,24 @@ async function generateImage(prompt: string): Promise<string> {
   return (await pollJobResult<{ dataUrl: string }>(jobId, { intervalMs: 2000, maxAttempts: 45 })).dataUrl
 }
 
+const takeGeneratedImage = (prompt: string) => setPhotoFromDataUrl(() => generateImage(prompt))
+
 export function ImageDialog({ onClose }: { onClose: () => void }) {
   const texts = useTexts(TEXTS)
   const { imagePrompt } = useDraft()
   const prompt = imagePrompt.trim()
-  const generation = useMutation({
-    mutationFn: () => setPhotoFromDataUrl(() => generateImage(prompt)),
-    onSuccess(taken) {
-      onClose()
-      if (!taken) return
-      changeDraft({ imagePrompt: '' })
-      toast.success(texts.done)
+  const generation = useChange(
+    { mutationFn: takeGeneratedImage },
+    {
+      onDone(taken) {
+        onClose()
+        if (!taken) return
+        changeDraft({ imagePrompt: '' })
+        toast.success(texts.done)
+      },
+      fallback: texts.failed,
     },
-    onError: (error) => toast.error(failureText(error, { fallback: texts.failed })),
-  })
+  )
 
   return (
     <Dialog open onOpenChange={onClose}>
@@ -93,7 +96,7 @@ export function ImageDialog({ onClose }: { onClose: () => void }) {
             working={generation.isPending}
             workingLabel={texts.generating}
             disabled={!prompt}
-            onClick={() => generation.mutate()}
+            onClick={() => generation.send(prompt)}
           >
             <Sparkles />
             {texts.create}

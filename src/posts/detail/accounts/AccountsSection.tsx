@@ -1,5 +1,5 @@
+import { Loaded } from '#core/data/Loaded.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PostOptions } from '#posts/detail/options/PostOptions.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -18,7 +18,7 @@ export function AccountsSection() {
   return (
     <section className="grid grid-cols-1 gap-3">
       <h2 className="text-section">{title}</h2>
-      {accounts.failed && <LoadError message={loadFailed} onRetry={accounts.retry} />}
+      <Loaded query={accounts.query} failed={loadFailed} />
       <TargetPlatformGrid />
       <RunResults />
       <PostOptions />

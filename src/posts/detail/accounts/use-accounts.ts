@@ -9,14 +9,14 @@ export const ACCOUNTS_FAILED = defineTexts({
 
 /** The connected accounts. While they are not `known`, nothing may be said about what is connected. */
 export function useAccounts() {
-  const { data, isError, refetch } = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
-  const connections = data?.filter(({ oauth }) => oauth) ?? []
+  const query = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
+  const connections = query.data?.filter(({ oauth }) => oauth) ?? []
   return {
     linked: connections.map(({ platform }) => platform),
     /** Linked, but the platform no longer accepts the permission. */
     expired: connections.filter(({ needsReconnect }) => needsReconnect).map(({ platform }) => platform),
-    known: data !== undefined,
-    failed: isError && !data,
-    retry: refetch,
+    known: query.data !== undefined,
+    failed: query.isLoadingError,
+    query,
   }
 }

@@ -18,9 +18,6 @@ export function useTextActions({ id, status }: Post, texts: PostTexts) {
   const { title, caption, hashtags } = texts
 
   const saving = useChange(savePostTextMutation(), {
-    onDone() {
-      for (const text of [title, caption, hashtags]) text.release(text.value)
-    },
     title: saveFailed,
   })
   const rewriting = useChange(rewriteMutation(), {
@@ -32,13 +29,15 @@ export function useTextActions({ id, status }: Post, texts: PostTexts) {
     title: 'Metin yenilenemedi',
   })
 
-  function store(): Promise<boolean> {
-    return saving.send({
+  async function store(): Promise<boolean> {
+    const isSaved = await saving.send({
       id,
       productName: title.value,
       caption: caption.value,
       hashtags: normalizeHashtagText(hashtags.value),
     })
+    if (isSaved) for (const text of [title, caption, hashtags]) text.release(text.value)
+    return isSaved
   }
 
   async function save(): Promise<void> {

@@ -1,6 +1,5 @@
-import { useMutation } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import {
   Dialog,
@@ -54,23 +53,18 @@ interface DeletePostDialogProps {
 
 export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogProps) {
   const texts = useTexts(TEXTS)
-  const deletion = useMutation(deletePostMutation())
-  if (!post) return null
-  const isOut = hasGoneOut(post)
-
-  // Awaited, so that the outcome is told even when the screen has been left meanwhile.
-  async function remove(id: string) {
-    try {
-      const { published, manual, failed } = await deletion.mutateAsync(id)
+  const deletion = useChange(deletePostMutation(), {
+    onDone({ published, manual, failed }) {
       const left = [...manual, ...failed]
       onClose()
       onDeleted(left)
       if (left.length > 0) toast(COPIES_LEFT)
       else toast.success(published ? texts.deletedWithCopies : texts.deleted)
-    } catch (error) {
-      toast.error(failureText(error, { fallback: NOT_DELETED }))
-    }
-  }
+    },
+    fallback: NOT_DELETED,
+  })
+  if (!post) return null
+  const isOut = hasGoneOut(post)
 
   return (
     <Dialog open onOpenChange={onClose}>
@@ -94,7 +88,7 @@ export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogP
           <WorkingButton
             variant="destructive"
             working={deletion.isPending}
-            onClick={() => void remove(post.id)}
+            onClick={() => deletion.send(post.id)}
           >
             {texts.delete}
           </WorkingButton>

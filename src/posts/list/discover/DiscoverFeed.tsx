@@ -1,5 +1,6 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { LoadFailure } from '#core/errors/LoadFailure.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { EmptyShelf } from '#posts/list/shelves/EmptyShelf.tsx'
@@ -16,8 +17,16 @@ interface DiscoverFeedProps {
 
 export function DiscoverFeed({ feed, connected }: DiscoverFeedProps) {
   const t = useDictionary()
-  if (!feed.data) return <PendingShelves query={feed} />
-  if (feed.data.length === 0) {
+  return (
+    <Loaded query={feed} failed={t('feed.error')} waiting={<PendingShelves />}>
+      {(items) => <FeedItems items={items} feed={feed} connected={connected} />}
+    </Loaded>
+  )
+}
+
+function FeedItems({ items, feed, connected }: DiscoverFeedProps & { items: DiscoverItem[] }) {
+  const t = useDictionary()
+  if (items.length === 0) {
     return connected ? (
       <EmptyShelf title="empty.discoverTitle" body="feed.discoverEmpty" />
     ) : (
@@ -34,10 +43,10 @@ export function DiscoverFeed({ feed, connected }: DiscoverFeedProps) {
   const hasMoreFailed = feed.isFetchNextPageError && !feed.isFetching
   return (
     <>
-      <Shelves label={t('nav.discover')} items={feed.data}>
+      <Shelves label={t('nav.discover')} items={items}>
         {(item) => <DiscoverCard item={item} />}
       </Shelves>
-      {hasMoreFailed && <LoadError message={t('feed.error')} onRetry={loadMore} />}
+      {hasMoreFailed && <LoadFailure message={t('feed.error')} error={feed.error} onRetry={loadMore} />}
       {feed.hasNextPage && !hasMoreFailed && (
         <WorkingButton
           variant="outline"

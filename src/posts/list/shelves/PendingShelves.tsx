@@ -1,27 +1,14 @@
 import type { CSSProperties } from 'react'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
-import { useTexts } from '#locale/use-locale.ts'
 import { useColumns } from './use-columns.ts'
 
-const LOADING = { tr: 'Yükleniyor', en: 'Loading' }
 const PLACEHOLDERS = 4
 
-interface PendingShelvesProps {
-  query: { isError: boolean; isPaused: boolean; refetch: () => unknown }
-}
-
-/** In place of cards that have not come: waiting, or failed. Offline, a query is paused instead of failing. */
-export function PendingShelves({ query }: PendingShelvesProps) {
-  const t = useDictionary()
-  const loading = useTexts(LOADING)
+/** In place of cards that have not come yet. */
+export function PendingShelves() {
   const columns = useColumns()
-  if (query.isError || query.isPaused) return <LoadError message={t('feed.error')} onRetry={query.refetch} />
-
   return (
-    <div role="status" style={{ '--columns': columns } as CSSProperties}>
-      <span className="sr-only">{loading}</span>
+    <div style={{ '--columns': columns } as CSSProperties}>
       {Array.from({ length: PLACEHOLDERS / columns }, (_, row) => (
         <div key={row} className="shelf">
           {Array.from({ length: columns }, (_, column) => (
