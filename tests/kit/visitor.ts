@@ -1,4 +1,5 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import { CONSENT_COOKIE, type ConsentChoice } from '#consent/consent.ts'
 import { type FamilySite, MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
 import type { PersonName } from '#service/accounts/people.ts'
@@ -20,6 +21,8 @@ export interface VisitorOptions extends Omit<BrowserContextOptions, 'locale'> {
   /** The language this visitor has chosen. Without one the device is Turkish and nothing is stored. */
   locale?: Locale
   deviceLanguage?: string
+  /** The answer to the cookie banner; a no, so that only a test that asks for it meets the banner. */
+  consent?: ConsentChoice | 'undecided'
 }
 
 const errorsOfPage = new WeakMap<Page, string[]>()
@@ -31,7 +34,7 @@ export function pageErrors(page: Page): string[] {
 
 /** A blank tab in a browser profile of its own. Paths given to it belong to the chosen site. */
 export async function newVisitor(browser: Browser, app: App, options: VisitorOptions = {}): Promise<Page> {
-  const { as, site, locale, deviceLanguage = 'tr-TR', ...rest } = options
+  const { as, site, locale, deviceLanguage = 'tr-TR', consent = 'denied', ...rest } = options
   const context = await browser.newContext({
     baseURL: app.url('', site),
     viewport: DESK,
@@ -45,6 +48,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   const pairs = [
     ...(as ? (await app.signInAs(as)).split('; ') : []),
     ...(locale ? [`${LANG_COOKIE}=${locale}`] : []),
+    ...(consent === 'undecided' ? [] : [`${CONSENT_COOKIE}=${consent}`]),
   ]
   await context.addCookies(
     pairs.map((pair) => {

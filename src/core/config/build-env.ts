@@ -5,6 +5,17 @@
 export const BUILD_ENV: Record<string, unknown> = {
   API_ORIGIN: process.env.API_ORIGIN,
   MAKER_DOMAIN: process.env.MAKER_DOMAIN,
+  GTM_ORIGIN: process.env.GTM_ORIGIN,
+  GTM_ID: process.env.GTM_ID,
+  ANALYTICS_ID: process.env.ANALYTICS_ID,
+  ADSENSE_ORIGIN: process.env.ADSENSE_ORIGIN,
+  ADSENSE_CLIENT: process.env.ADSENSE_CLIENT,
+  ADSENSE_SLOT: process.env.ADSENSE_SLOT,
+  ADMOB_INTERSTITIAL_UNIT_ID: process.env.ADMOB_INTERSTITIAL_UNIT_ID,
+  TRANSLATOR_URL: process.env.TRANSLATOR_URL,
+  SPEED_BEACON_URL: process.env.SPEED_BEACON_URL,
+  VISIT_BEACON_URL: process.env.VISIT_BEACON_URL,
+  BUILDER_DOMAIN: process.env.BUILDER_DOMAIN,
 }
 
 export function readEnv(key: string): string {

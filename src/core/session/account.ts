@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { AdRule } from '#core/settings/app-settings.ts'
 
 /** The signed-in account's status. A missing boolean counts as false. */
 export interface Entitlement {
@@ -20,7 +21,7 @@ export interface Entitlement {
   adIntervalMin?: number
   adEveryN?: number
   sharesTotal?: number
-  adRule?: Record<string, string | number | boolean>
+  adRule?: Partial<AdRule>
   accountStartedAt: string
   postsUsed: number
   aiTextUsed: number

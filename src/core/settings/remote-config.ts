@@ -3,7 +3,7 @@ import { apiUrl } from '#core/config/build-env.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { normalizeAnnouncements } from './announcements.ts'
-import { appSettingsStore } from './app-settings-store.ts'
+import { appSettingsAskedStore, appSettingsStore } from './app-settings-store.ts'
 import { normalizeAppSettings, sameAppSettings } from './normalize.ts'
 
 const REMOTE_CONFIG_POLL_MS = 600_000
@@ -24,10 +24,12 @@ export function followRemoteConfig(onChange: () => void, signal: AbortSignal): v
     if (document.hidden) return
     const start = (lastStart = Date.now())
     const settings = await fetchRecord('/api/remote-config').then(normalizeAppSettings, () => undefined)
-    const isLate = signal.aborted || start !== lastStart
-    if (!settings || isLate || sameAppSettings(settings, appSettingsStore.get())) return
-    appSettingsStore.set(settings)
-    onChange()
+    if (signal.aborted || start !== lastStart) return
+    if (settings && !sameAppSettings(settings, appSettingsStore.get())) {
+      appSettingsStore.set(settings)
+      onChange()
+    }
+    appSettingsAskedStore.set(true)
   }
 
   function loadIfDue() {

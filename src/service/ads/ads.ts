@@ -1,0 +1,9 @@
+import type { Actor } from '#service/accounts/actor.ts'
+import { collection } from '#service/store/store.ts'
+
+const lastAds = collection<{ at: string }>('last-ad')
+
+export function noteAdShown(actor: Actor, now: Date): { ok: true } {
+  lastAds.put(actor.userId, 'own', { at: now.toISOString() })
+  return { ok: true }
+}
