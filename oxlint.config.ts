@@ -130,7 +130,7 @@ export default defineConfig({
     borders(['src/service/**'], noParent, noApp, noPageCode),
     borders(
       [
-        'src/core/operations/{signed-in,refusals}.ts',
+        'src/core/operations/{guards,refusals}.ts',
         'src/core/session/signed-out-state.ts',
         'src/app/server.ts',
         'src/**/*.test.{ts,tsx}',

@@ -144,7 +144,7 @@ describe('calls', () => {
   test.each([
     ['savePhone', { phone: '12' }, 'Write your mobile number as 05XX XXX XX XX.'],
     ['savePhone', { phone: 12 }, 'What was sent is not valid (phone).'],
-    ['disconnectAccount', 'x', 'Only the owner of the business can connect and remove accounts.'],
+    ['disconnectAccount', 'x', 'Only the owner of the business can do this.'],
   ])('%s with %j is refused in the language of the request', async (name, data, sentence) => {
     await expect(app.call('POST', name, { as: 'member', locale: 'en', data })).rejects.toThrow(sentence)
   })

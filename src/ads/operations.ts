@@ -1,5 +1,5 @@
 import { createServerFn } from '@tanstack/react-start'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { noteAdShown } from '#service/ads/ads.ts'
 
 export const reportAdSlotShown = createServerFn({ method: 'POST' })

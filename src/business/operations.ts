@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/business/inputs.ts'
 import * as shop from '#service/business/shop-profile.ts'
 import { listWritingTemplates } from '#service/writer/writing-templates.ts'

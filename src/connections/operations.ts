@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import * as connections from '#service/connections/connections.ts'
 
 export const listConnections = createServerFn({ method: 'GET' })
@@ -14,6 +14,6 @@ export const getPlatformReadiness = createServerFn({ method: 'GET' })
   .handler(() => connections.platformReadiness())
 
 export const disconnectAccount = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([shopOwner])
   .validator(checked(z.enum(PLATFORM_IDS)))
   .handler(({ context, data }) => connections.disconnect(context.actor, data))

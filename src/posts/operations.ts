@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { json } from '#service/http/answers.ts'
 import { startPostGeneration } from '#service/posts/create-post.ts'
 import * as editing from '#service/posts/edit-post.ts'
@@ -99,3 +99,5 @@ export const setAlsoStory = createServerFn({ method: 'POST' })
   .handler(({ context, data }) =>
     editing.setPostOption(context.actor.workspaceId, data.postId, { alsoStory: data.on }),
   )
+
+export const takeFiles = [suggestTitleFromThumbnail, analyzePostImage, startPostGenerationJob]

@@ -2,8 +2,10 @@ import type { FamilySite } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
 import type { ShellSummary } from '#core/session/shell-summary.ts'
 import type { Actor } from './accounts/actor.ts'
+import type { SessionGuard } from './accounts/guards.ts'
 import type { PersonName } from './accounts/people.ts'
 import type { JobKind } from './jobs/jobs.ts'
+import type { UserId, WorkspaceId } from './store/owner.ts'
 
 export interface Call {
   request: Request
@@ -14,8 +16,11 @@ export interface Call {
   locale: Locale
 }
 
-/** A REST address or a plain page. It is asked before the router, and may throw a `Refusal`. */
-export interface Address {
+export interface SignedInCall extends Call {
+  actor: Actor
+}
+
+interface Place {
   /** `sites` is the product and the shop desk. */
   host: 'sites' | FamilySite
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
@@ -23,8 +28,20 @@ export interface Address {
   path: string
   /** Stand-ins for the outside world exist on development hosts only. */
   devOnly?: boolean
+}
+
+export interface OpenAddress extends Place {
+  guard: 'open'
   answer: (call: Call) => Response | Promise<Response>
 }
+
+interface GuardedAddress extends Place {
+  guard: SessionGuard
+  answer: (call: SignedInCall) => Response | Promise<Response>
+}
+
+/** A REST address or a plain page. It is asked before the router, and may throw a `Refusal`. */
+export type Address = OpenAddress | GuardedAddress
 
 /** What a feature adds to the service: the export `handlers` of its `*.handlers.ts`. */
 export interface Handlers {
@@ -33,10 +50,17 @@ export interface Handlers {
   /** What it adds to this person's badges and notices. Asked every minute, so it must be quick. */
   summary?: (actor: Actor) => Partial<ShellSummary>
   /** When an account is removed: clears what it owns outside the store. Its records go by themselves. */
-  forget?: (ownerId: string) => void | Promise<void>
+  forget?: (userId: UserId) => void | Promise<void>
   /** Lines for whoever starts the service. */
   report?: () => string[] | Promise<string[]>
 }
 
-/** The export `seed` of a `*.seed.ts`. It runs once for each installation and gets the seeded people's ids. */
-export type Seed = (people: Record<PersonName, string>, now: Date) => void | Promise<void>
+export interface SeedContext {
+  people: Record<PersonName, UserId>
+  /** Each person's own shop; the member works in `shops.shop`. */
+  shops: Record<PersonName, WorkspaceId>
+  now: Date
+}
+
+/** The export `seed` of a `*.seed.ts`. It runs once for each installation. */
+export type Seed = (context: SeedContext) => void | Promise<void>

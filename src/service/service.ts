@@ -1,25 +1,34 @@
 import { basename } from 'node:path'
 import { PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import { closeAuth } from './accounts/auth.ts'
+import { PERSON_NAMES } from './accounts/people.ts'
 import { seedPeople } from './accounts/seeded-people.ts'
-import type { Seed } from './feature.ts'
+import type { SeedContext, Seed } from './feature.ts'
 import { features, loadFeatures } from './features.ts'
-import { startJobs, stopJobs } from './jobs/jobs.ts'
+import { startJobs, stopJobs } from './jobs/runner.ts'
 import { claimDataDir } from './store/data-dir.ts'
-import { closeStore, collection, SERVICE } from './store/store.ts'
+import { SERVICE, type ServiceId, shopOwnedBy } from './store/owner.ts'
+import { closeStore, collection } from './store/store.ts'
+import { requireUniqueNames } from './unique-names.ts'
 
 const seeds = import.meta.glob<Seed>('./**/*.seed.ts', { import: 'seed' })
-const sown = collection<string>('seed')
+const sown = collection<string, ServiceId>('seed')
+
+const nameOfSeed = (file: string) => basename(file, '.seed.ts')
 
 /** Each seed runs once: what a person deleted does not come back with the next start. */
 async function sowSeeds(): Promise<void> {
+  requireUniqueNames('seed', Object.keys(seeds).map(nameOfSeed))
   const people = await seedPeople()
+  const shops = Object.fromEntries(
+    PERSON_NAMES.map((name) => [name, shopOwnedBy(people[name])]),
+  ) as SeedContext['shops']
   for (const [file, load] of Object.entries(seeds)) {
-    const name = basename(file, '.seed.ts')
+    const name = nameOfSeed(file)
     if (sown.get(SERVICE, name)) continue
     const seed = await load()
     const now = new Date()
-    await seed(people, now)
+    await seed({ people, shops, now })
     sown.put(SERVICE, name, now.toISOString())
   }
 }

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { approveByLink } from '#service/accounts/two-step/challenges.ts'
 
 export const approveLoginRequest = createServerFn({ method: 'POST' })

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { removeAccount } from '#service/accounts/removal/remove-account.ts'
 
 export const deleteAccount = createServerFn({ method: 'POST' })

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { keepSupportRequest } from '#service/support/support.ts'
 import { MESSAGE_LENGTH, SUBJECT_LENGTH } from './support-request.ts'
 
@@ -17,3 +17,5 @@ export const sendSupportRequest = createServerFn({ method: 'POST' })
     ),
   )
   .handler(({ context, data }) => keepSupportRequest(context.actor, data))
+
+export const takeFiles = [sendSupportRequest]

@@ -1,10 +1,9 @@
-import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { connectErrorMessage, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { entitlementQuery } from '#core/session/queries.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -40,7 +39,7 @@ const TEXTS = defineTexts({
 export function ConnectAccountsPage() {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
-  const isMember = useQuery(entitlementQuery()).data?.teamRole === 'member'
+  const isMember = useRight('manage') === 'no'
   const { busy, start } = useConnectStart()
   const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
   const [isPicking, setPicking] = useState(isPagePickWaiting)

@@ -1,14 +1,14 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import { connectDirect } from '#service/connections/direct-connect.ts'
 import { dropPagePick, listPagePicks, pickPage } from '#service/connections/page-pick.ts'
 
 const typed = z.string().max(500)
 
 export const connectPlatformDirect = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([shopOwner])
   .validator(
     checked(
       z.object({
@@ -29,7 +29,7 @@ export const listFacebookPagePicks = createServerFn({ method: 'GET' })
   .handler(({ context }) => listPagePicks(context.actor))
 
 export const pickFacebookPage = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([shopOwner])
   .validator(checked(z.object({ pageId: z.string().max(100) })))
   .handler(({ context, data }) => pickPage(context.actor, data.pageId))
 

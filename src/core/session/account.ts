@@ -1,5 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { AdRule } from '#core/settings/app-settings.ts'
+import type { Rights } from './rights.ts'
 
 /** The signed-in account's status. A missing boolean counts as false. */
 export interface Entitlement {
@@ -11,6 +12,8 @@ export interface Entitlement {
   reviewer?: boolean
   /** `member` for whoever works in another owner's workspace. */
   teamRole: string
+  /** The local service alone sends them: read them with `useRight`. */
+  rights?: Rights
   email: string
   connected: PlatformId[]
   connectOpen?: boolean

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { open, signedIn } from '#core/operations/guards.ts'
 import * as profile from '#service/accounts/profile.ts'
 import { shellSummaryOf } from '#service/shell/summary.ts'
 import { MAX_NAME_LENGTH } from './account.ts'
@@ -50,5 +50,8 @@ export const savePhone = createServerFn({ method: 'POST' })
 
 /** Whether the address is a real one is for the sign-up to say, which follows. */
 export const submitSignupLead = createServerFn({ method: 'POST' })
+  .middleware([open])
   .validator(checked(z.object({ email: z.string().max(254), phone, disclosureAccepted: z.literal(true) })))
   .handler(({ data }) => profile.keepSignupLead(data))
+
+export const takeFiles = [saveProfile]

@@ -15,7 +15,7 @@ const FEATURE_DEFAULTS = {
   feature_influencer_outreach: true,
 }
 
-type FeatureSwitch = keyof typeof FEATURE_DEFAULTS
+export type FeatureSwitch = keyof typeof FEATURE_DEFAULTS
 
 /** How many ads a page holds and how often one stands between pages; 0 switches a part off. */
 export interface AdRule {

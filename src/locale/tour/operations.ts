@@ -1,5 +1,5 @@
 import { createServerFn } from '@tanstack/react-start'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { markOnboarded } from '#service/accounts/profile.ts'
 
 export const completeProductTour = createServerFn({ method: 'POST' })

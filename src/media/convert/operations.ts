@@ -1,10 +1,12 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { convertHeic } from '#service/media/heic.ts'
 
 export const convertHeicToServer = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ dataUrl: z.string() })))
   .handler(({ data }) => convertHeic(data.dataUrl))
+
+export const takeFiles = [convertHeicToServer]

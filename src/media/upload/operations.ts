@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { registerUpload } from '#service/media/uploads.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import { UPLOAD_KINDS, type UploadConfig } from './upload.ts'

@@ -1,5 +1,5 @@
 import { createServerFn } from '@tanstack/react-start'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { bestHoursOf } from '#service/planning/best-hours.ts'
 
 export const getBestHours = createServerFn({ method: 'GET' })

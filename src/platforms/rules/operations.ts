@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import { caption, platform } from '#service/posts/inputs.ts'
 import { logRuleOverride } from '#service/posts/rule-overrides.ts'
 import { fitCaption } from '#service/writer/short-texts.ts'

@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as discover from '#service/discover/discover.ts'
 import * as deleting from '#service/posts/delete-post.ts'
 import * as input from '#service/posts/inputs.ts'

@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/signed-in.ts'
+import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/publishing/inputs.ts'
 import * as actions from '#service/publishing/post-actions.ts'
 import * as publishing from '#service/publishing/publish.ts'

@@ -1,3 +1,5 @@
+import type { TeamDuty } from '#core/session/rights.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 export type StaffRole = 'owner' | 'admin' | 'mod'
@@ -12,8 +14,10 @@ export interface Account {
   location: string
   onboarded: boolean
   staffRole: StaffRole | null
-  /** The owner whose shop this person works in; null for whoever has their own. */
-  memberOf: string | null
+  /** The shop whose team this person is in; null for whoever works in their own. */
+  memberOf: WorkspaceId | null
+  /** Counts while they are in a team. */
+  duty: TeamDuty
 }
 
 const NEW_ACCOUNT: Account = {
@@ -26,24 +30,22 @@ const NEW_ACCOUNT: Account = {
   onboarded: false,
   staffRole: null,
   memberOf: null,
+  duty: 'preparer',
 }
 
-const accounts = collection<Partial<Account>>('account')
+const accounts = collection<Partial<Account>, UserId>('account')
 
-export function readAccount(userId: string): Account {
+export function readAccount(userId: UserId): Account {
   return { ...NEW_ACCOUNT, ...accounts.get(userId, 'own') }
 }
 
 /** Fields that are missing or undefined stay as they are. */
-export function updateAccount(userId: string, changes: Partial<Account>): void {
+export function updateAccount(userId: UserId, changes: Partial<Account>): void {
   const given = Object.entries(changes).filter(([, value]) => value !== undefined)
   accounts.put(userId, 'own', { ...readAccount(userId), ...Object.fromEntries(given) })
 }
 
-/** The ids of those who work in this owner's shop. */
-export function membersOf(ownerId: string): string[] {
-  return accounts
-    .everyone()
-    .filter(({ value }) => value.memberOf === ownerId)
-    .map(({ owner }) => owner)
+/** Those who work in this shop beside its owner. */
+export function membersOf(workspaceId: WorkspaceId): UserId[] {
+  return accounts.everyone({ where: { memberOf: workspaceId } }).map(({ owner }) => owner)
 }

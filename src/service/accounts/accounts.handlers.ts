@@ -18,10 +18,10 @@ async function signOutOfFamily({ request: { headers } }: Call): Promise<Response
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/auth/*', answer: passToAuth },
-    { host: 'sites', method: 'POST', path: '/api/auth/*', answer: passToAuth },
-    { host: 'sites', method: 'POST', path: '/api/sso/logout', answer: signOutOfFamily },
-    { host: 'maker', method: 'GET', path: CONFIRMATION_PATH, answer: confirmationPage },
+    { host: 'sites', method: 'GET', path: '/api/auth/*', guard: 'open', answer: passToAuth },
+    { host: 'sites', method: 'POST', path: '/api/auth/*', guard: 'open', answer: passToAuth },
+    { host: 'sites', method: 'POST', path: '/api/sso/logout', guard: 'open', answer: signOutOfFamily },
+    { host: 'maker', method: 'GET', path: CONFIRMATION_PATH, guard: 'open', answer: confirmationPage },
   ],
   report: whoCanSignIn,
 }

@@ -1,14 +1,14 @@
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
 import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
+import { asUserId, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { readAccount, type StaffRole } from './account.ts'
 import { auth } from './auth.ts'
 
 /** Who is asking. */
 export interface Actor {
-  /** Owns what is personal: name, notifications, requests for support. */
-  userId: string
-  /** Owns what belongs to the shop: posts, pictures, linked accounts. A team member's is the owner's. */
-  workspaceId: string
+  userId: UserId
+  /** The shop that they work in: their own, or their team's. */
+  workspaceId: WorkspaceId
   isMember: boolean
   staffRole: StaffRole | null
   email: string
@@ -18,10 +18,11 @@ export interface Actor {
 }
 
 export function actorOf(user: { id: string; email: string; createdAt: Date }, locale: Locale = 'tr'): Actor {
-  const { memberOf, staffRole } = readAccount(user.id)
+  const userId = asUserId(user.id)
+  const { memberOf, staffRole } = readAccount(userId)
   return {
-    userId: user.id,
-    workspaceId: memberOf ?? user.id,
+    userId,
+    workspaceId: memberOf ?? shopOwnedBy(userId),
     isMember: memberOf !== null,
     staffRole,
     email: user.email,

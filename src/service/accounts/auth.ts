@@ -4,6 +4,7 @@ import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
+import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { forgetGuesses, guessingLimit } from './guessing.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
@@ -25,7 +26,7 @@ async function isCurrentPassword(attempt: { hash: string; password: string }): P
 }
 
 /** Whoever set up an unconfirmed account may be a stranger; whoever has reset its password reads its mail. */
-function handOverToMailbox(userId: string): void {
+function handOverToMailbox(userId: UserId): void {
   forgetTwoStep(userId)
   database.prepare('UPDATE user SET emailVerified = 1 WHERE id = ?').run(userId)
 }
@@ -55,10 +56,10 @@ const options = {
     revokeSessionsOnPasswordReset: true,
     async onPasswordReset({ user }) {
       forgetGuesses(user.email)
-      endChallengesOf(user.id)
+      endChallengesOf(asUserId(user.id))
       // The links of earlier mails end with the old password.
       database.prepare('DELETE FROM verification WHERE value = ?').run(user.id)
-      if (!user.emailVerified) handOverToMailbox(user.id)
+      if (!user.emailVerified) handOverToMailbox(asUserId(user.id))
     },
   },
   emailVerification: {

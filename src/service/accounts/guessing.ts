@@ -1,7 +1,8 @@
 import type { BetterAuthPlugin, GenericEndpointContext } from 'better-auth'
 import { APIError, createAuthMiddleware, isAPIError } from 'better-auth/api'
+import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
-import { collection, SERVICE } from '#service/store/store.ts'
+import { collection } from '#service/store/store.ts'
 
 export const MAX_GUESSES = 10
 export const GUESS_WINDOW_MS = 15 * 60_000
@@ -18,7 +19,7 @@ interface Guess {
   at: string
 }
 
-const guesses = collection<Guess[]>('password-guesses', { sortBy: (all) => all.at(-1)?.at ?? '' })
+const guesses = collection<Guess[], ServiceId>('password-guesses', { sortBy: (all) => all.at(-1)?.at ?? '' })
 
 const idOf = (email: string) => deriveSecret(`guesses at ${email.toLowerCase()}`)
 const deviceMarkOf = (email: string) => deriveSecret(`device of ${email.toLowerCase()}`)

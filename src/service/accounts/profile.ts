@@ -6,14 +6,16 @@ import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { countPosts } from '#service/posts/posts.ts'
 import { usageOf } from '#service/posts/usage.ts'
-import { collection, SERVICE } from '#service/store/store.ts'
+import { ownerOf, SERVICE, type ServiceId, type UserId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+import { rightsOf } from '#service/team/rights.ts'
 import { type Account, readAccount, updateAccount } from './account.ts'
 import type { Actor } from './actor.ts'
 import { auth } from './auth.ts'
 
 const KEPT_LEADS = 5000
 
-const leads = collection<{ email: string; phone: string; at: string }>('signup-lead', {
+const leads = collection<{ email: string; phone: string; at: string }, ServiceId>('signup-lead', {
   sortBy: (lead) => lead.at,
 })
 
@@ -26,6 +28,7 @@ export function entitlementOf(actor: Actor): Entitlement {
     isMod: staffRole === 'mod',
     reviewer: false,
     teamRole: actor.isMember ? 'member' : 'owner',
+    rights: rightsOf(actor),
     email: actor.email,
     connected: listConnections(actor.workspaceId)
       .filter((connection) => connection.oauth)
@@ -52,7 +55,7 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
     ...identityOf(actor),
     userEmail: actor.email,
     isMember: actor.isMember,
-    workspaceOwnerName: owner ? readAccount(owner.id).fullName || owner.name : '',
+    workspaceOwnerName: owner ? readAccount(ownerOf(actor.workspaceId)).fullName || owner.name : '',
     workspaceOwnerEmail: owner?.email ?? '',
     entitlement: entitlementOf(actor),
     location,
@@ -67,7 +70,7 @@ type ProfileChanges = Pick<Account, 'nickname' | 'avatarData'> &
   Partial<Pick<Account, 'fullName' | 'businessName'>>
 
 /** A name that the account has already stays usable, also when it was reserved later. */
-export function requireFreeNames(userId: string, names: Partial<SignupIdentity>): void {
+export function requireFreeNames(userId: UserId, names: Partial<SignupIdentity>): void {
   const stored = readAccount(userId)
   if (reservedIdentityFields(names).some((field) => names[field] !== stored[field])) {
     throw new Refusal(RESERVED_NAME_MESSAGE)

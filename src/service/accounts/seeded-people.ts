@@ -1,13 +1,14 @@
+import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
-import { collection, SERVICE, transaction } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
 import { updateAccount } from './account.ts'
 import { auth } from './auth.ts'
 import { PEOPLE, PERSON_NAMES, type PersonName } from './people.ts'
 
 /** User ids by person. A row outlives its account, so that a deleted person stays deleted. */
-const seeded = collection<string>('seeded-person')
+const seeded = collection<UserId, ServiceId>('seeded-person')
 /** Marks of the hashes that proved to be of a first password. Verifying them all would slow every start. */
-const verified = collection<string>('first-password-mark')
+const verified = collection<string, ServiceId>('first-password-mark')
 
 function firstPassword(name: PersonName): string {
   return deriveSecret(`password of ${name}`)
@@ -15,8 +16,8 @@ function firstPassword(name: PersonName): string {
     .replace(/(.{4})(?!$)/g, '$1-')
 }
 
-async function passwordHashOf(userId: string): Promise<string | undefined> {
-  const logins = await (await auth.$context).internalAdapter.findAccounts(userId)
+async function passwordHashOf(id: string): Promise<string | undefined> {
+  const logins = await (await auth.$context).internalAdapter.findAccounts(id)
   return logins.find((login) => login.providerId === 'credential')?.password ?? undefined
 }
 
@@ -37,15 +38,18 @@ async function createPerson(name: PersonName): Promise<string> {
   return id
 }
 
-export async function seedPeople(): Promise<Record<PersonName, string>> {
+export async function seedPeople(): Promise<Record<PersonName, UserId>> {
   const entries = await Promise.all(
     PERSON_NAMES.map(async (name) => [name, seeded.get(SERVICE, name) ?? (await createPerson(name))]),
   )
-  const ids = Object.fromEntries(entries) as Record<PersonName, string>
+  const ids = Object.fromEntries(entries) as Record<PersonName, UserId>
   transaction(() => {
     for (const name of PERSON_NAMES) {
       if (seeded.get(SERVICE, name)) continue
-      updateAccount(ids[name], { ...PEOPLE[name].account, memberOf: name === 'member' ? ids.shop : null })
+      updateAccount(ids[name], {
+        ...PEOPLE[name].account,
+        memberOf: name === 'member' ? shopOwnedBy(ids.shop) : null,
+      })
       seeded.put(SERVICE, name, ids[name])
     }
   })

@@ -13,6 +13,13 @@ function standInPackage(): Response {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: APK_RELEASE_PATH, devOnly: true, answer: standInPackage },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: APK_RELEASE_PATH,
+      devOnly: true,
+      guard: 'open',
+      answer: standInPackage,
+    },
   ],
 }

@@ -10,7 +10,9 @@ import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { entitlementOf, requireFreeNames } from '#service/accounts/profile.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
 
 /** The part of the profile that is not in the owner's account. */
 interface ShopSettings extends Omit<BusinessProfile, keyof Account> {
@@ -50,18 +52,18 @@ const NO_PHONE_NUMBER = {
 const settings = collection<Partial<ShopSettings>>('shop-settings')
 const templates = collection<PostTemplate>('post-template')
 
-export function readShopSettings(workspaceId: string): ShopSettings {
+export function readShopSettings(workspaceId: WorkspaceId): ShopSettings {
   return { ...NEW_SHOP, ...settings.get(workspaceId, 'own') }
 }
 
 /** Fields that are missing or undefined stay as they are. */
-export function updateShopSettings(workspaceId: string, changes: Partial<ShopSettings>): void {
+export function updateShopSettings(workspaceId: WorkspaceId, changes: Partial<ShopSettings>): void {
   const given = Object.entries(changes).filter(([, value]) => value !== undefined)
   settings.put(workspaceId, 'own', { ...settings.get(workspaceId, 'own'), ...Object.fromEntries(given) })
 }
 
-function businessProfileOf(workspaceId: string): BusinessProfile {
-  const { businessName, location, phone, avatarData } = readAccount(workspaceId)
+function businessProfileOf(workspaceId: WorkspaceId): BusinessProfile {
+  const { businessName, location, phone, avatarData } = readAccount(ownerOf(workspaceId))
   return { ...readShopSettings(workspaceId), businessName, location, phone: phone || null, avatarData }
 }
 
@@ -78,13 +80,13 @@ export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpda
   const stored = businessProfileOf(workspaceId)
   const isChanged = (field: (typeof OWNER_FIELDS)[number]) =>
     changes[field] !== undefined && (changes[field] ?? '') !== (stored[field] ?? '')
-  if (actor.isMember && OWNER_FIELDS.some(isChanged)) throw new Refusal(OWNER_ONLY, 403)
+  if (OWNER_FIELDS.some(isChanged)) requireRight(actor, 'manage', OWNER_ONLY)
 
   const { businessName, location, phone, n8nWebhookUrl, ...rest } = changes
-  requireFreeNames(workspaceId, { businessName })
+  requireFreeNames(ownerOf(workspaceId), { businessName })
   if (phone?.trim() && isChanged('phone') && !isPhoneNumber(phone)) throw new Refusal(NO_PHONE_NUMBER)
   transaction(() => {
-    updateAccount(workspaceId, { businessName, location, phone: phone === null ? '' : phone })
+    updateAccount(ownerOf(workspaceId), { businessName, location, phone: phone === null ? '' : phone })
     updateShopSettings(workspaceId, actor.staffRole ? { ...rest, n8nWebhookUrl } : rest)
   })
   return { ok: true }

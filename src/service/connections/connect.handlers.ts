@@ -29,7 +29,7 @@ async function comeBack({ request, url }: Call): Promise<Response> {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/connect/:platform/start', answer: start },
-    { host: 'sites', method: 'GET', path: '/api/connect/callback', answer: comeBack },
+    { host: 'sites', method: 'GET', path: '/api/connect/:platform/start', guard: 'open', answer: start },
+    { host: 'sites', method: 'GET', path: '/api/connect/callback', guard: 'open', answer: comeBack },
   ],
 }

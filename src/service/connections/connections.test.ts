@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import { type DirectConnectInput, EMPTY_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { decide, type Decision, findPermissionRequest } from '#service/sandbox/permission.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { listConnections } from './connections.ts'
 import { connectDirect } from './direct-connect.ts'
 import { listPagePicks, pickPage } from './page-pick.ts'
@@ -77,7 +77,7 @@ describe('the way to a permission screen and back', () => {
 it('lets a team member connect nothing, whichever way they try', () => {
   const before = makeActor()
   const answer = answerFor(before, 'x')
-  const member = { ...before, workspaceId: 'the-shop', isMember: true }
+  const member = makeMember(makeActor(), 'approver', before)
 
   expect(start(member, 'x')).toContain('error=only_owner_can_connect')
   expect(comeBack(member, answer)).toContain('error=only_owner_can_connect')

@@ -1,25 +1,29 @@
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
 import { COMMENTS_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
-import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
 
 const connections = collection<PlatformConnection>('connection')
 
 /** In the order of the catalog. */
-export function listConnections(workspaceId: string): PlatformConnection[] {
+export function listConnections(workspaceId: WorkspaceId): PlatformConnection[] {
   const place = ({ platform }: PlatformConnection) => PLATFORM_IDS.indexOf(platform)
   return connections.list(workspaceId).sort((a, b) => place(a) - place(b))
 }
 
-export function findConnection(workspaceId: string, platform: PlatformId): PlatformConnection | undefined {
+export function findConnection(
+  workspaceId: WorkspaceId,
+  platform: PlatformId,
+): PlatformConnection | undefined {
   return connections.get(workspaceId, platform)
 }
 
-export function saveConnection(workspaceId: string, connection: PlatformConnection): void {
+export function saveConnection(workspaceId: WorkspaceId, connection: PlatformConnection): void {
   connections.put(workspaceId, connection.platform, connection)
 }
 
@@ -28,7 +32,7 @@ export const INSTAGRAM_SCOPES = ['instagram_business_content_publish', COMMENTS_
 const PERMISSION_DAYS: Partial<Record<PlatformId, number>> = { instagram: 60, linkedin: 60, threads: 60 }
 
 /** A platform has just said yes. The new connection takes the place of an earlier one, broken or not. */
-export function linkAccount(workspaceId: string, platform: ConnectablePlatform, handle: string): void {
+export function linkAccount(workspaceId: WorkspaceId, platform: ConnectablePlatform, handle: string): void {
   const now = Date.now()
   const days = PERMISSION_DAYS[platform]
   saveConnection(workspaceId, {
@@ -43,19 +47,8 @@ export function linkAccount(workspaceId: string, platform: ConnectablePlatform, 
   })
 }
 
-export function requireWorkspaceOwner(actor: Actor): void {
-  if (!actor.isMember) return
-  throw new Refusal(
-    {
-      tr: 'Hesapları yalnızca işletme sahibi bağlayıp kaldırabilir.',
-      en: 'Only the owner of the business can connect and remove accounts.',
-    },
-    403,
-  )
-}
-
 export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {
-  requireWorkspaceOwner(actor)
+  requireRight(actor, 'manage')
   connections.remove(actor.workspaceId, platform)
   return { ok: true }
 }

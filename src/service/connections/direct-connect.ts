@@ -1,7 +1,8 @@
 import type { DirectConnectInput, DirectConnectResult } from '#connections/accounts/direct-connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { linkAccount, requireWorkspaceOwner } from './connections.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { linkAccount } from './connections.ts'
 import { isPublicName, readServerName } from './server-name.ts'
 
 const TEXTS = defineTexts({
@@ -48,7 +49,7 @@ function checkTelegram({ chat, botToken }: DirectConnectInput): Checked {
  * password or token goes no further than this check: it is neither kept nor repeated in an answer.
  */
 export function connectDirect(actor: Actor, input: DirectConnectInput): DirectConnectResult {
-  requireWorkspaceOwner(actor)
+  requireRight(actor, 'manage')
   const checked = input.platform === 'bluesky' ? checkBluesky(input) : checkTelegram(input)
   if ('wrong' in checked) return { ok: false, message: TEXTS[actor.locale][checked.wrong] }
   linkAccount(actor.workspaceId, input.platform, checked.handle)

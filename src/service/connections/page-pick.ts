@@ -1,14 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import type { FacebookPagePick, FacebookPagePickResult } from '#connections/accounts/page-pick.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { linkAccount, requireWorkspaceOwner } from './connections.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { linkAccount } from './connections.ts'
 
 const PICK_LIFETIME_MS = 15 * 60_000
 const WAITING = 'waiting'
 
 /** The Pages that a person may choose from. Until they have chosen, an earlier connection stays as it is. */
-const picks = collection<{ pages: FacebookPagePick[]; expiresAt: number }>('facebook-page-pick')
+const picks = collection<{ pages: FacebookPagePick[]; expiresAt: number }, UserId>('facebook-page-pick')
 
 export function offerPages({ userId }: Actor, names: string[]): void {
   const pages = names.map((name) => ({ id: randomUUID(), name }))
@@ -21,7 +23,7 @@ export function listPagePicks({ userId }: Actor): { pages: FacebookPagePick[] } 
 }
 
 export function pickPage(actor: Actor, pageId: string): FacebookPagePickResult {
-  requireWorkspaceOwner(actor)
+  requireRight(actor, 'manage')
   const { pages } = listPagePicks(actor)
   if (!pages.length) return { ok: false, code: 'expired' }
   const page = pages.find(({ id }) => id === pageId)

@@ -3,15 +3,17 @@ import { type ConnectablePlatform, isConnectablePlatform } from '#connections/co
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { askPermission, redeemCode } from '#service/sandbox/permission.ts'
+import { ownerOf, type UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tickets } from '#service/store/tickets.ts'
+import { may } from '#service/team/rights.ts'
 import { findConnection, linkAccount } from './connections.ts'
 import { dropPagePick, offerPages } from './page-pick.ts'
 import { readServerName } from './server-name.ts'
 
 /** Somebody is on the way to a platform's permission screen. Its token is the `state` that comes back. */
 interface Trip {
-  userId: string
+  userId: UserId
   platform: ConnectablePlatform
   /** The origin of the site that they set out from. */
   site: string
@@ -36,7 +38,7 @@ function sandboxHandle(
   platform: ConnectablePlatform,
   server?: string,
 ): string {
-  const { nickname, businessName } = readAccount(workspaceId)
+  const { nickname, businessName } = readAccount(ownerOf(workspaceId))
   const userName = nickname || email.replace(/@.*/, '')
   if (server) return `${userName}@${server}`
   if (platform === 'facebook') return businessName || userName
@@ -54,7 +56,7 @@ interface Start {
 
 /** Where the browser goes next: to the permission screen, or back with the reason why not. */
 export function startTrip(actor: Actor, { platform, instance, site, serviceOrigin }: Start): string {
-  if (actor.isMember) return accountsAddress(site, { error: OWNER_ONLY })
+  if (!may(actor, 'manage')) return accountsAddress(site, { error: OWNER_ONLY })
   if (!isConnectablePlatform(platform)) return accountsAddress(site, { error: 'missing' })
   const server = platform === 'mastodon' ? readServerName(instance) : undefined
   if (platform === 'mastodon' && !server) return accountsAddress(site, { error: 'instance' })
@@ -86,7 +88,7 @@ export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin:
 
 function takeAnswer(actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams): Outcome {
   // They may have joined a team on the way.
-  if (actor.isMember) return { error: OWNER_ONLY }
+  if (!may(actor, 'manage')) return { error: OWNER_ONLY }
   if (answer.has('error')) return { error: REFUSAL_CODES[platform] ?? 'denied' }
 
   const [handle, ...others] = redeemCode(answer.get('code') ?? '', answer.get('state') ?? '') ?? []

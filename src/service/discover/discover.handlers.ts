@@ -1,12 +1,10 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { POST_NOT_FOUND } from '#posts/post.ts'
-import { requireActor } from '#service/accounts/actor.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
 import { DISCOVER_PICTURES, findDiscoverPicture } from './discover.ts'
 
 async function showPicture({ request, params: { id = '' } }: Call): Promise<Response> {
-  await requireActor(request.headers)
   const picture = findDiscoverPicture(id)
   if (!picture) throw new Refusal(POST_NOT_FOUND, 404)
   const answer = await serveAsset(picture, request)
@@ -16,5 +14,13 @@ async function showPicture({ request, params: { id = '' } }: Call): Promise<Resp
 }
 
 export const handlers: Handlers = {
-  addresses: [{ host: 'sites', method: 'GET', path: `${DISCOVER_PICTURES}/:id`, answer: showPicture }],
+  addresses: [
+    {
+      host: 'sites',
+      method: 'GET',
+      path: `${DISCOVER_PICTURES}/:id`,
+      guard: 'signedIn',
+      answer: showPicture,
+    },
+  ],
 }

@@ -63,7 +63,8 @@ test('a hidden post leaves both feeds and does not return with a further platfor
 
 test('the next page neither skips nor repeats when a post is deleted in between', async () => {
   const made = await Promise.all(Array.from({ length: DISCOVER_PAGE_SIZE + 2 }, () => published()))
-  const read = (cursor?: string) => listDiscoverPosts('nobody', { group: 'instagram', cursor })
+  const stranger = makeActor()
+  const read = (cursor?: string) => listDiscoverPosts(stranger.workspaceId, { group: 'instagram', cursor })
   const first = read()
   const second = read(first.nextCursor)
   expect(new Set([...first.items, ...second.items].map(({ id }) => id)).size).toBe(

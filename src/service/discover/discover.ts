@@ -5,6 +5,7 @@ import { POST_NOT_FOUND } from '#posts/post.ts'
 import { findAssetByRef, type Asset } from '#service/media/assets.ts'
 import { findPost, requireDetails, updateDetails } from '#service/posts/posts.ts'
 import { copyUrl, type Copy } from '#service/sandbox/copies.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** A published photo, kept under its post's id. Other shops know it by an id of its own. */
@@ -24,13 +25,15 @@ const placeOf = (entry: Entry) => `${entry.publishedAt}_${entry.id}`
 const feedOf = (group: DiscoverGroup) =>
   collection<Entry>(`discover-${group}`, { sortBy: placeOf, keyBy: (entry) => entry.id })
 
+const feeds = { instagram: feedOf('instagram'), other: feedOf('other') }
+
 const findEntry = (id: string) =>
-  DISCOVER_GROUPS.map((group) => feedOf(group).findByKey(id)).find((found) => found !== undefined)
+  DISCOVER_GROUPS.map((group) => feeds[group].findByKey(id)).find((found) => found !== undefined)
 
 /** A post stands once in each feed. Stories pass and videos may be private, so neither is shown. */
-export function addToDiscover(workspaceId: string, postId: string, copy: Copy): void {
+export function addToDiscover(workspaceId: WorkspaceId, postId: string, copy: Copy): void {
   if (copy.video || copy.isStory || requireDetails(workspaceId, postId).hiddenFromDiscover) return
-  const feed = feedOf(copy.platform === 'instagram' ? 'instagram' : 'other')
+  const feed = feeds[copy.platform === 'instagram' ? 'instagram' : 'other']
   if (feed.get(workspaceId, postId)) return
   feed.put(workspaceId, postId, {
     id: randomBytes(12).toString('base64url'),
@@ -40,16 +43,16 @@ export function addToDiscover(workspaceId: string, postId: string, copy: Copy): 
   })
 }
 
-export function removeFromDiscover(workspaceId: string, postId: string): void {
-  for (const group of DISCOVER_GROUPS) feedOf(group).remove(workspaceId, postId)
+export function removeFromDiscover(workspaceId: WorkspaceId, postId: string): void {
+  for (const group of DISCOVER_GROUPS) feeds[group].remove(workspaceId, postId)
 }
 
 /** Of all shops, newest first. */
 export function listDiscoverPosts(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   { group, cursor }: { group: DiscoverGroup; cursor?: string },
 ): DiscoverPage {
-  const found = feedOf(group).everyone({ upTo: cursor, limit: DISCOVER_PAGE_SIZE + 1 })
+  const found = feeds[group].everyone({ upTo: cursor, limit: DISCOVER_PAGE_SIZE + 1 })
   const next = found[DISCOVER_PAGE_SIZE]
   return {
     items: found.slice(0, DISCOVER_PAGE_SIZE).map(({ owner, value: { id, copyId, username } }) => ({
@@ -64,7 +67,7 @@ export function listDiscoverPosts(
 }
 
 /** Takes the whole post out of both feeds, also for when it goes to further platforms. */
-export function hideFromDiscover(workspaceId: string, itemId: string): { ok: true } {
+export function hideFromDiscover(workspaceId: WorkspaceId, itemId: string): { ok: true } {
   const entry = findEntry(itemId)
   if (entry?.owner !== workspaceId) throw new Refusal(POST_NOT_FOUND, 404)
   transaction(() => {

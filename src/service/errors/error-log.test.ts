@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { ClientErrorReport } from '#core/errors/error-report.ts'
-import { SERVICE } from '#service/store/store.ts'
+import { SERVICE } from '#service/store/owner.ts'
 import { errorLog, MAX_ERROR_LOG_ENTRIES, recordErrorReport } from './error-log.ts'
 
 function report(second: number, fields: Partial<ClientErrorReport>) {

@@ -5,7 +5,8 @@ import {
   MAX_MESSAGE_LENGTH,
   MAX_STACK_LENGTH,
 } from '#core/errors/error-report.ts'
-import { collection, SERVICE, transaction } from '#service/store/store.ts'
+import { SERVICE, type ServiceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
 
 /** The same report, however often it came. */
 export interface ErrorLogEntry extends ClientErrorReport {
@@ -20,7 +21,9 @@ export const MAX_ERROR_LOG_ENTRIES = 500
 const MAX_CONTEXT_LENGTH = 200
 const MAX_RELEASE_LENGTH = 20
 
-export const errorLog = collection<ErrorLogEntry>('error-log', { sortBy: (entry) => entry.lastSeen })
+export const errorLog = collection<ErrorLogEntry, ServiceId>('error-log', {
+  sortBy: (entry) => entry.lastSeen,
+})
 
 /** E-mail addresses, and the places where tokens travel: the values of a query, an invitation's path, a header. */
 function masked(text: string, maxLength: number): string {

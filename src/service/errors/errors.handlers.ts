@@ -21,6 +21,7 @@ export const handlers: Handlers = {
       host: 'sites',
       method: 'POST',
       path: ERROR_REPORT_PATH,
+      guard: 'open',
       async answer({ request }) {
         recordErrorReport(await readJson(request, reportSchema, MAX_REPORT_BYTES), new Date())
         return json({ ok: true })

@@ -15,5 +15,7 @@ function leadToSignIn({ url }: Call): Response {
 }
 
 export const handlers: Handlers = {
-  addresses: [{ host: 'maker', method: 'GET', path: '/(login|git|register)', answer: leadToSignIn }],
+  addresses: [
+    { host: 'maker', method: 'GET', path: '/(login|git|register)', guard: 'open', answer: leadToSignIn },
+  ],
 }

@@ -8,11 +8,12 @@ const statuses = Object.fromEntries(CONNECTABLE_PLATFORMS.map((platform) => [pla
 /** What the pages read from the staff site. It has no screens here, so its answers never change. */
 export const handlers: Handlers = {
   addresses: [
-    { host: 'admin', method: 'GET', path: '/api/brand', answer: () => json({ pelora: {} }) },
+    { host: 'admin', method: 'GET', path: '/api/brand', guard: 'open', answer: () => json({ pelora: {} }) },
     {
       host: 'admin',
       method: 'GET',
       path: '/api/social-platforms',
+      guard: 'open',
       answer: () => json({ statuses }),
     },
   ],

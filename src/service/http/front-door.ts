@@ -1,6 +1,8 @@
 import { type FamilySite, isDevHost, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { isLocale, type Locale, readLanguageCookie } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { requireActor } from '#service/accounts/actor.ts'
+import { GUARDS } from '#service/accounts/guards.ts'
 import { asRefusal } from '#service/failure.ts'
 import { neighbourPage } from '#service/family/neighbour-page.ts'
 import type { Address, Call } from '#service/feature.ts'
@@ -55,11 +57,18 @@ async function route(call: Call, application: Application): Promise<Response> {
 
   const matches = matchingAddresses(site, url)
   const match = matches.find(({ address }) => address.method === (onlyReads ? 'GET' : request.method))
-  if (match) return match.address.answer({ ...call, params: match.params })
+  if (match) return answerAt(match.address, { ...call, params: match.params })
 
   if (!matches.length && url.pathname.startsWith('/api/')) throw new Refusal(NO_SUCH_ADDRESS, 404)
   if (matches.length || !onlyReads) throw new Refusal(WRONG_METHOD, 405)
   return isOwnSite(site) ? renderPage(request, application) : neighbourPage(site, url, locale)
+}
+
+async function answerAt(address: Address, call: Call): Promise<Response> {
+  if (address.guard === 'open') return address.answer(call)
+  const actor = { ...(await requireActor(call.request.headers)), locale: call.locale }
+  GUARDS[address.guard](actor)
+  return address.answer({ ...call, actor })
 }
 
 /** A page is in the language of the request's cookie and names the files of this release: no cache may reuse it. */

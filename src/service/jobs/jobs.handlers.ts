@@ -1,5 +1,4 @@
 import { Refusal } from '#core/operations/refusal.ts'
-import { requireActor } from '#service/accounts/actor.ts'
 import type { Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { jobStatus } from './jobs.ts'
@@ -10,8 +9,8 @@ export const handlers: Handlers = {
       host: 'sites',
       method: 'GET',
       path: '/api/jobs/:id',
-      async answer({ request, params: { id = '' } }) {
-        const actor = await requireActor(request.headers)
+      guard: 'signedIn',
+      answer({ actor, params: { id = '' } }) {
         const status = jobStatus(actor.userId, id) ?? jobStatus(actor.workspaceId, id)
         if (!status) throw new Refusal({ tr: 'İşlem bulunamadı.', en: 'Job not found.' }, 404)
         return json(status)

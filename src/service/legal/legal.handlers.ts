@@ -1,7 +1,7 @@
 import { LEGAL_IDS, type LegalDocRef, legalIndexUrl, legalJsonUrl, legalPageUrl } from '#locale/legal-urls.ts'
 import type { SellerDetails } from '#locale/legal/legal-document.ts'
 import { findActor } from '#service/accounts/actor.ts'
-import type { Address, Handlers } from '#service/feature.ts'
+import type { Address, Handlers, OpenAddress } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { legalDocument, SAMPLE_SELLER, SELLER_PATH } from './documents.ts'
 import { documentPage, indexPage } from './legal-pages.ts'
@@ -10,8 +10,8 @@ async function sellerFor(request: Request): Promise<SellerDetails | null> {
   return (await findActor(request.headers)) ? SAMPLE_SELLER : null
 }
 
-function at(address: string, answer: Address['answer']): Address {
-  return { host: 'maker', method: 'GET', path: new URL(address).pathname, answer }
+function at(address: string, answer: OpenAddress['answer']): Address {
+  return { host: 'maker', method: 'GET', path: new URL(address).pathname, guard: 'open', answer }
 }
 
 function addressesOf(doc: LegalDocRef): Address[] {
@@ -34,6 +34,7 @@ export const handlers: Handlers = {
       host: 'maker',
       method: 'GET',
       path: SELLER_PATH,
+      guard: 'open',
       answer: async ({ request }) => json({ seller: await sellerFor(request) }),
     },
   ],

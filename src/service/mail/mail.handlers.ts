@@ -38,6 +38,8 @@ function mailboxPage({ url, locale }: Call): Response {
 }
 
 export const handlers: Handlers = {
-  addresses: [{ host: 'maker', method: 'GET', path: '/mailbox', devOnly: true, answer: mailboxPage }],
+  addresses: [
+    { host: 'maker', method: 'GET', path: '/mailbox', devOnly: true, guard: 'open', answer: mailboxPage },
+  ],
   report: () => (isDevHost(MAKER_DOMAIN) ? [`Mails can be read at ${MAKER_SITE_ORIGIN}/mailbox`] : []),
 }

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { collection, SERVICE } from '#service/store/store.ts'
+import { SERVICE, type ServiceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
 
 export interface Mail {
   to: string
@@ -10,7 +11,7 @@ export interface Mail {
 
 const KEPT_MAILS = 500
 
-const mails = collection<Mail & { sentAt: string }>('mail', { sortBy: (mail) => mail.sentAt })
+const mails = collection<Mail & { sentAt: string }, ServiceId>('mail', { sortBy: (mail) => mail.sentAt })
 
 /** No mail leaves this machine: it is kept, and shown on the mailbox page. */
 export function sendMail(mail: Mail): void {

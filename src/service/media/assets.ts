@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import type { RegisteredMedia, UploadKind } from '#media/upload/upload.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { fileOf, removeFile, writeAt } from './files.ts'
 
@@ -24,7 +25,7 @@ export type Extension = keyof typeof CONTENT_TYPES
 /** A whole, registered file of a workspace. It never changes. */
 export interface Asset {
   id: string
-  owner: string
+  owner: WorkspaceId
   kind: UploadKind
   ext: Extension
   size: number
@@ -38,11 +39,11 @@ export function registeredAs({ id, ext }: Pick<Asset, 'id' | 'ext'>): Registered
   return { ref: `/api/media/${id}.${ext}`, assetId: id }
 }
 
-export function findAsset(workspaceId: string, assetId: string): Asset | undefined {
+export function findAsset(workspaceId: WorkspaceId, assetId: string): Asset | undefined {
   return assets.get(workspaceId, assetId)
 }
 
-export function findAssetByRef(workspaceId: string, ref: string): Asset | undefined {
+export function findAssetByRef(workspaceId: WorkspaceId, ref: string): Asset | undefined {
   const media = parseMediaRef(ref)
   const asset = media && findAsset(workspaceId, media.id)
   return asset?.ext === media?.ext ? asset : undefined
@@ -53,12 +54,17 @@ export function readAsset({ owner, id }: Asset): Promise<Buffer> {
 }
 
 /** Keeps a file that came another way than by upload. */
-export async function keepFile(workspaceId: string, kind: UploadKind, ext: Extension, bytes: Uint8Array) {
+export async function keepFile(
+  workspaceId: WorkspaceId,
+  kind: UploadKind,
+  ext: Extension,
+  bytes: Uint8Array,
+) {
   const id = newAssetId()
   await writeAt(fileOf(workspaceId, id), 0, bytes)
   return registeredAs(assets.put(workspaceId, id, { id, owner: workspaceId, kind, ext, size: bytes.length }))
 }
 
-export async function removeAsset(workspaceId: string, assetId: string): Promise<void> {
+export async function removeAsset(workspaceId: WorkspaceId, assetId: string): Promise<void> {
   if (assets.remove(workspaceId, assetId)) await removeFile(workspaceId, assetId)
 }

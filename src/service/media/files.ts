@@ -3,6 +3,7 @@ import { mkdir, open, rm } from 'node:fs/promises'
 import { dirname, join } from 'node:path'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 
 const STORAGE_FULL = {
   tr: 'Sunucuda yer kalmadı. Biraz sonra yeniden dene; sürerse bize yaz.',
@@ -10,8 +11,8 @@ const STORAGE_FULL = {
 }
 
 // Both names are made by the service; nothing that a caller sent becomes part of a path.
-const folderOf = (owner: string) => join(DATA_DIR, 'media', owner)
-export const fileOf = (owner: string, id: string) => join(folderOf(owner), id)
+const folderOf = (owner: WorkspaceId) => join(DATA_DIR, 'media', owner)
+export const fileOf = (owner: WorkspaceId, id: string) => join(folderOf(owner), id)
 
 /** Writes at a place in the file, and is done only when the bytes are on the disk. */
 export async function writeAt(file: string, position: number, bytes: Uint8Array): Promise<void> {
@@ -34,6 +35,6 @@ export async function writeAt(file: string, position: number, bytes: Uint8Array)
   }
 }
 
-export const removeFile = (owner: string, id: string) => rm(fileOf(owner, id), { force: true })
+export const removeFile = (owner: WorkspaceId, id: string) => rm(fileOf(owner, id), { force: true })
 
-export const removeFilesOf = (owner: string) => rm(folderOf(owner), { recursive: true, force: true })
+export const removeFilesOf = (owner: WorkspaceId) => rm(folderOf(owner), { recursive: true, force: true })

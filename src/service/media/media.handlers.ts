@@ -2,10 +2,10 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from '#media/convert/heic-route.ts'
 import { UPLOAD_TOKEN_ROUTE } from '#media/upload/upload.ts'
-import { requireActor } from '#service/accounts/actor.ts'
 import type { Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
+import { shopOwnedBy } from '#service/store/owner.ts'
 import { findAsset } from './assets.ts'
 import { removeFilesOf } from './files.ts'
 import { convertHeic } from './heic.ts'
@@ -21,32 +21,32 @@ const NO_SUCH_FILE = { tr: 'Dosya bulunamadı.', en: 'File not found.' }
 
 export const handlers: Handlers = {
   jobs: [forgetUpload],
-  forget: removeFilesOf,
+  forget: (userId) => removeFilesOf(shopOwnedBy(userId)),
   addresses: [
     {
       host: 'sites',
       method: 'POST',
       path: UPLOAD_TOKEN_ROUTE,
-      async answer({ request }) {
-        const { workspaceId } = await requireActor(request.headers)
-        return json(issueTicket(workspaceId, await readJson(request, TICKET_REQUEST)))
+      guard: 'signedIn',
+      async answer({ actor, request }) {
+        return json(issueTicket(actor.workspaceId, await readJson(request, TICKET_REQUEST)))
       },
     },
     {
       host: 'sites',
       method: 'PUT',
       path: `${UPLOAD_TOKEN_ROUTE}/:token/:part`,
-      async answer({ request, params: { token = '', part } }) {
-        const { workspaceId } = await requireActor(request.headers)
-        return json(await takePart(workspaceId, token, Number(part), request))
+      guard: 'signedIn',
+      async answer({ actor, request, params: { token = '', part } }) {
+        return json(await takePart(actor.workspaceId, token, Number(part), request))
       },
     },
     {
       host: 'sites',
       method: 'POST',
       path: HEIC_ROUTE,
+      guard: 'signedIn',
       async answer({ request }) {
-        await requireActor(request.headers)
         const { dataUrl } = await readJson(request, HEIC_REQUEST, HEIC_REQUEST_BYTES)
         return json({ ok: true, dataUrl: await convertHeic(dataUrl) })
       },
@@ -55,9 +55,9 @@ export const handlers: Handlers = {
       host: 'sites',
       method: 'GET',
       path: '/api/media/:id.:ext',
-      async answer({ request, params: { id = '', ext = '' } }) {
-        const { workspaceId } = await requireActor(request.headers)
-        const asset = findAsset(workspaceId, id)
+      guard: 'signedIn',
+      async answer({ actor, request, params: { id = '', ext = '' } }) {
+        const asset = findAsset(actor.workspaceId, id)
         if (asset?.ext !== ext.toLowerCase().replace('jpeg', 'jpg')) throw new Refusal(NO_SUCH_FILE, 404)
         return serveAsset(asset, request)
       },

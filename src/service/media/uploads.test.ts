@@ -1,8 +1,11 @@
-import { randomBytes, randomUUID } from 'node:crypto'
+import { randomBytes } from 'node:crypto'
 import { existsSync, mkdirSync, rmSync, symlinkSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { beforeEach, expect, test } from 'vitest'
 import type { UploadKind } from '#media/upload/upload.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
 import { photo } from '#tests/kit/photos.ts'
 import { findAsset, findAssetByRef, keepFile, readAsset } from './assets.ts'
 import { fileOf } from './files.ts'
@@ -13,8 +16,9 @@ import { forgetUpload, issueTicket, PART_BYTES, registerUpload, takePart } from 
 const MB = 1024 * 1024
 const jpeg = photo('quarters.jpg')
 
-let owner: string
-beforeEach(() => void (owner = randomUUID()))
+const stranger = makeActor().workspaceId
+let owner: WorkspaceId
+beforeEach(() => void (owner = makeActor().workspaceId))
 
 const ticket = (pathname: string, kind: string, size: number) =>
   issueTicket(owner, { pathname, clientPayload: JSON.stringify({ kind, size }), multipart: size > 8 * MB })
@@ -73,9 +77,9 @@ test('a part must be what was announced', async () => {
 test("another shop can use neither a shop's token nor its path nor its picture", async () => {
   const token = await uploaded('uploads/a.jpg')
   const { ref } = registerUpload(owner, 'uploads/a.jpg', 'processed')
-  await expect(put(token, 0, jpeg, 'stranger')).rejects.toMatchObject({ status: 404 })
-  expect(() => registerUpload('stranger', 'uploads/a.jpg', 'processed')).toThrow('bulunamadı')
-  expect(findAssetByRef('stranger', ref)).toBeUndefined()
+  await expect(put(token, 0, jpeg, stranger)).rejects.toMatchObject({ status: 404 })
+  expect(() => registerUpload(stranger, 'uploads/a.jpg', 'processed')).toThrow('bulunamadı')
+  expect(findAssetByRef(stranger, ref)).toBeUndefined()
   expect(findAssetByRef(owner, ref)?.id).toBe(token)
 })
 
@@ -97,15 +101,15 @@ test.runIf(existsSync('/dev/full'))(
 test('what was never registered is cleared away, what was stays', async () => {
   const tokens = [await uploaded('uploads/kept.jpg'), await uploaded('uploads/left.jpg')]
   registerUpload(owner, 'uploads/kept.jpg', 'processed')
-  for (const input of tokens) await forgetUpload.run({ id: input, owner, input, locale: 'tr', dueAt: '' })
+  for (const input of tokens) await forgetUpload.run(makeJob(owner, input, input))
   expect(tokens.map((token) => existsSync(fileOf(owner, token)))).toEqual([true, false])
   expect(() => registerUpload(owner, 'uploads/left.jpg', 'processed')).toThrow('bulunamadı')
 })
 
 test("an account's files go with it, and nobody else's", async () => {
   const own = fileOf(owner, await uploaded('uploads/a.jpg'))
-  const other = fileOf('neighbour', (await keepFile('neighbour', 'processed', 'jpg', jpeg)).assetId)
-  await handlers.forget?.(owner)
+  const other = fileOf(stranger, (await keepFile(stranger, 'processed', 'jpg', jpeg)).assetId)
+  await handlers.forget?.(ownerOf(owner))
   expect([existsSync(own), existsSync(other)]).toEqual([false, true])
 })
 

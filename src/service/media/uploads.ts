@@ -13,6 +13,7 @@ import type {
 import { MAX_VIDEO_BYTES } from '#posts/picked-video.ts'
 import { readBody } from '#service/http/body.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { assets, CONTENT_TYPES, findAsset, newAssetId, registeredAs } from './assets.ts'
 import type { Asset, Extension } from './assets.ts'
@@ -59,11 +60,11 @@ interface Upload extends Asset {
   missingParts: number[]
 }
 
-const pathKey = (owner: string, pathname: string) => `${owner}/${pathname}`
+const pathKey = (owner: WorkspaceId, pathname: string) => `${owner}/${pathname}`
 const uploads = collection<Upload>('media-upload', {
   keyBy: ({ owner, pathname }) => pathKey(owner, pathname),
 })
-const uploadAt = (owner: string, pathname: string) => uploads.findByKey(pathKey(owner, pathname))?.value
+const uploadAt = (owner: WorkspaceId, pathname: string) => uploads.findByKey(pathKey(owner, pathname))?.value
 
 /** After a day nobody repeats a call any more: the record goes, and with it a file that was never registered. */
 export const forgetUpload = defineJob<string>('forget-upload', async ({ owner, input: id }) => {
@@ -83,7 +84,7 @@ function readPayload(text: string) {
 
 /** Asked again for the same file, it gives the same ticket: the first answer may have been lost. */
 export function issueTicket(
-  owner: string,
+  owner: WorkspaceId,
   { pathname, clientPayload, multipart }: TicketRequest,
 ): UploadTicket {
   const { kind, size } = readPayload(clientPayload)
@@ -114,7 +115,7 @@ function beginUpload(file: Omit<Upload, 'id' | 'missingParts'>): Upload {
 
 /** Parts may come in any order and more than once; one that is there is not written again. */
 export async function takePart(
-  owner: string,
+  owner: WorkspaceId,
   token: string,
   part: number,
   request: Request,
@@ -147,7 +148,7 @@ function isWhatItClaims({ kind, ext }: Upload, head: Uint8Array): boolean {
 }
 
 /** The path alone names the upload, so registering it again gives the same asset. */
-export function registerUpload(owner: string, pathname: string, kind: UploadKind): RegisteredMedia {
+export function registerUpload(owner: WorkspaceId, pathname: string, kind: UploadKind): RegisteredMedia {
   const upload = uploadAt(owner, pathname)
   if (upload?.kind !== kind) throw new Refusal(REFUSALS.unknown, 404)
   if (upload.missingParts.length > 0) throw new Refusal(REFUSALS.incomplete)

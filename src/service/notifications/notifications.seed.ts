@@ -22,7 +22,7 @@ const TEAM_JOINED: Message = {
   path: '/ekip',
 }
 
-export const seed: Seed = (people, now) => {
+export const seed: Seed = ({ people, now }) => {
   const hoursAgo = (hours: number) => new Date(now.getTime() - hours * 3_600_000)
   for (const name of PERSON_NAMES) {
     const welcome = notify(people[name], WELCOME, hoursAgo(name === 'newcomer' ? 3 : 240))

@@ -7,6 +7,7 @@ import {
 import { type FamilySite, originOf } from '#core/config/hosts.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** Kept in both languages: the reader's is known only when the inbox is opened. */
@@ -30,10 +31,10 @@ const SITES: Record<NotificationProduct, FamilySite> = {
   studio: 'maker',
 }
 
-const inbox = collection<Told>('notification', { sortBy: (told) => told.createdAt })
+const inbox = collection<Told, UserId>('notification', { sortBy: (told) => told.createdAt })
 
 /** The one way in which a feature tells a person something. Answers the item's id. */
-export function notify(userId: string, message: Message, now = new Date()): string {
+export function notify(userId: UserId, message: Message, now = new Date()): string {
   const id = randomUUID()
   inbox.put(userId, id, { ...message, id, createdAt: now.toISOString(), readAt: null })
   inbox.keepLatest(userId, KEPT_ITEMS)
@@ -62,7 +63,7 @@ export function listNotifications({ userId, locale }: Actor): { items: Notificat
 }
 
 /** No ids means all of them. */
-export function markRead(userId: string, ids: string[], now = new Date()): { ok: true } {
+export function markRead(userId: UserId, ids: string[], now = new Date()): { ok: true } {
   const due = inbox.list(userId).filter(({ id, readAt }) => !readAt && (!ids.length || ids.includes(id)))
   transaction(() => due.forEach((told) => inbox.put(userId, told.id, { ...told, readAt: now.toISOString() })))
   return { ok: true }

@@ -9,6 +9,7 @@ import { usesStoryTextOverlay } from '#media/story/story-text.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
@@ -47,7 +48,7 @@ async function makePost({ owner, locale, input: { post, details, needsWriter } }
 export const postJob = defineJob('make-post', makePost)
 
 /** The id of both the job and the post follows from the wish: that is what makes one wish one post. */
-function idOfWish(workspaceId: string, wishId: string = randomUUID()): string {
+function idOfWish(workspaceId: WorkspaceId, wishId: string = randomUUID()): string {
   return createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
 }
 
@@ -61,7 +62,7 @@ function keyOfWish(input: PostGenerationInput): string {
  * An answer was lost, and the person changed the form before trying again. The draft of the first attempt then
  * makes way, unless somebody has worked on it since.
  */
-function isOutdated(workspaceId: string, id: string, wishKey: string): boolean {
+function isOutdated(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
   return (
     findPost(workspaceId, id) !== undefined &&
     requireDetails(workspaceId, id).wishKey !== wishKey &&
@@ -75,7 +76,7 @@ function wishedTime(text: string | null): string | null {
   return time?.toISOString() ?? null
 }
 
-async function keepPictures(workspaceId: string, input: PostGenerationInput): Promise<Pictures> {
+async function keepPictures(workspaceId: WorkspaceId, input: PostGenerationInput): Promise<Pictures> {
   const processed = checkPicture(workspaceId, input.processedImage, 'processed')
   // A video's cover comes three times.
   const check = (picture: string) =>

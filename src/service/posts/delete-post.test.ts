@@ -4,6 +4,7 @@ import { platformsOf } from '#posts/post.ts'
 import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { ownerOf } from '#service/store/owner.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
@@ -34,7 +35,7 @@ test('files go with the last post that uses them', async () => {
   const [variant, video, source] = await Promise.all([keep(), keep(), keep()])
   const sourceAssetId = source.assetId
   updateDetails(owner, post.id, { variants: { x: variant.ref }, videoAssetId: video.assetId, sourceAssetId })
-  addPost(owner, { ...post, id: 'twin' }, newDetails({ createdBy: owner, sourceAssetId }))
+  addPost(owner, { ...post, id: 'twin' }, newDetails({ createdBy: ownerOf(owner), sourceAssetId }))
   const ids = [findAssetByRef(owner, post.thumbnail)!.id, sourceAssetId, variant.assetId, video.assetId]
   const onDisk = () => ids.map((id) => existsSync(fileOf(owner, id)))
 

@@ -11,6 +11,7 @@ import { removeAsset } from '#service/media/assets.ts'
 import { releasePost } from '#service/publishing/release-post.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import {
   listDetails,
@@ -49,7 +50,7 @@ function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
 }
 
 /** Answers the post as it last stood, and the files that no other post uses. */
-function removeRecords(workspaceId: string, id: string): { post: Post; unused: Set<string> } {
+function removeRecords(workspaceId: WorkspaceId, id: string): { post: Post; unused: Set<string> } {
   return transaction(() => {
     // This may still add a copy to the post: that of an upload which has just arrived.
     releasePost(workspaceId, id)

@@ -5,6 +5,7 @@ import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
 import { requireUpload } from './pictures.ts'
@@ -26,14 +27,14 @@ const UNKNOWN_PLACE = {
   en: 'This place is not known. Pick it again.',
 }
 
-function requireUnpublished(workspaceId: string, id: string): Post {
+function requireUnpublished(workspaceId: WorkspaceId, id: string): Post {
   const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(ALREADY_PUBLISHED, 409)
   return post
 }
 
 export function savePostText(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
 ): { hashtags: string } {
   requireUnpublished(workspaceId, id)
@@ -80,7 +81,7 @@ export async function regenerateCaption(
 
 /** Two empty values take the place away. */
 export function setPostLocation(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   { id, location, locationPageId }: Pick<Post, 'id' | 'location' | 'locationPageId'>,
 ): { ok: true } {
   requireUnpublished(workspaceId, id)
@@ -91,7 +92,7 @@ export function setPostLocation(
 }
 
 export function setPostOption(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   id: string,
   option: Partial<Pick<PostDetails, 'alsoStory' | 'locationOff'>>,
 ): { ok: true } {
@@ -100,7 +101,7 @@ export function setPostOption(
   return { ok: true }
 }
 
-export function attachVideo(workspaceId: string, postId: string, assetId: string): { ok: true } {
+export function attachVideo(workspaceId: WorkspaceId, postId: string, assetId: string): { ok: true } {
   if (requirePost(workspaceId, postId).mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
   requireUpload(workspaceId, assetId, 'video')
   updateDetails(workspaceId, postId, { videoAssetId: assetId })

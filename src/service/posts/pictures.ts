@@ -11,6 +11,7 @@ import {
   registeredAs,
   type Extension,
 } from '#service/media/assets.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 
 const NOT_OWN = {
   tr: 'Yüklenen dosya bulunamadı. Yeniden seçip dene.',
@@ -31,7 +32,7 @@ type KeepPicture = () => Promise<string>
  * Refuses what is neither a real picture inside the call nor a file of this workspace. Checking and keeping
  * are two steps, so that a refused post leaves no file behind; keeping twice stores once.
  */
-export function checkPicture(workspaceId: string, picture: string, kind: UploadKind): KeepPicture {
+export function checkPicture(workspaceId: WorkspaceId, picture: string, kind: UploadKind): KeepPicture {
   const header = INLINE_PICTURE.exec(picture)?.[0]
   if (!header) {
     const asset = findAssetByRef(workspaceId, picture)
@@ -48,11 +49,14 @@ export function checkPicture(workspaceId: string, picture: string, kind: UploadK
   return () => (kept ??= keepFile(workspaceId, kind, ending, bytes).then(({ ref }) => ref))
 }
 
-export function requireUpload(workspaceId: string, assetId: string, kind: UploadKind): void {
+export function requireUpload(workspaceId: WorkspaceId, assetId: string, kind: UploadKind): void {
   if (findAsset(workspaceId, assetId)?.kind !== kind) throw new Refusal(NOT_OWN)
 }
 
-export async function pictureAsDataUrl(workspaceId: string, address: string): Promise<string | undefined> {
+export async function pictureAsDataUrl(
+  workspaceId: WorkspaceId,
+  address: string,
+): Promise<string | undefined> {
   const asset = findAssetByRef(workspaceId, address)
   return asset && `data:${CONTENT_TYPES[asset.ext]};base64,${(await readAsset(asset)).toString('base64')}`
 }

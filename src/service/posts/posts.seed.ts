@@ -2,6 +2,7 @@ import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { isPublished } from '#posts/post.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
 import type { Seed } from '#service/feature.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture } from './pictures.ts'
 import { addPost } from './posts.ts'
@@ -13,7 +14,7 @@ const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', {
   eager: true,
 })
 
-async function sow(owner: string, sample: SamplePost, now: Date): Promise<void> {
+async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<void> {
   const { photo, day, time, notes, ...given } = sample
   const id = `${photo}-${given.status}`.replaceAll('_', '-')
   const at = new Date(`${turkeyDay(now.getTime() + day * DAY_MS)}T${time}+03:00`).toISOString()
@@ -30,20 +31,20 @@ async function sow(owner: string, sample: SamplePost, now: Date): Promise<void> 
       publishRefs: given.targets.map((platform) => ({ platform, url: '', remoteId: `${platform}-${id}` })),
     }),
   })
-  addPost(owner, post, newDetails({ createdBy: owner, topicBrief: notes }))
+  addPost(owner, post, newDetails({ createdBy: ownerOf(owner), topicBrief: notes }))
 }
 
-export const seed: Seed = async (people, now) => {
-  updateShopSettings(people.shop, {
+export const seed: Seed = async ({ shops, now }) => {
+  updateShopSettings(shops.shop, {
     sector: 'food',
     bio: 'Mahallenin fırını: ekmek, simit, börek.',
     address: 'Moda Caddesi, Kadıköy',
     hashtagTopics: 'fırın, yerel lezzet',
   })
-  updateShopSettings(people.newcomer, { sector: 'craft' })
-  updateShopSettings(people.owner, { sector: 'retail' })
+  updateShopSettings(shops.newcomer, { sector: 'craft' })
+  updateShopSettings(shops.owner, { sector: 'retail' })
   await Promise.all([
-    ...BAKERY_POSTS.map((sample) => sow(people.shop, sample, now)),
-    ...FLORIST_POSTS.map((sample) => sow(people.owner, sample, now)),
+    ...BAKERY_POSTS.map((sample) => sow(shops.shop, sample, now)),
+    ...FLORIST_POSTS.map((sample) => sow(shops.owner, sample, now)),
   ])
 }

@@ -4,9 +4,11 @@ import type { Post } from '#posts/post.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readProfile, updateProfileSettings } from '#service/business/shop-profile.ts'
-import { jobStatus, startJobs, stopJobs } from '#service/jobs/jobs.ts'
+import { jobStatus } from '#service/jobs/jobs.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { assets, keepFile } from '#service/media/assets.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
 import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
 import { postJob, startPostGeneration } from './create-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
@@ -54,7 +56,7 @@ describe('making a post', () => {
     savePostText(actor.workspaceId, { ...first, caption: 'Benim sözüm' })
     const later = await create(actor, { ...wish, productName: 'Başka' })
     const input = { post: first, details: requireDetails(actor.workspaceId, first.id), needsWriter: true }
-    await postJob.run({ id: first.id, owner: actor.workspaceId, locale: 'tr', dueAt: '', input })
+    await postJob.run(makeJob(actor.workspaceId, input, first.id))
 
     expect([second.id, later.id]).toEqual([first.id, first.id])
     expect(listPosts(actor.workspaceId)).toMatchObject([{ caption: 'Benim sözüm' }])
@@ -84,7 +86,7 @@ describe('making a post', () => {
 
   test('the writer is told the language, the writing template and, unless it is switched off, the place', async () => {
     const actor = makeActor({ locale: 'en' })
-    updateAccount(actor.workspaceId, { businessName: 'Lodos', location: 'Urla' })
+    updateAccount(actor.userId, { businessName: 'Lodos', location: 'Urla' })
     expect((await create(actor, { schemaId: 'profesyonel' })).caption).toMatch(
       /Pekmezli\.\nPrice: 20 TL[^]*\nLodos · Urla$/,
     )
@@ -187,7 +189,7 @@ describe('changing a post', () => {
 
 test('the team chooses how posts look; only the owner says who the shop is', () => {
   const owner = makeActor()
-  const member = makeActor({ workspaceId: owner.workspaceId, isMember: true })
+  const member = makeMember(owner)
   updateProfileSettings(owner, {
     businessName: 'Lodos',
     closeComments: true,

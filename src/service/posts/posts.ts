@@ -6,11 +6,12 @@ import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** What the service keeps of a post beside the record that lists carry. */
 export interface PostDetails {
-  createdBy: string
+  createdBy: UserId
   shareDesk: Desk
   visualScore: ImageScore | null
   variants: PictureVariants
@@ -35,17 +36,17 @@ const details = collection<PostDetails>('post-details')
 
 export const targetsOf = (post: Post) => (post.targets.length > 0 ? post.targets : [post.platform])
 
-export function findPost(workspaceId: string, id: string): Post | undefined {
+export function findPost(workspaceId: WorkspaceId, id: string): Post | undefined {
   return posts.get(workspaceId, id)
 }
 
-export function requirePost(workspaceId: string, id: string): Post {
+export function requirePost(workspaceId: WorkspaceId, id: string): Post {
   const post = findPost(workspaceId, id)
   if (!post) throw new Refusal(POST_NOT_FOUND, 404)
   return post
 }
 
-export function requireDetails(workspaceId: string, id: string): PostDetails {
+export function requireDetails(workspaceId: WorkspaceId, id: string): PostDetails {
   const found = details.get(workspaceId, id)
   if (!found) throw new Refusal(POST_NOT_FOUND, 404)
   return found
@@ -57,48 +58,48 @@ export function withLinks(post: Post): Post {
 }
 
 /** For the post's own page: with the image score, which lists do without. */
-export function readPost(workspaceId: string, id: string): Post {
+export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore } = requireDetails(workspaceId, id)
   return { ...withLinks(requirePost(workspaceId, id)), visualScore }
 }
 
 /** Newest first. */
-export function listPosts(workspaceId: string): Post[] {
+export function listPosts(workspaceId: WorkspaceId): Post[] {
   return posts.list(workspaceId)
 }
 
-export function listDetails(workspaceId: string): PostDetails[] {
+export function listDetails(workspaceId: WorkspaceId): PostDetails[] {
   return details.list(workspaceId)
 }
 
-export function addPost(workspaceId: string, post: Post, more: PostDetails): void {
+export function addPost(workspaceId: WorkspaceId, post: Post, more: PostDetails): void {
   transaction(() => {
     posts.put(workspaceId, post.id, post)
     details.put(workspaceId, post.id, more)
   })
 }
 
-export function removePost(workspaceId: string, id: string): void {
+export function removePost(workspaceId: WorkspaceId, id: string): void {
   transaction(() => {
     posts.remove(workspaceId, id)
     details.remove(workspaceId, id)
   })
 }
 
-export function updatePost(workspaceId: string, id: string, changes: Partial<Post>): Post {
+export function updatePost(workspaceId: WorkspaceId, id: string, changes: Partial<Post>): Post {
   return posts.put(workspaceId, id, { ...requirePost(workspaceId, id), ...changes })
 }
 
-export function updateDetails(workspaceId: string, id: string, changes: Partial<PostDetails>): void {
+export function updateDetails(workspaceId: WorkspaceId, id: string, changes: Partial<PostDetails>): void {
   details.put(workspaceId, id, { ...requireDetails(workspaceId, id), ...changes })
 }
 
-export function countAwaitingApproval(workspaceId: string): number {
+export function countAwaitingApproval(workspaceId: WorkspaceId): number {
   return posts.tally(workspaceId, 'status').review ?? 0
 }
 
 /** Counted as the posts list counts: a rejected post is not there. */
-export function countPosts(workspaceId: string): AccountHomeStats {
+export function countPosts(workspaceId: WorkspaceId): AccountHomeStats {
   const byStatus = posts.tally(workspaceId, 'status')
   const count = (...states: PostStatus[]) => states.reduce((sum, status) => sum + (byStatus[status] ?? 0), 0)
   const published = count('published', 'published_without_location')

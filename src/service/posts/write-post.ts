@@ -3,6 +3,7 @@ import type { Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
@@ -12,15 +13,15 @@ import { styleOf, type Style } from '#service/writer/writing-templates.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { targetsOf, type PostDetails } from './posts.ts'
 
-function shopFacts(workspaceId: string): ShopFacts {
-  const { businessName, location } = readAccount(workspaceId)
+function shopFacts(workspaceId: WorkspaceId): ShopFacts {
+  const { businessName, location } = readAccount(ownerOf(workspaceId))
   const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
   return { name: businessName.trim(), place: location.trim(), sector, topics: hashtagTopics, pinnedHashtags }
 }
 
 /** Tells the writer what is known of a post and its shop. A wished style goes before the writing template's. */
 export async function writePost(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   post: Post,
   details: PostDetails,
   { locale, tone, length }: Style & { locale: Locale },
@@ -47,7 +48,7 @@ export async function writePost(
 }
 
 /** The product that a person last asked a Story line for, so that asking again brings another line. */
-const lastStoryLine = collection<{ product: string; take: number }>('story-line')
+const lastStoryLine = collection<{ product: string; take: number }, UserId>('story-line')
 
 export async function storyLineFor(
   actor: Actor,

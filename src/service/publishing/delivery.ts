@@ -1,11 +1,12 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 /** One post on one platform. */
 export interface Slot {
-  workspaceId: string
+  workspaceId: WorkspaceId
   postId: string
   platform: PlatformId
 }

@@ -115,7 +115,7 @@ test.for(['before', 'after'])(
 
     // The same store, and nothing else of what was in memory.
     vi.resetModules()
-    const { startJobs, stopJobs } = await import('#service/jobs/jobs.ts')
+    const { startJobs, stopJobs } = await import('#service/jobs/runner.ts')
     startJobs([(await import('./deliver.ts')).followUpJob])
     await expect.poll(() => requirePost(shop.workspaceId, post.id).status).toBe('published')
     await stopJobs()

@@ -3,12 +3,12 @@ import { toDateTimeLocalValue } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { startJobs, stopJobs } from '#service/jobs/jobs.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { attachVideo } from '#service/posts/edit-post.ts'
 import { requirePost } from '#service/posts/posts.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { followUpJob } from './deliver.ts'
 import { plannedPostJob } from './planned.ts'
@@ -80,7 +80,7 @@ test.for([
   'a refusal leaves it $status, and is told to owner and planner',
   async ({ targets, status, title }) => {
     const { shop, post } = await makeShopWithPost({ targets: [...targets] }, { shareDesk: 'tarvik' })
-    const member = makeActor({ workspaceId: shop.workspaceId, isMember: true })
+    const member = makeMember(shop)
     plan(member, post)
     link(shop, 'linkedin', { tokenExpiresAt: inMinutes(5) })
     await passAndSettle(10)

@@ -6,6 +6,7 @@ import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
 import { findPost, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { deliver } from './deliver.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
@@ -13,7 +14,7 @@ import { prepareSubmission } from './submission.ts'
 
 interface Plan {
   postId: string
-  plannedBy: string
+  plannedBy: UserId
 }
 
 interface Miss {
@@ -85,7 +86,8 @@ async function runPlan({ owner, dueAt, input: { postId, plannedBy } }: Job<Plan>
   transaction(() => {
     updatePost(owner, postId, livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' })
     const product = requireDetails(owner, postId).shareDesk
-    if (report) for (const userId of new Set([owner, plannedBy])) notify(userId, { ...report, product })
+    if (report)
+      for (const userId of new Set([ownerOf(owner), plannedBy])) notify(userId, { ...report, product })
     cancelPlan(owner, postId)
   })
 }
@@ -93,10 +95,10 @@ async function runPlan({ owner, dueAt, input: { postId, plannedBy } }: Job<Plan>
 export const plannedPostJob = defineJob('publish-planned-post', runPlan)
 
 /** A post has one plan: a second one takes the place of the first. */
-export function startPlan(workspaceId: string, plan: Plan, dueAt: Date): void {
+export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {
   plannedPostJob.start(workspaceId, plan, { id: planId(plan.postId), dueAt })
 }
 
-export function cancelPlan(workspaceId: string, postId: string): void {
+export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {
   plannedPostJob.cancel(workspaceId, planId(postId))
 }

@@ -9,7 +9,7 @@ import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { findAsset, keepFile } from '#service/media/assets.ts'
 import { requirePost, updateDetails } from '#service/posts/posts.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { publishPostDirect, publishPostNow } from './publish.ts'
 
@@ -112,6 +112,6 @@ test("a team member publishes to the shop's accounts; for a stranger the post is
   link(stranger, 'instagram')
   expect(await publish(stranger, post)).toMatchObject([{ ok: false, message: 'Paylaşım bulunamadı.' }])
 
-  await publish(makeActor({ workspaceId: shop.workspaceId, isMember: true }), post)
+  await publish(makeMember(shop), post)
   expect([copiesOf(shop).length, copiesOf(stranger).length]).toEqual([1, 0])
 })

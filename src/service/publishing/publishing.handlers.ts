@@ -1,7 +1,6 @@
 import { checked } from '#core/operations/checked.ts'
 import { VIDEO_RELAY_CHUNK_BYTES, VIDEO_RELAY_ROUTE } from '#posts/publish/video-upload.ts'
-import { requireActor } from '#service/accounts/actor.ts'
-import type { Call, Handlers } from '#service/feature.ts'
+import type { Handlers, SignedInCall } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { readBody } from '#service/http/body.ts'
 import { followUpJob } from './deliver.ts'
@@ -9,19 +8,18 @@ import { relaySlice } from './inputs.ts'
 import { plannedPostJob } from './planned.ts'
 import { relayVideoSlice } from './video.ts'
 
-async function relay({ request }: Call): Promise<Response> {
-  const { workspaceId } = await requireActor(request.headers)
+async function relay({ actor, request }: SignedInCall): Promise<Response> {
   const header = (name: string) => request.headers.get(`x-pelora-${name}`) ?? ''
   const { postId, ...range } = checked(relaySlice)({
     postId: header('post'),
     start: header('start'),
     end: header('end'),
   })
-  await relayVideoSlice(workspaceId, postId, range, await readBody(request, VIDEO_RELAY_CHUNK_BYTES))
+  await relayVideoSlice(actor.workspaceId, postId, range, await readBody(request, VIDEO_RELAY_CHUNK_BYTES))
   return json({ ok: true })
 }
 
 export const handlers: Handlers = {
   jobs: [plannedPostJob, followUpJob],
-  addresses: [{ host: 'sites', method: 'POST', path: VIDEO_RELAY_ROUTE, answer: relay }],
+  addresses: [{ host: 'sites', method: 'POST', path: VIDEO_RELAY_ROUTE, guard: 'signedIn', answer: relay }],
 }

@@ -4,10 +4,11 @@ import type { Seed } from '#service/feature.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { prepareCopy } from '#service/sandbox/platform.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { startPlan } from './planned.ts'
 import { submissionOf } from './submission.ts'
 
-async function sowCopy(owner: string, post: Post, ref: PublishRef): Promise<PublishRef> {
+async function sowCopy(owner: WorkspaceId, post: Post, ref: PublishRef): Promise<PublishRef> {
   const copy = await prepareCopy(owner, submissionOf(owner, post, ref.platform))
   const publishedAt = post.publishedAt ?? copy.publishedAt
   addToDiscover(owner, post.id, copies.put(owner, copy.id, { ...copy, publishedAt }))
@@ -15,11 +16,11 @@ async function sowCopy(owner: string, post: Post, ref: PublishRef): Promise<Publ
 }
 
 /** Makes true what the sample posts say of themselves: plans have their jobs, refs their copies. */
-export const seed: Seed = async (people) => {
-  for (const owner of [people.shop, people.owner]) {
+export const seed: Seed = async ({ shops }) => {
+  for (const owner of [shops.shop, shops.owner]) {
     for (const post of listPosts(owner)) {
       if (post.status === 'scheduled' && post.scheduledAt) {
-        startPlan(owner, { postId: post.id, plannedBy: owner }, new Date(post.scheduledAt))
+        startPlan(owner, { postId: post.id, plannedBy: ownerOf(owner) }, new Date(post.scheduledAt))
       }
       const publishRefs = await Promise.all(post.publishRefs.map((ref) => sowCopy(owner, post, ref)))
       updatePost(owner, post.id, { publishRefs })

@@ -8,6 +8,7 @@ import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { shortenForPlatform } from '#service/writer/shorten.ts'
 import type { Slot } from './delivery.ts'
 
@@ -33,7 +34,7 @@ const NO_VIDEO = {
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
 
 /** The post with the texts that stood in the page's fields. Those of a published post are no longer stored. */
-export function keepTexts(workspaceId: string, post: Post, { caption, hashtags }: PostTexts): Post {
+export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hashtags }: PostTexts): Post {
   const texts = {
     caption: caption ?? post.caption,
     hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
@@ -45,7 +46,7 @@ export function keepTexts(workspaceId: string, post: Post, { caption, hashtags }
  * So that the post's page knows later, too, which platforms still lack it and which were never meant. A plan
  * keeps its own targets.
  */
-function keepTargets(workspaceId: string, post: Post, { targets }: Wishes): Post {
+function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: Wishes): Post {
   if (!targets?.length || post.status === 'scheduled') return post
   return updatePost(workspaceId, post.id, { targets: [...new Set([...targets, ...livePlatforms(post)])] })
 }
@@ -55,7 +56,7 @@ function pictureFor(platform: PlatformId, post: Post, { variants }: PostDetails)
   return (platform === 'x' ? variants.x : undefined) ?? variants.feed ?? post.processedImage
 }
 
-function storedVideo(workspaceId: string, platform: PlatformId, { videoAssetId }: PostDetails) {
+function storedVideo(workspaceId: WorkspaceId, platform: PlatformId, { videoAssetId }: PostDetails) {
   const file = videoAssetId && findAsset(workspaceId, videoAssetId)
   if (!file) throw new Refusal(NO_VIDEO)
   return { bytes: file.size, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
@@ -63,7 +64,7 @@ function storedVideo(workspaceId: string, platform: PlatformId, { videoAssetId }
 
 /** What one platform gets of a post. */
 export function submissionOf(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   post: Post,
   platform: PlatformId,
   wishes: Wishes = {},

@@ -20,6 +20,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { begin, deliver, firstOutcome, noteExpiredAccess, UPLOAD_UNFINISHED } from './deliver.ts'
 import { readDelivery, type Slot } from './delivery.ts'
@@ -28,7 +29,7 @@ import { prepareSubmission } from './submission.ts'
 
 const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
 
-function tikTokCreatorOf(workspaceId: string): TikTokCreator {
+function tikTokCreatorOf(workspaceId: WorkspaceId): TikTokCreator {
   const { handle } = requireAccess(workspaceId, 'tiktok')
   return {
     nickname: handle,
@@ -51,7 +52,7 @@ export function getTikTokCreatorInfo({ workspaceId, locale }: Actor): TikTokCrea
   }
 }
 
-function privacyOf(workspaceId: string, { platform, tiktok }: VideoUploadRequest): string {
+function privacyOf(workspaceId: WorkspaceId, { platform, tiktok }: VideoUploadRequest): string {
   if (platform === 'youtube') return 'private'
   if (!tiktok) throw new Refusal(NO_OPTIONS)
   const check = validateTikTokOptions(tikTokCreatorOf(workspaceId), tiktok)
@@ -129,7 +130,7 @@ export async function reportVideoUpload(
 
 /** Hands a slice on to the post's open TikTok upload, for a browser that cannot reach the platform. */
 export async function relayVideoSlice(
-  workspaceId: string,
+  workspaceId: WorkspaceId,
   postId: string,
   range: ByteRange,
   bytes: Uint8Array,

@@ -1,6 +1,6 @@
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import type { Address, Call, Handlers } from '#service/feature.ts'
+import type { Address, Call, Handlers, OpenAddress } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { UNREADABLE } from '#service/http/body.ts'
 import { findAsset } from '#service/media/assets.ts'
@@ -40,11 +40,12 @@ async function takeVideo({ params: { id = '' }, request }: Call): Promise<Respon
   return copyId ? json({ id: copyId }, 201) : json({}, 206)
 }
 
-const address = (method: Address['method'], path: string, answer: Address['answer']): Address => ({
+const address = (method: Address['method'], path: string, answer: OpenAddress['answer']): Address => ({
   host: 'sandbox',
   devOnly: true,
   method,
   path,
+  guard: 'open',
   answer,
 })
 

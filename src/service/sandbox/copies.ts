@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { originOf } from '#core/config/hosts.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { keepFile, readAsset, removeAsset, type Asset } from '#service/media/assets.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 /** What a platform is asked to publish. */
@@ -39,16 +40,16 @@ const COPY_PAGES = `${originOf('sandbox')}/copies`
 /** Never stored: it holds the port, which may be another at the next start. */
 export const copyUrl = (id: string) => `${COPY_PAGES}/${id}`
 
-export function findCopyByReference(workspaceId: string, reference: string): Copy | undefined {
+export function findCopyByReference(workspaceId: WorkspaceId, reference: string): Copy | undefined {
   return copies.list(workspaceId).find((copy) => copy.reference === reference)
 }
 
 /** A platform takes a picture of its own, which outlives the post. Answers its asset's id. */
-export async function takePicture(workspaceId: string, picture: Asset): Promise<string> {
+export async function takePicture(workspaceId: WorkspaceId, picture: Asset): Promise<string> {
   return (await keepFile(workspaceId, 'variant', picture.ext, await readAsset(picture))).assetId
 }
 
-export async function removeCopy(workspaceId: string, id: string): Promise<void> {
+export async function removeCopy(workspaceId: WorkspaceId, id: string): Promise<void> {
   const copy = copies.get(workspaceId, id)
   if (!copy) return
   copies.remove(workspaceId, id)

@@ -79,7 +79,21 @@ async function takeDecision({ request, params, locale }: Call): Promise<Response
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sandbox', method: 'GET', path: '/permission/:token', devOnly: true, answer: permissionPage },
-    { host: 'sandbox', method: 'POST', path: '/permission/:token', devOnly: true, answer: takeDecision },
+    {
+      host: 'sandbox',
+      method: 'GET',
+      path: '/permission/:token',
+      devOnly: true,
+      guard: 'open',
+      answer: permissionPage,
+    },
+    {
+      host: 'sandbox',
+      method: 'POST',
+      path: '/permission/:token',
+      devOnly: true,
+      guard: 'open',
+      answer: takeDecision,
+    },
   ],
 }

@@ -1,10 +1,11 @@
 import type { ConnectablePlatform } from '#connections/connect.ts'
 import { originOf } from '#core/config/hosts.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { tickets } from '#service/store/tickets.ts'
 
 /** What the service asks a platform for. It is handed over directly, so that no link can change it. */
 interface PermissionRequest {
-  userId: string
+  userId: UserId
   platform: ConnectablePlatform
   /** Who is signed in at the platform. The sandbox has no people of its own and plays whom it is told. */
   handle: string

@@ -5,6 +5,7 @@ import type { PlatformConnection } from '#core/session/account.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { findAsset } from '#service/media/assets.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { copies, newRemoteId, takePicture, type Copy, type Submission } from './copies.ts'
 import { requireWithinLimits } from './limits.ts'
 
@@ -32,7 +33,7 @@ export class AccessExpired extends Refusal {
   }
 }
 
-export function requireAccess(workspaceId: string, platform: PlatformId): PlatformConnection {
+export function requireAccess(workspaceId: WorkspaceId, platform: PlatformId): PlatformConnection {
   const account = findConnection(workspaceId, platform)
   if (!account?.oauth) throw new Refusal(NOT_CONNECTED)
   if (account.needsReconnect || Date.parse(account.tokenExpiresAt ?? '') <= Date.now()) {
@@ -43,7 +44,7 @@ export function requireAccess(workspaceId: string, platform: PlatformId): Platfo
 }
 
 /** The copy that a submission would become, with its own picture. It is not published yet. */
-export async function prepareCopy(workspaceId: string, submission: Submission): Promise<Copy> {
+export async function prepareCopy(workspaceId: WorkspaceId, submission: Submission): Promise<Copy> {
   const account = requireAccess(workspaceId, submission.platform)
   requireWithinLimits(submission)
   const picture = findAsset(workspaceId, submission.pictureId)
@@ -63,7 +64,7 @@ export async function prepareCopy(workspaceId: string, submission: Submission): 
 }
 
 /** Like a real platform, it publishes whatever it is sent, as often as it is sent. */
-export async function publishCopy(workspaceId: string, submission: Submission): Promise<Copy> {
+export async function publishCopy(workspaceId: WorkspaceId, submission: Submission): Promise<Copy> {
   const copy = await prepareCopy(workspaceId, submission)
   return copies.put(workspaceId, copy.id, copy)
 }

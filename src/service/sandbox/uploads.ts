@@ -2,6 +2,7 @@ import { originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { ByteRange } from '#posts/publish/video-upload.ts'
 import { removeAsset } from '#service/media/assets.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { copies, newRemoteId, type Submission } from './copies.ts'
 import { requireWithinLimits } from './limits.ts'
@@ -36,7 +37,7 @@ export function chunksOf(size: number): ByteRange[] {
   }))
 }
 
-export function openUpload(workspaceId: string, submission: Submission): string {
+export function openUpload(workspaceId: WorkspaceId, submission: Submission): string {
   requireAccess(workspaceId, submission.platform)
   requireWithinLimits(submission)
   const id = newRemoteId()
@@ -45,7 +46,7 @@ export function openUpload(workspaceId: string, submission: Submission): string 
 }
 
 /** From now on it publishes nothing, whatever is still on the wire. */
-export function closeUpload(workspaceId: string, id: string): void {
+export function closeUpload(workspaceId: WorkspaceId, id: string): void {
   uploads.remove(workspaceId, id)
 }
 

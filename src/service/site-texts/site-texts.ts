@@ -1,7 +1,8 @@
 import { DEFAULT_SITE_TEXTS, type SiteTexts } from '#locale/site-texts/site-texts.ts'
-import { collection, SERVICE } from '#service/store/store.ts'
+import { SERVICE, type ServiceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
 
-const siteTexts = collection<SiteTexts>('site-texts')
+const siteTexts = collection<SiteTexts, ServiceId>('site-texts')
 
 /** The staff site edits this record; until it has, nothing is overridden. */
 export function currentSiteTexts(): SiteTexts {

@@ -1,7 +1,8 @@
 import { createHmac, randomBytes } from 'node:crypto'
-import { collection, SERVICE } from './store.ts'
+import { SERVICE, type ServiceId } from './owner.ts'
+import { collection } from './store.ts'
 
-const installation = collection<string>('installation')
+const installation = collection<string, ServiceId>('installation', { secret: true })
 
 const secret =
   installation.get(SERVICE, 'secret') ?? installation.put(SERVICE, 'secret', randomBytes(32).toString('hex'))

@@ -1,6 +1,9 @@
 import type { StatementSync } from 'node:sqlite'
+import { requireUniqueNames } from '#service/unique-names.ts'
 import { openDatabase } from './data-dir.ts'
 import { migrate } from './migrate.ts'
+import type { Owner, WorkspaceId } from './owner.ts'
+import { cursorAt, type Filter, type Page, type Range, selection } from './selection.ts'
 
 const database = openDatabase('records.sqlite')
 migrate(database)
@@ -11,59 +14,59 @@ const sql = (text: string) => {
   return statements.get(text)!
 }
 
-/** The owner of what belongs to no account. */
-export const SERVICE = 'service'
-
-export interface Stored<T> {
-  owner: string
+export interface Stored<T, O extends Owner = WorkspaceId> {
+  owner: O
   id: string
   value: T
 }
 
-export interface Range {
-  /** By the sort value; `desc` unless said otherwise. */
-  order?: 'asc' | 'desc'
-  limit?: number
-  offset?: number
-  /** Only sort values up to this one. */
-  upTo?: string
-}
-
-interface Indexes<T> {
+interface KindOptions<T> {
   /** What lists are ordered by, compared as text: usually an ISO instant. */
   sortBy?: (value: T) => string
   /** Unique among all owners; a second record with the same key is refused. */
   keyBy?: (value: T) => string | undefined
+  /** Holds keys, tokens, codes or their hashes, and is never handed to anybody as a whole. */
+  secret?: boolean
 }
 
+type Row = Record<string, unknown>
+
+const kinds = new Map<string, { secret: boolean }>()
+
 /**
- * The records of one kind. Every ordinary read names the owner, so that another account's record reads as
- * not there; `findByKey` and `everyone` are the two ways across owners.
+ * The records of one kind, which belong to shops unless `O` says otherwise. Every ordinary read names the owner,
+ * so that another account's record reads as not there; `findByKey` and `everyone` are the two ways across owners.
  */
-export function collection<T>(kind: string, { sortBy, keyBy }: Indexes<T> = {}) {
-  type Row = Record<string, unknown>
+export function collection<T, O extends Owner = WorkspaceId>(
+  kind: string,
+  { sortBy, keyBy, secret = false }: KindOptions<T> = {},
+) {
+  // The development server declares a kind again when its file was edited.
+  if (!import.meta.hot) requireUniqueNames('record kind', [...kinds.keys(), kind])
+  kinds.set(kind, { secret })
+
   const valueOf = (row: Row) => JSON.parse(row.json as string) as T
-  const storedOf = (row: Row): Stored<T> => ({
-    owner: row.owner as string,
+  const storedOf = (row: Row): Stored<T, O> => ({
+    owner: row.owner as O,
     id: row.id as string,
     value: valueOf(row),
   })
 
-  function select(owner: string | undefined, { order = 'desc', limit = -1, offset = 0, upTo }: Range) {
-    const direction = order === 'asc' ? 'ASC' : 'DESC'
+  function select(owner: O | undefined, range: Range<T>) {
+    const { condition, values } = selection(kind, owner, range)
+    const direction = range.order === 'asc' ? 'ASC' : 'DESC'
     return sql(
-      `SELECT owner, id, json FROM records WHERE kind = ?
-       ${owner === undefined ? '' : 'AND owner = ?'} ${upTo === undefined ? '' : 'AND sort <= ?'}
+      `SELECT owner, id, sort, json FROM records WHERE ${condition}
        ORDER BY sort ${direction}, id ${direction} LIMIT ? OFFSET ?`,
-    ).all(kind, ...[owner, upTo].filter((value) => value !== undefined), limit, offset)
+    ).all(...values, range.limit ?? -1, range.offset ?? 0)
   }
 
-  function get(owner: string, id: string): T | undefined {
+  function get(owner: O, id: string): T | undefined {
     const row = sql('SELECT json FROM records WHERE kind = ? AND owner = ? AND id = ?').get(kind, owner, id)
     return row && valueOf(row)
   }
 
-  function put(owner: string, id: string, value: T): T {
+  function put(owner: O, id: string, value: T): T {
     sql(
       `INSERT INTO records (kind, owner, id, sort, key, json) VALUES (?, ?, ?, ?, ?, ?)
        ON CONFLICT (kind, owner, id) DO UPDATE SET sort = excluded.sort, key = excluded.key, json = excluded.json`,
@@ -75,34 +78,42 @@ export function collection<T>(kind: string, { sortBy, keyBy }: Indexes<T> = {}) 
     get,
     put,
     /** Changes a record that is there; undefined when it is not. */
-    update(owner: string, id: string, change: (value: T) => T): T | undefined {
+    update(owner: O, id: string, change: (value: T) => T): T | undefined {
       const value = get(owner, id)
       return value === undefined ? undefined : put(owner, id, change(value))
     },
-    remove: (owner: string, id: string): boolean =>
+    remove: (owner: O, id: string): boolean =>
       sql('DELETE FROM records WHERE kind = ? AND owner = ? AND id = ?').run(kind, owner, id).changes > 0,
-    list: (owner: string, range: Range = {}): T[] => select(owner, range).map(valueOf),
-    count: (owner: string): number =>
-      Number(sql('SELECT count(*) AS n FROM records WHERE kind = ? AND owner = ?').get(kind, owner)?.n),
+    list: (owner: O, range: Range<T> = {}): T[] => select(owner, range).map(valueOf),
+    page(owner: O, range: Omit<Range<T>, 'offset'> & { limit: number }): Page<T> {
+      const rows = select(owner, { ...range, limit: range.limit + 1 })
+      const items = rows.slice(0, range.limit).map(valueOf)
+      const last = rows.length > range.limit ? rows[range.limit - 1] : undefined
+      return last ? { items, nextCursor: cursorAt(last.sort as string, last.id as string) } : { items }
+    },
+    count(owner: O, filter: Filter<T> = {}): number {
+      const { condition, values } = selection(kind, owner, filter)
+      return Number(sql(`SELECT count(*) AS n FROM records WHERE ${condition}`).get(...values)?.n)
+    },
     /** How many records there are for each value of a field. */
-    tally(owner: string, field: keyof T & string): Record<string, number> {
+    tally(owner: O, field: keyof T & string): Record<string, number> {
       const rows = sql(
         'SELECT json ->> ? AS value, count(*) AS n FROM records WHERE kind = ? AND owner = ? GROUP BY value',
       ).all(field, kind, owner)
       return Object.fromEntries(rows.map(({ value, n }) => [value, Number(n)]))
     },
     /** Drops all but the records with the highest sort values: for logs that strangers can add to. */
-    keepLatest(owner: string, count: number): void {
+    keepLatest(owner: O, count: number): void {
       sql(
         `DELETE FROM records WHERE rowid IN
          (SELECT rowid FROM records WHERE kind = ? AND owner = ? ORDER BY sort DESC, id DESC LIMIT -1 OFFSET ?)`,
       ).run(kind, owner, count)
     },
-    findByKey(key: string): Stored<T> | undefined {
+    findByKey(key: string): Stored<T, O> | undefined {
       const row = sql('SELECT owner, id, json FROM records WHERE kind = ? AND key = ?').get(kind, key)
       return row && storedOf(row)
     },
-    everyone: (range: Range = {}): Stored<T>[] => select(undefined, range).map(storedOf),
+    everyone: (range: Range<T> = {}): Stored<T, O>[] => select(undefined, range).map(storedOf),
   }
 }
 
@@ -119,7 +130,17 @@ export function transaction<T>(work: () => T extends Promise<unknown> ? never : 
   }
 }
 
-export function removeRecordsOf(owner: string): void {
+/** All that may be handed to its owner, by kind. A kind that this release does not know counts as secret. */
+export function recordsOf(owner: Owner): Record<string, unknown[]> {
+  const rows = sql('SELECT kind, json FROM records WHERE owner = ? ORDER BY kind, sort, id').all(owner)
+  const byKind: Record<string, unknown[]> = {}
+  for (const { kind, json } of rows as { kind: string; json: string }[]) {
+    if (kinds.get(kind)?.secret === false) (byKind[kind] ??= []).push(JSON.parse(json))
+  }
+  return byKind
+}
+
+export function removeRecordsOf(owner: Owner): void {
   sql('DELETE FROM records WHERE owner = ?').run(owner)
 }
 

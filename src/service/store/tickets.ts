@@ -1,4 +1,5 @@
 import { createHash, randomBytes } from 'node:crypto'
+import type { Owner } from './owner.ts'
 import { collection } from './store.ts'
 
 const KEPT_FOR_EACH_OWNER = 50
@@ -8,14 +9,15 @@ const KEPT_FOR_EACH_OWNER = 50
  * its token's hash, and goes with its owner's account.
  */
 export function tickets<T>(kind: string, lifetimeMs: number) {
-  const issued = collection<{ hash: string; value: T; expiresAt: string }>(kind, {
+  const issued = collection<{ hash: string; value: T; expiresAt: string }, Owner>(kind, {
+    secret: true,
     keyBy: (ticket) => ticket.hash,
     sortBy: (ticket) => ticket.expiresAt,
   })
   const hashOf = (token: string) => createHash('sha256').update(token).digest('hex')
 
   return {
-    issue(owner: string, value: T): string {
+    issue(owner: Owner, value: T): string {
       const token = randomBytes(24).toString('base64url')
       const hash = hashOf(token)
       issued.put(owner, hash, { hash, value, expiresAt: new Date(Date.now() + lifetimeMs).toISOString() })

@@ -4,9 +4,10 @@ import { MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
-export const supportRequests = collection<SupportRequest & { email: string; sentAt: string }>(
+export const supportRequests = collection<SupportRequest & { email: string; sentAt: string }, UserId>(
   'support-request',
   { sortBy: (request) => request.sentAt },
 )

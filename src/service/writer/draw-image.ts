@@ -1,6 +1,7 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { readGeminiPaidKey } from './providers/catalog.ts'
 import { takeAiSlot } from './providers/rate-slots.ts'
 import { dig, providerUrl } from './providers/request.ts'
@@ -43,7 +44,7 @@ export async function drawImage(prompt: string): Promise<{ dataUrl: string }> {
   return { dataUrl: `data:${type};base64,${data}` }
 }
 
-export const imageJob = defineJob<string>('draw-image', ({ input }) => drawImage(input))
+export const imageJob = defineJob<string, UserId>('draw-image', ({ input }) => drawImage(input))
 
 export function startImageGeneration({ userId, locale }: Actor, prompt: string): { jobId: string } {
   if (!readGeminiPaidKey(process.env)) throw new Refusal(NOT_SET_UP)

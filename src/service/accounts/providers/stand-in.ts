@@ -1,7 +1,7 @@
 import { genericOAuth } from 'better-auth/plugins/generic-oauth'
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { type BrandedProvider, isBrandedProvider } from '#core/session/provider-hosts.ts'
-import { SERVICE } from '#service/store/store.ts'
+import { SERVICE } from '#service/store/owner.ts'
 import { tickets } from '#service/store/tickets.ts'
 
 export type Provider = 'google' | BrandedProvider

@@ -9,8 +9,9 @@ import { defineJob } from '#service/jobs/jobs.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
-import { SERVICE } from '#service/store/store.ts'
+import { SERVICE, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { cookieOf, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
 import { removeAccount, sweepRemovedAccount } from './remove-account.ts'
 
 beforeAll(loadFeatures)
@@ -22,7 +23,7 @@ const kindsOwnedBy = (owner: string) =>
     .all(owner)
     .map(({ kind }) => kind)
 
-async function person(memberOf: string | null = null) {
+async function person(memberOf: WorkspaceId | null = null) {
   const email = `${randomUUID()}@example.com`
   await signUp(email)
   const session = new Headers(cookieOf(await signIn(email)))
@@ -32,8 +33,7 @@ async function person(memberOf: string | null = null) {
   return { actor, session, photo: fileOf(actor.workspaceId, assetId) }
 }
 
-const sweep = (input: string) =>
-  sweepRemovedAccount.run({ id: '', owner: SERVICE, input, locale: 'tr', dueAt: '' })
+const sweep = (userId: UserId) => sweepRemovedAccount.run(makeJob(SERVICE, userId))
 
 test.each(['SILL', 'delete', ''])('"%s" deletes nothing', async (typed) => {
   const { actor, session } = await person()
@@ -43,10 +43,10 @@ test.each(['SILL', 'delete', ''])('"%s" deletes nothing', async (typed) => {
 
 test('an owner leaves nothing behind, and the team keeps its accounts', async () => {
   const { actor, session, photo } = await person()
-  const member = await person(actor.userId)
+  const member = await person(actor.workspaceId)
   const link = await resetToken(actor.email)
   keepSignupLead({ email: actor.email, phone: '0532 111 22 33' })
-  defineJob('planned', () => {}).start(actor.userId, null)
+  defineJob('planned', () => {}).start(actor.workspaceId, null)
 
   expect(await removeAccount(actor, ' sıl ')).toEqual({ ok: true })
 
@@ -61,7 +61,7 @@ test('an owner leaves nothing behind, and the team keeps its accounts', async ()
 
 test('a member takes nothing of the shop along', async () => {
   const owner = await person()
-  const { actor, photo } = await person(owner.actor.userId)
+  const { actor, photo } = await person(owner.actor.workspaceId)
   const before = kindsOwnedBy(owner.actor.userId)
 
   await removeAccount(actor, 'sil')

@@ -5,7 +5,8 @@ import { auth } from '#service/accounts/auth.ts'
 import { forgetSignupLead } from '#service/accounts/profile.ts'
 import { features } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
-import { removeRecordsOf, SERVICE, transaction } from '#service/store/store.ts'
+import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
+import { removeRecordsOf, transaction } from '#service/store/store.ts'
 
 const SWEEP_AFTER_MS = 10 * 60_000
 
@@ -15,21 +16,24 @@ const NOT_CONFIRMED = {
 }
 
 /** Only what is this person's: the work of a team member belongs to the owner's shop, and stays there. */
-async function eraseBelongings(userId: string): Promise<void> {
+async function eraseBelongings(userId: UserId): Promise<void> {
   // A feature may need its records to find what it keeps elsewhere; its failure must not keep the others'.
   for (const { forget } of features) await Promise.try(() => forget?.(userId)).catch(console.error)
   transaction(() => {
     // The team of a deleted owner keeps its accounts, each with an empty shop of its own.
-    for (const member of membersOf(userId)) updateAccount(member, { memberOf: null })
+    for (const member of membersOf(shopOwnedBy(userId))) updateAccount(member, { memberOf: null })
     removeRecordsOf(userId)
   })
 }
 
 /** A second pass, for a removal that a stop cut short and for whatever work under way wrote afterwards. */
-export const sweepRemovedAccount = defineJob<string>('sweep-removed-account', async ({ input: userId }) => {
-  const { internalAdapter } = await auth.$context
-  if (!(await internalAdapter.findUserById(userId))) await eraseBelongings(userId)
-})
+export const sweepRemovedAccount = defineJob<UserId, ServiceId>(
+  'sweep-removed-account',
+  async ({ input: userId }) => {
+    const { internalAdapter } = await auth.$context
+    if (!(await internalAdapter.findUserById(userId))) await eraseBelongings(userId)
+  },
+)
 
 export async function removeAccount(actor: Actor, confirm: string): Promise<{ ok: boolean; error?: string }> {
   if (!isDeleteConfirmWord(confirm)) return { ok: false, error: NOT_CONFIRMED[actor.locale] }

@@ -2,6 +2,7 @@ import { randomBytes } from 'node:crypto'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -29,7 +30,7 @@ const APPROVAL_MAIL = defineTexts({
 export interface Challenge {
   /** A digest of the key that the browser holds. The QR code carries it: it can be approved, but opens nothing. */
   id: string
-  userId: string
+  userId: UserId
   email: string
   until: number
   isApproved: boolean
@@ -38,7 +39,10 @@ export interface Challenge {
   link?: { digest: string; until: number }
 }
 
-const challenges = collection<Challenge>('sign-in-challenge', { keyBy: (challenge) => challenge.id })
+const challenges = collection<Challenge, UserId>('sign-in-challenge', {
+  secret: true,
+  keyBy: (challenge) => challenge.id,
+})
 
 const save = (challenge: Challenge) => challenges.put(challenge.userId, challenge.id, challenge)
 const newKey = () => randomBytes(24).toString('base64url')
@@ -46,7 +50,7 @@ const digestOf = (key: string) => deriveSecret(`sign-in challenge ${key}`).slice
 const isAlive = ({ until }: { until: number }, now: Date) => until > now.getTime()
 
 /** Answers the key by which the browser finds it again. */
-export function startChallenge(user: { id: string; email: string }, locale: Locale, now: Date): string {
+export function startChallenge(user: { id: UserId; email: string }, locale: Locale, now: Date): string {
   for (const old of challenges.list(user.id)) if (!isAlive(old, now)) endChallenge(old)
 
   const key = newKey()
@@ -66,7 +70,7 @@ export function endChallenge({ userId, id }: Challenge): void {
 }
 
 /** A first step made with a password that has been replaced counts no longer. */
-export function endChallengesOf(userId: string): void {
+export function endChallengesOf(userId: UserId): void {
   challenges.list(userId).forEach(endChallenge)
 }
 
@@ -92,11 +96,11 @@ function approve(challenge: Challenge | undefined, now: Date): Approval {
   return { ok: true }
 }
 
-export function approveByQrCode(userId: string, id: string, now: Date): Approval {
+export function approveByQrCode(userId: UserId, id: string, now: Date): Approval {
   return approve(challenges.get(userId, id), now)
 }
 
-export function approveByLink(userId: string, token: string, now: Date): Approval {
+export function approveByLink(userId: UserId, token: string, now: Date): Approval {
   const digest = digestOf(token)
   const linked = challenges.list(userId).find(({ link }) => link?.digest === digest && isAlive(link, now))
   return approve(linked, now)

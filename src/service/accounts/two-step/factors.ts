@@ -2,10 +2,11 @@ import { randomBytes, randomInt } from 'node:crypto'
 import type { TwoStepSetup, TwoStepStatus } from '#accounts/two-step/two-step.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import type { UserId } from '#service/store/owner.ts'
+import { seal, unseal } from '#service/store/sealed.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { qrCodeSvg } from './qr-code.ts'
-import { seal, unseal } from './sealed.ts'
 import { enrolmentUri, isAppCode, stepOfCode, toBase32 } from './totp.ts'
 
 export const MAX_WRONG_CODES = 5
@@ -44,42 +45,43 @@ interface Factors {
   wrongAt: number[]
 }
 
-const factors = collection<Factors>('two-step')
+const factors = collection<Factors, UserId>('two-step', { secret: true })
 /** The sealed secret that was shown last, until a code proves that an app holds it. */
-const setups = collection<string>('two-step-setup')
+const setups = collection<string, UserId>('two-step-setup', { secret: true })
 
 /** Apps show "123 456", and a backup code is copied with its dash. */
 const bare = (typed: string) => typed.replace(/[\s-]/g, '').toLowerCase()
 
-const backupDigest = (userId: string, code: string) => deriveSecret(`backup code ${bare(code)} of ${userId}`)
+const purposeOf = (userId: UserId) => `authenticator of ${userId}`
+const backupDigest = (userId: UserId, code: string) => deriveSecret(`backup code ${bare(code)} of ${userId}`)
 
 function newBackupCode(): string {
   const sign = () => BACKUP_CODE_SIGNS.charAt(randomInt(BACKUP_CODE_SIGNS.length))
   return Array.from({ length: BACKUP_CODE_LENGTH }, sign).join('').replace(/.{5}/, '$&-')
 }
 
-export function twoStepStatus(userId: string): TwoStepStatus {
+export function twoStepStatus(userId: UserId): TwoStepStatus {
   const own = factors.get(userId, 'own')
   return { enabled: own !== undefined, backupLeft: own?.backupDigests.length ?? 0 }
 }
 
-function requireOff(userId: string): void {
+function requireOff(userId: UserId): void {
   if (twoStepStatus(userId).enabled) throw new Refusal(REFUSALS.alreadyOn, 409)
 }
 
 export function startSetup({ userId, email }: Actor): TwoStepSetup {
   requireOff(userId)
   const secret = randomBytes(SECRET_BYTES)
-  setups.put(userId, 'own', seal(userId, secret))
+  setups.put(userId, 'own', seal(purposeOf(userId), secret))
   return { svg: qrCodeSvg(enrolmentUri(ISSUER, email, secret)), key: toBase32(secret) }
 }
 
 /** Answers the backup codes, which can never be read again. */
-export function turnOn(userId: string, typed: string, now: Date): string[] {
+export function turnOn(userId: UserId, typed: string, now: Date): string[] {
   requireOff(userId)
   const sealedSecret = setups.get(userId, 'own')
   if (!sealedSecret) throw new Refusal(REFUSALS.noSetup, 409)
-  const usedStep = stepOfCode(unseal(userId, sealedSecret), bare(typed), now)
+  const usedStep = stepOfCode(unseal(purposeOf(userId), sealedSecret), bare(typed), now)
   if (usedStep === undefined) throw new Refusal(REFUSALS.wrongCode)
 
   const backupCodes = Array.from({ length: BACKUP_CODE_COUNT }, newBackupCode)
@@ -91,20 +93,20 @@ export function turnOn(userId: string, typed: string, now: Date): string[] {
   return backupCodes
 }
 
-export function turnOff(userId: string, typed: string, now: Date): void {
+export function turnOff(userId: UserId, typed: string, now: Date): void {
   if (!twoStepStatus(userId).enabled) return
   spendCode(userId, typed, now)
   factors.remove(userId, 'own')
 }
 
 /** Without a code: only for an account that passes to the owner of its address. */
-export function forgetTwoStep(userId: string): void {
+export function forgetTwoStep(userId: UserId): void {
   factors.remove(userId, 'own')
   setups.remove(userId, 'own')
 }
 
 /** Takes an app code or a backup code, each only once, or refuses. */
-export function spendCode(userId: string, typed: string, now: Date): void {
+export function spendCode(userId: UserId, typed: string, now: Date): void {
   const own = factors.get(userId, 'own')
   if (!own) throw new Refusal(REFUSALS.wrongCode)
   const code = bare(typed)
@@ -113,11 +115,11 @@ export function spendCode(userId: string, typed: string, now: Date): void {
 }
 
 /** Six digits can be guessed, so wrong ones are counted for the account, wherever they come from. */
-function spendAppCode(userId: string, own: Factors, code: string, now: Date): void {
+function spendAppCode(userId: UserId, own: Factors, code: string, now: Date): void {
   const wrongAt = own.wrongAt.filter((at) => at > now.getTime() - WRONG_CODE_MINUTES * 60_000)
   if (wrongAt.length >= MAX_WRONG_CODES) throw new Refusal(REFUSALS.tooMany, 429)
 
-  const step = stepOfCode(unseal(userId, own.sealedSecret), code, now)
+  const step = stepOfCode(unseal(purposeOf(userId), own.sealedSecret), code, now)
   if (step === undefined) {
     factors.put(userId, 'own', { ...own, wrongAt: [...wrongAt, now.getTime()] })
     throw new Refusal(REFUSALS.wrongCode)
@@ -127,7 +129,7 @@ function spendAppCode(userId: string, own: Factors, code: string, now: Date): vo
 }
 
 /** Too long to guess and never barred, so that a stranger's guesses cannot lock the owner out. */
-function spendBackupCode(userId: string, own: Factors, code: string): void {
+function spendBackupCode(userId: UserId, own: Factors, code: string): void {
   const spent = backupDigest(userId, code)
   if (!own.backupDigests.includes(spent)) throw new Refusal(REFUSALS.wrongCode)
   factors.put(userId, 'own', { ...own, backupDigests: own.backupDigests.filter((other) => other !== spent) })

@@ -8,6 +8,7 @@ import { issueCode, type Provider } from '#service/accounts/providers/stand-in.t
 import { loadFeatures } from '#service/features.ts'
 import { answerRequest } from '#service/http/front-door.ts'
 import { listMails } from '#service/mail/mailbox.ts'
+import { asUserId, type UserId } from '#service/store/owner.ts'
 import { cookieOf, post, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { appCode } from '#tests/kit/authenticator.ts'
 import {
@@ -61,7 +62,7 @@ async function throughProvider(provider: Provider): Promise<Response> {
 const throughApp = () =>
   ask('/api/native/session', undefined, JSON.stringify({ idToken: issueCode('google') }))
 
-async function expectNoSession(answer: Response, userId: string): Promise<void> {
+async function expectNoSession(answer: Response, userId: UserId): Promise<void> {
   expect(await whoHas(answer)).toBeUndefined()
   expect(answer.headers.get('set-auth-token')).toBeNull()
   expect(await answer.clone().text()).not.toContain('"token"')
@@ -142,7 +143,7 @@ describe('approval', () => {
     const key = /second_step=([^;]+)/.exec(cookieOf(waiting).cookie)?.[1] ?? ''
     const id = findChallenge(key, new Date())?.id ?? ''
 
-    expect(approveByQrCode('somebody-else', id, new Date()).ok).toBe(false)
+    expect(approveByQrCode(asUserId('somebody-else'), id, new Date()).ok).toBe(false)
     await expectNoSession(await ask(SECOND_STEP_URL, waiting), userId)
     expect([1, 2].map(() => approveByQrCode(userId, id, new Date()).ok)).toEqual([true, false])
     expect(findChallenge(id, new Date()), 'the code is not the key').toBeUndefined()
@@ -160,7 +161,7 @@ describe('approval', () => {
 
     await sendForm(waiting, { mail: '' })
     const [second = ''] = linkTokens(email)
-    expect(approveByLink('somebody-else', second, new Date()).ok).toBe(false)
+    expect(approveByLink(asUserId('somebody-else'), second, new Date()).ok).toBe(false)
     expect([first, second, second].map((token) => approveByLink(userId, token, new Date()).ok)).toEqual([
       false,
       true,

@@ -4,6 +4,7 @@ import { deleteSessionCookie, expireCookie, setSessionCookie } from 'better-auth
 import { z } from 'zod'
 import { readLanguageCookie } from '#core/config/locale.ts'
 import { secondStepUrl } from '#core/session/second-step.ts'
+import { asUserId } from '#service/store/owner.ts'
 import { CHALLENGE_SECONDS, startChallenge } from './challenges.ts'
 import { twoStepStatus } from './factors.ts'
 
@@ -18,7 +19,7 @@ export function challengeCookie({
 const holdBackSession = createAuthMiddleware(async (call) => {
   const { newSession: made, session: brought, internalAdapter, responseHeaders, baseURL } = call.context
   const isProlonged = made?.session.token === brought?.session.token
-  if (!made || isProlonged || !twoStepStatus(made.user.id).enabled) return undefined
+  if (!made || isProlonged || !twoStepStatus(asUserId(made.user.id)).enabled) return undefined
 
   deleteSessionCookie(call, true)
   await internalAdapter.deleteSession(made.session.token)
@@ -26,7 +27,11 @@ const holdBackSession = createAuthMiddleware(async (call) => {
 
   const locale = readLanguageCookie(call.headers?.get('cookie')) ?? 'tr'
   const { name, attributes } = challengeCookie(call.context)
-  call.setCookie(name, startChallenge(made.user, locale, new Date()), attributes)
+  call.setCookie(
+    name,
+    startChallenge({ ...made.user, id: asUserId(made.user.id) }, locale, new Date()),
+    attributes,
+  )
 
   // A provider's way back is a redirect; every other way in is a call of the page.
   const target = responseHeaders?.get('location')

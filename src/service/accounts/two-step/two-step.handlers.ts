@@ -1,7 +1,6 @@
 import { z } from 'zod'
 import { SECOND_STEP_PATH } from '#core/session/second-step.ts'
-import { type Actor, requireActor } from '#service/accounts/actor.ts'
-import type { Call, Handlers } from '#service/feature.ts'
+import type { Handlers, SignedInCall } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { approveByQrCode } from './challenges.ts'
@@ -11,37 +10,34 @@ import { answerSecondStep, isStillWaiting, showSecondStep } from './second-step.
 
 const withCode = z.object({ code: z.string() })
 
-function signedIn(answer: (actor: Actor, request: Request) => unknown) {
-  return async ({ request }: Call) => json(await answer(await requireActor(request.headers), request))
+const status = ({ actor }: SignedInCall) => json(twoStepStatus(actor.userId))
+const setup = ({ actor }: SignedInCall) => json(startSetup(actor))
+
+async function enable({ actor, request }: SignedInCall): Promise<Response> {
+  const { code } = await readJson(request, withCode)
+  return json({ ok: true, backupCodes: turnOn(actor.userId, code, new Date()) })
 }
 
-const status = signedIn(({ userId }) => twoStepStatus(userId))
-
-const enable = signedIn(async ({ userId }, request) => {
+async function disable({ actor, request }: SignedInCall): Promise<Response> {
   const { code } = await readJson(request, withCode)
-  return { ok: true, backupCodes: turnOn(userId, code, new Date()) }
-})
+  turnOff(actor.userId, code, new Date())
+  return json({ ok: true })
+}
 
-const disable = signedIn(async ({ userId }, request) => {
-  const { code } = await readJson(request, withCode)
-  turnOff(userId, code, new Date())
-  return { ok: true }
-})
-
-const approve = signedIn(async ({ userId }, request) => {
+async function approve({ actor, request }: SignedInCall): Promise<Response> {
   const { id } = await readJson(request, z.object({ id: z.string() }))
-  return approveByQrCode(userId, id, new Date())
-})
+  return json(approveByQrCode(actor.userId, id, new Date()))
+}
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'sites', method: 'GET', path: '/api/sso/2fa/status', answer: status },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/setup', answer: signedIn(startSetup) },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/enable', answer: enable },
-    { host: 'sites', method: 'POST', path: '/api/sso/2fa/disable', answer: disable },
-    { host: 'sites', method: 'POST', path: '/api/sso/approve', answer: approve },
-    { host: 'maker', method: 'GET', path: SECOND_STEP_PATH, answer: showSecondStep },
-    { host: 'maker', method: 'POST', path: SECOND_STEP_PATH, answer: answerSecondStep },
-    { host: 'maker', method: 'GET', path: WAITING_PATH, answer: isStillWaiting },
+    { host: 'sites', method: 'GET', path: '/api/sso/2fa/status', guard: 'signedIn', answer: status },
+    { host: 'sites', method: 'POST', path: '/api/sso/2fa/setup', guard: 'signedIn', answer: setup },
+    { host: 'sites', method: 'POST', path: '/api/sso/2fa/enable', guard: 'signedIn', answer: enable },
+    { host: 'sites', method: 'POST', path: '/api/sso/2fa/disable', guard: 'signedIn', answer: disable },
+    { host: 'sites', method: 'POST', path: '/api/sso/approve', guard: 'signedIn', answer: approve },
+    { host: 'maker', method: 'GET', path: SECOND_STEP_PATH, guard: 'open', answer: showSecondStep },
+    { host: 'maker', method: 'POST', path: SECOND_STEP_PATH, guard: 'open', answer: answerSecondStep },
+    { host: 'maker', method: 'GET', path: WAITING_PATH, guard: 'open', answer: isStillWaiting },
   ],
 }

@@ -1,0 +1,26 @@
+// Every operation names one of these, or the build stops. Behind all but `open` its handler gets `context.actor`.
+import { createMiddleware } from '@tanstack/react-start'
+import { getRequestHeaders } from '@tanstack/react-start/server'
+import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { requireActor } from '#service/accounts/actor.ts'
+import { GUARDS } from '#service/accounts/guards.ts'
+
+export const open = createMiddleware({ type: 'function' })
+
+export const signedIn = createMiddleware({ type: 'function' })
+  .client(({ next }) => next({ headers: bearerHeaders() }))
+  .server(async ({ next }) => next({ context: { actor: await requireActor(getRequestHeaders()) } }))
+
+export const shopOwner = createMiddleware({ type: 'function' })
+  .middleware([signedIn])
+  .server(({ next, context }) => {
+    GUARDS.shopOwner(context.actor)
+    return next()
+  })
+
+export const staff = createMiddleware({ type: 'function' })
+  .middleware([signedIn])
+  .server(({ next, context }) => {
+    GUARDS.staff(context.actor)
+    return next()
+  })

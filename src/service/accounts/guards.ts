@@ -1,0 +1,16 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { requireRight } from '#service/team/rights.ts'
+import type { Actor } from './actor.ts'
+
+const STAFF_ONLY = { tr: 'Bunun için yetkin yok.', en: 'You are not allowed to do this.' }
+
+/** What each guard asks beyond a session, for operations and addresses alike. */
+export const GUARDS = {
+  signedIn() {},
+  shopOwner: (actor) => requireRight(actor, 'manage'),
+  staff({ staffRole }) {
+    if (!staffRole) throw new Refusal(STAFF_ONLY, 403)
+  },
+} satisfies Record<string, (actor: Actor) => void>
+
+export type SessionGuard = keyof typeof GUARDS

@@ -1,0 +1,10 @@
+import { DAY_MS, TURKEY_OFFSET_MS } from '#locale/dates.ts'
+
+const every = (periodMs: number, offsetMs: number) => (after: Date) =>
+  new Date((Math.floor((after.getTime() - offsetMs) / periodMs) + 1) * periodMs + offsetMs)
+
+/** By the clock: every 15 minutes is at the quarters of the hour. */
+export const everyMinutes = (minutes: number) => every(minutes * 60_000, 0)
+
+/** At this hour in Turkey. */
+export const dailyAt = (hour: number) => every(DAY_MS, hour * 3_600_000 - TURKEY_OFFSET_MS)
