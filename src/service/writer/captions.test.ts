@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
@@ -17,6 +18,9 @@ import { fitCaption, writeStoryLine } from './short-texts.ts'
 const PLATFORMS: PlatformId[] = ['instagram', 'facebook', 'x', 'linkedin', 'tiktok', 'youtube']
 const PHOTO = 'data:image/jpeg;base64,AAAA'
 const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', topics: '', pinnedHashtags: [] }
+const STYLES = TONE_OPTIONS.flatMap((tone) =>
+  LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })),
+)
 
 function assignment(changes: Partial<Assignment> = {}): Assignment {
   return {
@@ -80,12 +84,9 @@ describe('the service’s own writer', () => {
         'Zımbırtı',
         ...[...FOOD_KINDS, ...SHOP_KINDS].map((kind) => kind[locale].nouns.split(', ')[0] ?? ''),
       ]
-      const styles = TONE_OPTIONS.flatMap((tone) =>
-        LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })),
-      )
       for (const product of products) {
         const versions = await Promise.all(
-          styles.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })),
+          STYLES.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })),
         )
         expect(versions.map(({ caption, hashtags }) => `${caption} ${hashtags}`).join('\n')).not.toMatch(
           claim,
@@ -127,11 +128,61 @@ describe('the service’s own writer', () => {
       /^Yarın kapalıyız\.\n\nCenaze nedeniyle\.\n\nLodos · Urla, İzmir$/,
     ],
     ['Eleman aranıyor!', '', /^Eleman aranıyor!\n\n.*\nLodos · Urla, İzmir$/],
-    ['İyi bayramlar kurabiyesi', '', /^.+: İyi bayramlar kurabiyesi 😋/],
-    ['Peynir tabağı', '', /^.+: Peynir tabağı 😋/],
+    ['29 Ekim Cumhuriyet Bayramı', '', /^29 Ekim Cumhuriyet Bayramı\.\n\nLodos · Urla, İzmir$/],
+    ['İyi bayramlar kurabiyesi', '', /İyi bayramlar kurabiyesi 😋/],
+    ['Peynir tabağı', '', /Peynir tabağı 😋/],
   ])('in a food shop, "%s" is offered for eating only if it is food', async (product, notes, caption) => {
     expect((await write({ product, notes, shop: { ...SHOP, sector: 'food' } })).caption).toMatch(caption)
   })
+
+  const EMOJI = /\p{Extended_Pictographic}/u
+
+  test.each([
+    ['tr', 'Termos', '450 TL', /lezzet|tadı|tatma|canınız|😋/i],
+    ['tr', 'Seramik tabak', '', /lezzet|tadı|tatma|canınız|😋/i],
+    ['en', 'Thermos', '', /taste|hungry|foodie|fancy|😋/i],
+    ['tr', 'Mermer mezar taşı', '12.000 TL', /\p{Extended_Pictographic}|[?!]|demeyin|beğeni|: Mermer/u],
+    ['en', 'Granite headstone', '', /\p{Extended_Pictographic}|[?!]|pleased|: Granite/u],
+    ['tr', 'Su böreği', 'peynirli, 90 TL, fiyatı yazma', /90|fiyat/i],
+    ['tr', 'Su böreği', 'emoji kullanma', EMOJI],
+    ['tr', 'Su böreği', 'hashtag istemiyorum', /#/],
+    ['tr', 'Garson', 'tam zamanlı, 25.000 TL', /fiyat|sipariş/i],
+    ['en', 'Barista wanted', '£1,800', /price|order/i],
+    ['tr', 'Kiralık daire', '15.000 TL', /fiyat/i],
+    ['tr', 'Su böreği', 'iftara sıcak çıkıyor', /kahvaltı|sabah|alarm|beş çayı/i],
+    ['en', 'Flatbread', 'hot for iftar', /breakfast|lunch/i],
+    ['tr', 'Saç kesimi', 'Randevusuz', /randevu(?!suz)|takvim|uygun/i],
+    ['en', 'Haircut', 'walk-ins only', /book|appointment|calendar|find a time/i],
+    ['tr', 'Gümüş kolye', 'anneler günü için duygusal bir şey yaz', /duygusal|özel bir gün/i],
+  ] as const)(
+    'nothing that it writes in %s goes against "%s", noted "%s"',
+    async (locale, product, notes, wrong) => {
+      const shop = { ...SHOP, sector: 'food' }
+      for (const style of [{}, ...STYLES]) {
+        for (let take = 0; take < 6; take++) {
+          const told = { locale, product, notes, shop, take, ...style }
+          const { caption, hashtags } = await write(told, { platforms: ['instagram', 'tiktok'] })
+          expect(caption).toContain(product)
+          expect(`${caption}\n${hashtags}\n${await writeStoryLine(assignment(told))}`).not.toMatch(wrong)
+        }
+      }
+    },
+  )
+
+  test.each(['tr', 'en'] as const)(
+    'a shop’s posts in %s differ in their shape and their last words',
+    async (locale) => {
+      const products = FOOD_KINDS.flatMap((kind) => kind[locale].nouns.split(', '))
+      const captions = await Promise.all(
+        products.map(async (product) => (await write({ locale, product, notes: 'yeni, 90 TL' })).caption),
+      )
+      const commonestShare = (of: (caption: string) => unknown) =>
+        Math.max(...[...Map.groupBy(captions, of).values()].map((same) => same.length)) / captions.length
+
+      expect(commonestShare((caption) => caption.replace(/.+/g, '-'))).toBeLessThan(0.35)
+      expect(commonestShare((caption) => caption.split(/\n+/).at(-2))).toBeLessThan(0.2)
+    },
+  )
 
   test('tags chosen for one platform go to that one alone, and nobody gets too many', async () => {
     const platforms: PlatformId[] = ['instagram', 'facebook']
@@ -184,7 +235,29 @@ test.each([
   ['küçük boy, 90 TL, büyük boy, 150 TL', { details: [['küçük boy', '90 TL', 'büyük boy', '150 TL']] }],
   ['ikinci üründe, %50 indirim, 90 TL', { price: '90 TL', details: [['ikinci üründe', '%50 indirim']] }],
   ['oyalı yazma, kargo 50 TL', { details: [['oyalı yazma', 'kargo 50 TL']] }],
-  ['peynirli, samimi bir dille yaz · Etiketler: #börek #çay', { details: [['peynirli']] }],
+  ['peynirli, samimi bir dille yaz · Etiketler: #börek #çay', { details: [['peynirli']], tone: 'samimi' }],
+  ['peynirli, 90 TL ama FİYATI YAZMA', { details: [['peynirli']], without: ['price'] }],
+  [
+    '90 liradan, kargo 50 TL, fiyat ve emoji koymayin',
+    { details: [['kargo 50 TL']], without: ['price', 'emoji'] },
+  ],
+  ['limonlu emoji kullanma lütfen', { details: [['limonlu']], without: ['emoji'] }],
+  ['kısa, komik bir şey yazar mısın?', { details: [], tone: 'eglenceli', length: 'kisa' }],
+  ['uzun yazma. 90 TL kısa olsun diye yaz', { details: [], price: '90 TL', length: 'kisa' }],
+  ['sıcak olduğunu vurgula, kargonun ücretsiz olduğunu belirt', { details: [['sıcak']] }],
+  ['kısa, bu yaz, sipariş için DM’den yaz', { details: [['kısa', 'bu yaz', 'sipariş için DM’den yaz']] }],
+  [
+    'afiyet olsun, etiketli, fiyat artışı yok',
+    { details: [['afiyet olsun', 'etiketli', 'fiyat artışı yok']] },
+  ],
+  [
+    '$5, don’t mention the price, no emojis or hashtags',
+    { details: [], without: ['price', 'emoji', 'hashtags'] },
+  ],
+  [
+    'keep it formal. Write to us, no price increase',
+    { details: [['Write to us', 'no price increase']], tone: 'profesyonel' },
+  ],
 ])('the notes "%s" are sorted without changing their sense', (text, notes) => {
   expect(readNotes(text)).toEqual(notes)
 })
@@ -249,6 +322,51 @@ describe('with a provider’s key', () => {
       aiProvider: 'built-in',
       caption: expect.stringContaining('90 TL'),
     })
+  })
+
+  const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)
+
+  test.each([
+    ['an apology', 'Üzgünüm, bu isteğe yardımcı olamam.', /^Böreklerimiz her sabah/],
+    ['an apology as JSON', { text: 'Üzgünüm, bu isteğe yardımcı olamam.' }, /^Böreklerimiz her sabah/],
+    ['a shorter text', { text: 'Börekler sabahları elde açılır.' }, /^Börekler sabahları elde açılır\.$/],
+  ])('a caption that is too long keeps its sense when the answer is %s', async (_, answer, caption) => {
+    providerSays(answer)
+    expect(await fitCaption(LONG, 'x')).toMatch(caption)
+  })
+
+  test.each([
+    ['Tabii! İşte hikâyeniz için bir satır:\nBörek saati', 'Ispanaklı börek · 90 TL'],
+    [{ text: 'Börek saati' }, 'Börek saati'],
+  ])('a preamble never becomes the Story line (%#)', async (answer, line) => {
+    providerSays(answer)
+    expect(await writeStoryLine(assignment({ notes: '90 TL' }))).toBe(line)
+  })
+
+  test('providers that hang leave the own writer its turn while the page still waits', async () => {
+    vi.useFakeTimers()
+    providerSays('')
+    vi.stubEnv('OPENROUTER_API_KEY', 'key')
+    vi.stubEnv('OPENROUTER_MODELS', 'a,b')
+    vi.stubEnv('OPENROUTER_VISION_MODELS', 'a,b,c')
+    // The real one does not follow the faked clock.
+    vi.spyOn(AbortSignal, 'timeout').mockImplementation((ms) => {
+      const limit = new AbortController()
+      setTimeout(() => limit.abort(), ms)
+      return limit.signal
+    })
+    vi.stubGlobal('fetch', async (_url: string, { signal }: { signal: AbortSignal }) => {
+      if (!signal.aborted) await once(signal, 'abort')
+      throw new Error('timed out')
+    })
+
+    const done = vi.fn()
+    void writeStoryLine(assignment()).then(done)
+    void write({}, { photo: PHOTO }).then(done)
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect(done).toHaveBeenLastCalledWith(expect.stringContaining('börek'))
+    await vi.advanceTimersByTimeAsync(40_000)
+    expect(done).toHaveBeenLastCalledWith(expect.objectContaining({ aiProvider: 'built-in' }))
   })
 
   test('a photo gets a title, but an analysis without its scores is none', async () => {

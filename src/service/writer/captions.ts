@@ -1,20 +1,22 @@
+import { z } from 'zod'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { joinSections, type ByPlatform } from '#platforms/caption/sections.ts'
 import { inventsAmount } from './amounts.ts'
-import { ask, jsonIn } from './ask.ts'
+import { ask, type AskOptions } from './ask.ts'
 import type { Assignment } from './assignment.ts'
 import { gatherMaterial } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
 import { suggestHashtags } from './own/write-hashtags.ts'
 import { placeHashtags } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
-import { dig } from './providers/request.ts'
 import { fitsPlatform, shortenToFit, splitClosingTags } from './shorten.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
 const OWN_WRITER = 'built-in'
+/** Half of what the composer waits for its post, and enough for a second provider after one that hangs. */
+const PATIENCE_MS = 60_000
 
 export interface CaptionOrder {
   platforms: readonly PlatformId[]
@@ -36,6 +38,11 @@ interface Draft extends Pick<WrittenCaption, 'aiProvider' | 'tokens'> {
   captionFor: (platform: PlatformId, fits: (caption: string) => boolean) => string
 }
 
+const writtenCaptions = z.object({
+  captions: z.record(z.string(), z.unknown()),
+  hashtags: z.unknown().optional(),
+})
+
 const withSign = (tag: string) => `#${tag.replace(/[#\s]/g, '')}`
 
 /** Tags inside a caption would count against the platform's limit a second time. */
@@ -47,19 +54,19 @@ function withoutTags(caption: unknown): string {
 async function providerDraft(
   assignment: Assignment,
   platforms: readonly PlatformId[],
-  photo?: string,
+  options: AskOptions,
 ): Promise<Draft | undefined> {
-  const answer = await ask(captionsPrompt(assignment, platforms, photo !== undefined), photo)
+  const prompt = captionsPrompt(assignment, platforms, options.photo !== undefined)
+  const answer = await ask(prompt, writtenCaptions, options)
   if (!answer) return undefined
 
-  const written = jsonIn(answer.text)
-  const captionOf = (platform: PlatformId) => withoutTags(dig(written, 'captions', platform))
+  const { captions, hashtags: tags } = answer.value
+  const captionOf = (platform: PlatformId) => withoutTags(captions[platform])
   const told = `${assignment.product} ${assignment.notes} ${assignment.shop.name}`
   if (platforms.map(captionOf).some((caption) => !caption || inventsAmount(caption, told))) {
     console.warn(`The captions of ${answer.provider} were incomplete or named an amount that nobody gave.`)
     return undefined
   }
-  const tags = written?.hashtags
   return {
     aiProvider: answer.provider,
     tokens: answer.tokens.total,
@@ -88,9 +95,10 @@ export async function writeCaptions(
   assignment: Assignment,
   { platforms, chosenTags = {}, photo }: CaptionOrder,
 ): Promise<WrittenCaption> {
+  const deadline = AbortSignal.timeout(PATIENCE_MS)
   const draft =
-    (photo && (await providerDraft(assignment, platforms, photo))) ||
-    (await providerDraft(assignment, platforms)) ||
+    (photo && (await providerDraft(assignment, platforms, { photo, deadline }))) ||
+    (await providerDraft(assignment, platforms, { deadline })) ||
     ownDraft(assignment)
 
   const askedFor = [...assignment.shop.pinnedHashtags.map(withSign), ...listHashtags(assignment.notes)]

@@ -25,6 +25,9 @@ const ROOM_FOR_TAGS = 70
 
 const TRUTH =
   'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
+const WISHES =
+  'Where the notes say how to write or what to leave out, follow them, and do not repeat those words.'
+const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'
 
 function facts({ product, notes, shop, date }: Assignment): string {
   const { name, place, sector, topics } = shop
@@ -44,6 +47,7 @@ export function captionsPrompt(
     `Write social media captions in ${LANGUAGES[locale]} for a small shop, one for each of: ${limits.join(', ')}.`,
     facts(assignment),
     TRUTH,
+    WISHES,
     hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
     `Tone: ${tone ? TONES[tone] : 'as is usual on each platform'}. Length: ${LENGTHS[length ?? 'orta']}.`,
     take > 0 ? `This is version ${take + 1}: avoid the obvious opening.` : '',
@@ -59,14 +63,16 @@ export function storyLinePrompt(assignment: Assignment): string {
     `Write one line in ${LANGUAGES[assignment.locale]} for the picture of an Instagram Story: at most 8 words, no hashtags.`,
     facts(assignment),
     TRUTH,
-    'Answer with the line only.',
+    WISHES,
+    AS_TEXT,
   ].join('\n')
 }
 
 export function shorteningPrompt(caption: string, limit: number): string {
   return [
     `Shorten this social media post to at most ${limit} characters, in its own language.`,
-    'Keep its voice, prices and links; add nothing. Answer with the shortened post only.',
+    'Keep its voice, prices and links; add nothing.',
+    AS_TEXT,
     '',
     caption,
   ].join('\n')

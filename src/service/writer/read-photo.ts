@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import type { AiImageAnalysis } from '#media/score/image-score.ts'
-import { ask, jsonIn } from './ask.ts'
+import { ask } from './ask.ts'
 import { analysisPrompt, titlePrompt } from './prompts.ts'
 
 const score = z.number().min(0).max(100)
@@ -27,18 +27,13 @@ const analysis = z.object({
 
 const title = z.object({ title: z.string().trim().max(PRODUCT_NAME_MAX) })
 
-async function askAbout(photo: string, prompt: string) {
-  const answer = await ask(prompt, photo)
-  return answer && jsonIn(answer.text)
-}
-
 export async function suggestTitle(photo: string, locale: Locale): Promise<{ title: string }> {
-  return title.safeParse(await askAbout(photo, titlePrompt(locale))).data ?? { title: '' }
+  return (await ask(titlePrompt(locale), title, { photo }))?.value ?? { title: '' }
 }
 
 export async function analyzePhoto(
   photo: string,
   locale: Locale,
 ): Promise<{ analysis: AiImageAnalysis | null }> {
-  return { analysis: analysis.safeParse(await askAbout(photo, analysisPrompt(locale))).data ?? null }
+  return { analysis: (await ask(analysisPrompt(locale), analysis, { photo }))?.value ?? null }
 }

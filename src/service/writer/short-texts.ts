@@ -1,3 +1,4 @@
+import { z } from 'zod'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { cleanStoryText } from '#media/story/story-text.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
@@ -5,6 +6,7 @@ import { captionLimit } from '#platforms/rules/validate.ts'
 import { inventsAmount } from './amounts.ts'
 import { ask } from './ask.ts'
 import type { Assignment } from './assignment.ts'
+import { plainLetters } from './own/letters.ts'
 import { gatherMaterial } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
 import { shorteningPrompt, storyLinePrompt } from './prompts.ts'
@@ -13,9 +15,21 @@ import { fitsPlatform, shortenForPlatform } from './shorten.ts'
 /** Models overshoot the length they are given. */
 const SAFE_SHARE = 0.9
 
+const writtenText = z.object({ text: z.string().trim() })
+
 async function askWithoutInvention(prompt: string, told: string): Promise<string | undefined> {
-  const text = (await ask(prompt))?.text
+  const text = (await ask(prompt, writtenText))?.value.text
   return text && !inventsAmount(text, told) ? text : undefined
+}
+
+/** The beginnings of the words, which outlast a change of their endings. */
+const stemsOf = (text: string) => plainLetters(text).match(/(?<!\p{L})\p{L}{4}/gu) ?? []
+
+/** A shortened text is mostly made of the long one's words; an apology in the right shape is not. */
+function isMadeFrom(shortened: string, caption: string): boolean {
+  const known = new Set<string>(stemsOf(caption))
+  const stems = stemsOf(shortened)
+  return stems.filter((stem) => known.has(stem)).length > stems.length / 2
 }
 
 export async function writeStoryLine(assignment: Assignment): Promise<string> {
@@ -31,5 +45,5 @@ export async function fitCaption(caption: string, platform: PlatformId): Promise
   if (fitsPlatform(caption, platform)) return caption
   const limit = Math.floor(captionLimit(getPlatformRules(platform), true) * SAFE_SHARE)
   const reworded = await askWithoutInvention(shorteningPrompt(caption, limit), caption)
-  return shortenForPlatform(reworded ?? caption, platform)
+  return shortenForPlatform(reworded && isMadeFrom(reworded, caption) ? reworded : caption, platform)
 }

@@ -1,13 +1,13 @@
 import type { Locale } from '#core/config/locale.ts'
-import { FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
+import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import { lowerCase } from './letters.ts'
 import type { ProductKind } from './product-kind.ts'
 import { SHOP_KINDS } from './shop-kinds.ts'
 
 interface FoundKind {
   kind: ProductKind
-  /** The noun that decided, without its endings. */
-  noun: string
+  /** The noun that decided, without its endings. A dish has none: it is not what it is made of or served on. */
+  noun?: string
 }
 
 /** What follows the thing itself: "Bal (850 g)", "Kupa, mavi", "Bowl with lid". */
@@ -54,10 +54,15 @@ export function findKind(productName: string, locale: Locale, sector = ''): Foun
   const found = [...NOUNS[locale], ...NOUNS[locale === 'tr' ? 'en' : 'tr']].find(({ pattern }) =>
     pattern.test(single),
   )
-  if (!found || OTHER_USE.test(single.replace(found.pattern, ''))) return undefined
-  if (sector === 'food' && SERVED_ON.includes(found.noun)) return undefined
+  if (!found) return undefined
+  const before = single.replace(found.pattern, '')
+  if (OTHER_USE.test(before)) return undefined
+  if (sector === 'food' && SERVED_ON.includes(found.noun)) {
+    const served = findKind(before, locale)
+    return served && FOOD_KINDS.includes(served.kind) ? { kind: ANY_FOOD } : undefined
+  }
   // Cooked, it is a dish: "Izgara levrek".
-  if (found.kind === INGREDIENT && COOKED.test(name)) return undefined
+  if (found.kind === INGREDIENT && COOKED.test(name)) return { kind: ANY_FOOD }
   // A coffee set is not for drinking.
   return single !== name && FOOD_KINDS.includes(found.kind) ? undefined : found
 }

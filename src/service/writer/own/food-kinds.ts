@@ -123,7 +123,7 @@ const sweet: ProductKind = {
   emoji: '😋',
   tr: {
     nouns:
-      'baklava, kadayıf, künefe, katmer, sütlaç, kazandibi, tatlı, lokum, helva, çikolata, kurabiye, makaron, ekler, revani, şekerpare, profiterol, dondurma, waffle, aşure, güllaç, lokma, tulumba, trileçe, magnolya, muhallebi',
+      'baklava, kadayıf, künefe, katmer, sütlaç, kazandibi, tatlı, lokum, helva, çikolata, kurabiye, makaron, ekler, revani, şekerpare, profiterol, dondurma, waffle, aşure, güllaç, lokma, tulumba, trileçe, magnolya, muhallebi, supangle, keşkül, şöbiyet, pişmaniye, cezerye, donut, muffin',
     leads: ['Tatlı yiyelim, tatlı konuşalım', 'Sofranın en çok beklenen anı', 'Gönül almanın en kısa yolu'],
     playfulLeads: [
       '“Doydum” dedikten sonra bile yer bulunan şey',
@@ -227,7 +227,7 @@ const meal: ProductKind = {
   emoji: '🍽️',
   tr: {
     nouns:
-      'kebap, köfte, döner, dürüm, lahmacun, pide, pizza, burger, hamburger, mantı, çorba, pilav, makarna, salata, sandviç, tost, dolma, sarma, menemen, kumpir, kokoreç, tantuni, menü, kahvaltı',
+      'kebap, köfte, döner, dürüm, lahmacun, pide, pizza, burger, hamburger, mantı, çorba, pilav, makarna, salata, sandviç, tost, dolma, sarma, menemen, kumpir, kokoreç, tantuni, menü, kahvaltı, iskender, güveç, kavurma, karnıyarık, musakka, kuru fasulye, omlet, lazanya, yemek, çiğköfte',
     leads: [
       '“Ne yesek?” sorusuna bizden bir cevap',
       'Acıkanlar için bir önerimiz var',
@@ -377,7 +377,8 @@ export const INGREDIENT: ProductKind = {
 export const ANY_FOOD: ProductKind = {
   emoji: '😋',
   tr: {
-    nouns: 'kısır, meze, turşu, kuruyemiş, kestane',
+    nouns:
+      'kısır, meze, turşu, kuruyemiş, kestane, humus, cacık, leblebi, fındık, fıstık, ceviz, badem, meyve, kayısı, incir, hurma, yoğurt, granola',
     leads: ['Canınız güzel bir şey çektiyse', 'Tadına bakmak isteyenlere', 'Bizden size bir lezzet önerisi'],
     playfulLeads: ['Aç karnına okuyanlardan özür dileriz', 'Anlatması zor, tatması kolay'],
     ideas: ['Güzel şeyler paylaşınca daha güzel.', 'Damak tadına güvendiğiniz birine de haber verin.'],

@@ -20,3 +20,27 @@ export function asSentence(text: string, locale: Locale): string {
   const isOpen = /[\p{L}\p{N})%₺]$/u.test(text) && !/(?:https?:|www\.|@)\S*$/.test(text)
   return capitalise(text, locale) + (isOpen ? '.' : '')
 }
+
+const PLAIN_LETTERS: Record<string, string> = {
+  ı: 'i',
+  ğ: 'g',
+  ş: 's',
+  ç: 'c',
+  ö: 'o',
+  ü: 'u',
+  â: 'a',
+  '’': "'",
+}
+
+const withoutMarks = (text: string) =>
+  text.replace(/[ığşçöüâ’]/g, (letter) => PLAIN_LETTERS[letter] ?? letter)
+
+/** The same letters however they were typed, "FİYATI" or "fiyati", each in the place that it had. */
+export function plainLetters(text: string): string {
+  return withoutMarks(text.replaceAll('İ', 'i').toLowerCase())
+}
+
+/** Finds any of these patterns, as whole words, in a text of `plainLetters`. */
+export function anyOf(...phrases: string[]): RegExp {
+  return new RegExp(`(?<!\\p{L})(?:${withoutMarks(phrases.join('|'))})(?!\\p{L})`, 'u')
+}

@@ -4,7 +4,8 @@ import { findKind } from './find-kind.ts'
 import { capitalise, lowerCase } from './letters.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
-import { usualKindOf } from './shop-kinds.ts'
+import { agreesWith } from './ruled-out.ts'
+import { ANYTHING } from './shop-kinds.ts'
 import { readStatement, type Statement } from './statement.ts'
 import { VOICES } from './voices.ts'
 
@@ -16,7 +17,11 @@ export interface Material {
   statement?: Statement
   kind: ProductKind
   noun?: string
+  /** The kind's lines, without those that go against the notes. */
   words: KindWords
+  /** Whether any other line of the writer's may stand beside the notes. */
+  agrees: (line: string) => boolean
+  usesEmoji: boolean
   notes: Notes
   /** Price and discount as they were told; empty when they were not. */
   offer: string
@@ -44,6 +49,22 @@ function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   return [priceText, discount].filter(Boolean).join(' · ')
 }
 
+function agreeing(words: KindWords, agrees: Material['agrees']): KindWords {
+  const [coldDays, warmDays] = [words.coldDays, words.warmDays].map((line) =>
+    line && agrees(line) ? line : undefined,
+  )
+  return {
+    nouns: words.nouns,
+    leads: words.leads.filter(agrees),
+    playfulLeads: words.playfulLeads.filter(agrees),
+    ideas: words.ideas.filter(agrees),
+    coldDays,
+    warmDays,
+    questions: words.questions.filter(agrees),
+    tags: words.tags.filter(agrees),
+  }
+}
+
 function hash(text: string): number {
   return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
 }
@@ -52,20 +73,25 @@ export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const name = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const found = findKind(name, locale, assignment.shop.sector)
-  const kind = found?.kind ?? usualKindOf(assignment.shop.sector)
-  const notes = readNotes(assignment.notes)
+  const kind = found?.kind ?? ANYTHING
+  const statement = readStatement(name, assignment.notes)
+  const notes = readNotes(assignment.notes, statement ? statement === 'solemn' : kind.invitation !== 'ask')
+  const agrees = agreesWith(`${name} ${assignment.notes}`)
+  const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take
 
   return {
     assignment,
     name,
-    statement: readStatement(lowerCase(name, locale), lowerCase(assignment.notes, locale)),
+    statement,
     kind,
     noun: found?.noun,
-    words: kind[locale],
+    words,
+    agrees,
+    usesEmoji: !statement && !notes.without?.includes('emoji'),
     notes,
     offer: offerOf(notes, assignment),
-    seasonLine: seasonLineOf(kind[locale], assignment),
+    seasonLine: seasonLineOf(words, assignment),
     rotate(lines, step = 0) {
       const first = (start + step) % lines.length
       return [...lines.slice(first), ...lines.slice(0, first)]

@@ -18,6 +18,7 @@ export interface KindWords {
 }
 
 export interface ProductKind extends Bilingual<KindWords> {
+  /** Empty where none is sure to fit. */
   emoji: string
   /** What readers are invited to do, where it is not to order. */
   invitation?: 'book' | 'ask'

@@ -1,5 +1,7 @@
+import { takeWishes, type Wishes } from './wishes.ts'
+
 /** What the shopkeeper noted about the product, sorted but never reworded. */
-export interface Notes {
+export interface Notes extends Wishes {
   /** Each sentence as its comma-separated pieces. */
   details: string[][]
   /** "90 TL", or with its own words, "kilosu 450 TL". */
@@ -17,10 +19,6 @@ const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
 /** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
 const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|:\s?[\d.,]*\d)\.)\s+/u
-
-/** Notes are also where people tell an AI how to write. Such wishes are not for their customers to read. */
-const DIRECTION =
-  /^(?:write|mention|emphasi[sz]e|keep it (?:short|simple)|don['’]t (?:mention|say|write))\b|(?:(?:dille|tonda|şekilde|kısa|uzun|metin|metni|açıklama|gönderi|paylaşım|mesajı) (?:yaz|olsun)|vurgula|bahset(?:me)?|belirt(?:me)?|fiyatı? yazma|emoji (?:kullan|ekle)(?:m[ae])?)[.!]?$/i
 
 const wordCount = (text: string) => text.split(' ').length
 
@@ -55,23 +53,34 @@ function splitIntoPieces(text: string): string[][] {
             .trim()
             .replace(/(?<!\.)\.$/, ''),
         )
-        .filter((piece) => /[\p{L}\p{N}]/u.test(piece) && !DIRECTION.test(piece)),
+        .filter((piece) => /[\p{L}\p{N}]/u.test(piece)),
     )
 }
 
-export function readNotes(text: string): Notes {
-  const sentences = splitIntoPieces(text)
-  const pieces = sentences.flat()
-  const priced = pieces.filter((piece) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece))
+const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
+/** Also a number alone, and one whose currency has an ending: "90 liradan". */
+const mayTellPrice = (piece: string) =>
+  (isPriced(piece) || isBarePrice(piece) || /\d ?(?:tl|lira)/i.test(piece)) && !SHIPPING.test(piece)
+
+/** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
+export function readNotes(text: string, isForSale = true): Notes {
+  const { told, wishes } = takeWishes(splitIntoPieces(text))
+  const sentences = wishes.without?.includes('price')
+    ? told.map((sentence) => sentence.filter((piece) => !mayTellPrice(piece)))
+    : told
+  const priced = sentences.flat().filter(isPriced)
   // Several prices stay where they stand, each beside what it belongs to.
   const price =
-    priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4 && !SHIPPING.test(piece)) : undefined
+    isForSale && priced.length === 1
+      ? priced.find((piece) => wordCount(piece) <= 4 && !SHIPPING.test(piece))
+      : undefined
   // So does a discount after other words, which may be its condition.
   const discount = sentences
     .flatMap((sentence) => sentence.filter((_, place) => place === 0 || sentence[place - 1] === price))
     .find((piece) => DISCOUNT.test(piece))
 
   return {
+    ...wishes,
     details: sentences
       .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))
       .filter((sentence) => sentence.length > 0),

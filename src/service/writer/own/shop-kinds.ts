@@ -1,4 +1,3 @@
-import { ANY_FOOD } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
 
 const clothing: ProductKind = {
@@ -429,38 +428,32 @@ const notice: ProductKind = {
   },
 }
 
-const anything: ProductKind = {
-  emoji: '✨',
+/**
+ * For a name that says nothing of its kind. The shop's sector is no hint, for a bakery also sells flasks, so these
+ * lines are true of anything and cheer nothing. The playful ones are used only when the person asks for them.
+ */
+export const ANYTHING: ProductKind = {
+  emoji: '',
   tr: {
     nouns: '',
-    leads: [
-      'Aradığınız belki de budur',
-      'Sizin için seçtik',
-      'Aklınızın bir köşesinde dursun',
-      'Yakından bakmaya değer',
-    ],
-    playfulLeads: ['“Sadece bakıyorum” diyenlere duyurulur', 'Sonra “haberim yoktu” demeyin'],
+    leads: ['Aklınızda bulunsun', 'Arayanlar için', 'İlgilenenlere duyurulur', 'Haberiniz olsun'],
+    playfulLeads: ['Kaydırmaya kısa bir ara', 'Sonra “haberim yoktu” demeyin'],
     ideas: [
-      'Arayan birini tanıyorsanız bu gönderiyi ona da iletin.',
-      'Şimdi lazım değilse gönderiyi kaydedin; gerektiğinde elinizin altında olsun.',
+      'İlgilenecek birini tanıyorsanız bu gönderiyi ona da iletin.',
+      'Gerektiğinde kolayca bulmak için gönderiyi kaydedebilirsiniz.',
     ],
-    questions: ['Siz ne dersiniz?', 'İlginizi çekti mi?'],
+    questions: [],
     tags: [],
   },
   en: {
     nouns: '',
-    leads: [
-      'Perhaps just what you were looking for',
-      'Our pick for you',
-      'One to keep in mind',
-      'Worth a closer look',
-    ],
-    playfulLeads: ['For everyone who is “just looking”', 'Don’t say we didn’t tell you'],
+    leads: ['One to keep in mind', 'In case you are looking', 'For anyone interested', 'So that you know'],
+    playfulLeads: ['A short break from scrolling', 'Don’t say we didn’t tell you'],
     ideas: [
-      'If you know someone who is looking, pass this on.',
-      'Not today? Save this post for when you need it.',
+      'If you know someone who may be interested, pass this on.',
+      'Save this post to find it again when you need it.',
     ],
-    questions: ['What do you think?', 'Has it caught your eye?'],
+    questions: [],
     tags: [],
   },
 }
@@ -479,11 +472,3 @@ export const SHOP_KINDS = [
   appointment,
   notice,
 ]
-
-/** Other sectors sell too much that no one line fits: socks and wedding dresses, lipstick and haircuts. */
-const KIND_OF_SECTOR: Record<string, ProductKind> = { food: ANY_FOOD, service: appointment }
-
-/** For a name that says nothing of its kind. */
-export function usualKindOf(sector: string): ProductKind {
-  return KIND_OF_SECTOR[sector] ?? anything
-}

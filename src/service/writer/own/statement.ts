@@ -1,10 +1,10 @@
-/**
- * What is typed as a product's name is sometimes the message itself. `news` may invite questions; to a `greeting`
- * or a word of mourning nothing is added.
- */
-export type Statement = 'news' | 'greeting'
+import { anyOf, plainLetters } from './letters.ts'
 
-const anyOf = (...phrases: string[]) => new RegExp(`(?<!\\p{L})(?:${phrases.join('|')})(?!\\p{L})`, 'u')
+/**
+ * What is typed as a product's name is sometimes the message itself, or a thing that nobody cheers. `news` and
+ * what is `solemn` may invite questions; to a `greeting` or a word of mourning nothing is added.
+ */
+export type Statement = 'news' | 'solemn' | 'greeting'
 
 const MOURNING = anyOf(
   'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|anıyoruz|10 kasım',
@@ -16,19 +16,38 @@ const GREETING = anyOf(
   'teşekkürler|teşekkür ederiz|dileriz|kutlarız',
   'happy (?:new year|holidays|easter|eid|\\S+ day)|merry christmas|eid mubarak|good morning|thank you',
 )
+/** The name of a day, with nothing after it: "Anneler Günü buketi" is a bouquet. */
+const OCCASION = anyOf(
+  '(?:bayram(?:ı|ımız|ınız)?|kandili|kadir gecesi|yılbaşı|yeni yıl|ramazan|yıl ?dönümü(?:müz)?|zaferi|nevruz|hıdırellez)$',
+  '(?:anneler|babalar|sevgililer|öğretmenler|kadınlar|anma|dünya .+) günü$',
+  "(?:(?:mother|father|valentine|teacher|women)'?s'?|republic|victory|labou?r|independence) day$",
+  "(?:new year(?:'s eve)?|christmas|easter|eid|ramadan|anniversary)$",
+)
+const NATIONAL_DAY = anyOf('^(?:23 nisan|1 mayıs|19 mayıs|15 temmuz|30 ağustos|29 ekim|18 mart|8 mart)$')
+const SOLEMN = anyOf(
+  '(?:mezar|kabir|kabri|kefen|tabut|mevli[td]|merhum|rahmetli|deprem)\\p{L}*|defin|hasta (?:bezi|yatağı)|tekerlekli sandalye',
+  '(?:grave|head|tomb)stones?|graves?|coffins?|caskets?|urns?|memorial|cemetery|sympathy|earthquake|wheelchairs?',
+)
+const VACANCY = anyOf(
+  'maaş\\p{L}*|yevmiye|sgk|eleman|personel|iş ilanı|aranıyor|aranmaktadır|(?:tam|yarı) zamanlı',
+  'salary|wages?|hiring|vacancy|(?:staff|help) wanted|(?:full|part)[- ]time',
+)
 /** A Turkish sentence ends with its verb, and an English one about the shop begins with "we". */
 const NEWS = anyOf(
   '\\p{L}+(?:[ıiuü]yor(?:uz)?|y[ıiuü]z|[ae]c[ae][ğk](?:[ıi]z|t[ıi]r))$',
   '(?:açığız|bekleriz|kapalı(?:dır)?|açıktır|açıldık?|başladık?|geldi|taşındık|değişti|bitti|tükendi)$',
-  '^we|^closed|now (?:open|hiring)|(?:is|are) (?:back|here|open|closed)|(?:has|have) (?:arrived|moved)|sold out',
+  '^we|^closed|now (?:open|hiring)|(?:is|are) (?:back|here|open|closed)|(?:has|have) (?:arrived|moved)|sold out|wanted$',
 )
 
-/** Both texts in lower case. Nothing for the name of a thing. */
+/** Nothing for the name of a thing like any other. */
 export function readStatement(name: string, notes: string): Statement | undefined {
-  if (MOURNING.test(`${name} ${notes}`)) return 'greeting'
-  const words = name.replace(/\P{L}+$/u, '')
+  const all = plainLetters(`${name} ${notes}`)
+  if (MOURNING.test(all)) return 'greeting'
+  if (SOLEMN.test(all)) return 'solemn'
+  const words = plainLetters(name).replace(/\P{L}+$/u, '')
   // A greeting in front of a noun is what is written on the thing: "İyi bayramlar kurabiyesi".
   const greeting = GREETING.exec(words)
   if (greeting && words.endsWith(greeting[0])) return 'greeting'
-  return NEWS.test(words) ? 'news' : undefined
+  if (OCCASION.test(words) || NATIONAL_DAY.test(words)) return 'greeting'
+  return NEWS.test(words) || VACANCY.test(all) ? 'news' : undefined
 }

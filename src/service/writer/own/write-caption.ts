@@ -4,6 +4,8 @@ import { shortenToFit } from '#service/writer/shorten.ts'
 import { asSentence, capitalise } from './letters.ts'
 import type { Material } from './material.ts'
 import { readsAsList } from './read-notes.ts'
+import { CHATTY_SHAPES, lines, LONG_SHAPES, paragraphs, PLAIN_SHAPES, type CaptionParts } from './shapes.ts'
+import { ANYTHING } from './shop-kinds.ts'
 import { VOICES } from './voices.ts'
 
 interface Manner {
@@ -24,16 +26,26 @@ const MANNERS: Partial<Record<PlatformId, Partial<Manner>>> = {
 
 const LENGTHS: CaptionLength[] = ['uzun', 'orta', 'kisa']
 
-const lines = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join('\n')
-const paragraphs = (...parts: (string | false | undefined)[]) => parts.filter(Boolean).join('\n\n')
+const isChatty = ({ tone }: Manner) => tone === 'samimi' || tone === 'eglenceli'
 
-function opening({ name, kind, words, rotate, assignment }: Material, { tone, step }: Manner): string {
-  if (tone === 'profesyonel') {
-    const leads = kind.invitation === 'ask' ? words.leads : VOICES[assignment.locale].formalLeads
-    return asSentence(`${rotate(leads, step)[0]}: ${name}`, assignment.locale)
+function leadsFor({ kind, words, assignment }: Material, { tone }: Manner): string[] {
+  const voice = VOICES[assignment.locale]
+  if (tone !== 'profesyonel') return tone === 'eglenceli' ? words.playfulLeads : words.leads
+  return kind === ANYTHING || kind.invitation === 'ask' ? voice.plainLeads : voice.formalLeads
+}
+
+function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title' | 'ledTitle' | 'lead'> {
+  const { name, kind, usesEmoji, rotate, assignment } = material
+  const [lead] = rotate(leadsFor(material, manner), manner.step)
+  const emoji = usesEmoji && manner.tone !== 'profesyonel' && kind.emoji
+  const title = emoji ? `${name} ${emoji}` : name
+  if (!lead) return { title, ledTitle: title, lead: '' }
+  return {
+    title,
+    ledTitle: asSentence(`${lead}: ${title}`, assignment.locale),
+    // A lead that is half a sentence needs the name after it.
+    lead: `${lead}:`,
   }
-  const [lead] = rotate(tone === 'eglenceli' ? words.playfulLeads : words.leads, step)
-  return tone === 'satis' ? `${name} ${kind.emoji}\n${lead}.` : `${lead}: ${name} ${kind.emoji}`
 }
 
 function details({ notes, assignment: { locale } }: Material, { tone, length }: Manner): string {
@@ -46,58 +58,61 @@ function details({ notes, assignment: { locale } }: Material, { tone, length }: 
   return written.join(written.some((text) => text.includes('\n')) ? '\n' : ' ')
 }
 
-function ideas({ words, seasonLine, rotate }: Material, { length, step }: Manner): string {
+function ideas({ kind, words, seasonLine, notes, rotate }: Material, { length, step }: Manner): string {
+  // Lines that are true of anything add nothing to the shopkeeper's own.
+  if (kind === ANYTHING && length !== 'uzun' && notes.details.length > 0) return ''
   const all = rotate(seasonLine ? [...words.ideas, seasonLine] : words.ideas, step)
   return all.slice(0, length === 'uzun' ? 3 : 1).join(' ')
 }
 
-function invitation(
-  { kind, rotate, assignment }: Material,
-  { tone, step }: Manner,
-  platform: PlatformId,
-): string | undefined {
+function invitation(material: Material, { tone, step }: Manner, platform: PlatformId): string {
+  const { kind, statement, notes, agrees, rotate, assignment } = material
   const voice = VOICES[assignment.locale]
   // There is no inbox on YouTube.
-  if (platform === 'youtube') return voice.subscribe
-  return rotate(kind.invitation ? voice[kind.invitation] : voice.order[tone], step)[0]
+  if (platform === 'youtube') return statement ? '' : voice.subscribe
+  const mayNotBeForSale = kind === ANYTHING && !notes.price && tone !== 'satis'
+  const usual = statement || mayNotBeForSale ? 'ask' : kind.invitation
+  const fitting = [usual ? voice[usual] : voice.order[tone], voice.ask].map((all) => all.filter(agrees))
+  return rotate(fitting.find((some) => some.length > 0) ?? [], step)[0] ?? ''
 }
 
-function signature({ assignment: { shop } }: Material, { tone }: Manner): string {
-  const pin = shop.place && tone !== 'profesyonel' ? '📍 ' : ''
+function signature({ usesEmoji, assignment: { shop } }: Material, { tone }: Manner): string {
+  const pin = shop.place && usesEmoji && tone !== 'profesyonel' ? '📍 ' : ''
   return pin + [shop.name, shop.place].filter(Boolean).join(' · ')
 }
 
 /** The shopkeeper's own message, in no other tone than it came in. */
 function passOn(material: Material, manner: Manner, platform: PlatformId): string {
-  const { name, offer, statement, rotate, assignment } = material
+  const { name, offer, statement, assignment } = material
   const head = asSentence(name, assignment.locale)
   const told = lines(details(material, manner), offer)
   if (manner.length === 'kisa') return lines(head, told)
-  const invites = statement === 'news' && platform !== 'youtube'
-  const invite = invites && rotate(VOICES[assignment.locale].ask, manner.step)[0]
-  return paragraphs(head, told, lines(invite, signature(material, { ...manner, tone: 'profesyonel' })))
+  const invite = statement !== 'greeting' && invitation(material, manner, platform)
+  return paragraphs(head, told, lines(invite, signature(material, manner)))
 }
 
 function compose(material: Material, manner: Manner, platform: PlatformId): string {
   if (material.statement) return passOn(material, manner, platform)
-  const { tone, length, step } = manner
-  const head = opening(material, manner)
+  const { words, offer, rotate } = material
   const told = details(material, manner)
-  const invite = invitation(material, manner, platform)
-  const thoughts = ideas(material, manner)
-  const isChatty = tone === 'samimi' || tone === 'eglenceli'
-  const question = isChatty ? material.rotate(material.words.questions, step)[0] : undefined
-
-  if (length === 'kisa') {
-    const needsMore = !told && !material.offer
-    return lines(head, told, material.offer, isChatty ? needsMore && question : invite)
+  const parts: CaptionParts = {
+    ...opening(material, manner),
+    facts: told.includes('\n') ? paragraphs(told, offer) : lines(told, offer),
+    ideas: ideas(material, manner),
+    question: (isChatty(manner) && rotate(words.questions, manner.step)[0]) || '',
+    invitation: invitation(material, manner, platform),
+    signature: signature(material, manner),
   }
-  return paragraphs(
-    head,
-    told.includes('\n') ? paragraphs(told, material.offer) : lines(told, material.offer),
-    length === 'uzun' ? paragraphs(thoughts, question) : [thoughts, question].filter(Boolean).join(' '),
-    lines(invite, signature(material, manner)),
-  )
+
+  if (manner.length === 'kisa') {
+    return lines(
+      parts.ledTitle,
+      parts.facts,
+      isChatty(manner) ? !parts.facts && parts.question : parts.invitation,
+    )
+  }
+  const shapes = manner.length === 'uzun' ? LONG_SHAPES : isChatty(manner) ? CHATTY_SHAPES : PLAIN_SHAPES
+  return rotate(shapes, manner.step)[0]!(parts)
 }
 
 /** One platform's caption. Where room is short, the writer's own lines go before anything that it was told. */
@@ -106,10 +121,12 @@ export function writeCaption(
   platform: PlatformId,
   fits: (text: string) => boolean,
 ): string {
-  const { assignment } = material
+  const { assignment, notes, kind } = material
   const usual = MANNERS[platform]
-  const tone = assignment.tone ?? usual?.tone ?? 'samimi'
-  const wished = assignment.length ?? usual?.length ?? 'orta'
+  // Nobody jokes unasked about a thing that they do not know.
+  const usualTone = kind === ANYTHING && usual?.tone === 'eglenceli' ? undefined : usual?.tone
+  const tone = assignment.tone ?? notes.tone ?? usualTone ?? 'samimi'
+  const wished = assignment.length ?? notes.length ?? usual?.length ?? 'orta'
 
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     compose(material, { tone, length, step: usual?.step ?? 0 }, platform),

@@ -14,14 +14,23 @@ function asTag(words: string | undefined, locale: Locale): string[] {
 }
 
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
-export function suggestHashtags({ name, statement, noun, words, rotate, assignment }: Material): string[] {
+export function suggestHashtags({
+  name,
+  statement,
+  noun,
+  words,
+  notes,
+  rotate,
+  assignment,
+}: Material): string[] {
+  if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
   const voice = VOICES[locale]
   const [product] = name.replace(/\s\d.*/, '').split(/[(,|]/)
   const [district] = shop.place.split(/[,/·]/)
   if (statement) return [district, shop.name].flatMap((source) => asTag(source, locale))
 
-  const [kindTag, ...moreKindTags] = noun ? rotate(words.tags) : []
+  const [kindTag, ...moreKindTags] = rotate(words.tags)
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
 
   return [
@@ -33,7 +42,8 @@ export function suggestHashtags({ name, statement, noun, words, rotate, assignme
     shop.name,
     ...moreKindTags,
     ...topics,
-    voice.sectorTags[shop.sector],
+    // Not all that a food shop sells is food.
+    noun && voice.sectorTags[shop.sector],
     voice.anyShopTag,
   ].flatMap((source) => asTag(source, locale))
 }

@@ -15,11 +15,12 @@ interface Call {
   messages: object[]
   hasPhoto: boolean
   env: Settings
+  deadline?: AbortSignal
 }
 
 const bearer = (env: Settings, name: string) => ({ Authorization: `Bearer ${readSetting(env, name)}` })
 
-async function callOpenRouter({ messages, hasPhoto, env }: Call): Promise<Completion> {
+async function callOpenRouter({ messages, hasPhoto, env, deadline }: Call): Promise<Completion> {
   const url = providerUrl('openrouter', '/api/v1/chat/completions', env)
   const headers = {
     ...bearer(env, 'OPENROUTER_API_KEY'),
@@ -31,7 +32,7 @@ async function callOpenRouter({ messages, hasPhoto, env }: Call): Promise<Comple
   let failure: unknown = new Error('OpenRouter ücretsiz model yok')
   for (const model of models.slice(0, OPEN_ROUTER_TRIES)) {
     try {
-      return await postAiJson(url, headers, { model, temperature, messages })
+      return await postAiJson(url, headers, { model, temperature, messages }, deadline)
     } catch (error) {
       failure = error
     }
@@ -42,34 +43,49 @@ async function callOpenRouter({ messages, hasPhoto, env }: Call): Promise<Comple
 const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
   openrouter: callOpenRouter,
 
-  groq: ({ messages, hasPhoto, env }) =>
-    postAiJson(providerUrl('groq', '/openai/v1/chat/completions', env), bearer(env, 'GROQ_API_KEY'), {
-      model: hasPhoto ? 'meta-llama/llama-4-scout-17b-16e-instruct' : 'llama-3.3-70b-versatile',
-      temperature,
-      max_tokens: 800,
-      messages,
-    }),
+  groq: ({ messages, hasPhoto, env, deadline }) =>
+    postAiJson(
+      providerUrl('groq', '/openai/v1/chat/completions', env),
+      bearer(env, 'GROQ_API_KEY'),
+      {
+        model: hasPhoto ? 'meta-llama/llama-4-scout-17b-16e-instruct' : 'llama-3.3-70b-versatile',
+        temperature,
+        max_tokens: 800,
+        messages,
+      },
+      deadline,
+    ),
 
-  cloudflare({ messages, hasPhoto, env }) {
+  cloudflare({ messages, hasPhoto, env, deadline }) {
     const account = encodeURIComponent(readSetting(env, 'CLOUDFLARE_ACCOUNT_ID'))
     const model = hasPhoto ? '@cf/meta/llama-3.2-11b-vision-instruct' : '@cf/meta/llama-3.1-8b-instruct'
     const url = providerUrl('cloudflare', `/client/v4/accounts/${account}/ai/run/${model}`, env)
-    return postAiJson(url, bearer(env, 'CLOUDFLARE_API_TOKEN'), { messages })
+    return postAiJson(url, bearer(env, 'CLOUDFLARE_API_TOKEN'), { messages }, deadline)
   },
 
-  huggingface: ({ messages, env }) =>
-    postAiJson(providerUrl('huggingface', '/v1/chat/completions', env), bearer(env, 'HF_TOKEN'), {
-      model: 'meta-llama/Llama-3.1-8B-Instruct',
-      temperature,
-      messages,
-    }),
+  huggingface: ({ messages, env, deadline }) =>
+    postAiJson(
+      providerUrl('huggingface', '/v1/chat/completions', env),
+      bearer(env, 'HF_TOKEN'),
+      {
+        model: 'meta-llama/Llama-3.1-8B-Instruct',
+        temperature,
+        messages,
+      },
+      deadline,
+    ),
 
-  mistral: ({ messages, env }) =>
-    postAiJson(providerUrl('mistral', '/v1/chat/completions', env), bearer(env, 'MISTRAL_API_KEY'), {
-      model: 'mistral-small-latest',
-      temperature,
-      messages,
-    }),
+  mistral: ({ messages, env, deadline }) =>
+    postAiJson(
+      providerUrl('mistral', '/v1/chat/completions', env),
+      bearer(env, 'MISTRAL_API_KEY'),
+      {
+        model: 'mistral-small-latest',
+        temperature,
+        messages,
+      },
+      deadline,
+    ),
 }
 
 function imageContentPart(photo: string) {
@@ -82,6 +98,7 @@ export async function callAiProvider(
   prompt: string,
   photo: string | undefined,
   env: Settings,
+  deadline?: AbortSignal,
 ): Promise<Completion> {
   const provider = AI_PROVIDERS.find((entry) => entry.id === id)
   const call = provider && CALLS[id]
@@ -93,5 +110,5 @@ export async function callAiProvider(
   if (!takeAiSlot(id, CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
 
   const content = image ? [{ type: 'text', text: prompt }, image] : prompt
-  return call({ messages: [{ role: 'user', content }], hasPhoto: Boolean(image), env })
+  return call({ messages: [{ role: 'user', content }], hasPhoto: Boolean(image), env, deadline })
 }

@@ -16,6 +16,8 @@ export interface ChainRequest {
   imageDataUrl?: string
   env?: Settings
   prefs?: readonly ProviderPreference[]
+  /** Ends the call that is under way; no further provider is asked. */
+  deadline?: AbortSignal
   onError?: (providerId: string, reason: string) => void
   onAttempt?: (providerId: string, succeeded: boolean, tokens?: TokenUsage) => void
 }
@@ -43,15 +45,16 @@ function whySkipped(provider: AiProvider, { vision, env = {}, prefs = [] }: Chai
 
 /** Asks one provider after the other. It never fails: nothing comes back when none of them answered. */
 export async function completeWithFreeProviders(request: ChainRequest): Promise<ChainAnswer | undefined> {
-  const { prompt, vision, imageDataUrl, env = {}, onError, onAttempt } = request
+  const { prompt, vision, imageDataUrl, env = {}, deadline, onError, onAttempt } = request
   const order = chainOrder(request)
   for (const provider of CHAIN) {
     if (!order.includes(provider)) onError?.(provider.id, whySkipped(provider, request))
   }
 
   for (const { id } of order) {
+    if (deadline?.aborted) break
     try {
-      const answer = await callAiProvider(id, prompt, vision ? imageDataUrl : undefined, env)
+      const answer = await callAiProvider(id, prompt, vision ? imageDataUrl : undefined, env, deadline)
       onAttempt?.(id, true, answer.tokens)
       return { ...answer, provider: id }
     } catch (error) {

@@ -29,6 +29,11 @@ export function providerUrl(id: keyof typeof API_ORIGINS, path: string, env: Set
   return (readSetting(env, `${id.toUpperCase()}_API_ORIGIN`) || API_ORIGINS[id]) + path
 }
 
+/** Ends one request after its own time, or earlier when the time for the whole question is over. */
+function timeLimit(ms: number, deadline?: AbortSignal): AbortSignal {
+  return deadline ? AbortSignal.any([AbortSignal.timeout(ms), deadline]) : AbortSignal.timeout(ms)
+}
+
 /** Walks into an answer of unknown shape. */
 export function dig(value: unknown, ...path: (string | number)[]): unknown {
   return path.reduce<unknown>(
@@ -71,13 +76,14 @@ export async function postAiJson(
   url: string,
   headers: Record<string, string>,
   body: object,
+  deadline?: AbortSignal,
 ): Promise<Completion> {
   const sent = JSON.stringify(body)
   const response = await fetch(url, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', Accept: 'application/json', ...headers },
     body: sent,
-    signal: AbortSignal.timeout(REQUEST_TIMEOUT_MS),
+    signal: timeLimit(REQUEST_TIMEOUT_MS, deadline),
   })
   if (!response.ok) throw await refusalOf(response)
 
