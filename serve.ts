@@ -22,7 +22,12 @@ function giveUp(sentence: string): never {
 if (!Number.isInteger(port) || port < 0 || port > 65_535) giveUp('PORT must be a number from 0 to 65535.')
 if (!existsSync(built)) giveUp('Nothing is built yet. Run `npm start`.')
 
-const assets = staticMiddleware({ dir: join(built, 'client'), maxAge: YEAR_IN_SECONDS, immutable: true })
+const assets = staticMiddleware({
+  dir: join(built, 'client'),
+  maxAge: YEAR_IN_SECONDS,
+  immutable: true,
+  encodings: true,
+})
 const otherFiles = staticMiddleware({ dir: join(built, 'client'), maxAge: 300 })
 
 const files: ServerMiddleware = async (request, next) => {

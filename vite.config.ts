@@ -3,6 +3,7 @@ import { tanstackStart } from '@tanstack/react-start/plugin/vite'
 import react from '@vitejs/plugin-react'
 import { defineConfig, type Rolldown } from 'vite'
 import { keepBudgets } from './scripts/build/budgets.ts'
+import { compressAssets } from './scripts/build/compress.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
@@ -15,6 +16,9 @@ const port = Number(process.env.PORT || 3000)
 const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
   isDynamicEntry ? 'assets/[name]-[hash:7].js' : 'assets/[hash:7].js'
 
+/** On a phone's line a file costs more than its weight, so small shared pieces are copied to where they are used. */
+const codeSplitting = { inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 } }
+
 export default defineConfig(({ command }) => {
   // The development server runs the service in this process, and tells it where it is reached.
   if (command === 'serve') process.env.LOCAL_ADDRESS = `http://localhost:${port}`
@@ -26,7 +30,7 @@ export default defineConfig(({ command }) => {
     environments: {
       client: {
         define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) },
-        build: { rolldownOptions: { output: { chunkFileNames } } },
+        build: { rolldownOptions: { output: { chunkFileNames, codeSplitting } } },
       },
       // A server that holds its packages starts in a fraction of the time. The HEIC decoder finds its own files.
       ssr: command === 'build' ? { resolve: { noExternal: true, external: ['libheif-js'] } } : {},
@@ -56,6 +60,7 @@ export default defineConfig(({ command }) => {
       keepReactOutOfService(),
       keepBudgets(),
       licensesPage(),
+      compressAssets(),
     ],
   }
 })

@@ -27,6 +27,7 @@ function nextRelease(): string {
   onTestFinished(() => rmSync(build, { recursive: true }))
   cpSync(TEST_BUILD, build, { recursive: true })
 
+  for (const file of globSync(join(build, '**/*.js.br'))) rmSync(file)
   const scripts = new Set(readdirSync(join(build, 'client/assets')))
   const renamed = (text: string) =>
     text.replace(/(?<=\/)[\w.-]+\.js\b/g, (name) => (scripts.has(name) ? `next-${name}` : name))

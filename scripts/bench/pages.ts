@@ -36,6 +36,7 @@ export const measure: Measure = async ({ app, browser }) => {
       'script KB': Number(first.toFixed(1)),
       '× empty page': Number((first / EMPTY_PAGE_KB).toFixed(2)),
       'budget KB': budgetKb,
+      'script files': scripts(needed).length,
       requests: needed.length + 1,
       'afterwards KB': Number((kbOf(scripts(requests)) - first).toFixed(1)),
     })

@@ -1,9 +1,21 @@
 import { type PageBudget, PUBLIC_FRAME, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'home', path: '/', files: ['site/home/home.route.tsx'], budgetKb: 170 },
-  { name: 'questions', path: '/sss', files: ['site/faq/sss.route.tsx', PUBLIC_FRAME], budgetKb: 172 },
-  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 168 },
-  { name: 'sign-in', path: '/login', files: ['accounts/sign-in/login.route.tsx'], budgetKb: 184 },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 181 },
+  { name: 'home', path: '/', files: ['site/home/home.route.tsx'], budgetKb: 171, budgetFiles: 14 },
+  {
+    name: 'questions',
+    path: '/sss',
+    files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
+    budgetKb: 173,
+    budgetFiles: 15,
+  },
+  { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 169, budgetFiles: 14 },
+  {
+    name: 'sign-in',
+    path: '/login',
+    files: ['accounts/sign-in/login.route.tsx'],
+    budgetKb: 185,
+    budgetFiles: 16,
+  },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 184 },
 ]

@@ -12,12 +12,20 @@ export interface PageBudget {
   as?: PersonName
   /** Below `src/`: the route's file, and whatever else must be loaded before the page can be used. */
   files: string[]
-  /** Gzipped script: what was measured, plus a tenth. */
+  /** Gzipped script: what was measured, plus some room. */
   budgetKb: number
+  /** How many script files that may be, where it is not `BUDGET_FILES`. */
+  budgetFiles?: number
 }
 
 /** An empty page of the same framework. */
 export const EMPTY_PAGE_KB = 115.7
+
+/** On a phone's line 40 small files take a second, whatever they weigh. */
+export const BUDGET_FILES = 20
+
+/** `styles.css` gzipped, which every first paint waits for. */
+const STYLES_BUDGET_KB = 21
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
 export const SHELL = 'app/shell/AppShell.tsx'
@@ -39,7 +47,7 @@ export function weighedScripts(buildDir: string, page: string): string[] {
   return JSON.parse(readFileSync(join(buildDir, RECORD), 'utf8'))[page]
 }
 
-export const gzipKb = (code: string | Buffer) => gzipSync(code).length / 1000
+export const gzipKb = (code: string | Uint8Array) => gzipSync(code).length / 1000
 
 function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown.OutputChunk[] {
   const holding = (file: string) => {
@@ -62,7 +70,13 @@ function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown
   return [...needed]
 }
 
-/** Stops the build on a page that needs more script than its budget allows. */
+function stylesKb(bundle: Rolldown.OutputBundle): number {
+  const styles = Object.values(bundle).find(({ fileName }) => /^assets\/styles-[\w-]+\.css$/.test(fileName))
+  if (styles?.type !== 'asset') throw new Error('The build holds no styles.css.')
+  return gzipKb(styles.source)
+}
+
+/** Stops the build when a page's scripts, or the styles that all pages share, are over their budget. */
 export function keepBudgets(): Plugin {
   return {
     name: 'keep-budgets',
@@ -70,15 +84,23 @@ export function keepBudgets(): Plugin {
     async writeBundle({ dir = '' }, bundle) {
       const chunks = Object.values(bundle).filter((output) => output.type === 'chunk')
       const over: string[] = []
+      const hold = (sentence: string, measured: number, budget: number) => {
+        const told = `${sentence}; its budget is ${budget}.`
+        if (measured > budget) over.push(told)
+        this.info(told)
+      }
+
       const scripts: Record<string, string[]> = {}
-      for (const { name, files, budgetKb } of await loadBudgets()) {
+      for (const { name, files, budgetKb, budgetFiles = BUDGET_FILES } of await loadBudgets()) {
         const needed = neededChunks(files, chunks)
         const weight = needed.reduce((sum, chunk) => sum + gzipKb(chunk.code), 0)
-        const sentence = `The page "${name}" needs ${weight.toFixed(1)} KB of script; its budget is ${budgetKb}.`
-        if (weight > budgetKb) over.push(sentence)
-        this.info(sentence)
+        hold(`The page "${name}" needs ${weight.toFixed(1)} KB of script`, weight, budgetKb)
+        hold(`The page "${name}" needs ${needed.length} script files`, needed.length, budgetFiles)
         scripts[name] = needed.map((chunk) => `/${chunk.fileName}`)
       }
+      const styles = stylesKb(bundle)
+      hold(`styles.css weighs ${styles.toFixed(1)} KB`, styles, STYLES_BUDGET_KB)
+
       writeFileSync(join(dir, '..', RECORD), JSON.stringify(scripts))
       if (over.length) this.error(over.join('\n'))
     },

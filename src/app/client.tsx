@@ -21,10 +21,24 @@ function waitForFirstPaint(): Promise<void> {
   })
 }
 
+/** The router would ask for the screen's scripts only once it has come and started itself. */
+function preloadScreen(): void {
+  const matched = Object.values(window.$_TSR?.router?.manifest?.routes ?? {})
+  for (const href of matched.flatMap(({ preloads }) => preloads ?? []))
+    document.head.append(
+      Object.assign(document.createElement('link'), { rel: 'modulepreload', crossOrigin: '', href }),
+    )
+}
+
 async function bootClient(): Promise<void> {
   await waitForFirstPaint()
-  const [{ createElement, startTransition, StrictMode }, { hydrateRoot }, { StartClient }] =
-    await Promise.all([import('react'), import('react-dom/client'), import('@tanstack/react-start/client')])
+  const framework = Promise.all([
+    import('react'),
+    import('react-dom/client'),
+    import('@tanstack/react-start/client'),
+  ])
+  preloadScreen()
+  const [{ createElement, startTransition, StrictMode }, { hydrateRoot }, { StartClient }] = await framework
   startTransition(() => {
     hydrateRoot(document, createElement(StrictMode, null, createElement(StartClient)))
   })

@@ -21,6 +21,7 @@ export function LoginHero() {
           </p>
           <Photo
             {...HERO_PHOTO}
+            sizes="(min-width: 1024px) min(22vw, 400px), min(42vw, 172px)"
             alt=""
             loading="eager"
             className="col-start-2 row-span-2 row-start-1 w-[min(42vw,172px)] self-end lg:w-[min(22vw,400px)]"

@@ -1,4 +1,5 @@
 import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { followSession } from '#core/session/session.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 
 /** A page without its navigation is a dead end, so it is worth a reload. */
@@ -17,5 +18,10 @@ export const PublicChrome = lazyPart(
 
 /** Awaited before the page is taken over. When the code does not come, the header's place offers another try. */
 export async function loadRenderedChrome(): Promise<void> {
+  if (document.querySelector('.frame[data-chrome="shell"]')) {
+    // Neither is in the server's HTML, so neither is waited for; the screen can show nothing without them.
+    followSession()
+    AppShell.preload()
+  }
   if (document.querySelector('.frame[data-chrome="public"]')) await PublicChrome.prerender().catch(() => {})
 }

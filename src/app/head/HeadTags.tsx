@@ -1,4 +1,4 @@
-import { Asset, type RouterManagedTag, useRouter, useTags } from '@tanstack/react-router'
+import { type AnyRouter, Asset, type RouterManagedTag, useRouter, useTags } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { loadTitles } from './browser-head.ts'
@@ -9,10 +9,24 @@ const PAGE_DESCRIPTION =
   '[rel=canonical],[hreflang],[name=description],[name=robots],[property^="og:"],[name^="twitter:"],[type="application/ld+json"]'
 
 function isRendered({ tag, attrs }: RouterManagedTag): boolean {
-  // No script is fetched before the first paint.
+  // Nothing but the entry is fetched before the first paint.
   if (tag === 'link') return attrs?.rel !== 'modulepreload'
   // React must not hold a tag that is removed below: it would fail when it comes to remove it itself.
   return tag !== 'meta' || typeof document === 'undefined' || attrs?.name === VIEWPORT.name
+}
+
+/** The entry is a few tiny files, which would otherwise be asked for one after the other. */
+function entryPreloads({ ssr }: AnyRouter): RouterManagedTag[] {
+  const [, ...imported] = ssr?.manifest?.routes.__root__?.preloads ?? []
+  return imported.map((preload) => ({
+    tag: 'link',
+    attrs: {
+      rel: 'preload',
+      as: 'script',
+      crossOrigin: '',
+      href: typeof preload === 'string' ? preload : preload.href,
+    },
+  }))
 }
 
 export function HeadTags() {
@@ -28,7 +42,7 @@ export function HeadTags() {
     })
   }, [router])
 
-  return useTags()
-    .filter(isRendered)
-    .map((tag) => <Asset {...tag} key={JSON.stringify(tag)} nonce={nonce} />)
+  return [...useTags().filter(isRendered), ...entryPreloads(router)].map((tag) => (
+    <Asset {...tag} key={JSON.stringify(tag)} nonce={nonce} />
+  ))
 }
