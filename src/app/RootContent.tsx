@@ -3,6 +3,7 @@ import { Suspense, useEffect } from 'react'
 import { markPageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
 import { Frame } from './frame/Frame.tsx'
@@ -18,6 +19,7 @@ export function RootContent() {
         <Outlet />
       </Frame>
       <LegalModal />
+      <AskedQuestions />
       <Suspense>
         <AfterScreen />
       </Suspense>

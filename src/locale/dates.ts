@@ -3,17 +3,36 @@
  * and wall text (`YYYY-MM-DDTHH:MM`). Never hand wall text to `new Date`, which reads it in the device's zone.
  */
 
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+
 /** Turkey has kept UTC+3 all year since September 2016. */
 export const TURKEY_OFFSET_MS = 3 * 60 * 60 * 1000
 export const DAY_MS = 24 * 60 * 60 * 1000
 
-/** A date, an ISO text, wall text or milliseconds since the epoch. */
+/** A date, an ISO text, wall text, a day (`YYYY-MM-DD`) or milliseconds since the epoch. */
 export type Time = Date | string | number
 
 const EMPTY_MARK = '—'
-const SHORT_MONTHS = ['Oca', 'Şub', 'Mar', 'Nis', 'May', 'Haz', 'Tem', 'Ağu', 'Eyl', 'Eki', 'Kas', 'Ara']
 const LAST_YEAR = 9999
 const WALL_TEXT = /^\d{4}-\d\d-\d\dT\d\d:\d\d(?::\d\d(?:\.\d+)?)?$/
+
+/** Monday first. The names are our own, since engines differ in theirs and server and page must agree. */
+export const WEEKDAYS: Bilingual<string[]> = {
+  tr: ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma', 'Cumartesi', 'Pazar'],
+  en: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'],
+}
+export const SHORT_WEEKDAYS: Bilingual<string[]> = {
+  tr: ['Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt', 'Paz'],
+  en: ['Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat', 'Sun'],
+}
+const MONTHS: Bilingual = {
+  tr: 'Ocak Şubat Mart Nisan Mayıs Haziran Temmuz Ağustos Eylül Ekim Kasım Aralık',
+  en: 'January February March April May June July August September October November December',
+}
+const NEAR_DAYS: Bilingual<string[]> = {
+  tr: ['Dün', 'Bugün', 'Yarın'],
+  en: ['Yesterday', 'Today', 'Tomorrow'],
+}
 
 const ISTANBUL = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'Europe/Istanbul',
@@ -40,6 +59,31 @@ function wallClock(date: Date) {
 /** The day in Turkey on which an instant falls, as `YYYY-MM-DD`. */
 export function turkeyDay(instant: Date | number): string {
   return new Date(Number(instant) + TURKEY_OFFSET_MS).toISOString().slice(0, 10)
+}
+
+/** The day so many days after another. */
+export function addDays(day: string, days: number): string {
+  return turkeyDay(Date.parse(day) + days * DAY_MS)
+}
+
+/** Negative when `to` is the earlier day. */
+export function daysBetween(from: string, to: string): number {
+  return (Date.parse(to) - Date.parse(from)) / DAY_MS
+}
+
+/** Of a day: 0 for Monday to 6 for Sunday. */
+export function weekdayOf(day: string): number {
+  return (new Date(day).getUTCDay() + 6) % 7
+}
+
+export function mondayOf(day: string): string {
+  return addDays(day, -weekdayOf(day))
+}
+
+/** The first day of the month in which a day lies, or of the month so many months later. */
+export function firstOfMonth(day: string, monthsLater = 0): string {
+  const date = new Date(day)
+  return turkeyDay(date.setUTCMonth(date.getUTCMonth() + monthsLater, 1))
 }
 
 /** The ISO instant of wall text; null for any other text, and for a day that the calendar does not have. */
@@ -76,22 +120,57 @@ export function formatDate(value: Time | null | undefined): string {
 }
 
 /** "07.10.2026 14:05", or in English "07/10/2026, 14:05". */
-export function formatDateTime(value: Time | null | undefined, english = false): string {
+export function formatDateTime(value: Time | null | undefined, locale: Locale = 'tr'): string {
   const date = readTime(value)
   if (!date) return EMPTY_MARK
   const { year, month, day, time } = wallClock(date)
-  return english ? `${day}/${month}/${year}, ${time}` : `${day}.${month}.${year} ${time}`
+  return locale === 'en' ? `${day}/${month}/${year}, ${time}` : `${day}.${month}.${year} ${time}`
 }
 
-/** "Bugün 00:10", "Dün 23:50", else "6 Eki 23:50". Turkish only. */
-export function formatIstanbulDateTime(
-  value: Time | null | undefined,
-  now: Date | number = Date.now(),
-): string {
+/** "14:05". */
+export function formatTime(value: Time | null | undefined): string {
+  const date = readTime(value)
+  return date ? wallClock(date).time : EMPTY_MARK
+}
+
+type DayStyle = 'short' | 'long' | 'year' | 'weekday' | 'shortWeekday' | 'month'
+
+/**
+ * A day in words: `short` "26 Ara", `long` "26 Aralık", `year` "26 Aralık 2026", `weekday` "26 Aralık Cumartesi",
+ * `shortWeekday` "26 Aralık Cmt", `month` "Aralık 2026". In English the weekday comes first.
+ */
+export function formatDay(value: Time | null | undefined, locale: Locale, style: DayStyle = 'short'): string {
   const date = readTime(value)
   if (!date) return EMPTY_MARK
-  const { month, day, time } = wallClock(date)
-  if (turkeyDay(date) === turkeyDay(now)) return `Bugün ${time}`
-  if (turkeyDay(date) === turkeyDay(Number(now) - DAY_MS)) return `Dün ${time}`
-  return `${Number(day)} ${SHORT_MONTHS[Number(month) - 1]} ${time}`
+  const { year, month, day } = wallClock(date)
+  const monthName = MONTHS[locale].split(' ')[Number(month) - 1] ?? ''
+  const long = `${Number(day)} ${monthName}`
+  if (style === 'short') return `${Number(day)} ${monthName.slice(0, 3)}`
+  if (style === 'long') return long
+  if (style === 'year') return `${long} ${year}`
+  if (style === 'month') return `${monthName} ${year}`
+  const weekday = (style === 'weekday' ? WEEKDAYS : SHORT_WEEKDAYS)[locale][weekdayOf(turkeyDay(date))]
+  return locale === 'en' ? `${weekday} ${long}` : `${long} ${weekday}`
+}
+
+/** "26 Ara 18:00", or with another style of the day. */
+export function formatDayTime(value: Time | null | undefined, locale: Locale, style?: DayStyle): string {
+  return readTime(value) ? `${formatDay(value, locale, style)} ${formatTime(value)}` : EMPTY_MARK
+}
+
+/** "Dün 23:50", "Bugün 00:10", "Yarın 15:00", else "6 Eki 23:50". */
+export function formatIstanbulDateTime(
+  value: Time | null | undefined,
+  locale: Locale,
+  now: Date | number,
+): string {
+  const date = readTime(value)
+  const nearDay = date && NEAR_DAYS[locale][daysBetween(turkeyDay(now), turkeyDay(date)) + 1]
+  return nearDay ? `${nearDay} ${formatTime(date)}` : formatDayTime(date, locale)
+}
+
+/** The length of a recording: "1:05". */
+export function formatDuration(seconds: number): string {
+  const whole = Math.max(0, Math.floor(seconds))
+  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`
 }

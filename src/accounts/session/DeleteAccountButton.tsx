@@ -1,18 +1,11 @@
-import { type FormEvent, useState } from 'react'
+import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { endSessionAndGo } from '#core/session/sign-out.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from './confirm-word.ts'
@@ -66,8 +59,7 @@ function DeleteAccountDialog({ onClose }: { onClose: () => void }) {
   const [failure, setFailure] = useState<unknown>()
   const isConfirmed = isDeleteConfirmWord(typed)
 
-  async function submit(event: FormEvent) {
-    event.preventDefault()
+  async function submit() {
     if (!isConfirmed || isDeleting) return
     setDeleting(true)
     setFailure(undefined)
@@ -82,48 +74,46 @@ function DeleteAccountDialog({ onClose }: { onClose: () => void }) {
   }
 
   return (
-    <Dialog open onOpenChange={() => !isDeleting && onClose()}>
-      <DialogContent data-settings-popup="">
-        <DialogHeader>
-          {/* The warning is read before a phone's keyboard covers it. */}
-          <DialogTitle tabIndex={-1} data-autofocus>
-            {texts.title}
-          </DialogTitle>
-          <DialogDescription>{texts.warning}</DialogDescription>
-        </DialogHeader>
-        <form className="grid grid-cols-1 gap-1.5" onSubmit={submit}>
-          <label htmlFor={FIELD_ID}>
-            {texts.beforeWord}
-            <b lang="tr">{DELETE_CONFIRM_WORD}</b>
-            {texts.afterWord}
-          </label>
-          <Input
-            id={FIELD_ID}
-            autoComplete="off"
-            autoCapitalize="characters"
-            spellCheck={false}
-            disabled={isDeleting}
-            aria-describedby={failure ? ERROR_ID : undefined}
-            value={typed}
-            onValue={setTyped}
-          />
-          <FailureLine id={ERROR_ID} error={failure} fallback={texts.failed} />
-          <DialogFooter>
-            <Button variant="outline" disabled={isDeleting} onClick={onClose}>
-              {texts.cancel}
-            </Button>
-            <WorkingButton
-              type="submit"
-              variant="destructive"
-              disabled={!isConfirmed}
-              working={isDeleting}
-              workingLabel={texts.deleting}
-            >
-              {texts.submit}
-            </WorkingButton>
-          </DialogFooter>
-        </form>
-      </DialogContent>
+    <Dialog
+      title={texts.title}
+      description={texts.warning}
+      onClose={() => !isDeleting && onClose()}
+      onSubmit={submit}
+      foot={
+        <>
+          <Button variant="outline" disabled={isDeleting} onClick={onClose}>
+            {texts.cancel}
+          </Button>
+          <WorkingButton
+            type="submit"
+            variant="destructive"
+            disabled={!isConfirmed}
+            working={isDeleting}
+            workingLabel={texts.deleting}
+          >
+            {texts.submit}
+          </WorkingButton>
+        </>
+      }
+    >
+      <div className="grid grid-cols-1 gap-1.5">
+        <label htmlFor={FIELD_ID}>
+          {texts.beforeWord}
+          <b lang="tr">{DELETE_CONFIRM_WORD}</b>
+          {texts.afterWord}
+        </label>
+        <Input
+          id={FIELD_ID}
+          autoComplete="off"
+          autoCapitalize="characters"
+          spellCheck={false}
+          disabled={isDeleting}
+          aria-describedby={failure ? ERROR_ID : undefined}
+          value={typed}
+          onValue={setTyped}
+        />
+        <FailureLine id={ERROR_ID} error={failure} fallback={texts.failed} />
+      </div>
     </Dialog>
   )
 }

@@ -3,13 +3,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { keepSupportDraft, useSupportDraft } from './kept-draft.ts'
@@ -46,7 +40,6 @@ export function SupportDialog({
   }
 
   function submit(event: FormEvent<HTMLFormElement>) {
-    event.preventDefault()
     const found = faultOf(draft)
     setFault(found)
     sending.reset()
@@ -54,50 +47,51 @@ export function SupportDialog({
     else void sending.send(draft)
   }
 
+  if (!open) return null
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent data-settings-popup="">
-        <DialogHeader>
-          {/* The focus starts here and not in a field, which would raise a phone's keyboard. */}
-          <DialogTitle tabIndex={-1} data-autofocus>
-            {title}
-          </DialogTitle>
-          <DialogDescription className="sr-only">{title}</DialogDescription>
-        </DialogHeader>
-        <form noValidate lang="tr" className="grid grid-cols-1 gap-4" onSubmit={submit}>
-          <TextField
-            name="subject"
-            label="Konu"
-            maxLength={SUBJECT_LENGTH.max}
-            value={draft.subject}
-            error={errorOf('subject')}
-            onValue={(subject) => change({ subject })}
-          />
-          <TextareaField
-            name="message"
-            label="Mesaj"
-            rows={4}
-            maxLength={MESSAGE_LENGTH.max}
-            value={draft.message}
-            error={errorOf('message')}
-            onValue={(message) => change({ message })}
-          />
-          <ScreenshotField
-            file={draft.screenshot}
-            error={errorOf('screenshot')}
-            onFile={(screenshot) => change({ screenshot })}
-          />
-          <div className="grid gap-3">
-            <WorkingButton type="submit" working={sending.isPending} workingLabel="Gönderiliyor…">
-              Gönder
-            </WorkingButton>
+    <Dialog
+      title={title}
+      onClose={() => onOpenChange(false)}
+      onSubmit={submit}
+      noValidate
+      foot={
+        <>
+          <div lang="tr">
             <FailureLine error={sending.error} fallback="Gönderilemedi." />
             <p role="status" className="text-small font-medium empty:absolute">
               {sending.answer && (sending.answer.emailed ? EMAILED : NOT_EMAILED)}
             </p>
           </div>
-        </form>
-      </DialogContent>
+          <WorkingButton lang="tr" type="submit" working={sending.isPending} workingLabel="Gönderiliyor…">
+            Gönder
+          </WorkingButton>
+        </>
+      }
+    >
+      <div lang="tr" className="grid grid-cols-1 gap-4">
+        <TextField
+          name="subject"
+          label="Konu"
+          maxLength={SUBJECT_LENGTH.max}
+          value={draft.subject}
+          error={errorOf('subject')}
+          onValue={(subject) => change({ subject })}
+        />
+        <TextareaField
+          name="message"
+          label="Mesaj"
+          rows={4}
+          maxLength={MESSAGE_LENGTH.max}
+          value={draft.message}
+          error={errorOf('message')}
+          onValue={(message) => change({ message })}
+        />
+        <ScreenshotField
+          file={draft.screenshot}
+          error={errorOf('screenshot')}
+          onFile={(screenshot) => change({ screenshot })}
+        />
+      </div>
     </Dialog>
   )
 }

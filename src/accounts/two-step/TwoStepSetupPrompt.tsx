@@ -56,8 +56,8 @@ export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoS
   const asking = { texts, isBusy, message, onLeave }
   return (
     <Modal aria-labelledby={PROMPT_TITLE_ID}>
-      <div className="ui-dialog-frame">
-        <div className="ui-dialog">
+      <div className="ui-dialog" data-placement="sheet">
+        <div className="overflow-y-auto p-6">
           {codes ? (
             <Finished texts={texts} codes={codes} onLeave={onLeave} />
           ) : setup ? (

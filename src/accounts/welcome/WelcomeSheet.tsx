@@ -10,14 +10,19 @@ export function WelcomeSheet({ onSkip, children }: { onSkip: () => void; childre
   const texts = useTexts(WELCOME_TEXTS)
   return (
     <Modal aria-labelledby={WELCOME_TITLE_ID} onKeyDown={({ key }) => key === 'Escape' && onSkip()}>
-      <div className="ui-dialog-frame" data-placement="bottom">
-        <div className="ui-dialog max-h-[94dvh] pb-[max(12px,env(safe-area-inset-bottom))]">
+      <div className="ui-dialog relative md:max-h-[94dvh]" data-placement="sheet">
+        <div className="overflow-y-auto px-(--to-edge) pt-6 pb-3">
           {children}
           <Button variant="ghost" className="mx-auto mt-1 flex" onClick={onSkip}>
             {texts.skip}
           </Button>
         </div>
-        <Button variant="ghost" size="icon" className="ui-dialog-close rounded-full" onClick={onSkip}>
+        <Button
+          variant="ghost"
+          size="icon"
+          className="absolute top-3.5 right-3 rounded-full bg-sheet"
+          onClick={onSkip}
+        >
           <X />
           <span className="sr-only">{texts.close}</span>
         </Button>

@@ -11,7 +11,6 @@ import { Sidebar } from './navigation/Sidebar.tsx'
 import { TabBar } from './navigation/TabBar.tsx'
 import { useShortcuts } from './palette/use-shortcuts.ts'
 import { ShellBar } from './ShellBar.tsx'
-import { ShellToast } from './ShellToast.tsx'
 import { useOpenOnThisPath } from './use-path.ts'
 
 const CommandPalette = lazyPart(async () => (await import('./palette/CommandPalette.tsx')).CommandPalette)
@@ -88,7 +87,6 @@ function ShellBottom() {
   return (
     <>
       <TabBar />
-      <ShellToast />
     </>
   )
 }

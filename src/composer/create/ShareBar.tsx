@@ -102,7 +102,7 @@ export function ShareBar() {
   return (
     <>
       {slot ? createPortal(bar, slot) : bar}
-      {asked && <ShareQuestion onCancel={() => setAsked(null)} onShare={() => share(asked.noText)} />}
+      {asked && <ShareQuestion onClose={() => setAsked(null)} onShare={() => share(asked.noText)} />}
     </>
   )
 }

@@ -72,7 +72,7 @@ export function ConnectAccountsPage() {
         onMastodon={startMastodon}
         fallback={null}
       />
-      <WhatsAppDialog open={dialog === 'whatsapp'} onClose={closeDialog} />
+      {dialog === 'whatsapp' && <WhatsAppDialog onClose={closeDialog} />}
 
       <div className={cx('flow-root pt-3', isPicking && 'field mb-6 pb-6')}>
         <div data-tour="connect">

@@ -1,17 +1,11 @@
-import { type FormEvent, useState } from 'react'
+import { useState } from 'react'
 import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import type { InputProps } from '#core/ui/form/Input.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -113,39 +107,39 @@ export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectCon
 
   if (!platform) return null
 
-  const submit = (event: FormEvent) => {
-    event.preventDefault()
+  const submit = () => {
     if (platform === 'mastodon') onMastodon(fields.instance.trim())
     else void connecting.send(directConnectInput(platform, fields))
   }
 
   return (
-    <Dialog open onOpenChange={close}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>{texts.titles[platform]}</DialogTitle>
-          <DialogDescription>{texts.descriptions[platform]}</DialogDescription>
-        </DialogHeader>
-        <form className="grid grid-cols-1 gap-4" onSubmit={submit}>
-          {FIELDS_OF[platform].map((field, place) => (
-            <TextField
-              key={field}
-              {...INPUTS[field]}
-              label={texts.labels[field]}
-              autoCapitalize="none"
-              autoCorrect="off"
-              spellCheck={false}
-              data-autofocus={place === 0 || undefined}
-              value={fields[field]}
-              onValue={(value) => setFields((before) => ({ ...before, [field]: value }))}
-            />
-          ))}
+    <Dialog
+      title={texts.titles[platform]}
+      description={texts.descriptions[platform]}
+      onClose={close}
+      onSubmit={submit}
+      foot={
+        <>
+          <FailureLine error={connecting.error ?? refusal} fallback={FAILED} />
           <WorkingButton type="submit" working={connecting.isPending}>
             {texts.submit}
           </WorkingButton>
-          <FailureLine error={connecting.error ?? refusal} fallback={FAILED} />
-        </form>
-      </DialogContent>
+        </>
+      }
+    >
+      {FIELDS_OF[platform].map((field, place) => (
+        <TextField
+          key={field}
+          {...INPUTS[field]}
+          label={texts.labels[field]}
+          autoCapitalize="none"
+          autoCorrect="off"
+          spellCheck={false}
+          data-autofocus={place === 0 || undefined}
+          value={fields[field]}
+          onValue={(value) => setFields((before) => ({ ...before, [field]: value }))}
+        />
+      ))}
     </Dialog>
   )
 }

@@ -2,6 +2,7 @@ import { act, type ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { onTestFinished } from 'vitest'
 import type { Locale } from '#core/config/locale.ts'
+import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { LocaleContext, localeContextValue } from '#locale/use-locale.ts'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })
@@ -15,7 +16,12 @@ export async function render(piece: ReactNode, locale: Locale = 'tr'): Promise<H
     container.remove()
   })
   await act(async () =>
-    root.render(<LocaleContext value={localeContextValue(locale)}>{piece}</LocaleContext>),
+    root.render(
+      <LocaleContext value={localeContextValue(locale)}>
+        {piece}
+        <AskedQuestions />
+      </LocaleContext>,
+    ),
   )
   return container
 }

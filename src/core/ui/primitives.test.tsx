@@ -43,7 +43,7 @@ test('only the red answer confirms', async () => {
 
   for (const [answer, confirmed] of [
     ['Cancel', 0],
-    ['Kapat', 0],
+    ['Close', 0],
     ['Yes, continue', 1],
   ] as const) {
     await press('Delete')

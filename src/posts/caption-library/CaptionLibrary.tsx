@@ -3,13 +3,7 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
@@ -50,20 +44,16 @@ export function CaptionLibrary({ onPick, product, business, disabled }: CaptionL
         <BookOpen />
         {texts.title}
       </Button>
-      <Dialog open={open} onOpenChange={setOpen}>
-        <DialogContent placement="bottom" className="max-h-[85dvh]">
-          <DialogHeader>
-            <DialogTitle>{texts.title}</DialogTitle>
-            <DialogDescription>{texts.description}</DialogDescription>
-          </DialogHeader>
+      {open && (
+        <Dialog title={texts.title} description={texts.description} onClose={() => setOpen(false)}>
           <CaptionChoices
             {...{ product, business, purposeId }}
             onPurpose={setPurposeId}
             onPick={pick}
             fallback={<Skeleton className="h-96" />}
           />
-        </DialogContent>
-      </Dialog>
+        </Dialog>
+      )}
     </>
   )
 }

@@ -1,14 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from './post-detail.ts'
@@ -28,35 +21,30 @@ const TEXTS = defineTexts({
   },
 })
 
-interface PostRejectedDialogProps {
-  open: boolean
-  onOpenChange: (open: boolean) => void
-}
-
-export function PostRejectedDialog({ open, onOpenChange }: PostRejectedDialogProps) {
+export function PostRejectedDialog({ onClose }: { onClose: () => void }) {
   const { textActions } = usePostDetail()
   const texts = useTexts(TEXTS)
 
   async function generateAgain() {
-    if (await textActions.rewrite()) onOpenChange(false)
+    if (await textActions.rewrite()) onClose()
   }
 
   return (
-    <Dialog open={open} onOpenChange={onOpenChange}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>{texts.title}</DialogTitle>
-          <DialogDescription>{texts.description}</DialogDescription>
-        </DialogHeader>
-        <DialogFooter>
+    <Dialog
+      placement="center"
+      title={texts.title}
+      description={texts.description}
+      onClose={onClose}
+      foot={
+        <>
           <Button asChild variant="outline">
             <Link to="/create">{texts.startOver}</Link>
           </Button>
           <WorkingButton working={textActions.saving || textActions.rewriting} onClick={generateAgain}>
             {texts.again}
           </WorkingButton>
-        </DialogFooter>
-      </DialogContent>
-    </Dialog>
+        </>
+      }
+    />
   )
 }

@@ -33,7 +33,7 @@ export function RejectPost() {
       >
         {isPending ? <Spinner /> : <Ban />} {texts.reject}
       </button>
-      <PostRejectedDialog open={asksWhatNext} onOpenChange={setAsksWhatNext} />
+      {asksWhatNext && <PostRejectedDialog onClose={() => setAsksWhatNext(false)} />}
     </>
   )
 }

@@ -4,6 +4,7 @@ import { useMemo, useState } from 'react'
 import { deskForHost } from '#core/config/desk.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -17,7 +18,6 @@ import { FilterChips } from './FilterChips.tsx'
 import { countByFilter, visiblePosts } from './list-view.ts'
 import { OwnPosts } from './OwnPosts.tsx'
 import { discoverQuery, watchedPostsQuery } from './queries.ts'
-import { SearchField } from './SearchField.tsx'
 import { useListView } from './use-list-view.ts'
 
 const NEW_POST = { tr: 'Yeni gönderi', en: 'New post' }
@@ -48,7 +48,12 @@ export function PostsListPage() {
         title={t(isExplore ? 'nav.discover' : 'feed.title')}
         sub={<span className="block max-sm:text-smallest">{t('feed.sub')}</span>}
       >
-        <SearchField value={search} onValue={(typed) => change({ search: typed })} />
+        <SearchField
+          label={t('feed.search')}
+          className="posts-search"
+          value={search}
+          onValue={(typed) => change({ search: typed })}
+        />
         {/* An empty list has the filled button itself. */}
         <Button asChild variant={isEmpty ? 'outline' : 'default'}>
           <Link to="/create">{newPost}</Link>

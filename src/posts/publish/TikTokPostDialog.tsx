@@ -1,10 +1,4 @@
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { TikTokPostForm, type TikTokPostFormProps } from './TikTokPostForm.tsx'
 
@@ -16,15 +10,10 @@ interface TikTokPostDialogProps extends TikTokPostFormProps {
 /** TikTok wants these choices made for every video, so each opening starts with none. */
 export function TikTokPostDialog({ open, onClose, ...form }: TikTokPostDialogProps) {
   const t = useDictionary()
+  if (!open) return null
   return (
-    <Dialog open={open} onOpenChange={onClose}>
-      <DialogContent className="scroll-pb-32">
-        <DialogHeader>
-          <DialogTitle>{t('share.tiktokPost')}</DialogTitle>
-          <DialogDescription className="sr-only">{t('share.tiktokPrivacy')}</DialogDescription>
-        </DialogHeader>
-        <TikTokPostForm {...form} />
-      </DialogContent>
+    <Dialog title={t('share.tiktokPost')} onClose={onClose}>
+      <TikTokPostForm {...form} />
     </Dialog>
   )
 }

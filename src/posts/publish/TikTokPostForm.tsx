@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -51,7 +52,7 @@ export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFor
           />
         </>
       )}
-      <div className="sticky -bottom-6 -mb-6 grid gap-2 bg-sheet pt-1 pb-5">
+      <DialogFoot>
         <div aria-live="polite" className="text-small">
           <p className="text-bad">{unreachable || tooLong || invalid}</p>
           {creator && !choices.privacy && <p className="text-soft">{t('share.tiktokNeedPrivacy')}</p>}
@@ -59,7 +60,7 @@ export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFor
         <WorkingButton working={busy} disabled={!check?.ok} onClick={() => options && onPost(options)}>
           {t('share.tiktokPost')}
         </WorkingButton>
-      </div>
+      </DialogFoot>
     </div>
   )
 }

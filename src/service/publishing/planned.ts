@@ -32,7 +32,7 @@ const TITLES = {
 const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
-  en: `The service was not running at the planned time (${formatDateTime(dueAt, true)}).`,
+  en: `The service was not running at the planned time (${formatDateTime(dueAt, 'en')}).`,
 })
 
 const planId = (postId: string) => `plan/${postId}`

@@ -35,7 +35,7 @@ function factsOf({ video, ...copy }: Copy, locale: Locale): string {
   const texts = TEXTS[locale]
   const megabytes = (bytes: number) => (bytes / 1e6).toLocaleString(locale, { maximumSignificantDigits: 3 })
   return [
-    formatDateTime(copy.publishedAt, locale === 'en'),
+    formatDateTime(copy.publishedAt, locale),
     copy.place,
     copy.isStory && texts.story,
     copy.alsoStory && texts.alsoStory,

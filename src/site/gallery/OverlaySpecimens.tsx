@@ -1,23 +1,14 @@
-import { useState, type ComponentProps } from 'react'
-import { useUser } from '#core/session/session.ts'
+import { useState } from 'react'
 import { Button } from '#core/ui/Button.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
-import { useShellToast } from '#core/ui/overlay/shell-toast.ts'
+import { Dialog, type DialogProps } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/page/Card.tsx'
 import { Row, Specimen } from './Specimen.tsx'
 
-const tellMoved = () =>
-  toast('Paylaşım taşındı.', { action: { label: 'Geri al', onClick: () => toast.success('Geri alındı.') } })
+const tellMoved = () => toast('Paylaşım taşındı.', { undo: () => toast.success('Geri alındı.') })
 
 const TOASTS = {
   Düz: tellMoved,
@@ -27,12 +18,15 @@ const TOASTS = {
   Bitti: () => toast.warning('3 gönderildi, 1 başarısız.', { id: 'gallery' }),
 }
 
+/** Enough of them to make the sheet scroll. */
+const NOTES = ['Instagram metni', 'Facebook metni', 'X metni', 'Ekibe not']
+
 export function OverlaySpecimens() {
   return (
     <Specimen name="Soru ve haber">
       <Row>
         <SampleDialog name="Pencere" placement="center" />
-        <SampleDialog name="Alt sayfa" placement="bottom" />
+        <SampleDialog name="Alt sayfa" placement="sheet" />
         <SampleDialog name="Çekmece" placement="side" />
       </Row>
       <Row>
@@ -41,7 +35,6 @@ export function OverlaySpecimens() {
             {name}
           </Button>
         ))}
-        <ShellToastButton />
       </Row>
       <Card>
         <CardHeader>
@@ -54,45 +47,36 @@ export function OverlaySpecimens() {
   )
 }
 
-/** Only the shell draws this toast, so it takes a session. */
-function ShellToastButton() {
-  const shell = useShellToast()
-  if (!useUser()) return null
-  const tell = () => shell.toast('Paylaşım taşındı.', () => shell.toast('Geri alındı.'))
-  return (
-    <Button variant="outline" size="sm" onClick={tell}>
-      Altta, geri almalı
-    </Button>
-  )
-}
-
-function SampleDialog({
-  name,
-  placement,
-}: { name: string } & Pick<ComponentProps<typeof DialogContent>, 'placement'>) {
+function SampleDialog({ name, placement }: { name: string } & Pick<DialogProps, 'placement'>) {
   const [open, setOpen] = useState(false)
   return (
-    <Dialog open={open} onOpenChange={setOpen}>
+    <>
       <Button variant="outline" onClick={() => setOpen(true)}>
         {name}
       </Button>
-      <DialogContent placement={placement}>
-        <DialogHeader>
-          <DialogTitle>Paylaşım taşınsın mı?</DialogTitle>
-          <DialogDescription>Gönderi seçili hesaplara yeni saatinde gidecek.</DialogDescription>
-        </DialogHeader>
-        <TextField label="Yeni saat" defaultValue="18:00" data-autofocus />
-        <DialogFooter>
-          <ConfirmButton
-            variant="outline"
-            confirmTitle="Yayınlanmış paylaşım silinsin mi?"
-            onConfirm={() => setOpen(false)}
-          >
-            Sil
-          </ConfirmButton>
-          <Button onClick={tellMoved}>Taşı</Button>
-        </DialogFooter>
-      </DialogContent>
-    </Dialog>
+      {open && (
+        <Dialog
+          placement={placement}
+          title="Paylaşım taşınsın mı?"
+          description="Gönderi seçili hesaplara yeni saatinde gidecek."
+          onClose={() => setOpen(false)}
+          foot={
+            <>
+              <ConfirmButton
+                variant="outline"
+                confirmTitle="Yayınlanmış paylaşım silinsin mi?"
+                onConfirm={() => setOpen(false)}
+              >
+                Sil
+              </ConfirmButton>
+              <Button onClick={tellMoved}>Taşı</Button>
+            </>
+          }
+        >
+          <TextField label="Yeni saat" defaultValue="18:00" data-autofocus />
+          {placement === 'sheet' && NOTES.map((label) => <TextareaField key={label} label={label} />)}
+        </Dialog>
+      )}
+    </>
   )
 }

@@ -6,14 +6,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -72,23 +65,12 @@ export function ImageDialog({ onClose }: { onClose: () => void }) {
   )
 
   return (
-    <Dialog open onOpenChange={onClose}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>{texts.title}</DialogTitle>
-          <DialogDescription>{texts.description}</DialogDescription>
-        </DialogHeader>
-        <TextareaField
-          data-autofocus
-          label={texts.label}
-          placeholder={texts.placeholder}
-          rows={4}
-          className="[&_textarea]:resize-none"
-          value={imagePrompt}
-          onValue={(text) => changeDraft({ imagePrompt: text })}
-          disabled={generation.isPending}
-        />
-        <DialogFooter>
+    <Dialog
+      title={texts.title}
+      description={texts.description}
+      onClose={onClose}
+      foot={
+        <>
           <Button variant="outline" disabled={generation.isPending} onClick={onClose}>
             {texts.cancel}
           </Button>
@@ -101,8 +83,19 @@ export function ImageDialog({ onClose }: { onClose: () => void }) {
             <Sparkles />
             {texts.create}
           </WorkingButton>
-        </DialogFooter>
-      </DialogContent>
+        </>
+      }
+    >
+      <TextareaField
+        data-autofocus
+        label={texts.label}
+        placeholder={texts.placeholder}
+        rows={4}
+        className="[&_textarea]:resize-none"
+        value={imagePrompt}
+        onValue={(text) => changeDraft({ imagePrompt: text })}
+        disabled={generation.isPending}
+      />
     </Dialog>
   )
 }

@@ -5,6 +5,8 @@ import { Label } from './Label.tsx'
 
 export interface LabelledProps {
   label: ReactNode
+  /** Stands at the other end of the label's line: a `CharacterCounter`, or a small button. */
+  aside?: ReactNode
   hint?: ReactNode
   error?: ReactNode
   id?: string
@@ -21,6 +23,7 @@ interface ControlAttributes {
 /** Any control with its name above it and its error and hint under it, tied together for screen readers. */
 export function Labelled({
   label,
+  aside,
   hint,
   error,
   id,
@@ -34,7 +37,12 @@ export function Labelled({
 
   return (
     <div className={cx('flex min-w-0 flex-col gap-1.5', className)}>
-      <Label htmlFor={controlId}>{label}</Label>
+      <div className="flex flex-wrap items-baseline justify-between gap-x-3">
+        <Label htmlFor={controlId} className="min-w-0 grow">
+          {label}
+        </Label>
+        {aside}
+      </div>
       {children({
         id: controlId,
         'aria-invalid': error ? true : undefined,

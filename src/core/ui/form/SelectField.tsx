@@ -1,9 +1,17 @@
 import { Labelled, type LabelledProps } from './Labelled.tsx'
 import { Select, type SelectProps } from './Select.tsx'
 
-export function SelectField({ label, hint, error, id, className, ...rest }: LabelledProps & SelectProps) {
+export function SelectField({
+  label,
+  aside,
+  hint,
+  error,
+  id,
+  className,
+  ...rest
+}: LabelledProps & SelectProps) {
   return (
-    <Labelled {...{ label, hint, error, id, className }}>
+    <Labelled {...{ label, aside, hint, error, id, className }}>
       {(control) => <Select {...control} {...rest} />}
     </Labelled>
   )

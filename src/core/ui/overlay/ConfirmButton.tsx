@@ -2,24 +2,15 @@ import { useState, type ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from './Dialog.tsx'
+import { ConfirmDialog } from './ConfirmDialog.tsx'
 
-const TEXTS = defineTexts({
-  tr: { body: 'Bu işlem geri alınamaz.', cancel: 'Vazgeç', confirm: 'Evet, devam et' },
-  en: { body: "This can't be undone.", cancel: 'Cancel', confirm: 'Yes, continue' },
-})
+const FOR_GOOD = defineTexts({ tr: 'Bu işlem geri alınamaz.', en: "This can't be undone." })
 
 interface ConfirmButtonProps extends Omit<ButtonProps, 'onClick' | 'type'> {
   confirmTitle: ReactNode
   confirmBody?: ReactNode
   confirmLabel?: ReactNode
+  /** The question waits for a promise, as `ConfirmDialog` describes. */
   onConfirm: () => unknown
   skipConfirm?: boolean
 }
@@ -33,33 +24,22 @@ export function ConfirmButton({
   skipConfirm,
   ...button
 }: ConfirmButtonProps) {
-  const texts = useTexts(TEXTS)
+  const forGood = useTexts(FOR_GOOD)
   const [asking, setAsking] = useState(false)
-
-  function confirm() {
-    setAsking(false)
-    onConfirm()
-  }
 
   return (
     <>
-      <Button {...button} type="button" onClick={skipConfirm ? confirm : () => setAsking(true)} />
-      <Dialog open={asking} onOpenChange={setAsking}>
-        <DialogContent className="max-w-sm">
-          <DialogHeader>
-            <DialogTitle>{confirmTitle}</DialogTitle>
-            <DialogDescription>{confirmBody ?? texts.body}</DialogDescription>
-          </DialogHeader>
-          <DialogFooter>
-            <Button variant="secondary" onClick={() => setAsking(false)}>
-              {texts.cancel}
-            </Button>
-            <Button variant="destructive" data-confirm="yes" onClick={confirm}>
-              {confirmLabel ?? texts.confirm}
-            </Button>
-          </DialogFooter>
-        </DialogContent>
-      </Dialog>
+      <Button {...button} type="button" onClick={() => (skipConfirm ? onConfirm() : setAsking(true))} />
+      {asking && (
+        <ConfirmDialog
+          destructive
+          title={confirmTitle}
+          description={confirmBody ?? forGood}
+          confirmLabel={confirmLabel}
+          onConfirm={onConfirm}
+          onClose={() => setAsking(false)}
+        />
+      )}
     </>
   )
 }

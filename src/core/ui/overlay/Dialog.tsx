@@ -1,80 +1,107 @@
 import { X } from 'lucide-react'
-import { createContext, use, useId, type ComponentProps, type ReactNode } from 'react'
+import { createContext, use, useId, useState, type FormEvent, type ReactNode } from 'react'
+import { createPortal } from 'react-dom'
+import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { DialogBody } from './DialogBody.tsx'
 import { Modal } from './Modal.tsx'
 
-interface DialogProps {
-  open: boolean
-  onOpenChange: (open: boolean) => void
-  children: ReactNode
+const CLOSE = defineTexts({ tr: 'Kapat', en: 'Close' })
+
+const FootContext = createContext<HTMLElement | null>(null)
+
+export interface DialogProps {
+  title: ReactNode
+  description?: ReactNode
+  /** The buttons, the filled one last. They stay in view while the rest scrolls. */
+  foot?: ReactNode
+  /** The cross, Escape, or a press beside it. Without it only the dialog's own buttons lead out. */
+  onClose?: () => void
+  /** Makes the whole a form, so that a `submit` button in the foot and Enter in a field send it. */
+  onSubmit?: (event: FormEvent<HTMLFormElement>) => unknown
+  /** For a form that tells its fields' faults itself. */
+  noValidate?: boolean
+  /** A `sheet` lies at a phone's lower edge and is centred on wide screens; `side` is a drawer on the right. */
+  placement?: 'sheet' | 'center' | 'side'
+  lang?: string
+  /** For its width, such as `md:max-w-xl`. */
+  className?: string
+  /** They stand under each other, evenly spaced. */
+  children?: ReactNode
 }
 
-const DialogContext = createContext({ open: false, close: () => {}, titleId: '', descriptionId: '' })
-
-export function Dialog({ open, onOpenChange, children }: DialogProps) {
+/**
+ * Open for as long as it is mounted, so each opening starts afresh. The focus starts on the title, which raises
+ * no keyboard on a phone, unless something inside is marked `data-autofocus`.
+ */
+export function Dialog({
+  title,
+  description,
+  foot,
+  onClose,
+  onSubmit,
+  noValidate,
+  placement = 'sheet',
+  lang,
+  className,
+  children,
+}: DialogProps) {
+  const closeLabel = useTexts(CLOSE)
   const titleId = useId()
   const descriptionId = useId()
-  return (
-    <DialogContext value={{ open, close: () => onOpenChange(false), titleId, descriptionId }}>
-      {children}
-    </DialogContext>
+  const [footElement, setFootElement] = useState<HTMLElement | null>(null)
+  const sheet = { className: cx('ui-dialog', className), 'data-placement': placement }
+
+  function submit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault()
+    onSubmit?.(event)
+  }
+
+  const content = (
+    <>
+      <div className="ui-dialog-head">
+        <h2 id={titleId} tabIndex={-1} className="min-w-0 flex-1 py-2 text-section">
+          {title}
+        </h2>
+        {onClose && (
+          <Button variant="ghost" size="icon" className="-mr-3" onClick={onClose}>
+            <X />
+            <span className="sr-only">{closeLabel}</span>
+          </Button>
+        )}
+      </div>
+      <DialogBody>
+        {description && <p id={descriptionId}>{description}</p>}
+        <FootContext value={footElement}>{children}</FootContext>
+      </DialogBody>
+      <div ref={setFootElement} className="ui-dialog-foot">
+        {foot}
+      </div>
+    </>
   )
-}
 
-interface DialogContentProps extends ComponentProps<'div'> {
-  /** `bottom` is a sheet at a phone's lower edge (centred on wide screens), `side` a drawer on the right. */
-  placement?: 'center' | 'bottom' | 'side'
-  overlayClassName?: string
-  closeClassName?: string
-}
-
-/** Mounted only while the dialog is open, so each opening starts afresh. */
-export function DialogContent({
-  placement = 'center',
-  className,
-  overlayClassName,
-  closeClassName,
-  ...rest
-}: DialogContentProps) {
-  const { open, close, titleId, descriptionId } = use(DialogContext)
-  if (!open) return null
   return (
     <Modal
-      onDismiss={close}
+      lang={lang}
       aria-labelledby={titleId}
-      aria-describedby={descriptionId}
-      className={overlayClassName}
+      aria-describedby={description ? descriptionId : undefined}
+      onDismiss={onClose}
     >
-      <div className="ui-dialog-frame" data-placement={placement}>
-        <div className={cx('ui-dialog', className)} {...rest} />
-        <Button variant="ghost" size="icon" className={cx('ui-dialog-close', closeClassName)} onClick={close}>
-          <X />
-          <span lang="tr" className="sr-only">
-            Kapat
-          </span>
-        </Button>
-      </div>
+      {onSubmit ? (
+        <form {...sheet} noValidate={noValidate} onSubmit={submit}>
+          {content}
+        </form>
+      ) : (
+        <div {...sheet}>{content}</div>
+      )}
     </Modal>
   )
 }
 
-export function DialogHeader({ className, ...rest }: ComponentProps<'div'>) {
-  return <div className={cx('ui-dialog-header', className)} {...rest} />
-}
-
-export function DialogTitle({ className, children, ...rest }: ComponentProps<'h2'>) {
-  return (
-    <h2 id={use(DialogContext).titleId} className={cx('ui-dialog-title', className)} {...rest}>
-      {children}
-    </h2>
-  )
-}
-
-export function DialogDescription(props: ComponentProps<'p'>) {
-  return <p id={use(DialogContext).descriptionId} {...props} />
-}
-
-export function DialogFooter({ className, ...rest }: ComponentProps<'div'>) {
-  return <div className={cx('ui-dialog-footer', className)} {...rest} />
+/** For a part inside a dialog, a late one mostly, that has the dialog's buttons: they go into its foot. */
+export function DialogFoot({ children }: { children: ReactNode }) {
+  const foot = use(FootContext)
+  return foot && createPortal(children, foot)
 }

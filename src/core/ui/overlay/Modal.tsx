@@ -11,7 +11,7 @@ interface ModalProps extends Omit<ComponentProps<'dialog'>, 'open' | 'ref'> {
 
 /**
  * The dimmed ground of every dialog, open for as long as it is mounted. The browser keeps the focus inside and
- * gives it back; an element marked `data-autofocus` gets it first.
+ * gives it back; an element marked `data-autofocus` gets it first, else a title that can take it.
  */
 export function Modal(props: ModalProps) {
   return useHydrated() ? createPortal(<OpenModal {...props} />, document.body) : null
@@ -26,7 +26,10 @@ function OpenModal({ onDismiss, className, ...rest }: ModalProps) {
     const dialog = ref.current
     if (!dialog) return
     dialog.showModal()
-    dialog.querySelector<HTMLElement>('[data-autofocus]')?.focus()
+    const first = dialog.querySelector<HTMLElement>('[data-autofocus]')
+    const title = dialog.querySelector<HTMLElement>('h2[tabindex]')
+    if (first) first.focus()
+    else title?.focus()
     openModals.set([...openModals.get(), dialog])
     return () => {
       // Only a dialog that is closed while still in the page gives the focus back.
@@ -47,6 +50,8 @@ function OpenModal({ onDismiss, className, ...rest }: ModalProps) {
       onClick={(event) => {
         if (pressedOnGround.current && event.target === event.currentTarget) onDismiss?.()
       }}
+      // React hands an event on to the form in which the dialog was opened, although it stands outside it.
+      onSubmit={(event) => event.stopPropagation()}
       onCancel={(event) => {
         // A file picker and a dialog inside this one send the same event.
         if (event.target !== event.currentTarget) return

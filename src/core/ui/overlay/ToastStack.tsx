@@ -16,6 +16,9 @@ const ICONS = {
   info: null,
 }
 
+/** Outside the shell it is the public header that must stay free. */
+const UNDER_HEADER = { top: 'calc(var(--top-inset, 64px) + 8px)' }
+
 const LOOK = {
   unstyled: true,
   classNames: {
@@ -32,8 +35,9 @@ export function ToastStack() {
     <AboveDialogs>
       <Toaster
         position="top-center"
-        expand
-        gap={8}
+        visibleToasts={1}
+        offset={UNDER_HEADER}
+        mobileOffset={UNDER_HEADER}
         icons={ICONS}
         toastOptions={LOOK}
         customAriaLabel={texts.region}

@@ -1,8 +1,12 @@
 import { ChevronDown } from 'lucide-react'
 import { useState, type ReactNode } from 'react'
+import { cx } from '#core/ui/cx.ts'
+import { RowText } from './RowText.tsx'
 
 interface DisclosureProps {
+  icon?: ReactNode
   title: ReactNode
+  hint?: ReactNode
   /** What is chosen inside, or how much of it there is. */
   note?: ReactNode
   startsOpen?: boolean
@@ -11,8 +15,16 @@ interface DisclosureProps {
   children: ReactNode
 }
 
-/** A row that opens to show what is not the next thing to do. */
-export function Disclosure({ title, note, startsOpen = false, className, children }: DisclosureProps) {
+/** A folded row: it opens in place. One that opens a sheet or a page is a `SettingsRow`. */
+export function Disclosure({
+  icon,
+  title,
+  hint,
+  note,
+  startsOpen = false,
+  className,
+  children,
+}: DisclosureProps) {
   const [open, setOpen] = useState(startsOpen)
   return (
     <details
@@ -20,11 +32,9 @@ export function Disclosure({ title, note, startsOpen = false, className, childre
       className={className}
       onToggle={({ target, currentTarget }) => target === currentTarget && setOpen(currentTarget.open)}
     >
-      <summary className="ui-row list-none text-small font-semibold [&::-webkit-details-marker]:hidden">
-        <span className="flex min-w-0 flex-1 flex-wrap items-baseline justify-between gap-x-3">
-          {title} {note && <span className="font-normal text-soft">{note}</span>}
-        </span>
-        <ChevronDown className={open ? 'rotate-180' : undefined} />
+      <summary className="ui-row list-none [&::-webkit-details-marker]:hidden">
+        <RowText icon={icon} label={title} hint={hint} value={note} />
+        <ChevronDown className={cx('text-soft', open && 'rotate-180')} />
       </summary>
       {open && <div className="grid grid-cols-1 gap-4 pt-1 pb-4">{children}</div>}
     </details>

@@ -1,10 +1,8 @@
 import { ChevronRight } from 'lucide-react'
 import { cloneElement, type ReactElement, type ReactNode } from 'react'
+import { RowText, type RowTextProps } from './RowText.tsx'
 
-interface SettingsRowProps {
-  label: ReactNode
-  hint?: ReactNode
-  value?: ReactNode
+interface SettingsRowProps extends RowTextProps {
   /** Makes the row a button that leads on. */
   onClick?: () => void
   /** Makes the row this link, given without children. */
@@ -14,16 +12,10 @@ interface SettingsRowProps {
 }
 
 /** Rows stand in a parent with `divide-y`. */
-export function SettingsRow({ label, hint, value, onClick, link, children }: SettingsRowProps) {
+export function SettingsRow({ onClick, link, children, ...text }: SettingsRowProps) {
   const content = (
     <>
-      <span className="flex min-w-0 flex-1 flex-wrap items-center justify-between gap-x-3">
-        <span className="min-w-0">
-          <span className="block font-medium">{label}</span>
-          {hint && <span className="block text-smallest text-soft">{hint}</span>}
-        </span>
-        {value != null && <span className="min-w-0 text-small text-soft">{value}</span>}
-      </span>
+      <RowText {...text} />
       {children}
       {(link ?? onClick) && <ChevronRight className="text-soft" />}
     </>

@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 import { cx } from '#core/ui/cx.ts'
 
-/** Still to come are `idle` (planned, draft), `ready` (under way) and `turn` (waits for the user). */
-export type StateTone = 'done' | 'idle' | 'ready' | 'turn' | 'failed'
+/** Still to come are `idle` (draft), `due` (planned), `ready` (under way) and `turn` (waits for the user). */
+export type StateTone = 'done' | 'idle' | 'due' | 'ready' | 'turn' | 'warning' | 'failed'
 
 interface StateProps extends ComponentProps<'span'> {
   tone: StateTone

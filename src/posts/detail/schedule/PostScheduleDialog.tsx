@@ -1,13 +1,7 @@
 import { useEffect } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -31,15 +25,15 @@ export function PostScheduleDialog() {
   const { schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
   useEffect(() => ScheduleForm.preload(), [])
+  if (!schedule.isOpen) return null
   return (
-    <Dialog open={schedule.isOpen} onOpenChange={schedule.setOpen}>
-      <DialogContent placement="bottom" className="max-w-xl">
-        <DialogHeader>
-          <DialogTitle>{texts.title}</DialogTitle>
-          <DialogDescription className="text-small">{texts.description}</DialogDescription>
-        </DialogHeader>
-        <ScheduleForm fallback={<Skeleton className="h-128" />} />
-      </DialogContent>
+    <Dialog
+      title={texts.title}
+      description={texts.description}
+      className="md:max-w-xl"
+      onClose={() => schedule.setOpen(false)}
+    >
+      <ScheduleForm fallback={<Skeleton className="h-128" />} />
     </Dialog>
   )
 }

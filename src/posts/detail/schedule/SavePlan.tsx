@@ -2,6 +2,7 @@ import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { formatDateTime } from '#locale/dates.ts'
@@ -34,7 +35,7 @@ const TEXTS = defineTexts({
 export function SavePlan({ value }: { value: string }) {
   const { post, targets, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const english = useLocale().locale === 'en'
+  const { locale } = useLocale()
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
   const { apply, isPending, videoPercent } = usePostAction(() => toast.success(texts.planned))
@@ -52,14 +53,13 @@ export function SavePlan({ value }: { value: string }) {
   }
 
   return (
-    <div className="post-plan-save grid gap-2">
+    <DialogFoot>
       <p aria-live="polite" className="text-small text-soft">
-        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, english)}</b> (
+        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> (
         {texts.zone})
       </p>
       <FieldError>{passed === value && texts.passed}</FieldError>
       <WorkingButton
-        size="lg"
         working={isPending}
         workingLabel={videoPercent > 0 ? texts.storingVideo(Math.round(videoPercent)) : undefined}
         disabled={busy}
@@ -67,6 +67,6 @@ export function SavePlan({ value }: { value: string }) {
       >
         {post.status === 'scheduled' ? texts.update : texts.save}
       </WorkingButton>
-    </div>
+    </DialogFoot>
   )
 }

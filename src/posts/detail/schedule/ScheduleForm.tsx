@@ -65,7 +65,7 @@ export function ScheduleForm() {
       </section>
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
-        <div className="tools -mt-2 justify-between">
+        <div className="tools justify-between">
           <PublishNow platforms={targets} />
           <CancelPlan>{texts.cancel}</CancelPlan>
         </div>

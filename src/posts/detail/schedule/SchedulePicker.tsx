@@ -41,7 +41,7 @@ interface SchedulePickerProps {
 
 export function SchedulePicker({ value, onChange, today, suggestion }: SchedulePickerProps) {
   const texts = useTexts(TEXTS)
-  const english = useLocale().locale === 'en'
+  const { locale } = useLocale()
   const { date, time } = splitScheduleValue(value)
 
   return (
@@ -54,7 +54,7 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
         >
           <Sparkles className="shrink-0" />
           <span>
-            {texts.suggested}: <b className="tabular-nums">{formatDateTime(suggestion.value, english)}</b>{' '}
+            {texts.suggested}: <b className="tabular-nums">{formatDateTime(suggestion.value, locale)}</b>{' '}
             <span className="block text-smallest">
               {suggestion.personal ? texts.personal : texts.general}
               {suggestion.applied && texts.applied}

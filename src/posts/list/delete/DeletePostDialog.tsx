@@ -1,17 +1,9 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { Button } from '#core/ui/Button.tsx'
-import {
-  Dialog,
-  DialogContent,
-  DialogDescription,
-  DialogFooter,
-  DialogHeader,
-  DialogTitle,
-} from '#core/ui/overlay/Dialog.tsx'
+import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'
 import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
@@ -24,7 +16,6 @@ const TEXTS = defineTexts({
     publishedTitle: 'Yayınlanmış paylaşım silinsin mi?',
     publishedText:
       "Pelora'dan kalkar. X, YouTube, LinkedIn ve Facebook kayıtlıysa oradan da silinmeye çalışılır. Instagram ve TikTok buradan silinmez; onlar sende kalır.",
-    cancel: 'Vazgeç',
     delete: 'Sil',
     deleted: 'Paylaşım silindi',
     deletedWithCopies: 'Paylaşım ve bağlı kopyalar silindi',
@@ -35,7 +26,6 @@ const TEXTS = defineTexts({
     publishedTitle: 'Delete this published post?',
     publishedText:
       'It is removed from Pelora. If it was posted to X, YouTube, LinkedIn or Facebook, we try to delete it there too. Instagram and TikTok cannot be deleted from here; those posts stay up.',
-    cancel: 'Cancel',
     delete: 'Delete',
     deleted: 'Post deleted',
     deletedWithCopies: 'Post and linked copies deleted',
@@ -56,7 +46,6 @@ export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogP
   const deletion = useChange(deletePostMutation(), {
     onDone({ published, manual, failed }) {
       const left = [...manual, ...failed]
-      onClose()
       onDeleted(left)
       if (left.length > 0) toast(COPIES_LEFT)
       else toast.success(published ? texts.deletedWithCopies : texts.deleted)
@@ -67,33 +56,29 @@ export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogP
   const isOut = hasGoneOut(post)
 
   return (
-    <Dialog open onOpenChange={onClose}>
-      <DialogContent>
-        <DialogHeader>
-          <DialogTitle>{isOut ? texts.publishedTitle : texts.title}</DialogTitle>
-          {post.productName && <p className="font-semibold">{post.productName}</p>}
-          <DialogDescription>{isOut ? texts.publishedText : texts.text}</DialogDescription>
-          {isOut && (
-            <ul>
-              {platformsOf(post).map((platform) => (
-                <li key={platform}>· {platformDisplayName(platform)}</li>
-              ))}
-            </ul>
-          )}
-        </DialogHeader>
-        <DialogFooter>
-          <Button variant="outline" data-autofocus onClick={onClose}>
-            {texts.cancel}
-          </Button>
-          <WorkingButton
-            variant="destructive"
-            working={deletion.isPending}
-            onClick={() => deletion.send(post.id)}
-          >
-            {texts.delete}
-          </WorkingButton>
-        </DialogFooter>
-      </DialogContent>
-    </Dialog>
+    <ConfirmDialog
+      destructive
+      title={isOut ? texts.publishedTitle : texts.title}
+      description={
+        <>
+          {post.productName && <b className="mb-1 block">{post.productName}</b>}
+          {isOut ? texts.publishedText : texts.text}
+        </>
+      }
+      confirmLabel={texts.delete}
+      onConfirm={() => deletion.send(post.id)}
+      onClose={onClose}
+    >
+      {isOut && (
+        <ul className="grid gap-2 font-medium">
+          {platformsOf(post).map((platform) => (
+            <li key={platform} className="flex items-center gap-2">
+              <PlatformLogo id={platform} className="size-6" />
+              {platformDisplayName(platform)}
+            </li>
+          ))}
+        </ul>
+      )}
+    </ConfirmDialog>
   )
 }

@@ -1,16 +1,24 @@
 import { Search, X } from 'lucide-react'
 import { useRef } from 'react'
 import { Button } from '#core/ui/Button.tsx'
-import { Input } from '#core/ui/form/Input.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { Input } from './Input.tsx'
 
 const CLEAR = { tr: 'Temizle', en: 'Clear' }
 /** Far more than anybody looks for; a pasted page would not fit into the address. */
 const MAX_LENGTH = 200
 
-export function SearchField({ value, onValue }: { value: string; onValue: (value: string) => void }) {
-  const label = useDictionary()('feed.search')
+interface SearchFieldProps {
+  /** Its name for screen readers, and its placeholder unless it has one of its own. */
+  label: string
+  placeholder?: string
+  value: string
+  onValue: (value: string) => void
+  className?: string
+}
+
+export function SearchField({ label, placeholder = label, value, onValue, className }: SearchFieldProps) {
   const clearLabel = useTexts(CLEAR)
   const field = useRef<HTMLInputElement>(null)
 
@@ -20,7 +28,7 @@ export function SearchField({ value, onValue }: { value: string; onValue: (value
   }
 
   return (
-    <search className="posts-search">
+    <search className={cx('ui-search', className)}>
       <Search className="pointer-events-none absolute top-1/2 left-3 size-4.5 -translate-y-1/2 text-soft" />
       <Input
         ref={field}
@@ -29,7 +37,7 @@ export function SearchField({ value, onValue }: { value: string; onValue: (value
         autoComplete="off"
         maxLength={MAX_LENGTH}
         aria-label={label}
-        placeholder={label}
+        placeholder={placeholder}
         value={value}
         onValue={onValue}
       />

@@ -1,0 +1,44 @@
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+
+const TAGS: Bilingual = { tr: 'tr-TR', en: 'en-GB' }
+const KB = 1024
+const MB = 1024 * KB
+
+/** Making a format takes far longer than using one, and a table has hundreds of numbers. */
+const formats = new Map<string, Intl.NumberFormat>()
+
+/** "4,4", or in English "4.4": always so many decimals. */
+export function formatDecimal(value: number, locale: Locale, decimals = 1): string {
+  const key = `${locale}${decimals}`
+  const format =
+    formats.get(key) ??
+    new Intl.NumberFormat(TAGS[locale], { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
+  formats.set(key, format)
+  return format.format(value)
+}
+
+/** "18.420", or in English "18,420". */
+export function formatCount(count: number, locale: Locale): string {
+  return formatDecimal(count, locale, 0)
+}
+
+/** "+38", "-2", "0". */
+export function formatChange(change: number, locale: Locale): string {
+  return `${change > 0 ? '+' : ''}${formatCount(change, locale)}`
+}
+
+/** Of a value from 0 to 100: "%4,4", or in English "4.4%". */
+export function formatPercent(percent: number, locale: Locale, decimals = 0): string {
+  const number = formatDecimal(percent, locale, decimals)
+  return locale === 'en' ? `${number}%` : number.replace(/^-?/, '$&%')
+}
+
+/** Of lira: "1.250 TL", with kuruş only where there are some: "12,50 TL". */
+export function formatMoney(amount: number, locale: Locale): string {
+  return `${formatDecimal(amount, locale, Math.round(amount * 100) % 100 === 0 ? 0 : 2)} TL`
+}
+
+/** "340 KB", "2,4 MB". */
+export function formatBytes(bytes: number, locale: Locale): string {
+  return bytes >= MB ? `${formatDecimal(bytes / MB, locale)} MB` : `${Math.max(1, Math.round(bytes / KB))} KB`
+}
