@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useState } from 'react'
 import { createDataClient } from '#core/data/client.ts'
 import { refreshEverything } from '#core/data/topics.ts'
 import { sessionStore } from '#core/session/session.ts'
-import { onLanguageChange } from '#locale/language-choice.ts'
+import { onCallLocaleChange } from '#locale/call-locale.ts'
 
 /** One cache for each document, so that a server render never sees another visitor's records. */
 export function DataCache({ children }: { children: ReactNode }) {
@@ -21,7 +21,7 @@ export function DataCache({ children }: { children: ReactNode }) {
   }, [client])
 
   // The server words its answers in the page's language.
-  useEffect(() => onLanguageChange(() => void refreshEverything(client)), [client])
+  useEffect(() => onCallLocaleChange(() => void refreshEverything(client)), [client])
 
   return <QueryClientProvider client={client}>{children}</QueryClientProvider>
 }

@@ -42,8 +42,8 @@ describe('the way back to the composer', () => {
 
     expect(readConnectReturn()).toBe('instagram')
     expect(openExternal.mock.calls.flat()).toEqual([
-      `${location.origin}/api/connect/instagram/start?surface=app`,
-      `${location.origin}/api/connect/x/start?surface=app`,
+      `${location.origin}/api/connect/instagram/start?surface=app&lang=en`,
+      `${location.origin}/api/connect/x/start?surface=app&lang=en`,
     ])
   })
 })

@@ -3,6 +3,7 @@ import { deviceStorage } from '#core/browser/storage.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { callLocale } from '#locale/call-locale.ts'
 import { platformName } from '#platforms/names.ts'
 
 export type ConnectablePlatform = Exclude<PlatformId, 'whatsapp'>
@@ -44,7 +45,7 @@ function connectStartPath(platform: ConnectablePlatform): string {
  */
 export function openConnectStart(platform: ConnectablePlatform, extraQuery = ''): { leavesPage: boolean } {
   const inApp = typeof getNativeBridge()?.openExternal === 'function'
-  const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}`
+  const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}&lang=${callLocale()}`
   // Outside the web view a bare path means nothing.
   if (inApp) askNativeBridge((bridge) => bridge.openExternal?.(new URL(address, location.href).href))
   else location.assign(address)

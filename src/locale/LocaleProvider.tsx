@@ -1,7 +1,8 @@
 import { useRouter } from '@tanstack/react-router'
-import { type ReactNode, startTransition, useEffect, useMemo, useState } from 'react'
+import { type ReactNode, startTransition, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isLocale, type Locale } from '#core/config/locale.ts'
+import { localeSources } from './call-locale.ts'
 import { chooseLanguage, onLanguageChange } from './language-choice.ts'
 import { LOCALE_STORAGE_KEY, pickInitialLocale } from './pick-locale.ts'
 import { useSiteTexts } from './site-texts/use-site-texts.ts'
@@ -14,6 +15,10 @@ function setLocale(locale: Locale) {
   chooseLanguage(locale)
 }
 
+function tellCalls(news: { fixed?: Locale; chosen?: Locale }) {
+  localeSources.set({ ...localeSources.get(), ...news })
+}
+
 /** Starts from what the server knows too, query and cookie; storage and device have their say after mount. */
 function useChosenLocale(cookieLocale: Locale | undefined): Locale {
   const router = useRouter()
@@ -23,10 +28,13 @@ function useChosenLocale(cookieLocale: Locale | undefined): Locale {
   })
 
   useEffect(() => {
+    const first = pickInitialLocale()
+    tellCalls({ chosen: first })
     // In a transition, so that parts of the page whose code is still on its way keep the server's HTML.
-    startTransition(() => setChosen(pickInitialLocale()))
+    startTransition(() => setChosen(first))
     return onLanguageChange((locale) => {
       deviceStorage.write(LOCALE_STORAGE_KEY, locale)
+      tellCalls({ chosen: locale })
       setChosen(locale)
     })
   }, [])
@@ -43,7 +51,9 @@ interface LocaleProviderProps {
 export function LocaleProvider({ cookieLocale, children }: LocaleProviderProps) {
   const texts = useSiteTexts()
   const chosen = useChosenLocale(cookieLocale)
-  const locale = useUrlLocale() ?? chosen
+  const fixed = useUrlLocale()
+  useLayoutEffect(() => tellCalls({ fixed }), [fixed])
+  const locale = fixed ?? chosen
   const value = useMemo(() => localeContextValue(locale, texts, setLocale), [locale, texts])
   return <LocaleContext value={value}>{children}</LocaleContext>
 }

@@ -47,6 +47,12 @@ export function answerCall(page: Page, call: CallName, answer: unknown, times?: 
   return catchCall(page, call, (route) => route.fulfill({ contentType: 'application/json', body }), times)
 }
 
+/** A Wi-Fi portal answers in the service's place, with its own page. */
+export function meetPortal(page: Page, call: CallName, times?: Times) {
+  const portal = { contentType: 'text/html', body: '<h1>Wi-Fi</h1>' }
+  return catchCall(page, call, (route) => route.fulfill(portal), times)
+}
+
 /** The call waits until what this gives back is called. */
 export async function holdCall(page: Page, call: CallName): Promise<() => void> {
   const { promise, resolve } = Promise.withResolvers<void>()

@@ -1,6 +1,7 @@
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { failureText } from '#core/errors/failure-text.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import type { TwoStepSetup } from './two-step.ts'
 
@@ -20,7 +21,7 @@ function send(
   address: string,
   { headers, ...options }: Omit<RequestInit, 'headers'> & { headers?: Record<string, string> },
 ) {
-  return fetch(address, {
+  return fetchJson(address, {
     credentials: 'include',
     // The token too, so that the call speaks for the account that this tab shows.
     headers: { 'content-type': 'application/json', ...bearerHeaders(), ...headers },

@@ -21,3 +21,15 @@ export function readLanguageCookie(cookies: string | null | undefined): Locale |
     .map((name) => new RegExp(`(?:^|;\\s*)${name}=(tr|en)(?:;|$)`).exec(cookies ?? '')?.[1])
     .find(isLocale)
 }
+
+/** Of the few headers that need no preflight. The marks tell a page's word from the browser's own, which can be `en`. */
+export const LANGUAGE_HEADER = 'accept-language'
+export const PAGE_LANGUAGE_MARKS: Bilingual = { tr: 'tr-x-page', en: 'en-x-page' }
+
+/** The language that the service answers in: the calling page's, else the cookie's, else Turkish. */
+export function callerLocale(headers: Headers | undefined): Locale {
+  const mark = headers?.get(LANGUAGE_HEADER)
+  if (mark === PAGE_LANGUAGE_MARKS.en) return 'en'
+  if (mark === PAGE_LANGUAGE_MARKS.tr) return 'tr'
+  return readLanguageCookie(headers?.get('cookie')) ?? 'tr'
+}

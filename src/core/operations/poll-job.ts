@@ -1,5 +1,6 @@
 import { apiUrl } from '#core/config/build-env.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { fetchJson } from './fetch-json.ts'
 
 export interface JobStatus<Result = unknown> {
   /** `completed`, `failed`; anything else is still running. */
@@ -16,7 +17,7 @@ export interface PollOptions {
 }
 
 async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null> {
-  const response = await fetch(apiUrl(`/api/jobs/${encodeURIComponent(jobId)}`), {
+  const response = await fetchJson(apiUrl(`/api/jobs/${encodeURIComponent(jobId)}`), {
     credentials: 'include',
     cache: 'no-store',
     headers: bearerHeaders(),

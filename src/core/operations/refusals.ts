@@ -1,6 +1,6 @@
 import { createMiddleware } from '@tanstack/react-start'
-import { currentCookies } from '#core/browser/current-request.ts'
-import { readLanguageCookie } from '#core/config/locale.ts'
+import { getRequestHeaders } from '@tanstack/react-start/server'
+import { callerLocale } from '#core/config/locale.ts'
 import { asRefusal } from '#service/failure.ts'
 
 /** Around every operation: whatever it throws leaves as one sentence in the caller's language. */
@@ -8,6 +8,6 @@ export const refusals = createMiddleware({ type: 'function' }).server(async ({ n
   try {
     return await next()
   } catch (error) {
-    throw new Error(asRefusal(error).sentence[readLanguageCookie(currentCookies()) ?? 'tr'])
+    throw new Error(asRefusal(error).sentence[callerLocale(getRequestHeaders())])
   }
 })

@@ -6,6 +6,7 @@ const JSON_TYPE = 'application/json; charset=utf-8'
 
 test.each([
   [ENVELOPE, JSON_TYPE, 'true'],
+  ['{"t":10,"p":{"k":["error","context"]}}', JSON_TYPE, 'true'],
   [ENVELOPE, 'text/html', null],
   ['[{"k":["result"]}]', JSON_TYPE, null],
 ])('%s as %s keeps its body and is marked %s', async (body, type, mark) => {
@@ -22,4 +23,47 @@ test.each([
 test('an answer without a body passes', async () => {
   const empty = new Response(null, { status: 204, headers: { 'content-type': JSON_TYPE } })
   expect((await markSerializedResponse(empty)).status).toBe(204)
+})
+
+const LOST = 'Failed to fetch'
+
+/** The body that reaches the caller, or the message of the failure. */
+function outcomeOf(call: typeof fetchJson, status: number, type: string, body: string, marks = {}) {
+  vi.stubGlobal('fetch', async () => new Response(body, { status, headers: { 'content-type': type, ...marks } }))
+  onTestFinished(() => void vi.unstubAllGlobals())
+  return call('/').then(
+    (answer) => answer.text(),
+    (error: Error) => error.message,
+  )
+}
+
+test.each([
+  ['a marked answer, whatever its status', 503, JSON_TYPE, '[]', { 'x-tss-raw': 'true' }],
+  ['an answer that has lost its mark', 200, JSON_TYPE, ENVELOPE, {}],
+  ['plain JSON with a result', 200, JSON_TYPE, '{"result":null}', {}],
+  ['a refusal', 413, 'text/plain', 'Çok büyük.', {}],
+  ['a failure of the server', 500, 'text/plain', 'Olmadı.', {}],
+])('an operation takes %s', async (_name, status, type, body, marks) => {
+  expect(await outcomeOf(serverFnFetch, status, type, body, marks)).toBe(body)
+})
+
+test.each([
+  [503, JSON_TYPE, '{"message":"no healthy upstream"}'],
+  [503, JSON_TYPE, '{"result":"error"}'],
+  [200, JSON_TYPE, '{"ok":true}'],
+  [200, JSON_TYPE, '{"result":'],
+  [200, 'text/html', '<h1>Wi-Fi</h1>'],
+  [403, 'text/html', '<h1>Blocked</h1>'],
+  [200, 'text/plain', 'Success'],
+  [502, 'text/plain', 'upstream closed'],
+])('an operation has lost its answer at %i %s %s', async (status, type, body) => {
+  expect(await outcomeOf(serverFnFetch, status, type, body)).toBe(LOST)
+})
+
+test.each([
+  [200, JSON_TYPE, '{}', '{}'],
+  [401, 'text/html', 'No', 'No'],
+  [200, 'text/html', '<h1>Wi-Fi</h1>', LOST],
+])('a REST call answered %i %s %s gives %s', async (status, type, body, outcome) => {
+  expect(await outcomeOf(fetchJson, status, type, body)).toBe(outcome)
 })

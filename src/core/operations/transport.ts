@@ -1,14 +1,20 @@
+import { isRecord } from '#core/config/is-record.ts'
+import { fetchInPageLanguage, hasType, lostAnswer } from './fetch-json.ts'
+
 const SERIALIZED_HEADER = 'x-tss-serialized'
 const RAW_HEADER = 'x-tss-raw'
 
 export function isSerializedResultEnvelope(text: string): boolean {
-  return text.trimStart().startsWith('{') && text.includes('"k":["result"')
+  return text.trimStart().startsWith('{') && /"k":\["(?:result|error)"/.test(text)
+}
+
+function isMarked({ headers }: Response): boolean {
+  return headers.get(SERIALIZED_HEADER) === 'true' || headers.has(RAW_HEADER)
 }
 
 /** A server on another origin may not expose its marker; without it the result would not be decoded. */
 export async function markSerializedResponse(response: Response): Promise<Response> {
-  const isMarked = response.headers.get(SERIALIZED_HEADER) === 'true' || response.headers.has(RAW_HEADER)
-  if (isMarked || !response.headers.get('content-type')?.includes('application/json')) return response
+  if (isMarked(response) || !hasType(response, 'application/json')) return response
 
   const text = await response.text()
   const headers = new Headers(response.headers)
@@ -17,6 +23,20 @@ export async function markSerializedResponse(response: Response): Promise<Respon
   return new Response(text || null, { status: response.status, statusText: response.statusText, headers })
 }
 
+async function isServersAnswer(response: Response): Promise<boolean> {
+  if (isMarked(response)) return true
+  if (hasType(response, 'text/plain')) return response.status >= 400 && response.status <= 500
+  if (!response.ok || !hasType(response, 'application/json')) return false
+  const body: unknown = await response
+    .clone()
+    .json()
+    .catch(() => null)
+  return isRecord(body) && 'result' in body
+}
+
+/** The framework would take a gateway's JSON or a Wi-Fi portal's page for a result; here they are lost answers. */
 export async function serverFnFetch(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
-  return markSerializedResponse(await fetch(address, options))
+  const response = await markSerializedResponse(await fetchInPageLanguage(address, options))
+  if (!(await isServersAnswer(response))) throw lostAnswer()
+  return response
 }

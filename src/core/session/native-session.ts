@@ -2,6 +2,8 @@ import { isPhoneApp } from '#core/browser/native-bridge.ts'
 import { API_ORIGIN, apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
+import { callLocale } from '#locale/call-locale.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { rememberBearerToken } from './bearer-token.ts'
 import { leaveForSecondStep, needsSecondStep } from './second-step.ts'
@@ -20,12 +22,12 @@ const TEXTS = defineTexts({
 })
 
 export function nativeAppStartUrl(providerId: string): string {
-  return apiUrl(`${NATIVE_APP_START_PATH}?provider=${encodeURIComponent(providerId)}`)
+  return apiUrl(`${NATIVE_APP_START_PATH}?provider=${encodeURIComponent(providerId)}&lang=${callLocale()}`)
 }
 
 /** Null when no answer came, for whatever reason. */
 function askForToken(request: RequestInit): Promise<unknown> {
-  return fetch(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
+  return fetchJson(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
     .then((response) => (response.ok ? response.json() : null))
     .catch(() => null)
 }

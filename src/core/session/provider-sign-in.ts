@@ -1,3 +1,4 @@
+import { HOSTS } from '#core/config/hosts.ts'
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -41,6 +42,14 @@ const FAILURES = defineTexts({
 const failure = (key: keyof typeof FAILURES.tr) => new Error(FAILURES[pageLocale()][key])
 
 const wholeAddress = (address: string) => new URL(address, location.origin)
+
+/** A real provider's address stays as it is; the sandbox's page is told the language. */
+function inPageLanguage(address: string): string {
+  const url = wholeAddress(address)
+  if (url.hostname !== HOSTS.sandbox) return address
+  url.searchParams.set('lang', pageLocale())
+  return url.href
+}
 
 interface WaysBack {
   callbackURL?: string
@@ -93,5 +102,5 @@ async function askSignInAddress(providerId: string, waysBack: Required<WaysBack>
     ? isAllowedProviderUrl(providerId, address)
     : safeHref(address)
   if (!isAllowed) throw failure('unknownAddress')
-  return address
+  return inPageLanguage(address)
 }

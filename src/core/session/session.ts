@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders, captureBearerToken, getBearerToken, writeBearerToken } from './bearer-token.ts'
 
 export interface CurrentUser {
@@ -22,7 +23,7 @@ export const sessionStore = createPageStore<Session>({ user: null, isPending: tr
 
 /** Asks the server itself, past the copy of the session that it may keep in a cookie. */
 export function fetchSession(): Promise<Response> {
-  return fetch(apiUrl('/api/auth/get-session?disableCookieCache=true'), {
+  return fetchJson(apiUrl('/api/auth/get-session?disableCookieCache=true'), {
     // A token goes before the cookie, and the answer to a dead one would erase another tab's living cookie.
     credentials: getBearerToken() ? 'omit' : 'include',
     cache: 'no-store',

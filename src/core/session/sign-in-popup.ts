@@ -1,4 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
+import { callLocale } from '#locale/call-locale.ts'
 
 export const POPUP_PATH = '/auth/popup'
 export const POPUP_MESSAGE_SOURCE = 'duda-auth-popup'
@@ -9,7 +10,7 @@ const LATE_MESSAGE_MS = 400
 
 export function openSignInPopup(providerId: string): Window | null {
   return window.open(
-    `${location.origin}${POPUP_PATH}?providerId=${encodeURIComponent(providerId)}`,
+    `${location.origin}${POPUP_PATH}?providerId=${encodeURIComponent(providerId)}&lang=${callLocale()}`,
     `duda-signin-${Date.now()}`,
     'popup,width=500,height=650',
   )

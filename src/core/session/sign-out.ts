@@ -1,4 +1,5 @@
 import { apiUrl } from '#core/config/build-env.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { clearBearerToken, getBearerToken, setTokenCapture } from './bearer-token.ts'
 import { isLivePreviewHost } from './live-preview.ts'
 import { fetchSession } from './session.ts'
@@ -29,7 +30,7 @@ async function endOwnSession(): Promise<void> {
 
 async function requestSignOut(): Promise<void> {
   await endOwnSession()
-  await fetch(apiUrl('/api/sso/logout'), {
+  await fetchJson(apiUrl('/api/sso/logout'), {
     method: 'POST',
     credentials: 'include',
     headers: { 'content-type': 'application/json' },

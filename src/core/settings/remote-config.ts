@@ -2,6 +2,7 @@ import { queryOptions } from '@tanstack/react-query'
 import { apiUrl } from '#core/config/build-env.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { isRecord } from '#core/config/is-record.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { normalizeAnnouncements } from './announcements.ts'
 import { appSettingsAskedStore, appSettingsStore } from './app-settings-store.ts'
 import { normalizeAppSettings, sameAppSettings } from './normalize.ts'
@@ -9,7 +10,10 @@ import { normalizeAppSettings, sameAppSettings } from './normalize.ts'
 const REMOTE_CONFIG_POLL_MS = 600_000
 
 async function fetchRecord(path: string): Promise<Record<string, unknown>> {
-  const response = await fetch(apiUrl(path), { cache: 'no-store', headers: { accept: 'application/json' } })
+  const response = await fetchJson(apiUrl(path), {
+    cache: 'no-store',
+    headers: { accept: 'application/json' },
+  })
   if (!response.ok) throw new Error(String(response.status))
   const answer: unknown = await response.json()
   if (!isRecord(answer)) throw new Error('The answer is no record.')

@@ -1,6 +1,8 @@
+import { createDataClient } from '#core/data/client.ts'
+import { QueryClientProvider } from '@tanstack/react-query'
 import { act, type ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
-import { onTestFinished } from 'vitest'
+import { expect, onTestFinished, vi } from 'vitest'
 import type { Locale } from '#core/config/locale.ts'
 import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { LocaleContext, localeContextValue } from '#locale/use-locale.ts'
@@ -24,6 +26,25 @@ export async function render(piece: ReactNode, locale: Locale = 'tr'): Promise<H
     ),
   )
   return container
+}
+
+/** Likewise, for a piece that reads or changes data. A failed reading is not tried a second time. */
+export function renderWithData(piece: ReactNode, locale?: Locale): Promise<HTMLElement> {
+  const client = createDataClient()
+  const { queries, mutations } = client.getDefaultOptions()
+  client.setDefaultOptions({ queries: { ...queries, retry: false }, mutations })
+  return render(<QueryClientProvider client={client}>{piece}</QueryClientProvider>, locale)
+}
+
+/** Waits until the page says these words. */
+export function see(text: string): Promise<void> {
+  return vi.waitFor(
+    async () => {
+      await act(() => new Promise((resolve) => setTimeout(resolve)))
+      expect(document.body.textContent).toContain(text)
+    },
+    { timeout: 4000 },
+  )
 }
 
 /** The button with these words, in the page or in a dialog. */

@@ -1,3 +1,4 @@
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
 import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
@@ -27,7 +28,7 @@ async function jpegFrom(attempt: Promise<unknown>): Promise<string | undefined> 
 }
 
 async function askRoute(file: Blob): Promise<unknown> {
-  const response = await fetch(HEIC_ROUTE, {
+  const response = await fetchJson(HEIC_ROUTE, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', ...bearerHeaders() },
     body: JSON.stringify({ dataUrl: await readBlobAsDataUrl(file) }),

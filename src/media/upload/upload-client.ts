@@ -1,5 +1,7 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
+import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
 import type { PartAnswer, StoredBlob, TicketRequest, UploadTicket } from './upload.ts'
 
@@ -80,13 +82,15 @@ function send<Answer>(method: string, address: string, body: Blob, onSent?: (byt
     request.onloadend = () => {
       clearTimeout(stallTimer)
       const { status, response } = request
-      if (status === 0 || GATEWAY_STATUSES.includes(status)) reject(new TypeError('Failed to fetch'))
-      else if (status < 300 && response) resolve(response)
+      const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
+      if (isLost) reject(lostAnswer())
+      else if (status < 300) resolve(response)
       else reject(new Error(typeof response?.error === 'string' ? response.error : UPLOAD_FAILED))
     }
     request.open(method, address)
     request.responseType = 'json'
-    for (const [name, value] of Object.entries(bearerHeaders())) request.setRequestHeader(name, value)
+    const headers = { ...bearerHeaders(), ...languageHeaders() }
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
     request.send(body)
     watchForStall()
   })

@@ -1,5 +1,6 @@
 // The file, or a slice of it, is handed to each request as it is: a video is never read into memory.
 import { getNativeBridge } from '#core/browser/native-bridge.ts'
+import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { textInJson, type VideoUploadResult } from './video-texts.ts'
 import {
@@ -54,7 +55,7 @@ async function relayVideoChunks(
 ): Promise<VideoUploadResult> {
   for (let start = 0; start < file.size; start += VIDEO_RELAY_CHUNK_BYTES) {
     const end = Math.min(file.size, start + VIDEO_RELAY_CHUNK_BYTES) - 1
-    const response = await fetch(VIDEO_RELAY_ROUTE, {
+    const response = await fetchJson(VIDEO_RELAY_ROUTE, {
       method: 'POST',
       credentials: 'include',
       headers: {

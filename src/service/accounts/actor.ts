@@ -1,4 +1,4 @@
-import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
+import { callerLocale, type Locale } from '#core/config/locale.ts'
 import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
 import { asUserId, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { readAccount, type StaffRole } from './account.ts'
@@ -37,7 +37,7 @@ export const findSession = (headers: Headers) =>
 
 export async function findActor(headers: Headers): Promise<Actor | undefined> {
   const session = await findSession(headers)
-  return session ? actorOf(session.user, readLanguageCookie(headers.get('cookie'))) : undefined
+  return session ? actorOf(session.user, callerLocale(headers)) : undefined
 }
 
 export async function requireActor(headers: Headers): Promise<Actor> {

@@ -1,5 +1,5 @@
 import { MAKER_SITE_ORIGIN, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import { defineTexts, readLanguageCookie } from '#core/config/locale.ts'
+import { callerLocale, defineTexts } from '#core/config/locale.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 
 /** How long the link of a mail works. */
@@ -50,8 +50,12 @@ interface ToUser {
 
 /** In the language of the page that caused it. */
 function mail(kind: keyof typeof MAILS.tr, to: string, href: string, request?: Request): void {
-  const { label, ...words } = MAILS[readLanguageCookie(request?.headers.get('cookie')) ?? 'tr'][kind]
-  sendMail({ to, ...words, link: { label, href } })
+  const locale = callerLocale(request?.headers)
+  const { label, ...words } = MAILS[locale][kind]
+  // The link may be opened in another browser, which knows nothing of that page.
+  const link = new URL(href)
+  link.searchParams.set('lang', locale)
+  sendMail({ to, ...words, link: { label, href: link.href } })
 }
 
 export async function mailConfirmation({ user, url }: ToUser & { url: string }, request?: Request) {

@@ -62,7 +62,7 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
   if (platform === 'mastodon' && !server) return accountsAddress(site, { error: 'instance' })
 
   const { userId } = actor
-  return askPermission({
+  const permissionPage = askPermission({
     userId,
     platform,
     server,
@@ -70,6 +70,7 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
     callback: `${serviceOrigin}/api/connect/callback`,
     state: trips.issue(userId, { userId, platform, site }),
   })
+  return `${permissionPage}?lang=${actor.locale}`
 }
 
 /**

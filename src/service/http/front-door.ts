@@ -1,5 +1,11 @@
 import { type FamilySite, isDevHost, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import { isLocale, type Locale, readLanguageCookie } from '#core/config/locale.ts'
+import {
+  callerLocale,
+  isLocale,
+  LANGUAGE_HEADER,
+  type Locale,
+  PAGE_LANGUAGE_MARKS,
+} from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { requireActor } from '#service/accounts/actor.ts'
 import { GUARDS } from '#service/accounts/guards.ts'
@@ -27,7 +33,9 @@ const FOREIGN_CALL = { tr: 'Bu istek başka bir siteden geldi.', en: 'This reque
 export async function answerRequest(request: Request, application: Application): Promise<Response> {
   const url = new URL(request.url)
   const asked = url.searchParams.get('lang')
-  const locale = isLocale(asked) ? asked : (readLanguageCookie(request.headers.get('cookie')) ?? 'tr')
+  // Written into the request, so that whoever is handed only its headers finds the same language.
+  if (isLocale(asked)) request.headers.set(LANGUAGE_HEADER, PAGE_LANGUAGE_MARKS[asked])
+  const locale = callerLocale(request.headers)
   const response = await route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
     refuse(asRefusal(error), url, locale),
   )

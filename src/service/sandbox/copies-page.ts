@@ -58,7 +58,7 @@ export function allCopiesPage(list: Copy[], locale: Locale): Response {
   const articles = list.map(
     (copy) =>
       html`<article>
-        <h2><a href="/copies/${copy.id}">${nameOf(copy)}</a></h2>
+        <h2><a href="/copies/${copy.id}?lang=${locale}">${nameOf(copy)}</a></h2>
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
@@ -71,7 +71,7 @@ export function copyPage(copy: Copy | undefined, locale: Locale): Response {
     locale,
     kicker,
     title: copy ? nameOf(copy) : gone,
-    body: html`${copy && contentOf(copy, locale, 480)} <a class="button" href="/">${all}</a>`,
+    body: html`${copy && contentOf(copy, locale, 480)} <a class="button" href="/?lang=${locale}">${all}</a>`,
     status: copy ? 200 : 404,
   })
 }

@@ -57,6 +57,8 @@ export function consentPage(call: Call): Response {
 export async function answerConsent(call: Call): Promise<Response> {
   const { provider, wayBack } = readRequest(call)
   const agrees = (await readForm(call.request)).get('answer') === 'agree'
+  // The way back may end on the second step's page.
+  wayBack.searchParams.set('lang', call.locale)
   if (agrees) wayBack.searchParams.set('code', issueCode(provider))
   else wayBack.searchParams.set('error', 'access_denied')
   return redirectTo(wayBack, 303)

@@ -23,7 +23,7 @@ const NO_POPUP_HERE = {
 
 /** Leads to a provider's page, as the sign-in screen does in a browser. */
 async function leadToProvider(
-  { request }: Call,
+  { request, locale }: Call,
   id: string | null,
   callbackURL: string,
   errorCallbackURL: string,
@@ -31,7 +31,7 @@ async function leadToProvider(
   const provider = playedProvider(id === GOOGLE_PROVIDER_ID ? 'google' : id)
   if (!provider) return redirectTo(`${errorCallbackURL}?error=provider_not_found`)
   const { headers, response } = await auth.api.signInSocial({
-    body: { provider, callbackURL, errorCallbackURL },
+    body: { provider, callbackURL, errorCallbackURL, additionalParams: { lang: locale } },
     headers: request.headers,
     returnHeaders: true,
   })

@@ -33,7 +33,7 @@ function ask(address: string, earlier?: Response, body?: string | URLSearchParam
 }
 
 const sendForm = (waiting: Response, fields: Record<string, string>, next = '') =>
-  ask(secondStepUrl(next), waiting, new URLSearchParams(fields))
+  ask(secondStepUrl(next, 'tr'), waiting, new URLSearchParams(fields))
 
 const whoHas = async (answer: Response) => (await findActor(new Headers(cookieOf(answer))))?.email
 
@@ -83,7 +83,7 @@ describe('no session before the second step', () => {
   })
 
   test.each([
-    ['through a provider', () => throughProvider('apple'), secondStepUrl(`${PRODUCT_ORIGIN}/posts`)],
+    ['through a provider', () => throughProvider('apple'), secondStepUrl(`${PRODUCT_ORIGIN}/posts`, 'tr')],
     ['in the phone app', throughApp, null],
   ])('%s', async (_way, enter, location) => {
     const { email, userId, backupCode } = await protect(await enter())

@@ -2,7 +2,7 @@ import type { BetterAuthPlugin, GenericEndpointContext } from 'better-auth'
 import { APIError, createAuthEndpoint, createAuthMiddleware } from 'better-auth/api'
 import { deleteSessionCookie, expireCookie, setSessionCookie } from 'better-auth/cookies'
 import { z } from 'zod'
-import { readLanguageCookie } from '#core/config/locale.ts'
+import { callerLocale } from '#core/config/locale.ts'
 import { secondStepUrl } from '#core/session/second-step.ts'
 import { asUserId } from '#service/store/owner.ts'
 import { CHALLENGE_SECONDS, startChallenge } from './challenges.ts'
@@ -25,7 +25,7 @@ const holdBackSession = createAuthMiddleware(async (call) => {
   await internalAdapter.deleteSession(made.session.token)
   call.context.setNewSession(null)
 
-  const locale = readLanguageCookie(call.headers?.get('cookie')) ?? 'tr'
+  const locale = callerLocale(call.headers)
   const { name, attributes } = challengeCookie(call.context)
   call.setCookie(
     name,
@@ -35,7 +35,7 @@ const holdBackSession = createAuthMiddleware(async (call) => {
 
   // A provider's way back is a redirect; every other way in is a call of the page.
   const target = responseHeaders?.get('location')
-  if (target) throw call.redirect(secondStepUrl(new URL(target, baseURL).href))
+  if (target) throw call.redirect(secondStepUrl(new URL(target, baseURL).href, locale))
   return call.json({ needsSecondStep: true })
 })
 

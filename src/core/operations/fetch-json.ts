@@ -1,0 +1,23 @@
+import { languageHeaders } from '#locale/call-locale.ts'
+
+/** What `fetch` throws without a connection, so that every caller treats the two alike. */
+export const lostAnswer = () => new TypeError('Failed to fetch')
+
+export const hasType = (response: Response, type: string) =>
+  Boolean(response.headers.get('content-type')?.includes(type))
+
+export function fetchInPageLanguage(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
+  const headers = new Headers(options?.headers)
+  for (const [name, value] of Object.entries(languageHeaders())) headers.set(name, value)
+  return fetch(address, { ...options, headers })
+}
+
+/**
+ * `fetch` for a REST address that answers in JSON. A failure keeps its status; a success without JSON, such as
+ * the page of a Wi-Fi portal, is a lost answer.
+ */
+export async function fetchJson(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
+  const response = await fetchInPageLanguage(address, options)
+  if (response.status === 200 && !hasType(response, 'json')) throw lostAnswer()
+  return response
+}
