@@ -44,7 +44,9 @@ describe('something loaded', () => {
   })
 
   test('offers the way to sign in when the session has ended, and no retry', async () => {
-    const page = await renderWithData(<Shown shows="posts" read={() => Promise.reject(new Error(UNAUTHORIZED))} />)
+    const page = await renderWithData(
+      <Shown shows="posts" read={() => Promise.reject(new Error(UNAUTHORIZED))} />,
+    )
     await see('Oturumun kapanmış.')
     expect(page.querySelector('a')?.getAttribute('href')).toMatch(/^\/login\?next=http/)
     expect(page.querySelector('button')).toBeNull()
@@ -103,7 +105,10 @@ describe('a change', () => {
     const told = vi.spyOn(toast, 'error').mockReturnValue(1)
     await renderWithData(<Save mutationFn={() => Promise.reject(new Error(UNAUTHORIZED))} />)
     await press('Kaydet')
-    expect(told.mock.lastCall).toMatchObject(['Oturumun kapanmış.', { action: { label: 'Yeniden giriş yap' } }])
+    expect(told.mock.lastCall).toMatchObject([
+      'Oturumun kapanmış.',
+      { action: { label: 'Yeniden giriş yap' } },
+    ])
   })
 
   test.each([

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
-import { markSerializedResponse } from './transport.ts'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { fetchJson } from './fetch-json.ts'
+import { markSerializedResponse, serverFnFetch } from './transport.ts'
 
 const ENVELOPE = ' {"t":10,"p":{"k":["result","error","context"]}}'
 const JSON_TYPE = 'application/json; charset=utf-8'
@@ -29,7 +30,10 @@ const LOST = 'Failed to fetch'
 
 /** The body that reaches the caller, or the message of the failure. */
 function outcomeOf(call: typeof fetchJson, status: number, type: string, body: string, marks = {}) {
-  vi.stubGlobal('fetch', async () => new Response(body, { status, headers: { 'content-type': type, ...marks } }))
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response(body, { status, headers: { 'content-type': type, ...marks } }),
+  )
   onTestFinished(() => void vi.unstubAllGlobals())
   return call('/').then(
     (answer) => answer.text(),

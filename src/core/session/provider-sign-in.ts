@@ -1,6 +1,6 @@
-import { HOSTS } from '#core/config/hosts.ts'
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { HOSTS } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { pageLocale } from '#locale/page-locale.ts'

@@ -10,6 +10,7 @@ class FakeRequest {
   status = 0
   response: unknown = null
   open = (_: string, address: string) => void (this.address = address)
+  setRequestHeader = () => {}
   send = () => FakeRequest.sent.push(this)
   abort = () => this.onloadend?.()
 }
@@ -64,8 +65,9 @@ test('a connection that stays away ends as a lost connection', async () => {
   expect(addresses()).toHaveLength(7)
 })
 
-test("a proxy's page in place of an answer is no success", async () => {
+test("a proxy's page in place of an answer is a lost answer", async () => {
   const failure = start().catch((error: unknown) => error)
   await answer(200, null)
-  expect(await failure).toEqual(new Error('Yükleme tamamlanamadı. Yeniden dene.'))
+  await vi.runAllTimersAsync()
+  expect(await failure).toEqual(new TypeError('Failed to fetch'))
 })

@@ -50,9 +50,9 @@ beforeEach(() => {
   vi.stubGlobal('XMLHttpRequest', FakeRequest)
   vi.stubGlobal(
     'fetch',
-    (_address: string, { headers, body }: { headers: Record<string, string>; body: Blob }) => {
-      sent.push(`relay ${headers['x-pelora-start']}-${headers['x-pelora-end']} (${body.size})`)
-      return Promise.resolve(new Response())
+    (_address: string, { headers, body }: { headers: Headers; body: Blob }) => {
+      sent.push(`relay ${headers.get('x-pelora-start')}-${headers.get('x-pelora-end')} (${body.size})`)
+      return Promise.resolve(Response.json({ ok: true }))
     },
   )
 })

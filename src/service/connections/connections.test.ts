@@ -22,7 +22,7 @@ const comeBack = (actor: Actor, answer: URLSearchParams) => finishTrip(actor, an
 
 /** What the platform sends this person back with. */
 function answerFor(actor: Actor, platform: string, decision: Decision = 'agree'): URLSearchParams {
-  const asked = findPermissionRequest(start(actor, platform).replace(/.*\//, ''))!
+  const asked = findPermissionRequest(new URL(start(actor, platform)).pathname.replace(/.*\//, ''))!
   return decide(asked, decision).searchParams
 }
 
