@@ -2,7 +2,7 @@ import { useRouter } from '@tanstack/react-router'
 import { type ReactNode, startTransition, useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isLocale, type Locale } from '#core/config/locale.ts'
-import { localeSources } from './call-locale.ts'
+import { updateCallLocale } from './call-locale.ts'
 import { chooseLanguage, onLanguageChange } from './language-choice.ts'
 import { LOCALE_STORAGE_KEY, pickInitialLocale } from './pick-locale.ts'
 import { useSiteTexts } from './site-texts/use-site-texts.ts'
@@ -15,10 +15,6 @@ function setLocale(locale: Locale) {
   chooseLanguage(locale)
 }
 
-function tellCalls(news: { fixed?: Locale; chosen?: Locale }) {
-  localeSources.set({ ...localeSources.get(), ...news })
-}
-
 /** Starts from what the server knows too, query and cookie; storage and device have their say after mount. */
 function useChosenLocale(cookieLocale: Locale | undefined): Locale {
   const router = useRouter()
@@ -29,12 +25,12 @@ function useChosenLocale(cookieLocale: Locale | undefined): Locale {
 
   useEffect(() => {
     const first = pickInitialLocale()
-    tellCalls({ chosen: first })
+    updateCallLocale({ chosen: first })
     // In a transition, so that parts of the page whose code is still on its way keep the server's HTML.
     startTransition(() => setChosen(first))
     return onLanguageChange((locale) => {
       deviceStorage.write(LOCALE_STORAGE_KEY, locale)
-      tellCalls({ chosen: locale })
+      updateCallLocale({ chosen: locale })
       setChosen(locale)
     })
   }, [])
@@ -52,7 +48,7 @@ export function LocaleProvider({ cookieLocale, children }: LocaleProviderProps) 
   const texts = useSiteTexts()
   const chosen = useChosenLocale(cookieLocale)
   const fixed = useUrlLocale()
-  useLayoutEffect(() => tellCalls({ fixed }), [fixed])
+  useLayoutEffect(() => updateCallLocale({ fixed }), [fixed])
   const locale = fixed ?? chosen
   const value = useMemo(() => localeContextValue(locale, texts, setLocale), [locale, texts])
   return <LocaleContext value={value}>{children}</LocaleContext>

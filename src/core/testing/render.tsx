@@ -3,8 +3,8 @@ import { act, type ReactNode } from 'react'
 import { createRoot } from 'react-dom/client'
 import { expect, onTestFinished, vi } from 'vitest'
 import type { Locale } from '#core/config/locale.ts'
-import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { createDataClient } from '#core/data/client.ts'
+import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { LocaleContext, localeContextValue } from '#locale/use-locale.ts'
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true })

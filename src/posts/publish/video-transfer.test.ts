@@ -48,13 +48,10 @@ function inApp(message: string) {
 beforeEach(() => {
   sent = []
   vi.stubGlobal('XMLHttpRequest', FakeRequest)
-  vi.stubGlobal(
-    'fetch',
-    (_address: string, { headers, body }: { headers: Headers; body: Blob }) => {
-      sent.push(`relay ${headers.get('x-pelora-start')}-${headers.get('x-pelora-end')} (${body.size})`)
-      return Promise.resolve(Response.json({ ok: true }))
-    },
-  )
+  vi.stubGlobal('fetch', (_address: string, { headers, body }: { headers: Headers; body: Blob }) => {
+    sent.push(`relay ${headers.get('x-pelora-start')}-${headers.get('x-pelora-end')} (${body.size})`)
+    return Promise.resolve(Response.json({ ok: true }))
+  })
 })
 afterEach(() => vi.unstubAllGlobals())
 

@@ -1,0 +1,68 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import { catchCall, dropCall, failCall, meetPortal } from './kit/calls.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { button } from './kit/post-page.ts'
+import { open } from './kit/visitor.ts'
+
+const NO_CONNECTION = 'Bağlantı kurulamadı.'
+
+const alert = (page: Page, text: string) => page.getByRole('alert').filter({ hasText: text }).first()
+
+async function draftPath(): Promise<string> {
+  const posts = await sharedApp.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+  return `/posts/${posts.find(({ status }) => status === 'review')?.id}`
+}
+
+test.each([
+  ['listPosts', async () => '/posts'],
+  ['getPost', draftPath],
+  ['listConnections', async () => '/connect'],
+])('the screen of %s says why it is empty, and comes with the network', async (call, path) => {
+  const page = await visitor({ as: 'shop' })
+
+  await step('an ended session leads to the sign-in', async () => {
+    const restore = await failCall(page, call, 'Unauthorized')
+    await open(page, await path())
+    await alert(page, 'Oturumun kapanmış.').getByRole('link', { name: 'Yeniden giriş yap' }).waitFor()
+    await restore()
+  })
+  await step("a portal's page is no answer", async () => {
+    const restore = await meetPortal(page, call)
+    await open(page, await path())
+    await alert(page, NO_CONNECTION).waitFor()
+    await restore()
+  })
+  await step('offline it fails again, and does not wait', async () => {
+    await page.context().setOffline(true)
+    const restore = await dropCall(page, call)
+    const failed = page.waitForEvent('requestfailed')
+    await button(alert(page, NO_CONNECTION), 'Yeniden dene').click()
+    await failed
+    await alert(page, NO_CONNECTION).waitFor()
+    await restore()
+  })
+  await page.context().setOffline(false)
+  await alert(page, NO_CONNECTION).waitFor({ state: 'detached' })
+})
+
+test("a gateway's answer does not pass for a plan", async () => {
+  const page = await visit(await draftPath(), { as: 'shop' })
+  await catchCall(page, 'applyPostAction', (route) =>
+    route.fulfill({ status: 503, json: { message: 'busy' } }),
+  )
+  await button(page, 'Planla').click()
+  await button(page, 'Planı Kaydet & Zamanla').click()
+  await page.getByText(NO_CONNECTION).waitFor()
+  expect(await page.getByText('Takvime alındı').count()).toBe(0)
+})
+
+test("a portal's page does not pass for a mail that was sent", async () => {
+  const page = await visit('/login')
+  await meetPortal(page, '/api/auth/request-password-reset')
+  await button(page, 'Şifremi unuttum').click()
+  await page.getByLabel('E-posta').fill('ayla@example.com')
+  await button(page, 'Şifre yenileme e-postası gönder').click()
+  await page.getByText(NO_CONNECTION).waitFor()
+})
