@@ -4,8 +4,9 @@ import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { TEST_BUILD } from './kit/app.ts'
+import { button, finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
-import { hydrated, PHONE } from './kit/visitor.ts'
+import { hydrated, open, PHONE } from './kit/visitor.ts'
 
 const PUBLIC_CHROME = '**/assets/PublicChrome-*.js'
 const CONTACT_SCREEN = '**/assets/iletisim.route-*.js'
@@ -77,6 +78,49 @@ test('a screen that stays missing is given up after two reloads, and a retry bri
   await Promise.all([page.waitForEvent('load'), page.getByRole('button', { name: 'Yeniden dene' }).click()])
   await hydrated(page)
   expect(await page.getByText('Sayfa açılamadı').count()).toBe(0)
+})
+
+test('a shell that stays missing is given up after two reloads', async () => {
+  const page = await visitor({ as: 'shop', allowErrors: true })
+  await page.route('**/assets/AppShell-*.js', (route) => route.fulfill({ status: 404 }))
+  const loads = watchReloads(page)
+  await page.goto('/posts', { waitUntil: 'commit' })
+  await expect.poll(() => loads.length).toBe(3)
+  await page.waitForURL(loads[2]!, { waitUntil: 'commit' })
+  await button(page, 'Sayfayı yenile').waitFor()
+  expect(loads).toHaveLength(3)
+})
+
+test('a late part that does not come costs no photo and no word; each press says so and tries again', async () => {
+  const page = await visitor({ as: 'shop', allowErrors: true, viewport: PHONE })
+  await page.route('**/assets/{AccountDrawer,NotificationPanel}-*.js', (route) =>
+    route.fulfill({ status: 404 }),
+  )
+  await open(page, '/create')
+  const reloads = watchReloads(page)
+  await pickPhoto(page, 'quarters.jpg')
+  await nameField(page).fill('Simit')
+
+  await page.getByTestId('inbox-bell').click()
+  await page.getByTestId('inbox-pop').getByRole('button', { name: 'Sayfayı yenile' }).waitFor()
+  await page.keyboard.press('Escape')
+
+  await button(page, 'Hesap ve ayarlar').click()
+  await page
+    .locator('[data-sonner-toast]', { hasText: 'Bu bölüm yüklenemedi.' })
+    .getByRole('button', { name: 'Sayfayı yenile' })
+    .waitFor()
+
+  await page.unrouteAll()
+  await button(page, 'Hesap ve ayarlar').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Çıkış' }).first().waitFor()
+  await page.keyboard.press('Escape')
+  await page.getByTestId('inbox-bell').click()
+  await page.getByTestId('inbox-pop').getByRole('heading', { name: 'Bildirimler' }).waitFor()
+
+  expect(reloads).toEqual([])
+  expect(await nameField(page).inputValue()).toBe('Simit')
+  expect(await finishedPreview(page).count()).toBe(1)
 })
 
 test('a screen that throws shows a calm page and is reported', async () => {

@@ -5,7 +5,7 @@ import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { getBearerToken } from '#core/session/bearer-token.ts'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { Sidebar } from './navigation/Sidebar.tsx'
 import { TabBar } from './navigation/TabBar.tsx'
@@ -13,8 +13,8 @@ import { useShortcuts } from './palette/use-shortcuts.ts'
 import { ShellBar } from './ShellBar.tsx'
 import { useOpenOnThisPath } from './use-path.ts'
 
-const CommandPalette = lazyPart(async () => (await import('./palette/CommandPalette.tsx')).CommandPalette)
-const AccountDrawer = lazyPart(async () => (await import('./account/AccountDrawer.tsx')).AccountDrawer)
+const CommandPalette = lazyDialog(async () => (await import('./palette/CommandPalette.tsx')).CommandPalette)
+const AccountDrawer = lazyDialog(async () => (await import('./account/AccountDrawer.tsx')).AccountDrawer)
 const AnnouncementBand = lazyPart(
   async () => (await import('#core/settings/AnnouncementBand.tsx')).AnnouncementBand,
 )

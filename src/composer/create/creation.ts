@@ -7,6 +7,8 @@ import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
+import { isChunkLoadError } from '#core/errors/error-kinds.ts'
+import { reloadOffer, reloadPage } from '#core/errors/not-loaded.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -52,7 +54,8 @@ let failureToast: ReturnType<typeof toast> | undefined
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
   store.set({ ...RESTING, error })
-  failureToast = toast.error(creationFailureText(error, staff, pageLocale()))
+  const offer = isChunkLoadError(error) ? reloadOffer(() => void parkDraft().then(reloadPage)) : {}
+  failureToast = toast.error(creationFailureText(error, staff, pageLocale()), offer)
   // Signing in again leaves the page.
   if (isUnauthorized(error)) void parkDraft()
 }

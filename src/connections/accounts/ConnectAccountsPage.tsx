@@ -5,7 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -15,12 +15,12 @@ import { clearConnectParams, handleConnectReturn, isPagePickWaiting } from './co
 import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
 import { useConnectStart } from './use-connect-start.ts'
 
-const DirectConnectDialog = lazyPart(
+const DirectConnectDialog = lazyDialog(
   async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
 )
 const FacebookPagePicker = lazyPart(async () => (await import('./FacebookPagePicker.tsx')).FacebookPagePicker)
 const SupportRequestForm = lazyPart(async () => (await import('./SupportRequestForm.tsx')).SupportRequestForm)
-const WhatsAppDialog = lazyPart(async () => (await import('./WhatsAppDialog.tsx')).WhatsAppDialog)
+const WhatsAppDialog = lazyDialog(async () => (await import('./WhatsAppDialog.tsx')).WhatsAppDialog)
 
 const TEXTS = defineTexts({
   tr: {
@@ -67,10 +67,10 @@ export function ConnectAccountsPage() {
   return (
     <div className="page pb-12">
       <DirectConnectDialog
+        open={dialog !== undefined && dialog !== 'whatsapp'}
         platform={dialog === 'whatsapp' ? undefined : dialog}
         onClose={closeDialog}
         onMastodon={startMastodon}
-        fallback={null}
       />
       {dialog === 'whatsapp' && <WhatsAppDialog onClose={closeDialog} />}
 

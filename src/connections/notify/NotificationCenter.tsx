@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Bell } from 'lucide-react'
+import { useEffect } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { shellSummaryQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -24,6 +25,11 @@ export function NotificationCenter() {
   const notices = useQuery(shellSummaryQuery()).data?.notices ?? []
   const unread = countUnread(items) + notices.length
 
+  // The panel stays mounted, so a load that failed is tried again here.
+  useEffect(() => {
+    if (isOpen) NotificationPanel.preload()
+  }, [isOpen])
+
   return (
     <>
       <Button
@@ -47,7 +53,13 @@ export function NotificationCenter() {
         className="ui-popover top-(--top-inset) right-4 w-90"
         {...popover}
       >
-        <NotificationPanel isOpen={isOpen} title={texts.title} notices={notices} onLeave={close} />
+        <NotificationPanel
+          isOpen={isOpen}
+          title={texts.title}
+          notices={notices}
+          onLeave={close}
+          fallback={null}
+        />
       </div>
     </>
   )

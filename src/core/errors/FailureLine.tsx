@@ -1,7 +1,9 @@
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import { isChunkLoadError } from './error-kinds.ts'
 import { failureText } from './failure-text.ts'
+import { NOT_LOADED, reloadPage } from './not-loaded.ts'
 import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 interface FailureLineProps {
@@ -23,6 +25,11 @@ export function FailureLine({ error, fallback, id }: FailureLineProps) {
         <a className="ui-link" href={signInAgainHref()}>
           {SIGN_IN_AGAIN[locale]}
         </a>
+      )}
+      {isChunkLoadError(error) && navigator.onLine && (
+        <button type="button" className="ui-link" onClick={reloadPage}>
+          {NOT_LOADED[locale].reload}
+        </button>
       )}
     </FieldError>
   )

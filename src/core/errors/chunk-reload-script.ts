@@ -1,10 +1,14 @@
 import { CHUNK_RELOAD_LIMIT, CHUNK_RELOAD_MARKER, CHUNK_RELOAD_STORAGE_KEY } from './chunk-reload.ts'
 import { CHUNK_LOAD_PATTERN } from './error-kinds.ts'
 
-/** The first script of the body: the twin of `reloadOnceForChunkError`, with which it shares flag and counter. */
+/**
+ * The first script of the body: the twin of `reloadOnceForChunkError`, with which it shares flag and counter. It
+ * cannot know whether anybody waits for a file, so it acts only until the page can be used.
+ */
 export const CHUNK_RELOAD_SCRIPT = `(() => {
   const reload = () => {
     if (window.__peloraChunkReload || !navigator.onLine) return;
+    if (document.documentElement.hasAttribute('data-hydrated')) return;
     try {
       const reloads = Number(sessionStorage.getItem('${CHUNK_RELOAD_STORAGE_KEY}'));
       if (!Number.isFinite(reloads) || reloads >= ${CHUNK_RELOAD_LIMIT}) return;

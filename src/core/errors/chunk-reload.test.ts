@@ -5,7 +5,12 @@ import { CHUNK_RELOAD_STORAGE_KEY, reloadOnceForChunkError } from './chunk-reloa
 
 afterEach(() => void vi.unstubAllGlobals())
 
-function makePage({ counter = null as string | null, onLine = true, storageIsFull = false } = {}) {
+function makePage({
+  counter = null as string | null,
+  onLine = true,
+  storageIsFull = false,
+  isUsable = false,
+} = {}) {
   const stored = new Map([[CHUNK_RELOAD_STORAGE_KEY, counter]])
   const listeners = new Map<string, (event: object) => void>()
   const sessionStorage = {
@@ -20,6 +25,7 @@ function makePage({ counter = null as string | null, onLine = true, storageIsFul
     window: { sessionStorage, addEventListener: listeners.set.bind(listeners) },
     location: { href: 'https://pelora.example/posts?q=a&_yeni=1#top', replace },
     navigator: { onLine },
+    document: { documentElement: { hasAttribute: () => isUsable } },
     sessionStorage,
   }
   runInNewContext(CHUNK_RELOAD_SCRIPT, { ...globals, URL })
@@ -72,4 +78,11 @@ test('the inline script answers to files of the build only', () => {
   })
   expect(preventDefault).toHaveBeenCalledOnce()
   expect(page.counter()).toBe('1')
+})
+
+test('the inline script leaves a page alone that can be used', () => {
+  const page = makePage({ isUsable: true })
+  loseScript(page)
+  page.fire('unhandledrejection', { reason: new Error('ChunkLoadError'), preventDefault: vi.fn() })
+  expect(page.replace).not.toHaveBeenCalled()
 })

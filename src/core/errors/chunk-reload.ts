@@ -16,6 +16,9 @@ export const CHUNK_RELOAD_LIMIT = 2
 /** Makes the address unique, so that no cache answers with the old page. */
 export const CHUNK_RELOAD_MARKER = '_yeni'
 
+/** The count that a healthy start has cleared. On a slow line its screen or shell can still fail after that. */
+let cleared: { path: string; reloads: string | null } | undefined
+
 /** True when a reload is under way. */
 export function reloadOnceForChunkError(): boolean {
   if (typeof window === 'undefined') return false
@@ -23,7 +26,11 @@ export function reloadOnceForChunkError(): boolean {
   // Without a network the file is not gone, and a reload would trade the page for the browser's error page.
   if (!navigator.onLine) return false
 
-  const reloads = Number(tabStorage.read(CHUNK_RELOAD_STORAGE_KEY))
+  const reloads = Number(
+    cleared && cleared.path === location.pathname
+      ? cleared.reloads
+      : tabStorage.read(CHUNK_RELOAD_STORAGE_KEY),
+  )
   const isAllowed = Number.isFinite(reloads) && reloads < CHUNK_RELOAD_LIMIT
   // A reload that cannot be counted could go on for ever.
   if (!isAllowed || !tabStorage.write(CHUNK_RELOAD_STORAGE_KEY, String(reloads + 1))) return false
@@ -36,8 +43,9 @@ export function reloadOnceForChunkError(): boolean {
 }
 
 /** The page has started well: the next release may reload it again. */
-export function resetChunkReload(): void {
+export function resetChunkReload(servedPath: string): void {
   window.__peloraChunkReload = 0
+  cleared = { path: servedPath, reloads: tabStorage.read(CHUNK_RELOAD_STORAGE_KEY) }
   tabStorage.remove(CHUNK_RELOAD_STORAGE_KEY)
 
   const address = new URL(location.href)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { CHUNK_RELOAD_STORAGE_KEY } from './chunk-reload.ts'
+import { CHUNK_RELOAD_STORAGE_KEY, reloadOnceForChunkError } from './chunk-reload.ts'
 import { installErrorListeners } from './error-listeners.ts'
 import type { ClientErrorReport } from './error-report.ts'
 
@@ -84,11 +84,19 @@ test('a healthy start clears counter and marker, and keeps the rest of the addre
   expect([location.search, location.hash, history.state]).toEqual(['?q=1', '#top', { key: 'a' }])
 })
 
-test('a start with a missing file keeps the counter, and is not reported', () => {
-  sessionStorage.setItem(CHUNK_RELOAD_STORAGE_KEY, '2')
+test('a download that nobody waits for is neither reported nor a reason to reload', () => {
+  const replace = vi.spyOn(location, 'replace').mockImplementation(() => {})
   const event = reject(new TypeError('Failed to fetch dynamically imported module: /assets/a.js'))
-  vi.advanceTimersByTime(4000)
   expect(event.defaultPrevented).toBe(true)
-  expect(sessionStorage.getItem(CHUNK_RELOAD_STORAGE_KEY)).toBe('2')
+  expect(replace).not.toHaveBeenCalled()
   expect(reports).toEqual([])
+})
+
+test('a screen that fails after the healthy start gets no third reload, but the next screen its first', () => {
+  vi.spyOn(location, 'replace').mockImplementation(() => {})
+  sessionStorage.setItem(CHUNK_RELOAD_STORAGE_KEY, '2')
+  vi.advanceTimersByTime(4000)
+  expect(reloadOnceForChunkError()).toBe(false)
+  history.replaceState(null, '', '/another-screen')
+  expect(reloadOnceForChunkError()).toBe(true)
 })

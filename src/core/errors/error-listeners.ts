@@ -19,7 +19,7 @@ function rejectionMessage(reason: unknown): string {
 export function installErrorListeners(): () => void {
   const listeners = new AbortController()
   const { signal } = listeners
-  const healthyStart = setTimeout(resetChunkReload, HEALTHY_START_MS)
+  const healthyStart = setTimeout(resetChunkReload, HEALTHY_START_MS, location.pathname)
 
   function handle(error: unknown, message: string) {
     if (isChunkLoadError(error)) {
@@ -37,8 +37,9 @@ export function installErrorListeners(): () => void {
   }
 
   function onRejection(event: PromiseRejectionEvent) {
+    // A download that nobody waits for is not worth what was typed on the page.
     if (isChunkLoadError(event.reason)) event.preventDefault()
-    handle(event.reason, rejectionMessage(event.reason))
+    else handle(event.reason, rejectionMessage(event.reason))
   }
 
   window.addEventListener('error', onError, { signal })

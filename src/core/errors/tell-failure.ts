@@ -1,7 +1,9 @@
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { isChunkLoadError } from './error-kinds.ts'
 import { failureText } from './failure-text.ts'
+import { tellNotLoaded } from './not-loaded.ts'
 import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 /** Long enough to reach the link. */
@@ -19,6 +21,8 @@ export function tellFailure(error: unknown, { fallback, title }: FailureWords = 
   if (isUnauthorized(error)) {
     const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: () => location.assign(signInAgainHref()) }
     toast.error(failureText(error), { action, duration: SIGN_IN_TOAST_MS })
+  } else if (isChunkLoadError(error)) {
+    tellNotLoaded()
   } else if (title) {
     toast.error(title, { description: failureText(error, { fallback: '' }) })
   } else {

@@ -1,14 +1,33 @@
-import { type ComponentType, type ReactNode, useEffect } from 'react'
+import { type ComponentType, type ReactNode, useEffect, useEffectEvent } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { defineTexts } from '#core/config/locale.ts'
+import { NOT_LOADED, reloadPage, tellNotLoaded } from '#core/errors/not-loaded.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { Button } from './Button.tsx'
 import { LoadError } from './status/LoadError.tsx'
 
-const NOT_LOADED = defineTexts({ tr: 'Bu bölüm yüklenemedi.', en: "This part couldn't be loaded." })
+type Load<Props> = () => Promise<ComponentType<Props>>
 
 interface WaitingProps {
   /** For a part that somebody is waiting for: it shows meanwhile, and a load that fails offers another try. */
   fallback?: ReactNode
+}
+
+function lateCode<Props>(load: Load<Props>) {
+  const code = createPageStore<{ Part?: ComponentType<Props>; failed?: boolean }>({})
+
+  /** Says whether the code is there now. After a failure, the next call asks for it again. */
+  async function fetchCode(): Promise<boolean> {
+    try {
+      if (!code.get().Part) code.set({ Part: await load() })
+      return true
+    } catch (error) {
+      console.warn('A part of the page could not be loaded', error)
+      code.set({ ...code.get(), failed: true })
+      return false
+    }
+  }
+
+  return { code, fetchCode, preload: (): void => void fetchCode() }
 }
 
 /**
@@ -16,19 +35,8 @@ interface WaitingProps {
  * suspends, after which React holds the screen back for 300 ms, and a load that fails does not take the page,
  * and what was typed in it, along.
  */
-export function lazyPart<Props extends object>(load: () => Promise<ComponentType<Props>>) {
-  const code = createPageStore<{ Part?: ComponentType<Props>; failed?: boolean }>({})
-
-  function preload(): void {
-    if (code.get().Part) return
-    load().then(
-      (Part) => code.set({ Part }),
-      (error: unknown) => {
-        console.warn('A part of the page could not be loaded', error)
-        code.set({ ...code.get(), failed: true })
-      },
-    )
-  }
+export function lazyPart<Props extends object>(load: Load<Props>) {
+  const { code, preload } = lateCode(load)
 
   /** Puts the part into the server's HTML. The server awaits it, and so does the page that takes that HTML over. */
   async function prerender(): Promise<void> {
@@ -46,6 +54,44 @@ export function lazyPart<Props extends object>(load: () => Promise<ComponentType
   return Object.assign(LazyPart, { preload, prerender })
 }
 
+/**
+ * For a dialog or sheet that a press opens, by mounting it or with `open`. When its code does not come, it says so
+ * and closes, so that the next press tries again.
+ */
+export function lazyDialog<Props extends { onClose: () => void }>(load: Load<Props>) {
+  const { code, fetchCode, preload } = lateCode(load)
+
+  function LazyDialog(props: Props & { open?: boolean }) {
+    const { Part } = usePageStore(code)
+    const isOpen = props.open !== false
+    const giveUp = useEffectEvent(() => {
+      tellNotLoaded()
+      props.onClose()
+    })
+
+    useEffect(() => {
+      let isAwaited = isOpen
+      void fetchCode().then((isThere) => isAwaited && !isThere && giveUp())
+      return () => {
+        isAwaited = false
+      }
+    }, [isOpen])
+
+    return Part && <Part {...props} />
+  }
+
+  return Object.assign(LazyDialog, { preload })
+}
+
 function NotLoaded({ onRetry }: { onRetry: () => void }) {
-  return <LoadError message={useTexts(NOT_LOADED)} onRetry={onRetry} />
+  const texts = useTexts(NOT_LOADED)
+  return (
+    <LoadError message={texts.message} onRetry={onRetry}>
+      {navigator.onLine && (
+        <Button variant="ghost" size="sm" className="mt-3 ml-2" onClick={reloadPage}>
+          {texts.reload}
+        </Button>
+      )}
+    </LoadError>
+  )
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
@@ -17,7 +17,7 @@ import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
-const TikTokPostDialog = lazyPart(
+const TikTokPostDialog = lazyDialog(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
 
@@ -55,7 +55,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
       </div>
       <ShareBar />
       <PostScheduleDialog />
-      {isVideo && <TikTokPostDialog {...detail.run.tiktokDialog} fallback={null} />}
+      {isVideo && <TikTokPostDialog {...detail.run.tiktokDialog} />}
     </PostDetailContext>
   )
 }

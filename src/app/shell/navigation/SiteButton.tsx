@@ -33,7 +33,7 @@ export function SiteButton() {
         <ChevronsUpDown className="size-4" />
       </button>
       <div className="ui-popover top-15 left-3 w-72" {...popover}>
-        {isOpen && <ProductSwitcher />}
+        {isOpen && <ProductSwitcher fallback={null} />}
       </div>
     </>
   )

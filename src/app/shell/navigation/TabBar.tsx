@@ -5,12 +5,12 @@ import { useOpenOnThisPath, usePath } from '#app/shell/use-path.ts'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { isMoreTabActive, TAB_BAR } from './nav-items.ts'
 import { useKeyboardOpen } from './use-keyboard-open.ts'
 
-const MoreSheet = lazyPart(async () => (await import('./MoreSheet.tsx')).MoreSheet)
+const MoreSheet = lazyDialog(async () => (await import('./MoreSheet.tsx')).MoreSheet)
 
 const TEXTS = defineTexts({
   tr: { menu: 'Alt menü', more: 'Diğer', moreName: ', Daha fazla' },

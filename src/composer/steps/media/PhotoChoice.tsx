@@ -6,7 +6,7 @@ import { LayoutTool } from '#composer/layout/LayoutTool.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
@@ -15,7 +15,7 @@ import { ConvertProgress } from './ConvertProgress.tsx'
 import { OtherPhotos } from './OtherPhotos.tsx'
 
 const PickedPhoto = lazyPart(async () => (await import('./PickedPhoto.tsx')).PickedPhoto)
-const ImageDialog = lazyPart(async () => (await import('./ImageDialog.tsx')).ImageDialog)
+const ImageDialog = lazyDialog(async () => (await import('./ImageDialog.tsx')).ImageDialog)
 const LayoutChoices = lazyPart(async () => (await import('#composer/layout/LayoutChoices.tsx')).LayoutChoices)
 
 const TEXTS = defineTexts({
@@ -78,7 +78,7 @@ export function PhotoChoice() {
         </div>
       )}
       {layoutsOpen && <LayoutChoices fallback={<Skeleton className="h-40" />} />}
-      {imageDialogOpen && <ImageDialog onClose={() => setImageDialogOpen(false)} fallback={null} />}
+      {imageDialogOpen && <ImageDialog onClose={() => setImageDialogOpen(false)} />}
     </>
   )
 }
