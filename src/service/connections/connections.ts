@@ -16,6 +16,9 @@ export function listConnections(workspaceId: WorkspaceId): PlatformConnection[] 
   return connections.list(workspaceId).sort((a, b) => place(a) - place(b))
 }
 
+/** For the sandbox, which plays the platforms of all shops. */
+export const everyConnection = () => connections.everyone().filter(({ value }) => value.oauth)
+
 export function findConnection(
   workspaceId: WorkspaceId,
   platform: PlatformId,

@@ -7,12 +7,7 @@ import { newDetails, newPost } from './new-post.ts'
 import { checkPicture } from './pictures.ts'
 import { addPost } from './posts.ts'
 import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
-
-const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', {
-  query: '?inline',
-  import: 'default',
-  eager: true,
-})
+import { seedPhoto } from './seed-photos.ts'
 
 async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<void> {
   const { photo, day, time, notes, ...given } = sample
@@ -22,7 +17,7 @@ async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<v
   const post = newPost({
     ...given,
     id,
-    processedImage: await checkPicture(owner, PHOTOS[`./seed-photos/${photo}.jpg`] ?? '', 'processed')(),
+    processedImage: await checkPicture(owner, seedPhoto(photo), 'processed')(),
     igFormat: given.targets.includes('instagram') ? 'portrait' : null,
     createdAt: isPlanned ? new Date(now.getTime() - day * DAY_MS).toISOString() : at,
     scheduledAt: isPlanned ? at : null,

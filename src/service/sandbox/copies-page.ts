@@ -2,6 +2,9 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { html, plainPage, type Html } from '#service/http/plain-page.ts'
+import { commentList, figuresForm, followersForms, type FollowedAccount } from './audience-forms.ts'
+import { hasAudience } from './audience.ts'
+import type { CopyComment } from './comments.ts'
 import type { Copy } from './copies.ts'
 
 const TEXTS = defineTexts({
@@ -53,7 +56,7 @@ function contentOf(copy: Copy, locale: Locale, pictureWidth: number): Html {
     <p class="text">${copy.text}</p>`
 }
 
-export function allCopiesPage(list: Copy[], locale: Locale): Response {
+export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale: Locale): Response {
   const { kicker, title, empty } = TEXTS[locale]
   const articles = list.map(
     (copy) =>
@@ -62,16 +65,19 @@ export function allCopiesPage(list: Copy[], locale: Locale): Response {
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
-  return plainPage({ locale, kicker, title, body: html`${list.length ? articles : html`<p>${empty}</p>`}` })
+  const body = html`${accounts.length > 0 && followersForms(accounts, locale)}
+${list.length ? articles : html`<p>${empty}</p>`}`
+  return plainPage({ locale, kicker, title, body })
 }
 
-export function copyPage(copy: Copy | undefined, locale: Locale): Response {
+export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale: Locale): Response {
   const { kicker, all, gone } = TEXTS[locale]
   return plainPage({
     locale,
     kicker,
     title: copy ? nameOf(copy) : gone,
-    body: html`${copy && contentOf(copy, locale, 480)} <a class="button" href="/?lang=${locale}">${all}</a>`,
+    body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
+${copy && hasAudience(copy) && figuresForm(copy, locale)} <a class="button" href="/?lang=${locale}">${all}</a>`,
     status: copy ? 200 : 404,
   })
 }

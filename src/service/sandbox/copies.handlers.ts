@@ -1,10 +1,14 @@
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import type { Address, Call, Handlers, OpenAddress } from '#service/feature.ts'
+import type { Call, Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { UNREADABLE } from '#service/http/body.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
+import { everyConnection } from '#service/connections/connections.ts'
+import { sandboxAddress } from './address.ts'
+import { followersOn, hasAudience } from './audience.ts'
+import { commentsOf } from './comments.ts'
 import { allCopiesPage, copyPage } from './copies-page.ts'
 import { copies } from './copies.ts'
 import { receivePart } from './uploads.ts'
@@ -13,11 +17,15 @@ const NO_SUCH_PICTURE = { tr: 'Görsel bulunamadı.', en: 'Picture not found.' }
 
 function showAll({ locale }: Call): Response {
   const all = copies.everyone().map(({ value }) => value)
-  return allCopiesPage(all, locale)
+  const accounts = everyConnection()
+.filter(({ value }) => hasAudience(value))
+.map(({ owner, value }) => ({ ...value, followers: followersOn(owner, value, Date.now()) }))
+  return allCopiesPage(all, accounts, locale)
 }
 
 function showCopy({ params: { id = '' }, locale }: Call): Response {
-  return copyPage(copies.findByKey(id)?.value, locale)
+  const found = copies.findByKey(id)
+  return copyPage(found?.value, found ? commentsOf(found.owner, id) : [], locale)
 }
 
 function showPicture({ params: { id = '' }, request }: Call): Promise<Response> {
@@ -40,21 +48,12 @@ async function takeVideo({ params: { id = '' }, request }: Call): Promise<Respon
   return copyId ? json({ id: copyId }, 201) : json({}, 206)
 }
 
-const address = (method: Address['method'], path: string, answer: OpenAddress['answer']): Address => ({
-  host: 'sandbox',
-  devOnly: true,
-  method,
-  path,
-  guard: 'open',
-  answer,
-})
-
 export const handlers: Handlers = {
   addresses: [
-    address('GET', '/', showAll),
-    address('GET', '/copies/:id', showCopy),
-    address('GET', '/copies/:id/picture', showPicture),
-    address('PUT', '/uploads/:id', takeVideo),
+    sandboxAddress('GET', '/', showAll),
+    sandboxAddress('GET', '/copies/:id', showCopy),
+    sandboxAddress('GET', '/copies/:id/picture', showPicture),
+    sandboxAddress('PUT', '/uploads/:id', takeVideo),
   ],
   report: () => (isDevHost(MAKER_DOMAIN) ? [`What was published can be seen at ${originOf('sandbox')}`] : []),
 }

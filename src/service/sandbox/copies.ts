@@ -3,7 +3,8 @@ import { originOf } from '#core/config/hosts.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { keepFile, readAsset, removeAsset, type Asset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { collection } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import { comments, commentsOf } from './comments.ts'
 
 /** What a platform is asked to publish. */
 export interface Submission {
@@ -21,11 +22,16 @@ export interface Submission {
   closeComments?: boolean
 }
 
+export const FIGURE_NAMES = ['reach', 'views', 'likes', 'saves', 'shares'] as const
+export type SetFigures = Record<(typeof FIGURE_NAMES)[number], number>
+
 /** A post as a platform holds it. */
 export interface Copy extends Submission {
   id: string
   handle: string
   publishedAt: string
+  /** Missing until somebody sets them; `withFigures` reads them. */
+  figures?: SetFigures
 }
 
 export const copies = collection<Copy>('sandbox-copy', {
@@ -52,6 +58,9 @@ export async function takePicture(workspaceId: WorkspaceId, picture: Asset): Pro
 export async function removeCopy(workspaceId: WorkspaceId, id: string): Promise<void> {
   const copy = copies.get(workspaceId, id)
   if (!copy) return
-  copies.remove(workspaceId, id)
+  transaction(() => {
+    for (const comment of commentsOf(workspaceId, id)) comments.remove(workspaceId, comment.id)
+    copies.remove(workspaceId, id)
+  })
   await removeAsset(workspaceId, copy.pictureId)
 }

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { findAssetByRef } from '#service/media/assets.ts'
+import { deletePost } from '#service/posts/delete-post.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { keepCardPhoto } from './card-photo.ts'
+import { type CardInput, listCards, saveCards } from './cards.ts'
+
+test.each<[string, CardInput, CardInput, number]>([
+  ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
+  ['another colour', { name: 'Kupa', color: 'Beyaz' }, { name: 'Kupa', color: 'Mavi' }, 2],
+  ['its SKU under a new name', { name: 'Kupa', sku: 'K1' }, { name: 'Büyük kupa', sku: 'K1' }, 1],
+  ['a SKU for the first time', { name: 'Kupa' }, { name: 'Kupa', sku: 'K1' }, 1],
+  ['another SKU', { name: 'Kupa', sku: 'K1' }, { name: 'Kupa', sku: 'K2' }, 2],
+])('a product that comes again with %s', (_case, first, second, count) => {
+  const [apart, together] = [makeActor().workspaceId, makeActor().workspaceId]
+  saveCards(apart, [first])
+  saveCards(apart, [second])
+  saveCards(together, [first, second])
+  expect([listCards(apart).length, listCards(together).length]).toEqual([count, count])
+})
+
+test('an update keeps the facts and the photo that it does not give', () => {
+  const { workspaceId } = makeActor()
+  saveCards(workspaceId, [{ name: 'Kupa', photo: 'https://example.com/kupa.jpg', priceTl: 250, stockCount: 4 }])
+  saveCards(workspaceId, [{ name: 'Kupa', photo: '', priceTl: undefined, stockCount: 0 }])
+  expect(listCards(workspaceId)).toMatchObject([
+    { photo: 'https://example.com/kupa.jpg', hasPrice: true, priceTl: 250, stockCount: 0, hasColor: false },
+  ])
+})
+
+test('a card’s photo outlives its post, and is never another shop’s or a script', async () => {
+  const { shop, post } = await makeShopWithPost()
+  await expect(keepCardPhoto(makeActor().workspaceId, post.processedImage)).rejects.toThrow('bulunamadı')
+  await expect(keepCardPhoto(shop.workspaceId, 'javascript:alert(1)')).rejects.toThrow('bulunamadı')
+
+  const photo = await keepCardPhoto(shop.workspaceId, post.processedImage)
+  await deletePost(shop, post.id)
+  expect(findAssetByRef(shop.workspaceId, photo)).toBeDefined()
+})

@@ -1,0 +1,72 @@
+import { randomUUID } from 'node:crypto'
+import { collection, transaction } from '#service/store/store.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+
+/** A card with what only the service knows of it. */
+export interface StoredCard extends ProductCard {
+  createdAt: string
+  sku?: string
+  /** Its page in the shop's online store. */
+  storeUrl?: string
+}
+
+/** What one source knows of a product. What it leaves out stays as it is. */
+export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl'> {
+  name: string
+  /** Already the card's own: see `card-photo.ts`. */
+  photo?: string
+}
+
+export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
+
+/** Two spellings of one name give the same text: case is ignored, and the four letters i count as one. */
+export const productKey = (name: string) => name.trim().replace(/[İIı]/g, 'i').toLowerCase()
+
+const lookOf = ({ name, color }: Pick<CardInput, 'name' | 'color'>) =>
+  `${productKey(name)}\n${productKey(color ?? '')}`
+
+/** Newest first. */
+export function listCards(workspaceId: WorkspaceId): ProductCard[] {
+  return cards.list(workspaceId).map(({ createdAt: _at, sku: _sku, storeUrl: _url, ...card }) => card)
+}
+
+function merge(card: StoredCard, { name, photo, sku, storeUrl, ...facts }: CardInput): StoredCard {
+  const given = Object.entries(facts).filter(([, value]) => value !== undefined)
+  return {
+    ...card,
+    ...withFlags({ ...factsOf(card), ...Object.fromEntries(given) }),
+    name: name.trim(),
+    photo: photo || card.photo,
+    sku: sku || card.sku,
+    storeUrl: storeUrl || card.storeUrl,
+  }
+}
+
+/**
+ * No screen edits or deletes a card, so a product that is brought in again updates its card: the one with its
+ * SKU, else the one of its name and colour. Two different SKUs are always two products.
+ */
+export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
+  const byKey = new Map<string, StoredCard>()
+  const keysOf = (card: CardInput) => [`look:${lookOf(card)}`, ...(card.sku ? [`sku:${card.sku}`] : [])]
+  const index = (card: StoredCard) => keysOf(card).forEach((key) => byKey.set(key, card))
+  cards.list(workspaceId, { order: 'asc' }).forEach(index)
+
+  function findKnown(input: CardInput): StoredCard | undefined {
+    const [alike, sameSku] = keysOf(input).map((key) => byKey.get(key))
+    return sameSku ?? (input.sku && alike?.sku ? undefined : alike)
+  }
+
+  return transaction(() =>
+    inputs.map((input, place) => {
+      const known = findKnown(input)
+      if (known) keysOf(known).forEach((key) => byKey.get(key) === known && byKey.delete(key))
+      // The cards of one file are a millisecond apart, so that the list keeps the file's order.
+      const createdAt = new Date(now.getTime() - place).toISOString()
+      const card = merge(known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }, input)
+      index(card)
+      return cards.put(workspaceId, card.id, card)
+    }),
+  )
+}

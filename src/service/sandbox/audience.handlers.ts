@@ -1,0 +1,46 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { everyConnection } from '#service/connections/connections.ts'
+import type { Call, Handlers } from '#service/feature.ts'
+import { redirectTo } from '#service/http/answers.ts'
+import { readForm } from '#service/http/body.ts'
+import { sandboxAddress } from './address.ts'
+import { MOST_PEOPLE } from './audience-forms.ts'
+import { hasAudience, NO_FIGURES, setFollowers } from './audience.ts'
+import { copies, FIGURE_NAMES } from './copies.ts'
+
+const NO_COUNT = { tr: 'Her alana sıfır ya da bir tam sayı yaz.', en: 'Enter zero or a whole number in each field.' }
+const NO_AUDIENCE = { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' }
+
+function countIn(form: URLSearchParams, name: string): number {
+  const typed = form.get(name) ?? ''
+  if (!/^\d+$/.test(typed) || Number(typed) > MOST_PEOPLE) throw new Refusal(NO_COUNT)
+  return Number(typed)
+}
+
+async function takeFigures({ request, params: { id = '' }, locale }: Call): Promise<Response> {
+  const form = await readForm(request)
+  const found = copies.findByKey(id)
+  if (!found || !hasAudience(found.value)) throw new Refusal(NO_AUDIENCE, 404)
+  const figures = { ...NO_FIGURES }
+  for (const name of FIGURE_NAMES) figures[name] = countIn(form, name)
+  copies.put(found.owner, id, { ...found.value, figures })
+  return redirectTo(`/copies/${id}?lang=${locale}`, 303)
+}
+
+async function takeFollowers({ request, locale }: Call): Promise<Response> {
+  const form = await readForm(request)
+  const count = countIn(form, 'followers')
+  const linked = everyConnection().filter(
+    ({ value }) => hasAudience(value) && `${value.platform}:${value.handle}` === form.get('account'),
+  )
+  if (!linked.length) throw new Refusal(NO_AUDIENCE, 404)
+  for (const { owner, value } of linked) setFollowers(owner, value, count, Date.now())
+  return redirectTo(`/?lang=${locale}`, 303)
+}
+
+export const handlers: Handlers = {
+  addresses: [
+    sandboxAddress('POST', '/copies/:id/figures', takeFigures),
+    sandboxAddress('POST', '/followers', takeFollowers),
+  ],
+}

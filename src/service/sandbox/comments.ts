@@ -1,0 +1,28 @@
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+
+export interface Remark {
+  id: string
+  /** The name under which the platform shows it. */
+  author: string
+  text: string
+  at: string
+  hidden?: boolean
+}
+
+/** A comment under a published copy. It exists here alone: inbox, post page and figures all read this one. */
+export interface CopyComment extends Remark {
+  copyId: string
+  senderId: string
+  /** The shop's answers, oldest first. */
+  replies: Remark[]
+}
+
+export const comments = collection<CopyComment>('sandbox-comment', { sortBy: (comment) => comment.at })
+
+/** Newest first, hidden ones too. */
+export const commentsOf = (workspaceId: WorkspaceId, copyId: string) =>
+  comments.list(workspaceId, { where: { copyId } })
+
+/** On each platform a name is one customer. */
+export const senderIdOf = (platform: string, name: string) => `${platform}:${name.trim()}`

@@ -1,0 +1,72 @@
+export const BRAND_VOICES = ['samimi', 'kısa', 'resmi'] as const
+export type BrandVoice = (typeof BRAND_VOICES)[number]
+
+/** One product, filled in once and used by posts, orders and replies. A value is null while its flag is off. */
+export interface ProductCard {
+  id: string
+  name: string
+  /** A picture of the shop, an https address, or empty. */
+  photo: string
+  hasPrice: boolean
+  priceTl: number | null
+  hasDiscount: boolean
+  discountPercent: number | null
+  hasStock: boolean
+  stockCount: number | null
+  hasMaterial: boolean
+  material: string | null
+  hasColor: boolean
+  color: string | null
+  hasUse: boolean
+  useInstruction: string | null
+  hasLocation: boolean
+  location: string | null
+  hasSavedTags: boolean
+  savedTags: string | null
+  hasBrandVoice: boolean
+  brandVoice: BrandVoice | null
+}
+
+/** Each optional fact, with the flag that turns it on. */
+export const FACT_FLAGS = {
+  priceTl: 'hasPrice',
+  discountPercent: 'hasDiscount',
+  stockCount: 'hasStock',
+  material: 'hasMaterial',
+  color: 'hasColor',
+  useInstruction: 'hasUse',
+  location: 'hasLocation',
+  savedTags: 'hasSavedTags',
+  brandVoice: 'hasBrandVoice',
+} as const
+
+export type Fact = keyof typeof FACT_FLAGS
+export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
+
+export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo'>
+
+/** The facts without their flags: one that is off is missing, one that is on but empty is null. */
+export type CardFacts = Partial<Pick<ProductCard, Fact>>
+
+export function factsOf(card: FlaggedFacts): CardFacts {
+  return Object.fromEntries(FACTS.filter((fact) => card[FACT_FLAGS[fact]]).map((fact) => [fact, card[fact]]))
+}
+
+export function withFlags(facts: CardFacts): FlaggedFacts {
+  const fields = FACTS.flatMap((fact) => [
+    [FACT_FLAGS[fact], facts[fact] !== undefined],
+    [fact, facts[fact] ?? null],
+  ])
+  return Object.fromEntries(fields) as FlaggedFacts
+}
+
+export type StockState = 'none' | 'in' | 'low' | 'out'
+
+const LOW_STOCK = 3
+
+export function stockState({ hasStock, stockCount }: Pick<ProductCard, 'hasStock' | 'stockCount'>): StockState {
+  if (!hasStock) return 'none'
+  if (stockCount === null) return 'in'
+  if (stockCount <= 0) return 'out'
+  return stockCount <= LOW_STOCK ? 'low' : 'in'
+}
