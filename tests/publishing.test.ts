@@ -32,6 +32,26 @@ test('the sandbox shows the seeded posts to anybody on this machine, each at its
   expect((await sharedApp.request('/copies/none', { site: 'sandbox' })).status).toBe(404)
 })
 
+test('whoever tries the product sets a copy’s figures and an account’s followers in the sandbox', async () => {
+  const app = await ownApp()
+  const [copy] = (await readPost(app, 'sesame-rings-published')).publishRefs
+  const page = await visitor({ viewport: PHONE })
+  await page.goto(copy!.url)
+  await page.getByText('Pazar günleri de açık mısınız?').waitFor()
+  await page.getByLabel('Beğeni').fill('300')
+  await press(page, 'Kaydet')
+  await page.locator('[name=likes][value="300"]').waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  const figures = `/copies/${copy!.remoteId}/figures`
+  expect((await app.request(figures, { site: 'sandbox', body: 'likes=-1' })).status).toBe(400)
+
+  await page.getByRole('link', { name: 'Bütün yayınlananlar' }).click()
+  await page.getByText('Takipçiler').click()
+  await page.getByLabel('Instagram · tasfirin').fill('2000')
+  await page.keyboard.press('Enter')
+  await page.locator('[name=followers][value="2000"]').waitFor({ state: 'attached' })
+})
+
 test('a plan and the links to copies outlive a killed service, and what did not go out is told', async () => {
   const killed = await ownApp()
   const id = await addDraft(killed, {

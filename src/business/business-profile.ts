@@ -45,3 +45,10 @@ export interface PromptSchema {
   id: string
   name: string
 }
+
+export interface GrowthAccess {
+  /** The shop's topic words, by which special days are chosen. */
+  topics: string
+  /** Whether the hashtags of an Instagram post go into its first comment. */
+  firstCommentOn: boolean
+}

@@ -17,3 +17,7 @@ export const updateProfileSettings = createServerFn({ method: 'POST' })
 export const listActivePromptSchemas = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }) => listWritingTemplates(context.actor.locale))
+
+export const getGrowthAccess = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => shop.readGrowthAccess(context.actor.workspaceId))

@@ -1,12 +1,20 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { ProfileSettingsUpdate } from './business-profile.ts'
-import { getProfile, listActivePromptSchemas, updateProfileSettings } from './operations.ts'
+import { getGrowthAccess, getProfile, listActivePromptSchemas, updateProfileSettings } from './operations.ts'
 
 export const profileQuery = () =>
   queryOptions({
     queryKey: ['profile'],
     meta: { shows: ['business', 'account', 'connections', 'posts'] },
     queryFn: () => getProfile(),
+  })
+
+export const growthAccessQuery = () =>
+  queryOptions({
+    queryKey: ['growth-access'],
+    meta: { shows: ['business'] },
+    queryFn: () => getGrowthAccess(),
+    staleTime: 60_000,
   })
 
 export const promptSchemasQuery = () =>

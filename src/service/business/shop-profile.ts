@@ -1,5 +1,6 @@
 import type {
   BusinessProfile,
+  GrowthAccess,
   PostTemplate,
   ProfileRead,
   ProfileSettingsUpdate,
@@ -18,10 +19,12 @@ import { requireRight } from '#service/team/rights.ts'
 interface ShopSettings extends Omit<BusinessProfile, keyof Account> {
   /** The id of a sector; the writer reads it. */
   sector: string
+  firstCommentOn: boolean
 }
 
 const NEW_SHOP: ShopSettings = {
   sector: '',
+  firstCommentOn: false,
   bio: '',
   address: null,
   hashtagTopics: '',
@@ -73,6 +76,11 @@ export function readProfile(actor: Actor): ProfileRead {
     templates: templates.list(actor.workspaceId),
     entitlement: entitlementOf(actor),
   }
+}
+
+export function readGrowthAccess(workspaceId: WorkspaceId): GrowthAccess {
+  const { hashtagTopics, firstCommentOn } = readShopSettings(workspaceId)
+  return { topics: hashtagTopics, firstCommentOn }
 }
 
 export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpdate): { ok: true } {

@@ -22,7 +22,9 @@ test.each<[string, CardInput, CardInput, number]>([
 
 test('an update keeps the facts and the photo that it does not give', () => {
   const { workspaceId } = makeActor()
-  saveCards(workspaceId, [{ name: 'Kupa', photo: 'https://example.com/kupa.jpg', priceTl: 250, stockCount: 4 }])
+  saveCards(workspaceId, [
+    { name: 'Kupa', photo: 'https://example.com/kupa.jpg', priceTl: 250, stockCount: 4 },
+  ])
   saveCards(workspaceId, [{ name: 'Kupa', photo: '', priceTl: undefined, stockCount: 0 }])
   expect(listCards(workspaceId)).toMatchObject([
     { photo: 'https://example.com/kupa.jpg', hasPrice: true, priceTl: 250, stockCount: 0, hasColor: false },

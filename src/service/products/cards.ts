@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import { collection, transaction } from '#service/store/store.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
 import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 
 /** A card with what only the service knows of it. */
@@ -64,7 +64,10 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
       if (known) keysOf(known).forEach((key) => byKey.get(key) === known && byKey.delete(key))
       // The cards of one file are a millisecond apart, so that the list keeps the file's order.
       const createdAt = new Date(now.getTime() - place).toISOString()
-      const card = merge(known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }, input)
+      const card = merge(
+        known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) },
+        input,
+      )
       index(card)
       return cards.put(workspaceId, card.id, card)
     }),

@@ -7,7 +7,13 @@ import { type CardInput, saveCards } from './cards.ts'
 const BAKERY_CARDS: (CardInput & { photo: string })[] = [
   { name: 'Susamlı simit', photo: 'sesame-rings', priceTl: 20, savedTags: '#simit #kadıköy' },
   { name: 'Ekşi mayalı ekmek', photo: 'sourdough-loaf', priceTl: 120, stockCount: 24 },
-  { name: 'Fıstıklı baklava', photo: 'pistachio-baklava', priceTl: 1100, stockCount: 0, material: 'Antep fıstığı' },
+  {
+    name: 'Fıstıklı baklava',
+    photo: 'pistachio-baklava',
+    priceTl: 1100,
+    stockCount: 0,
+    material: 'Antep fıstığı',
+  },
   { name: 'Süzme çiçek balı', photo: 'honey', priceTl: 380, stockCount: 2, location: 'Muğla' },
   { name: 'Ispanaklı börek', photo: 'spinach-borek', priceTl: 90, stockCount: 16 },
   { name: 'Un kurabiyesi', photo: 'sugar-cookies', priceTl: 220, stockCount: 12 },

@@ -6,7 +6,7 @@ import type { CopyComment, Remark } from './comments.ts'
 import { type Copy, FIGURE_NAMES } from './copies.ts'
 
 export interface FollowedAccount extends Account {
- followers?: number
+  followers?: number
 }
 
 export const MOST_PEOPLE = 1_000_000_000
@@ -73,12 +73,17 @@ export function followersForms(accounts: FollowedAccount[], locale: Locale): Htm
 export function commentList(list: CopyComment[], locale: Locale): Html {
   const texts = TEXTS[locale]
   const line = ({ author, text, hidden }: Remark) =>
-    html`<strong>${author}</strong> <span class="text">${text}</span>
-      ${hidden && html`<span class="soft">(${texts.hidden})</span>`}`
+    html`<strong>${author}</strong>
+      <span class="text">${text}</span> ${hidden && html`<span class="soft">(${texts.hidden})</span>`}`
   const thread = ({ replies, ...comment }: CopyComment) =>
     html`<li>
       ${line(comment)}
-      ${replies.length > 0 && html`<ul>${replies.map((reply) => html`<li>${line(reply)}</li>`)}</ul>`}
+      ${
+        replies.length > 0 &&
+        html`<ul>
+          ${replies.map((reply) => html`<li>${line(reply)}</li>`)}
+        </ul>`
+      }
     </li>`
   return html`<section>
     <h2>${texts.comments}</h2>

@@ -8,7 +8,10 @@ import { MOST_PEOPLE } from './audience-forms.ts'
 import { hasAudience, NO_FIGURES, setFollowers } from './audience.ts'
 import { copies, FIGURE_NAMES } from './copies.ts'
 
-const NO_COUNT = { tr: 'Her alana sıfır ya da bir tam sayı yaz.', en: 'Enter zero or a whole number in each field.' }
+const NO_COUNT = {
+  tr: 'Her alana sıfır ya da bir tam sayı yaz.',
+  en: 'Enter zero or a whole number in each field.',
+}
 const NO_AUDIENCE = { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' }
 
 function countIn(form: URLSearchParams, name: string): number {

@@ -1,6 +1,6 @@
 import { DAY_MS, turkeyDay } from '#locale/dates.ts'
-import type { Seed } from '#service/feature.ts'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
+import type { Seed } from '#service/feature.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import { seedPhoto } from '#service/posts/seed-photos.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -60,11 +60,14 @@ async function sowOlderCopies(bakery: WorkspaceId, now: Date): Promise<void> {
 }
 
 function sowComments(shop: WorkspaceId, copy: Copy): void {
-  const after = (minutes: number) => new Date(Date.parse(copy.publishedAt) + minutes * MINUTE_MS).toISOString()
+  const after = (minutes: number) =>
+    new Date(Date.parse(copy.publishedAt) + minutes * MINUTE_MS).toISOString()
   for (const [title, minutes, author, text, answer] of COMMENTS) {
     if (title !== copy.title || copy.platform !== 'instagram') continue
     const id = newRemoteId()
-    const replies = answer ? [{ id: newRemoteId(), author: copy.handle, text: answer, at: after(minutes + 20) }] : []
+    const replies = answer
+      ? [{ id: newRemoteId(), author: copy.handle, text: answer, at: after(minutes + 20) }]
+      : []
     const senderId = senderIdOf(copy.platform, author)
     comments.put(shop, id, { id, copyId: copy.id, senderId, author, text, at: after(minutes), replies })
   }

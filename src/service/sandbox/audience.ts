@@ -38,13 +38,22 @@ const followers = collection<Record<string, number>>('sandbox-followers')
 
 const idOf = ({ platform, handle }: Account) => `${platform}:${handle}`
 
-export function setFollowers(workspaceId: WorkspaceId, account: Account, count: number, at: Date | number): void {
+export function setFollowers(
+  workspaceId: WorkspaceId,
+  account: Account,
+  count: number,
+  at: Date | number,
+): void {
   const id = idOf(account)
   followers.put(workspaceId, id, { ...followers.get(workspaceId, id), [turkeyDay(at)]: count })
 }
 
 /** The count that was last set on or before that day; undefined before the first. */
-export function followersOn(workspaceId: WorkspaceId, account: Account, at: Date | number): number | undefined {
+export function followersOn(
+  workspaceId: WorkspaceId,
+  account: Account,
+  at: Date | number,
+): number | undefined {
   const byDay = followers.get(workspaceId, idOf(account)) ?? {}
   const day = Object.keys(byDay)
     .sort()

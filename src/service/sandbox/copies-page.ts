@@ -66,7 +66,7 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
       </article>`,
   )
   const body = html`${accounts.length > 0 && followersForms(accounts, locale)}
-${list.length ? articles : html`<p>${empty}</p>`}`
+  ${list.length ? articles : html`<p>${empty}</p>`}`
   return plainPage({ locale, kicker, title, body })
 }
 
@@ -77,7 +77,8 @@ export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale
     kicker,
     title: copy ? nameOf(copy) : gone,
     body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
-${copy && hasAudience(copy) && figuresForm(copy, locale)} <a class="button" href="/?lang=${locale}">${all}</a>`,
+      ${copy && hasAudience(copy) && figuresForm(copy, locale)}
+      <a class="button" href="/?lang=${locale}">${all}</a>`,
     status: copy ? 200 : 404,
   })
 }

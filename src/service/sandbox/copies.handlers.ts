@@ -1,11 +1,11 @@
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { everyConnection } from '#service/connections/connections.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { UNREADABLE } from '#service/http/body.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { serveAsset } from '#service/media/serve-asset.ts'
-import { everyConnection } from '#service/connections/connections.ts'
 import { sandboxAddress } from './address.ts'
 import { followersOn, hasAudience } from './audience.ts'
 import { commentsOf } from './comments.ts'
@@ -18,8 +18,8 @@ const NO_SUCH_PICTURE = { tr: 'Görsel bulunamadı.', en: 'Picture not found.' }
 function showAll({ locale }: Call): Response {
   const all = copies.everyone().map(({ value }) => value)
   const accounts = everyConnection()
-.filter(({ value }) => hasAudience(value))
-.map(({ owner, value }) => ({ ...value, followers: followersOn(owner, value, Date.now()) }))
+    .filter(({ value }) => hasAudience(value))
+    .map(({ owner, value }) => ({ ...value, followers: followersOn(owner, value, Date.now()) }))
   return allCopiesPage(all, accounts, locale)
 }
 

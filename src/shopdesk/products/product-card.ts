@@ -64,7 +64,10 @@ export type StockState = 'none' | 'in' | 'low' | 'out'
 
 const LOW_STOCK = 3
 
-export function stockState({ hasStock, stockCount }: Pick<ProductCard, 'hasStock' | 'stockCount'>): StockState {
+export function stockState({
+  hasStock,
+  stockCount,
+}: Pick<ProductCard, 'hasStock' | 'stockCount'>): StockState {
   if (!hasStock) return 'none'
   if (stockCount === null) return 'in'
   if (stockCount <= 0) return 'out'

@@ -8,4 +8,8 @@ declare module '#core/data/topics.ts' {
 }
 
 export const productCardsQuery = () =>
-  queryOptions({ queryKey: ['product-cards'], meta: { shows: ['products'] }, queryFn: () => listProductCards() })
+  queryOptions({
+    queryKey: ['product-cards'],
+    meta: { shows: ['products'] },
+    queryFn: () => listProductCards(),
+  })
