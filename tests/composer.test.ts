@@ -126,8 +126,8 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
     await page.locator('.ui-filters').getByRole('button', { name: 'Instagram' }).click()
     await page.getByLabel('Etiketler').fill(tags)
     expect(await accessibilityFaults(page)).toEqual([])
-    page.once('dialog', (question) => void question.accept())
     await share(page)
+    await page.getByRole('button', { name: 'Evet, devam et' }).click()
   })
 
   const post = await madePost(page, app)

@@ -106,6 +106,15 @@ test('dialogs keep the focus, close one by one, and leave toasts within reach', 
     expect(await focused(page)).toBe('Sil')
   })
 
+  await step('the foot stays, under a hairline while there is more', async () => {
+    const { y, height } = (await button(page, 'Taşı').boundingBox())!
+    expect(y + height).toBeLessThan(PHONE.height)
+    await sheet.locator('[data-more-below]').waitFor()
+    await sheet.locator('[data-more-below]').evaluate((body) => body.scrollTo(0, body.scrollHeight))
+    await sheet.locator('[data-more-below]').waitFor({ state: 'detached' })
+    expect((await button(page, 'Taşı').boundingBox())?.y).toBeLessThanOrEqual(y)
+  })
+
   await step('a toast can be pressed over the dialog', async () => {
     await button(page, 'Taşı').click()
     await button(page, 'Geri al').click()
@@ -115,13 +124,24 @@ test('dialogs keep the focus, close one by one, and leave toasts within reach', 
   await step('only a press that begins beside the sheet closes it', async () => {
     await sheet.getByLabel('Yeni saat').hover()
     await page.mouse.down()
-    await page.mouse.move(200, 300)
+    await page.mouse.move(200, 4)
     await page.mouse.up()
     expect(await sheet.isVisible()).toBe(true)
-    await page.mouse.click(200, 300)
+    await page.mouse.click(200, 4)
     await sheet.waitFor({ state: 'detached' })
     expect(await focused(page)).toBe('Alt sayfa')
   })
+})
+
+test('a new toast takes the place of the old one, under the header', async () => {
+  const page = await visit('/ui', { viewport: PHONE, reducedMotion: 'reduce' })
+  await button(page, 'Sürüyor').click()
+  await page.getByText('Arka plan kaldırılıyor…').waitFor()
+  await button(page, 'Olmadı').click()
+  await page.getByText('Arka plan kaldırılıyor…').waitFor({ state: 'detached' })
+
+  const header = (await page.getByRole('banner').boundingBox())!
+  expect((await page.locator('.ui-toast').boundingBox())?.y).toBeGreaterThan(header.height)
 })
 
 test('what was typed, ticked and picked before the script came is taken over', async () => {

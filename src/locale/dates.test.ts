@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest'
 import {
+  addDays,
+  firstOfMonth,
   formatDate,
   formatDateTime,
+  formatDay,
   formatIstanbulDateTime,
+  mondayOf,
+  relativeTimeShort,
   toDateTimeLocalValue,
   wallToInstant,
 } from './dates.ts'
@@ -43,4 +48,36 @@ test.each([
   ['2025-10-07T22:30:00Z', '8 Eki 01:30'],
 ])('shortly after midnight in Turkey, %s is "%s"', (time, label) => {
   expect(formatIstanbulDateTime(time, 'tr', new Date('2026-10-07T22:30:00Z'))).toBe(label)
+})
+
+test.each([
+  ['short', '1 Oca', '1 Jan'],
+  ['year', '1 Ocak 2027', '1 January 2027'],
+  ['weekday', '1 Ocak Cuma', 'Friday 1 January'],
+  ['month', 'Ocak 2027', 'January 2027'],
+] as const)('the new year has begun in Turkey: %s', (style, turkish, english) => {
+  expect(formatDay('2026-12-31T21:30:00Z', 'tr', style)).toBe(turkish)
+  expect(formatDay('2027-01-01', 'en', style)).toBe(english)
+})
+
+test('days are counted across the ends of weeks, months and years', () => {
+  expect(addDays('2028-02-28', 2)).toBe('2028-03-01')
+  expect(['2027-01-03', '2027-01-04'].map(mondayOf)).toEqual(['2026-12-28', '2027-01-04'])
+  expect([-1, 0, 1].map((months) => firstOfMonth('2027-01-31', months))).toEqual([
+    '2026-12-01',
+    '2027-01-01',
+    '2027-02-01',
+  ])
+})
+
+test.each([
+  [-300, 'şimdi', 'now'],
+  [29, 'şimdi', 'now'],
+  [30, '1 dk', '1m'],
+  [59 * 60 + 40, '1 sa', '1h'],
+  [(23 * 60 + 40) * 60, '1 g', '1d'],
+])('%i seconds ago reads %s', (seconds, turkish, english) => {
+  const then = '2026-12-26T09:00:00Z'
+  const now = Date.parse(then) + seconds * 1000
+  expect([relativeTimeShort(then, 'tr', now), relativeTimeShort(then, 'en', now)]).toEqual([turkish, english])
 })

@@ -169,6 +169,20 @@ export function formatIstanbulDateTime(
   return nearDay ? `${nearDay} ${formatTime(date)}` : formatDayTime(date, locale)
 }
 
+/** How long ago: "şimdi", "5 dk", "3 sa", "2 g". Empty for a time that cannot be read. */
+export function relativeTimeShort(time: Time, locale: Locale, now: number): string {
+  const date = readTime(time)
+  if (!date) return ''
+  const english = locale === 'en'
+  const minutes = Math.round((now - date.getTime()) / 60_000)
+  if (minutes < 1) return english ? 'now' : 'şimdi'
+  if (minutes < 60) return english ? `${minutes}m` : `${minutes} dk`
+  const hours = Math.round(minutes / 60)
+  if (hours < 24) return english ? `${hours}h` : `${hours} sa`
+  const days = Math.round(hours / 24)
+  return english ? `${days}d` : `${days} g`
+}
+
 /** The length of a recording: "1:05". */
 export function formatDuration(seconds: number): string {
   const whole = Math.max(0, Math.floor(seconds))

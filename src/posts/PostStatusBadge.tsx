@@ -5,7 +5,7 @@ import type { Post } from './post.ts'
 
 const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   success: 'done',
-  warning: 'idle',
+  warning: 'warning',
   neutral: 'idle',
   danger: 'failed',
 }
@@ -19,7 +19,7 @@ export function PostStatusBadge({ status, publishedAt, publishRefs, className }:
   const { locale } = useLocale()
   const presentation = postStatusPresentation(status, publishedAt, publishRefs)
   return (
-    <State pill tone={STATE_TONES[presentation.tone]} className={className}>
+    <State pill tone={status === 'scheduled' ? 'due' : STATE_TONES[presentation.tone]} className={className}>
       {presentation[locale]}
     </State>
   )

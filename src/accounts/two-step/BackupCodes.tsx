@@ -1,4 +1,5 @@
 import { Copy } from 'lucide-react'
+import { copyText } from '#core/browser/clipboard.ts'
 import { Button } from '#core/ui/Button.tsx'
 
 interface BackupCodesProps {
@@ -9,7 +10,7 @@ interface BackupCodesProps {
 }
 
 export function BackupCodes({ codes, copyLabel, onCopied }: BackupCodesProps) {
-  const copy = async () => navigator.clipboard.writeText(codes.join('\n'))
+  const copy = async () => (await copyText(codes.join('\n'))) && onCopied()
   return (
     <>
       <ul
@@ -20,7 +21,7 @@ export function BackupCodes({ codes, copyLabel, onCopied }: BackupCodesProps) {
           <li key={code}>{code}</li>
         ))}
       </ul>
-      <Button variant="outline" onClick={() => copy().then(onCopied, () => {})}>
+      <Button variant="outline" onClick={copy}>
         <Copy />
         {copyLabel}
       </Button>

@@ -1,6 +1,7 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { ask } from '#core/ui/overlay/ask.tsx'
 import { checkTargets } from '#platforms/rules/check-targets.ts'
 import { reportPlatformRuleFailure } from '#platforms/rules/operations.ts'
 import { PLATFORM_RULES_VERSION } from '#platforms/rules/platform-rules.ts'
@@ -32,7 +33,7 @@ export async function checkForm(draft: Draft, noText: boolean, locale: Locale): 
   if (refused) throw new FormFault(refused.errors[0])
 
   for (const { platform, errors } of broken) {
-    if (!window.confirm(`${TEXTS[locale].outsideRules}\n\n${errors.join('\n')}`))
+    if (!(await ask({ title: TEXTS[locale].outsideRules, description: errors.join(' ') })))
       throw new FormFault(errors[0])
     const data = { platform, rule: errors.join(' | '), version: PLATFORM_RULES_VERSION }
     reportPlatformRuleFailure({ data }).catch(() => undefined)

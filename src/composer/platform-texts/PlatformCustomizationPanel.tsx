@@ -5,6 +5,7 @@ import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { textsToSend, type PlatformCustomText } from '#platforms/caption/combined-caption.ts'
@@ -16,8 +17,8 @@ import { useAutoFix } from './use-auto-fix.ts'
 import { useTargetChecks } from './use-target-checks.ts'
 
 const TEXTS = defineTexts({
-  tr: { sync: 'Ana Metni Eşitle', syncHint: 'Ana metinden tekrar yükle' },
-  en: { sync: 'Sync Master', syncHint: 'Sync from master caption' },
+  tr: { channels: 'Kanallar', sync: 'Ana Metni Eşitle', syncHint: 'Ana metinden tekrar yükle' },
+  en: { channels: 'Channels', sync: 'Sync Master', syncHint: 'Sync from master caption' },
 })
 
 const NOTHING_TYPED: PlatformCustomText = { caption: '', title: '', hashtags: '' }
@@ -48,22 +49,30 @@ export function PlatformCustomizationPanel() {
     platform
   ]
   const defaults = { caption: inherited ?? (draft.topicBrief || productName), title: productName }
+  const tabs = checks.map(({ platform: id, errors: [error] }) => ({
+    value: id,
+    label: (
+      <>
+        <ChannelLogo id={id} />
+        {getPlatformRules(id).name}
+        {error && (
+          <State tone="failed" title={error} className="relative">
+            <span className="sr-only">{error}</span>
+          </State>
+        )}
+      </>
+    ),
+  }))
 
   return (
     <>
-      <div className="ui-filters border-b">
-        {checks.map(({ platform: id, errors: [error] }) => (
-          <button key={id} type="button" aria-pressed={id === platform} onClick={() => setTab(id)}>
-            <ChannelLogo id={id} />
-            {getPlatformRules(id).name}
-            {error && (
-              <State tone="failed" title={error} className="relative">
-                <span className="sr-only">{error}</span>
-              </State>
-            )}
-          </button>
-        ))}
-      </div>
+      <FilterBar
+        label={texts.channels}
+        options={tabs}
+        value={platform}
+        onChange={setTab}
+        className="border-b"
+      />
       <PlatformFields
         key={platform}
         {...{ rules, entry, defaults }}

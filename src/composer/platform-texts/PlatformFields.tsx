@@ -1,7 +1,7 @@
-import { useState, type ReactNode } from 'react'
+import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { cx } from '#core/ui/cx.ts'
+import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -67,40 +67,29 @@ export function PlatformFields(props: PlatformFieldsProps) {
 
   const title = field('title')
   const caption = field('caption')
-  const room = maxCaptionLength - caption.value.length
 
   return (
     <>
       {rules.hasTitle && (
         <TextField
           {...title}
-          label={
-            <Counted label={texts.title} over={title.value.length > maxTitleLength}>
-              {title.value.length} / {maxTitleLength}
-            </Counted>
-          }
+          label={texts.title}
+          aside={<CharacterCounter count={title.value.length} max={maxTitleLength} />}
           placeholder={texts.titlePlaceholder(name)}
         />
       )}
       <TextareaField
         {...caption}
-        label={
-          <Counted label={texts.caption} over={room < 0}>
-            {caption.value.length} / {maxCaptionLength}
-            {room < 0 && ` (${room})`}
-          </Counted>
-        }
+        label={texts.caption}
+        aside={<CharacterCounter count={caption.value.length} max={maxCaptionLength} />}
         rows={4}
-        aria-invalid={room < 0}
+        aria-invalid={caption.value.length > maxCaptionLength}
         placeholder={texts.captionPlaceholder(name)}
         hint={writerWrites && texts.writerWrites}
       />
       <TextField
-        label={
-          <Counted label={texts.hashtags}>
-            {hashtagCount} / {maxHashtags || '—'}
-          </Counted>
-        }
+        label={texts.hashtags}
+        aside={<CharacterCounter count={hashtagCount} max={maxHashtags || undefined} />}
         value={entry.hashtags}
         onValue={(hashtags) => onChange({ ...entry, hashtags })}
         disabled={maxHashtags === 0}
@@ -118,18 +107,5 @@ export function PlatformFields(props: PlatformFieldsProps) {
         </div>
       )}
     </>
-  )
-}
-
-function Counted({ label, over, children }: { label: string; over?: boolean; children: ReactNode }) {
-  return (
-    <span className="flex flex-wrap items-baseline justify-between gap-x-3">
-      {label}{' '}
-      <span
-        className={cx('text-smallest tabular-nums', over ? 'font-bold text-bad' : 'font-normal text-soft')}
-      >
-        {children}
-      </span>
-    </span>
   )
 }

@@ -1,6 +1,7 @@
 import { Check } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import type { TargetCheck } from '#platforms/rules/check-targets.ts'
@@ -45,26 +46,31 @@ export function RuleVerdict({ rules: { name, media }, check, autoFix }: RuleVerd
             {texts.satisfied(name)}
           </p>
         ) : (
-          <div className="grid justify-items-start gap-2 rounded bg-bad-ground p-4 text-small">
-            <p className="font-bold text-bad">{texts.blocked}</p>
+          <Notice
+            tone="failed"
+            role={undefined}
+            title={texts.blocked}
+            action={
+              check.charCount > check.maxChars && (
+                <WorkingButton
+                  variant="outline"
+                  size="sm"
+                  working={autoFix.running}
+                  workingLabel={texts.fixing}
+                  onClick={() => autoFix.start(check.platform)}
+                >
+                  {texts.fix}
+                </WorkingButton>
+              )
+            }
+          >
             <ul>
               {check.errors.map((error) => (
                 <li key={error}>{error}</li>
               ))}
             </ul>
-            {check.charCount > check.maxChars && (
-              <WorkingButton
-                variant="outline"
-                size="sm"
-                working={autoFix.running}
-                workingLabel={texts.fixing}
-                onClick={() => autoFix.start(check.platform)}
-              >
-                {texts.fix}
-              </WorkingButton>
-            )}
             <FieldError>{autoFix.failure}</FieldError>
-          </div>
+          </Notice>
         )}
       </div>
     </div>

@@ -5,6 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
@@ -34,19 +35,18 @@ export function ComposerHeader() {
   return (
     <div className="mb-2 grid gap-2">
       {fromWeatherCampaign && (
-        <p className="flex items-center justify-between gap-4 rounded bg-tint px-4 py-1 text-small">
-          <span>
-            <span aria-hidden>🌤️</span> {texts.fromWeather}
-          </span>
-          <Button
-            variant="ghost"
-            size="sm"
-            className="flex-none"
-            onClick={() => changeDraft({ fromWeatherCampaign: false })}
-          >
-            {texts.close}
-          </Button>
-        </p>
+        <Notice
+          tone="turn"
+          icon={<span aria-hidden>🌤️</span>}
+          className="py-1"
+          action={
+            <Button variant="ghost" size="sm" onClick={() => changeDraft({ fromWeatherCampaign: false })}>
+              {texts.close}
+            </Button>
+          }
+        >
+          {texts.fromWeather}
+        </Notice>
       )}
       <PageHeader
         title={t('share.title')}

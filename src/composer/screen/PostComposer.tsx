@@ -9,6 +9,7 @@ import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
 import { deskForHost } from '#core/config/desk.ts'
 import { ComposerHeader } from './ComposerHeader.tsx'
+import './composer.css'
 
 /** The screen of `/create`. Its parts share the draft through `draft-store.ts`, not through properties. */
 export function PostComposer() {

@@ -7,7 +7,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import {
   countUnread,
@@ -101,21 +101,17 @@ export function NotificationPanel({ isOpen, title, notices, onLeave }: Notificat
         )}
       </div>
       {filters.length > 0 && (
-        <div role="tablist" aria-label={texts.filter} className="ui-filters -mt-1 border-b px-4">
-          {filters.map((each) => (
-            <button
-              key={each}
-              type="button"
-              role="tab"
-              aria-selected={each === filter}
-              tabIndex={each === filter ? 0 : -1}
-              onClick={() => setChosen(each)}
-              onKeyDown={moveInRadioGroup}
-            >
-              {each === 'all' ? texts.all : NOTIFICATION_PRODUCTS[each]}
-            </button>
-          ))}
-        </div>
+        <FilterBar
+          tabs
+          label={texts.filter}
+          options={filters.map((each) => ({
+            value: each,
+            label: each === 'all' ? texts.all : NOTIFICATION_PRODUCTS[each],
+          }))}
+          value={filter}
+          onChange={setChosen}
+          className="-mt-1 border-b px-4"
+        />
       )}
       {notices.map((notice) => (
         <Link

@@ -2,13 +2,9 @@ import { useNavigate } from '@tanstack/react-router'
 import { type MouseEvent, useState } from 'react'
 import { isPlainClick } from '#core/browser/followed-link.ts'
 import { cx } from '#core/ui/cx.ts'
+import { relativeTimeShort } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import {
-  NOTIFICATION_PARAM,
-  type NotificationItem,
-  notificationTitle,
-  relativeTimeShort,
-} from './notification.ts'
+import { NOTIFICATION_PARAM, type NotificationItem, notificationTitle } from './notification.ts'
 
 const UNREAD = { tr: 'okunmamış', en: 'unread' }
 
@@ -16,7 +12,7 @@ export function NotificationRow({ item, onOpen }: { item: NotificationItem; onOp
   const { locale } = useLocale()
   const navigate = useNavigate()
   const [now] = useState(Date.now)
-  const age = relativeTimeShort(item.createdAt, now, locale === 'en')
+  const age = relativeTimeShort(item.createdAt, locale, now)
   const Row = item.url ? 'a' : 'button'
 
   /** A screen of this site opens without a new document, so that the shell stays as it is. */

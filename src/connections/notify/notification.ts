@@ -69,15 +69,3 @@ export function productsOf(items: NotificationItem[]): NotificationProduct[] {
 export function notificationTitle(product: NotificationProduct, title: string): string {
   return `${NOTIFICATION_PRODUCTS[product]} · ${title}`
 }
-
-/** Empty for a time that cannot be read. */
-export function relativeTimeShort(time: string, now: number, english: boolean): string {
-  const minutes = Math.round((now - Date.parse(time)) / 60_000)
-  if (Number.isNaN(minutes)) return ''
-  if (minutes < 1) return english ? 'now' : 'şimdi'
-  if (minutes < 60) return english ? `${minutes}m` : `${minutes} dk`
-  const hours = Math.round(minutes / 60)
-  if (hours < 24) return english ? `${hours}h` : `${hours} sa`
-  const days = Math.round(hours / 24)
-  return english ? `${days}d` : `${days} g`
-}

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { cx } from './cx.ts'
 
-export function avatarInitials(name: string): string {
+function avatarInitials(name: string): string {
   const words = name.trim().split(/\s+/).slice(0, 2)
   return words.map(([first = '']) => first.toLocaleUpperCase('tr-TR')).join('') || 'A'
 }

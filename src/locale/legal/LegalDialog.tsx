@@ -34,7 +34,7 @@ export function LegalDialog({ doc, fullPage, onClose }: LegalDialogProps) {
         </Button>
       }
     >
-      <div data-legal-modal aria-live="polite" className="min-h-24 text-small">
+      <div aria-live="polite" className="min-h-24 text-small">
         {isThere ? (
           <LegalText record={record} lang={doc.lang} />
         ) : (

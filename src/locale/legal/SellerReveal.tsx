@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { Locale } from '#core/config/locale.ts'
+import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import type { SellerDetailsAnswer } from './legal-document.ts'
 import { LEGAL_MODAL_TEXTS, sellerLines } from './legal-texts.ts'
@@ -32,14 +33,13 @@ export function SellerReveal({ endpoint, lang }: { endpoint: string; lang: Local
   return (
     <div ref={takeFocus} tabIndex={-1} className="outline-none">
       {answer !== 'failed' && answer.seller ? (
-        <dl className="space-y-1">
+        <ValueList>
           {sellerLines(answer.seller, lang).map(([label, value]) => (
-            <div key={label}>
-              <dt className="inline font-semibold">{label}: </dt>
-              <dd className="inline">{value}</dd>
-            </div>
+            <ValueRow key={label} label={label}>
+              {value}
+            </ValueRow>
           ))}
-        </dl>
+        </ValueList>
       ) : (
         <p className="font-semibold">{answer === 'failed' ? texts.sellerFail : texts.sellerHidden}</p>
       )}

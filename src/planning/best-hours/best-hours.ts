@@ -7,10 +7,6 @@ export interface BestHours {
   personal: boolean
 }
 
-/** Monday is 0 in every weekday number of the best-time records. */
-export const WEEKDAYS_TR = ['Pazartesi', 'Salı', 'Çarşamba', 'Perşembe', 'Cuma', 'Cumartesi', 'Pazar']
-export const WEEKDAYS_EN = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday']
-
 const MINUTE_MS = 60_000
 const LEAD_MS = 30 * MINUTE_MS
 

@@ -8,6 +8,7 @@ import { PostMissing } from './PostMissing.tsx'
 import { PostSkeleton } from './PostSkeleton.tsx'
 import { PostWorkspace } from './PostWorkspace.tsx'
 import { usePost } from './use-post.ts'
+import './post-detail.css'
 
 const LOAD_FAILED = defineTexts({ tr: 'Paylaşım yüklenemedi.', en: 'The post could not be loaded.' })
 

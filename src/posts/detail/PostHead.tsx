@@ -1,8 +1,10 @@
-import { TriangleAlert } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { cx } from '#core/ui/cx.ts'
+import { BackLink } from '#core/ui/page/BackLink.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { isDraft } from '#posts/post.ts'
 import { usePostDetail } from './post-detail.ts'
@@ -27,22 +29,22 @@ const TEXTS = defineTexts({
 export function PostHead() {
   const { post } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const t = useDictionary()
   const name = post.productName?.trim() || UNNAMED
   const adsDraft = isDraft(post.status) && safeHref(post.adsHandoffUrl)
 
   return (
     <header className="grid gap-3">
+      <BackLink to="/posts" className="-mt-3 -mb-4 md:hidden">
+        {t('feed.title')}
+      </BackLink>
       <h1 className={cx('wrap-anywhere', name.length > LONG_NAME ? 'text-decision' : 'text-title')}>
         {softHyphens(name)}
       </h1>
       {(post.status === 'published_without_location' || post.locationWarning) && (
-        <div role="note" className="flex gap-3 rounded bg-idle-ground p-3 text-small">
-          <TriangleAlert className="shrink-0" />
-          <div>
-            <p className="font-bold">{texts.noLocation}</p>
-            <p>{post.locationWarning || texts.locationRefused}</p>
-          </div>
-        </div>
+        <Notice role="note" tone="warning" title={texts.noLocation}>
+          {post.locationWarning || texts.locationRefused}
+        </Notice>
       )}
       {adsDraft && (
         <a href={adsDraft} className="ui-link justify-self-start">

@@ -13,6 +13,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { useLongPress } from './use-long-press.ts'
+import './post-card.css'
 
 const TEXTS = defineTexts({
   tr: { retry: 'Yeniden dene', delete: 'Sil' },

@@ -50,7 +50,7 @@ export function PostsListPage() {
       >
         <SearchField
           label={t('feed.search')}
-          className="posts-search"
+          className="flex-[1_1_9rem] sm:w-[17rem] sm:flex-none"
           value={search}
           onValue={(typed) => change({ search: typed })}
         />

@@ -1,6 +1,7 @@
 import { isDevHost, MAKER_DOMAIN, MAKER_SITE_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
+import { formatDateTime } from '#locale/dates.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
 import { listMails } from './mailbox.ts'
@@ -21,7 +22,7 @@ const TEXTS = defineTexts({
 function mailboxPage({ url, locale }: Call): Response {
   const texts = TEXTS[locale]
   const mails = listMails(url.searchParams.get('to')).map(({ to, subject, text, link, sentAt }) => {
-    const time = new Date(sentAt).toLocaleString('tr-TR', { timeZone: 'Europe/Istanbul' })
+    const time = formatDateTime(sentAt, locale)
     return html`<article>
       <h2>${subject}</h2>
       <p class="soft">${to} · <time datetime="${sentAt}">${time}</time></p>

@@ -2,14 +2,20 @@ import { ArrowRight, ChevronRight, Search } from 'lucide-react'
 import { useState } from 'react'
 import { ThemeSegmented } from '#core/theme/ThemeSegmented.tsx'
 import { Button } from '#core/ui/Button.tsx'
+import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { CopyField } from '#core/ui/form/CopyField.tsx'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { Slider } from '#core/ui/form/Slider.tsx'
 import { ShellSwitch, Switch } from '#core/ui/form/Switch.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { formatPercent } from '#locale/numbers.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { ContractConsentCheckbox } from '#site/brand/ContractConsentCheckbox.tsx'
 import { SAMPLE_PHOTO } from './sample-photo.ts'
@@ -20,11 +26,18 @@ const TIMES = [
   { value: 'later', label: 'Sonra' },
 ]
 
+const FILTERS = [
+  { value: 'all', label: 'Tümü', count: 1072 },
+  { value: 'scheduled', label: 'Planlı', count: 2 },
+  { value: 'draft', label: 'Taslak', count: 0 },
+]
+
 export function ControlSpecimens() {
   return (
     <>
       <Buttons />
       <Fields />
+      <SpecialFields />
       <Choices />
       <Disabled />
       <Files />
@@ -72,6 +85,7 @@ function Fields() {
         placeholder="Ispanaklı börek"
         value={name}
         onValue={setName}
+        aside={<CharacterCounter count={name.length} max={20} />}
         hint={`${name.length} harf`}
       />
       <SelectField label="Katalogdan seç">
@@ -83,9 +97,33 @@ function Fields() {
   )
 }
 
+function SpecialFields() {
+  const [search, setSearch] = useState('')
+  const [zoom, setZoom] = useState(120)
+  const [shift, setShift] = useState(30)
+  return (
+    <Specimen name="Ara, kopyala, kaydır">
+      <SearchField label="Ayarlarda ara" value={search} onValue={setSearch} />
+      <CopyField label="Davet bağlantısı" value="https://pelora.example/davet/K7M2QA" />
+      <div>
+        <Slider
+          label="Yakınlaş"
+          min={100}
+          max={300}
+          value={zoom}
+          valueText={formatPercent(zoom, 'tr')}
+          onChange={setZoom}
+        />
+        <Slider label="Sol–sağ" min={-100} max={100} origin={0} value={shift} onChange={setShift} />
+      </div>
+    </Specimen>
+  )
+}
+
 function Choices() {
   const [on, setOn] = useState(true)
   const [time, setTime] = useState('now')
+  const [filter, setFilter] = useState('all')
   return (
     <Specimen name="Seçim">
       <Row>
@@ -96,13 +134,13 @@ function Choices() {
       <Row>
         <ThemeSegmented />
       </Row>
-      <div className="ui-filters">
-        {TIMES.map(({ value, label }) => (
-          <button key={value} type="button" aria-pressed={value === time} onClick={() => setTime(value)}>
-            {label}
-          </button>
-        ))}
-      </div>
+      <FilterBar
+        label="Gönderiler"
+        options={FILTERS}
+        value={filter}
+        onChange={setFilter}
+        className="border-b"
+      />
       <Row>
         {(['instagram', 'facebook'] as const).map((id, index) => (
           <button

@@ -17,7 +17,7 @@ const TYPE_STEPS = [
   'text-smallest',
 ]
 const COLOURS =
-  'floor sheet ink soft line bound field tint primary lip ok ok-ground bad bad-ground idle idle-ground'.split(
+  'floor sheet ink soft line bound field tint primary lip ok ok-ground bad bad-ground idle idle-ground due due-ground'.split(
     ' ',
   )
 

@@ -5,6 +5,7 @@ import { Photo } from '#core/ui/Photo.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { ControlSpecimens } from './ControlSpecimens.tsx'
+import { FigureSpecimens } from './FigureSpecimens.tsx'
 import { FoundationSpecimens } from './FoundationSpecimens.tsx'
 import { ListSpecimens } from './ListSpecimens.tsx'
 import { OverlaySpecimens } from './OverlaySpecimens.tsx'
@@ -25,7 +26,7 @@ export function GalleryPage() {
           />
           <div className="counter-wide flex gap-4">
             <Photo src={SAMPLE_PHOTO} alt="" className="w-42 shrink-0">
-              <State tone="idle" pill>
+              <State tone="due" pill>
                 Planlandı
               </State>
             </Photo>
@@ -44,6 +45,7 @@ export function GalleryPage() {
           <ControlSpecimens />
           <OverlaySpecimens />
           <ListSpecimens />
+          <FigureSpecimens />
           <FoundationSpecimens />
         </div>
       </div>

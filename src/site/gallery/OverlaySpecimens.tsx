@@ -19,7 +19,7 @@ const TOASTS = {
 }
 
 /** Enough of them to make the sheet scroll. */
-const NOTES = ['Instagram metni', 'Facebook metni', 'X metni', 'Ekibe not']
+const NOTES = ['Instagram metni', 'Facebook metni', 'X metni', 'LinkedIn metni', 'Ekibe not']
 
 export function OverlaySpecimens() {
   return (

@@ -6,6 +6,8 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { LoadError } from '#core/ui/status/LoadError.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { Progress } from '#core/ui/status/Progress.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { SuccessCheck } from '#core/ui/status/SuccessCheck.tsx'
@@ -24,9 +26,11 @@ const BADGES = [
 ] as const
 const STATES = [
   ['done', 'Paylaşıldı'],
-  ['idle', 'Planlandı'],
+  ['idle', 'Taslak'],
+  ['due', 'Planlandı'],
   ['ready', 'Hazır'],
   ['turn', 'Onayını bekliyor'],
+  ['warning', 'Az kaldı'],
   ['failed', 'Gönderilemedi'],
 ] as const
 
@@ -52,6 +56,7 @@ export function StateSpecimens() {
         <WorkingButton working workingLabel="Açıklama yazılıyor… 6 sn">
           Oluştur
         </WorkingButton>
+        <Progress label="Video yükleniyor" value={40} />
       </Specimen>
 
       <Specimen name="Olmadı">
@@ -61,6 +66,24 @@ export function StateSpecimens() {
           onRetry={() => toast('Yeniden deneniyor.')}
         />
         <TextField label="E-posta" defaultValue="nermin@tasfirin" error="E-posta geçersiz." />
+      </Specimen>
+
+      <Specimen name="Duyuru">
+        <Notice>Bu gönderi ekibin onayını bekliyor.</Notice>
+        <Notice
+          tone="turn"
+          action={
+            <Button variant="outline" size="sm">
+              Hesap bağla
+            </Button>
+          }
+        >
+          Paylaşmak için bir hesap gerekir.
+        </Notice>
+        <Notice tone="warning" title="Konumsuz paylaşıldı">
+          Konum Instagram tarafından kabul edilmedi.
+        </Notice>
+        <Notice tone="done">12 ürün kartı kaydedildi.</Notice>
       </Specimen>
 
       <Specimen name="Durum">

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
+import { Avatar } from '#core/ui/Avatar.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { avatarInitials, useAccountDisplay } from './use-account-display.ts'
+import { useAccountDisplay } from './use-account-display.ts'
 
 const TEXTS = defineTexts({
   tr: { label: 'Hesap ve ayarlar', member: 'Ekip üyesi', owner: 'Sahip', account: 'Hesap' },
@@ -15,7 +15,6 @@ export function AccountButton({ named, onClick }: { named?: boolean; onClick: ()
   const texts = useTexts(TEXTS)
   const { name, photo } = useAccountDisplay()
   const { data: entitlement } = useQuery({ ...entitlementQuery(), staleTime: 30_000 })
-  const [brokenPhoto, setBrokenPhoto] = useState('')
   const role = entitlement?.teamRole === 'member' ? 'member' : entitlement?.isOwner ? 'owner' : 'account'
 
   return (
@@ -25,13 +24,7 @@ export function AccountButton({ named, onClick }: { named?: boolean; onClick: ()
       className={named ? 'shell-block' : 'grid size-11 shrink-0 place-items-center rounded-full md:hidden'}
       onClick={onClick}
     >
-      <span aria-hidden className="shell-avatar">
-        {photo && photo !== brokenPhoto ? (
-          <img src={photo} alt="" referrerPolicy="no-referrer" onError={() => setBrokenPhoto(photo)} />
-        ) : (
-          name && avatarInitials(name)
-        )}
-      </span>
+      <Avatar name={name} photo={photo} />
       {named && (
         <span className="min-w-0">
           <strong className="block min-h-[1lh] truncate text-small">{name}</strong>

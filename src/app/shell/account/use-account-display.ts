@@ -3,11 +3,6 @@ import { accountDisplayName } from '#core/session/account.ts'
 import { accountIdentityQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
 
-export function avatarInitials(name: string): string {
-  const words = name.trim().split(/\s+/).slice(0, 2)
-  return words.map(([first = '']) => first.toLocaleUpperCase('tr-TR')).join('') || 'A'
-}
-
 /** How the shell names the person and the shop. Empty while they are first read, so that no name flickers. */
 export function useAccountDisplay(): { name: string; businessName: string; photo: string } {
   const user = useUser()

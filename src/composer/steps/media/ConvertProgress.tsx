@@ -1,5 +1,6 @@
 import { useIntake } from '#composer/intake/intake.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const PREPARING = defineTexts({
@@ -18,9 +19,10 @@ export function ConvertProgress() {
           <p className="p-1.5 text-center text-smallest font-semibold tabular-nums">
             {preparing(Math.round(convertProgress))}
           </p>
-          <div
-            className="h-1 bg-primary transition-[width] duration-move"
-            style={{ width: `${Math.max(4, convertProgress)}%` }}
+          <Progress
+            label={preparing(Math.round(convertProgress))}
+            value={convertProgress}
+            className="h-1 rounded-none"
           />
         </div>
       )}

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { TrendingUp } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
+import { formatCount } from '#locale/numbers.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { typicalRange } from '#shopdesk/typical-range.ts'
@@ -8,12 +9,12 @@ import { typicalRange } from '#shopdesk/typical-range.ts'
 const TEXTS = defineTexts({
   tr: {
     range: (low: number, high: number) =>
-      `Tahmini erişim ${low.toLocaleString('tr-TR')} ile ${high.toLocaleString('tr-TR')}`,
+      `Tahmini erişim ${formatCount(low, 'tr')} ile ${formatCount(high, 'tr')}`,
     basis: (count: number) =>
       `Son ${count} Instagram gönderinin erişimine göre; gönderilerinin yarısı bu aralıkta kaldı.`,
   },
   en: {
-    range: (low, high) => `Estimated reach ${low.toLocaleString('en-US')} to ${high.toLocaleString('en-US')}`,
+    range: (low, high) => `Estimated reach ${formatCount(low, 'en')} to ${formatCount(high, 'en')}`,
     basis: (count) =>
       `Based on the reach of your last ${count} Instagram posts; half of them landed in this range.`,
   },

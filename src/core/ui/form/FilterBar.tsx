@@ -12,6 +12,8 @@ interface FilterBarProps<Value> {
   onChange: (value: Value) => void
   /** The choice changes what stands under the bar, instead of narrowing one list. */
   tabs?: boolean
+  /** The id of what the tabs change. */
+  controls?: string
   className?: string
 }
 
@@ -22,6 +24,7 @@ export function FilterBar<Value extends string | number>({
   value,
   onChange,
   tabs,
+  controls,
   className,
 }: FilterBarProps<Value>) {
   const { locale } = useLocale()
@@ -50,7 +53,13 @@ export function FilterBar<Value extends string | number>({
       className={cx('ui-filters', className)}
     >
       {options.map((option, index) => (
-        <button key={option.value} type="button" {...stateOf(index)} onClick={() => onChange(option.value)}>
+        <button
+          key={option.value}
+          type="button"
+          aria-controls={controls}
+          {...stateOf(index)}
+          onClick={() => onChange(option.value)}
+        >
           {option.label}
           {option.count !== undefined && (
             <span className="tabular-nums"> {formatCount(option.count, locale)}</span>

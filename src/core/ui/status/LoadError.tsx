@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { Notice } from './Notice.tsx'
 
 const TEXTS = defineTexts({
   tr: { hint: 'Tekrar dene ya da biraz sonra aç.', retry: 'Yeniden dene' },
@@ -21,9 +22,8 @@ interface LoadErrorProps {
 export function LoadError({ message, reason, detail, onRetry, children }: LoadErrorProps) {
   const texts = useTexts(TEXTS)
   return (
-    <div role="alert" className="rounded bg-bad-ground p-4 text-ink">
-      <p className="font-bold text-bad">{message}</p>
-      <p className="text-small">{reason || texts.hint}</p>
+    <Notice tone="failed" title={message}>
+      <p>{reason || texts.hint}</p>
       {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
       {onRetry && (
         <Button variant="outline" size="sm" className="mt-3" onClick={() => onRetry()}>
@@ -31,6 +31,6 @@ export function LoadError({ message, reason, detail, onRetry, children }: LoadEr
         </Button>
       )}
       {children}
-    </div>
+    </Notice>
   )
 }

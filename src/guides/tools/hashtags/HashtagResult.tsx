@@ -1,4 +1,5 @@
 import { Copy, Send } from 'lucide-react'
+import { copyText } from '#core/browser/clipboard.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -13,12 +14,8 @@ export function HashtagResult({ suggestion, lang }: { suggestion: HashtagSuggest
   const result = useBroughtIntoView(suggestion)
 
   async function copy() {
-    try {
-      await navigator.clipboard.writeText(set.join(' '))
-      toast.success(texts.copied)
-    } catch {
-      // Without a clipboard the set can still be selected: one press takes all of it.
-    }
+    // Without a clipboard the set can still be selected: one press takes all of it.
+    if (await copyText(set.join(' '))) toast.success(texts.copied)
   }
 
   return (

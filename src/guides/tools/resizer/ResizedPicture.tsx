@@ -2,8 +2,9 @@ import type { Locale } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { formatBytes } from '#locale/numbers.ts'
 import type { Size } from '#media/formats.ts'
-import { type ResizerPreview, sizeText } from './resizer.ts'
+import type { ResizerPreview } from './resizer.ts'
 import { RESIZER_TOOL_TEXTS } from './texts.ts'
 
 /** Low enough that formats, picture and download share a phone's screen. */
@@ -23,7 +24,7 @@ export function ResizedPicture({ preview, frame, drawing, lang }: ResizedPicture
     <div className="flex flex-col items-center justify-end @3xl:col-start-2 @3xl:row-span-3 @3xl:row-start-1 @3xl:min-h-113">
       <p role="status" className="mb-2 min-h-lh text-small font-semibold tabular-nums">
         {preview &&
-          `${RESIZER_TOOL_TEXTS[lang].result}: ${width} x ${height} · ${sizeText(preview.jpeg.size)}`}
+          `${RESIZER_TOOL_TEXTS[lang].result}: ${width} x ${height} · ${formatBytes(preview.jpeg.size, lang)}`}
       </p>
       <div
         aria-busy={drawing}

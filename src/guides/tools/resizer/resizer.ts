@@ -18,17 +18,10 @@ export interface ResizerPreview extends Size {
   photo: ResizerPhoto
 }
 
-const KB = 1024
-const MB = 1024 * KB
-
 export function baseName(fileName: string): string {
   return fileName.replace(/\.[^.]+$/, '') || 'pelora'
 }
 
 export function downloadName({ photo, width, height }: ResizerPreview): string {
   return `${photo.name}-${width}x${height}.jpg`
-}
-
-export function sizeText(bytes: number): string {
-  return bytes >= MB ? `${(bytes / MB).toFixed(1)} MB` : `${Math.max(1, Math.round(bytes / KB))} KB`
 }

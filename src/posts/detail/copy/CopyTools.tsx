@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Copy, Download, Store } from 'lucide-react'
+import { copyText } from '#core/browser/clipboard.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
@@ -9,7 +10,7 @@ import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { composeCopyText } from './copy-text.ts'
-import { copyForGoogleBusiness, copyPostText, downloadPostImage } from './take-away.ts'
+import { copyForGoogleBusiness, downloadPostImage } from './take-away.ts'
 
 const READY_FOR_GOOGLE =
   "Metin kopyalandı, görsel indirildi. Google İşletme'de 'Güncelleme ekle' ile yapıştır."
@@ -43,8 +44,7 @@ export function CopyTools() {
   const imageUrl = shownImage || post.processedImage || post.originalImage
 
   async function copy() {
-    if (await copyPostText(composeCopyText(caption, hashtags, post.location)))
-      toast.success(words.copied.text)
+    if (await copyText(composeCopyText(caption, hashtags, post.location))) toast.success(words.copied.text)
     else toast.error(words.copyFailed)
   }
 

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { copyForGoogleBusiness, copyPostText, downloadPostImage } from './take-away.ts'
+import { copyText } from '#core/browser/clipboard.ts'
+import { copyForGoogleBusiness, downloadPostImage } from './take-away.ts'
 
 const IMAGE = 'data:image/jpeg;base64,AAAA'
 
@@ -16,12 +17,12 @@ afterEach(() => {
 
 test('a text counts as copied only when the clipboard or the phone app took it', async () => {
   playClipboard(false)
-  expect(await copyPostText('Simit')).toBe(false)
+  expect(await copyText('Simit')).toBe(false)
 
-  const copyText = vi.fn()
-  window.PeloraNative = { copyText }
-  expect(await copyPostText('Simit')).toBe(true)
-  expect(copyText).toHaveBeenCalledWith('Simit')
+  const appCopies = vi.fn()
+  window.PeloraNative = { copyText: appCopies }
+  expect(await copyText('Simit')).toBe(true)
+  expect(appCopies).toHaveBeenCalledWith('Simit')
 })
 
 test('the phone app gets the image in place of a download', async () => {

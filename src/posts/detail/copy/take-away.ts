@@ -1,5 +1,6 @@
 // Taking a post elsewhere by hand. Every function answers with what really happened.
-import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { copyText } from '#core/browser/clipboard.ts'
+import { getNativeBridge } from '#core/browser/native-bridge.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { ensureImageDataUrl } from '#media/upload/image-data-url.ts'
 import type { Post } from '#posts/post.ts'
@@ -7,25 +8,6 @@ import { googleBusinessText, imageFileName } from './copy-text.ts'
 
 const GOOGLE_BUSINESS_URL = 'https://business.google.com/'
 const DOWNLOAD_START_MS = 4000
-
-async function writeClipboard(text: string): Promise<boolean> {
-  try {
-    await navigator.clipboard.writeText(text)
-    return true
-  } catch {
-    return false
-  }
-}
-
-/** Whether the phone app or the clipboard took the text. */
-export async function copyPostText(text: string): Promise<boolean> {
-  if (!text) return false
-  const appTookIt = askNativeBridge((bridge) => {
-    bridge.copyText?.(text)
-    return Boolean(bridge.copyText)
-  })
-  return (await writeClipboard(text)) || Boolean(appTookIt)
-}
 
 function download(href: string, name: string): void {
   Object.assign(document.createElement('a'), { href, download: name }).click()
@@ -78,7 +60,7 @@ export async function downloadPostImage(
 export async function copyForGoogleBusiness(
   post: Record<'caption' | 'hashtags' | 'imageUrl', string>,
 ): Promise<'both' | 'text' | 'image' | 'nothing'> {
-  const hasText = await copyPostText(googleBusinessText(post.caption, post.hashtags))
+  const hasText = await copyText(googleBusinessText(post.caption, post.hashtags))
   const hasImage = (await downloadImageUrl(post.imageUrl)) === 'downloaded'
   if (!hasText && !hasImage) return 'nothing'
   openInNewTab(GOOGLE_BUSINESS_URL)

@@ -1,5 +1,5 @@
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
-import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
@@ -14,22 +14,14 @@ export function PlatformTextTabs({ controls }: { controls: string }) {
   const tabs = PLATFORM_SPECS.filter((spec) => spec.id === 'instagram' || usable.includes(spec))
 
   return (
-    <div role="tablist" aria-label="Platform metinleri" className="ui-filters -mt-2">
-      {tabs.map(({ id, label }) => (
-        <button
-          key={id}
-          type="button"
-          role="tab"
-          aria-selected={id === textTab}
-          aria-controls={controls}
-          tabIndex={id === textTab ? 0 : -1}
-          className="min-w-6 justify-center"
-          onClick={() => setTextTab(id)}
-          onKeyDown={moveInRadioGroup}
-        >
-          {label}
-        </button>
-      ))}
-    </div>
+    <FilterBar
+      tabs
+      label="Platform metinleri"
+      controls={controls}
+      options={tabs.map(({ id, label }) => ({ value: id, label }))}
+      value={textTab}
+      onChange={setTextTab}
+      className="-mt-2"
+    />
   )
 }

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useColumns } from './use-columns.ts'
+import './shelves.css'
 
 const PLACEHOLDERS = 4
 

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState, type CSSProperties, type ReactNode } from 'react'
 import { useColumns } from './use-columns.ts'
 import { useKeptRows } from './use-kept-rows.ts'
+import './shelves.css'
 
 interface ShelvesProps<Item> {
   label: string

@@ -1,0 +1,64 @@
+import { act } from 'react'
+import { expect, test, vi } from 'vitest'
+import { button, fire, press, render } from '#core/testing/render.tsx'
+import { ask } from './ask.tsx'
+import { ConfirmButton } from './ConfirmButton.tsx'
+import { Dialog, DialogFoot } from './Dialog.tsx'
+
+const dialogText = () => document.querySelector('dialog')?.textContent
+
+test('a question waits for its work, takes no second press, and stays until the work has succeeded', async () => {
+  let work = Promise.withResolvers<boolean>()
+  const onConfirm = vi.fn(() => (work = Promise.withResolvers()).promise)
+  await render(
+    <ConfirmButton confirmTitle="Silinsin mi?" confirmLabel="Evet" onConfirm={onConfirm}>
+      Sil
+    </ConfirmButton>,
+  )
+  await press('Sil')
+  const yes = button('Evet')
+
+  await press('Evet')
+  await act(async () => yes.click())
+  await press('Kapat')
+  expect(onConfirm).toHaveBeenCalledOnce()
+  await act(async () => work.reject(new Error('Bu ürün siparişte.')))
+  expect(dialogText()).toContain('Bu ürün siparişte.')
+
+  await press('Evet')
+  await act(async () => work.resolve(false))
+  expect(dialogText()).not.toContain('Bu ürün siparişte.')
+
+  await press('Evet')
+  await act(async () => work.resolve(true))
+  expect(dialogText()).toBeUndefined()
+})
+
+test('questions asked together come one after the other, and going back answers no', async () => {
+  await render(null)
+  let answers: Promise<boolean>[] = []
+  await act(async () => void (answers = ['Bir', 'İki', 'Üç'].map((title) => ask({ title }))))
+
+  await press('Vazgeç')
+  expect(dialogText()).toContain('İki')
+  await press('Evet, devam et')
+  await fire(window, new Event('popstate'))
+  expect(await Promise.all(answers)).toEqual([false, true, false])
+  expect(dialogText()).toBeUndefined()
+})
+
+test("a button in the foot sends the dialog's form, and not the form in which it was opened", async () => {
+  const [sendPage, sendDialog] = [vi.fn(), vi.fn()]
+  await render(
+    <form onSubmit={sendPage}>
+      <Dialog title="Konum" onSubmit={sendDialog}>
+        <DialogFoot>
+          <button type="submit">Kaydet</button>
+        </DialogFoot>
+      </Dialog>
+    </form>,
+  )
+  await press('Kaydet')
+  expect(sendDialog).toHaveBeenCalledOnce()
+  expect(sendPage).not.toHaveBeenCalled()
+})
