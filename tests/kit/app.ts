@@ -1,10 +1,11 @@
 import { execFile, spawn } from 'node:child_process'
 import { once } from 'node:events'
-import { cpSync, mkdtempSync, rmSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { promisify } from 'node:util'
 import { App, type AppFacts } from './app-client.ts'
+import { digestOfSources } from './sources.ts'
 
 const ROOT = join(import.meta.dirname, '../..')
 
@@ -21,13 +22,22 @@ function environment(settings: Settings): NodeJS.ProcessEnv {
   return { PATH, HOME, NODE_ENV: 'production', NODE_COMPILE_CACHE: COMPILE_CACHE, ...settings }
 }
 
-/** In a process of its own: inside the test runner it would become a development build. */
+/**
+ * Builds, unless what stands there was built from the same sources. In a process of its own: inside the test
+ * runner it would become a development build.
+ */
 export async function buildApp(outDir = TEST_BUILD, settings: Settings = {}): Promise<void> {
+  const stamp = join(outDir, 'sources.sha256')
+  const digest = digestOfSources(ROOT, settings)
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === digest) return
+
+  rmSync(stamp, { force: true })
   const vite = join(ROOT, 'node_modules/vite/bin/vite.js')
   await promisify(execFile)(process.execPath, [vite, 'build', '--logLevel', 'warn', '--outDir', outDir], {
     cwd: ROOT,
     env: environment(settings),
   })
+  writeFileSync(stamp, digest)
 }
 
 async function launch(settings: Settings) {
