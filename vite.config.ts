@@ -5,6 +5,7 @@ import { defineConfig, type Rolldown } from 'vite'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { compressAssets } from './scripts/build/compress.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
+import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
 import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
@@ -40,6 +41,7 @@ export default defineConfig(({ command }) => {
     // The service answers preflights itself.
     server: { host: '127.0.0.1', port, strictPort: true, cors: false },
     plugins: [
+      requireGuards(),
       tailwindcss(),
       tanstackStart({
         router: {

@@ -24,7 +24,7 @@ interface Place {
   /** `sites` is the product and the shop desk. */
   host: 'sites' | FamilySite
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
-  /** A URL pattern: `/api/jobs/:id`, `/api/auth/*`. */
+  /** A URL pattern: `/api/jobs/:id`, `/(login|register)`. */
   path: string
   /** Stand-ins for the outside world exist on development hosts only. */
   devOnly?: boolean

@@ -1,11 +1,14 @@
 import type { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { holdsMoreValues } from './count-values.ts'
 
 export const UNREADABLE = { tr: 'İstek okunamadı.', en: 'The request could not be read.' }
 const TOO_LARGE = { tr: 'Gönderilen veri çok büyük.', en: 'What was sent is too large.' }
 
 const SMALL_BODY_BYTES = 64 * 1024
+/** Far more than any real call holds. Anybody can sign up, so a session is no reason to parse more. */
+const MAX_VALUES = 100_000
 
 /** The whole body, refused as soon as it grows over the limit, whatever length it announced. */
 export async function readBody(request: Request, maxBytes = SMALL_BODY_BYTES): Promise<Buffer<ArrayBuffer>> {
@@ -25,10 +28,16 @@ export async function readBody(request: Request, maxBytes = SMALL_BODY_BYTES): P
   return Buffer.concat(chunks)
 }
 
+async function readParsable(request: Request, maxBytes?: number): Promise<Buffer<ArrayBuffer>> {
+  const body = await readBody(request, maxBytes)
+  if (holdsMoreValues(body, MAX_VALUES)) throw new Refusal(TOO_LARGE, 413)
+  return body
+}
+
 /** The same request with its body read, for a handler that has no limit of its own. */
 export async function withinLimit(request: Request, maxBytes?: number): Promise<Request> {
   if (request.method === 'GET' || request.method === 'HEAD') return request
-  const body = await readBody(request, maxBytes)
+  const body = await readParsable(request, maxBytes)
   return new Request(request.url, {
     method: request.method,
     headers: request.headers,
@@ -41,7 +50,7 @@ export async function readJson<S extends z.ZodType>(
   schema: S,
   maxBytes?: number,
 ): Promise<z.output<S>> {
-  const text = (await readBody(request, maxBytes)).toString()
+  const text = (await readParsable(request, maxBytes)).toString()
   let value: z.input<S>
   try {
     value = JSON.parse(text)

@@ -21,13 +21,18 @@ import { isOwnSite, siteOfHost } from './site-of-host.ts'
 type Application = (request: Request) => Response | Promise<Response>
 
 const OPERATION_PATH = '/_serverFn/'
+const PLAIN_CALL_BYTES = 256 * 1024
 /** Room for a post whose pictures travel inside the call. */
-const MAX_OPERATION_BYTES = 24 * 1024 * 1024
+const FILE_CALL_BYTES = 24 * 1024 * 1024
+const JSON_TYPE = /^application\/json(?:; ?charset=utf-8)?$/i
 
 const UNKNOWN_HOST = { tr: 'Bu adreste bir site yok.', en: 'There is no site at this address.' }
 const NO_SUCH_ADDRESS = { tr: 'Böyle bir adres yok.', en: 'There is no such address.' }
 const WRONG_METHOD = { tr: 'Bu adres böyle çağrılamaz.', en: 'This address cannot be called that way.' }
 const FOREIGN_CALL = { tr: 'Bu istek başka bir siteden geldi.', en: 'This request came from another site.' }
+
+/** The paths of the operations that take a file. The server's entry fills it, since it alone knows them all. */
+export const fileOperations = new Set<string>()
 
 /** Every request passes here: first the features' own addresses, then operations and the router's pages. */
 export async function answerRequest(request: Request, application: Application): Promise<Response> {
@@ -89,9 +94,19 @@ async function renderPage(request: Request, application: Application): Promise<R
   return page
 }
 
+/** The framework parses a body before it asks any guard, so what it gets to parse is decided here. */
+async function admitted(request: Request, url: URL): Promise<Request> {
+  const takesFile = request.method === 'POST' && fileOperations.has(url.pathname)
+  if (!takesFile) return withinLimit(request, PLAIN_CALL_BYTES)
+  await requireActor(request.headers)
+  // It would also parse a form, whose parts nobody has counted.
+  if (!JSON_TYPE.test(request.headers.get('content-type') ?? '')) throw new Refusal(UNREADABLE, 415)
+  return withinLimit(request, FILE_CALL_BYTES)
+}
+
 async function callOperation({ request, url }: Call, application: Application): Promise<Response> {
   if (url.pathname === OPERATION_PATH) throw new Refusal(UNREADABLE)
-  const response = await application(await withinLimit(request, MAX_OPERATION_BYTES))
+  const response = await application(await admitted(request, url))
   // An operation's own failure travels with status 200; these never reached one.
   if (response.status === 405) throw new Refusal(WRONG_METHOD, 405)
   if (response.status >= 400) throw new Refusal(UNREADABLE)

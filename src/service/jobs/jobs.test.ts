@@ -1,8 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Refusal } from '#core/operations/refusal.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { defineJob, jobStatus } from './jobs.ts'
-import { startJobs, stopJobs } from './runner.ts'
+import { defineJob, defineRepeatingJob, type Job, jobStatus } from './jobs.ts'
+import { MAX_ATTEMPTS, startJobs, stopJobs } from './runner.ts'
+import { dailyAt } from './times.ts'
 
 const ayse = makeActor().workspaceId
 const ali = makeActor().workspaceId
@@ -11,10 +12,17 @@ const MINUTE = 60_000
 const inMinutes = (minutes: number) => new Date(Date.now() + minutes * MINUTE)
 
 const work = vi.fn<(input: string) => unknown>()
-const job = defineJob<string>('work', ({ input }) => work(input))
+const givenUp = vi.fn<(job: Job<string>) => void>()
+const job = defineJob<string>('work', ({ input }) => work(input), {
+  timeLimitMs: 10 * MINUTE,
+  atOnce: 2,
+  onGivenUp: givenUp,
+})
+const callsOf = () => work.mock.calls.flat()
 
 beforeEach(() => {
   vi.useFakeTimers()
+  givenUp.mockReset()
   work.mockReset().mockImplementation((input) => input.toUpperCase())
   startJobs([job])
 })
@@ -70,4 +78,60 @@ test.each([
   const id = job.start(ayse, '', { locale: 'en' })
   await vi.advanceTimersByTimeAsync(0)
   expect(jobStatus(ayse, id)).toMatchObject({ status: 'failed', error: told })
+})
+
+test('only so many of a kind run at once, and one that takes too long makes room', async () => {
+  work.mockReturnValueOnce(new Promise(() => {})).mockReturnValueOnce(new Promise(() => {}))
+  const [first = '', , last = ''] = ['a', 'b', 'c'].map((name) =>
+    job.start(ayse, name, { id: name, locale: 'en' }),
+  )
+  await vi.advanceTimersByTimeAsync(10 * MINUTE - 1)
+  expect(callsOf()).toEqual(['a', 'b'])
+
+  await vi.advanceTimersByTimeAsync(MINUTE)
+  expect(jobStatus(ayse, first)).toMatchObject({ status: 'failed', error: 'It took too long. Try again.' })
+  expect(jobStatus(ayse, last)).toMatchObject({ status: 'completed' })
+  expect(givenUp.mock.calls.map(([{ input, signal }]) => [input, signal.aborted])).toEqual([
+    ['a', true],
+    ['b', true],
+  ])
+})
+
+test('a job that kills the process is given up, and takes no other with it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await stopJobs()
+  const killer = job.start(ayse, 'killer', { id: 'a' })
+  const bystander = job.start(ayse, 'bystander', { id: 'b' })
+  // In a process that is killed nothing ends.
+  work.mockImplementation(() => (givenUp.mock.calls.length ? 'done' : new Promise(() => {})))
+
+  for (let start = 0; start <= MAX_ATTEMPTS; start++) {
+    vi.clearAllTimers()
+    vi.resetModules()
+    const runner = await import('./runner.ts')
+    runner.startJobs([job])
+    await vi.advanceTimersByTimeAsync(10)
+  }
+  expect(callsOf()).toEqual(['killer', 'bystander', 'killer', 'killer', 'bystander'])
+  expect([killer, bystander].map((id) => jobStatus(ayse, id)?.status)).toEqual(['failed', 'completed'])
+})
+
+test('a repeating job comes again after a failure, and once after a long stop', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const daily = defineRepeatingJob('daily', dailyAt(10), ({ dueAt }) => work(dueAt))
+  work.mockRejectedValueOnce(new Error('no'))
+  async function runFrom(instant: string, hours: number) {
+    await stopJobs()
+    vi.setSystemTime(instant)
+    startJobs([daily])
+    await vi.advanceTimersByTimeAsync(hours * 60 * MINUTE)
+  }
+
+  await runFrom('2027-03-01T09:30:00+03:00', 25)
+  await runFrom('2027-03-09T08:00:00+03:00', 3)
+  expect(callsOf()).toEqual(['01', '02', '03', '09'].map((day) => `2027-03-${day}T07:00:00.000Z`))
+})
+
+test('two kinds of one name stop the start', () => {
+  expect(() => startJobs([job, defineJob('work', () => {})])).toThrow('"work" is used by more than one job')
 })

@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
+import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { openJobs } from '#service/jobs/records.ts'
+import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { attachVideo } from '#service/posts/edit-post.ts'
@@ -98,6 +100,21 @@ test.for([
     }
   },
 )
+
+test('a plan that is given up fails, and a planner who has left the team hears nothing of it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { shop, post } = await makeShopWithPost()
+  const member = makeMember(shop)
+  plan(member, post)
+  updateAccount(member.userId, { memberOf: null })
+  for (const job of openJobs.list(shop.workspaceId))
+    openJobs.put(job.owner, job.id, { ...job, attempts: MAX_ATTEMPTS })
+  await passAndSettle(10)
+
+  expect([stored(shop, post).status, copiesOf(shop)]).toEqual(['failed', []])
+  expect(listNotifications(shop).items).toMatchObject([{ body: expect.stringContaining('tamamlanamadı') }])
+  expect(listNotifications(member).items).toEqual([])
+})
 
 test('published by hand to some of its targets it stays planned, and the plan sends the rest', async () => {
   const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })

@@ -8,6 +8,7 @@ import { notify, type Message } from '#service/notifications/notify.ts'
 import { findPost, requireDetails, updatePost } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import { roleOf } from '#service/team/rights.ts'
 import { deliver } from './deliver.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
 import { prepareSubmission } from './submission.ts'
@@ -29,6 +30,7 @@ const TITLES = {
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
 }
+const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }
 const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
@@ -61,38 +63,63 @@ function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]) {
   } satisfies Partial<Message>
 }
 
-async function runPlan({ owner, dueAt, input: { postId, plannedBy } }: Job<Plan>): Promise<void> {
-  const isLate = Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
-  /** Undefined once the plan was moved, cancelled or overtaken, or the post deleted. */
-  const plannedPost = () => {
-    const post = findPost(owner, postId)
-    const isOurs = post?.status === 'scheduled' || (post?.publishedAt ?? '') >= dueAt
-    return post?.scheduledAt === dueAt && isOurs ? post : undefined
-  }
+/** Undefined once the plan was moved, cancelled or overtaken, or the post deleted. */
+function plannedPost({ owner, dueAt, input }: Job<Plan>): Post | undefined {
+  const post = findPost(owner, input.postId)
+  const isOurs = post?.status === 'scheduled' || (post?.publishedAt ?? '') >= dueAt
+  return post?.scheduledAt === dueAt && isOurs ? post : undefined
+}
 
-  const misses: Miss[] = []
-  const before = plannedPost()
-  for (const platform of before ? targetsLeft(before) : []) {
-    if (!plannedPost()) return
-    const slot = { workspaceId: owner, postId, platform }
-    const outcome = await deliver(slot, `plan/${dueAt}`, () => prepareSubmission(slot))
-    if (!outcome.ok) misses.push({ platform, reason: outcome.message })
-  }
+function platformsLeft(job: Job<Plan>): PlatformId[] {
+  const post = plannedPost(job)
+  return post ? targetsLeft(post) : []
+}
 
-  const post = plannedPost()
+function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
+  const post = plannedPost(job)
   if (!post) return
+  const {
+    owner,
+    dueAt,
+    input: { postId, plannedBy },
+  } = job
   const report = reportOf(post, dueAt, isLate, misses)
   // With the job's end in one piece, or a restart would tell it twice.
   transaction(() => {
     updatePost(owner, postId, livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' })
     const product = requireDetails(owner, postId).shareDesk
-    if (report)
-      for (const userId of new Set([ownerOf(owner), plannedBy])) notify(userId, { ...report, product })
+    const told = [...new Set([ownerOf(owner), plannedBy])].filter((userId) =>
+      roleOf({ userId, workspaceId: owner }),
+    )
+    if (report) for (const userId of told) notify(userId, { ...report, product })
     cancelPlan(owner, postId)
   })
 }
 
-export const plannedPostJob = defineJob('publish-planned-post', runPlan)
+async function runPlan(job: Job<Plan>): Promise<void> {
+  const { owner, dueAt, input, signal } = job
+  const isLate = Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
+  const misses: Miss[] = []
+  for (const platform of platformsLeft(job)) {
+    if (!plannedPost(job)) return
+    const slot = { workspaceId: owner, postId: input.postId, platform }
+    const outcome = await deliver(slot, `plan/${dueAt}`, () => prepareSubmission(slot))
+    if (signal.aborted) return
+    if (!outcome.ok) misses.push({ platform, reason: outcome.message })
+  }
+  endPlan(job, isLate, misses)
+}
+
+/** Or the post would stay planned for a time that has passed. */
+function giveUpPlan(job: Job<Plan>): void {
+  endPlan(
+    job,
+    false,
+    platformsLeft(job).map((platform) => ({ platform, reason: BROKEN_OFF })),
+  )
+}
+
+export const plannedPostJob = defineJob('publish-planned-post', runPlan, { onGivenUp: giveUpPlan })
 
 /** A post has one plan: a second one takes the place of the first. */
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {

@@ -15,6 +15,8 @@ const STEPS = [
    CREATE INDEX records_of_owner ON records (owner, kind, sort, id);
    CREATE INDEX records_of_kind ON records (kind, sort, id);
    CREATE UNIQUE INDEX records_by_key ON records (kind, key) WHERE key IS NOT NULL;`,
+  // The secret has moved to a file. An older release must refuse this data, or it would make itself a new one.
+  'SELECT 1',
 ]
 
 export function migrate(database: DatabaseSync, steps: readonly string[] = STEPS): void {

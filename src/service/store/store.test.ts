@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
@@ -5,7 +6,8 @@ import { describe, expect, test } from 'vitest'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { DATA_DIR, openDatabase } from './data-dir.ts'
 import { migrate } from './migrate.ts'
-import { collection, removeRecordsOf, transaction } from './store.ts'
+import type { Filter } from './selection.ts'
+import { collection, recordsOf, removeRecordsOf, transaction } from './store.ts'
 
 const ayse = makeActor().workspaceId
 const ali = makeActor().workspaceId
@@ -13,6 +15,8 @@ const ali = makeActor().workspaceId
 interface Note {
   at: string
   slug?: string
+  isDone?: boolean
+  stars?: number
 }
 
 const notesOf = (kind: string) =>
@@ -48,6 +52,58 @@ describe('records', () => {
     expect(read({ upTo: 'b' })).toBe('ba')
     notes.keepLatest(ayse, 2)
     expect(read({})).toBe('dc')
+  })
+
+  test.each<[Filter<Note>, string]>([
+    [{ where: { isDone: true } }, 'ca'],
+    [{ where: { isDone: true, stars: 5 } }, 'a'],
+    [{ where: { stars: [0, 5] } }, 'ba'],
+    [{ where: { stars: [] } }, ''],
+    [{ where: { slug: null } }, 'cb'],
+    [{ where: { slug: "' OR 1 --" } }, ''],
+    [{ where: { slug: undefined }, from: 'b' }, 'cb'],
+  ])('the filter %j finds "%s"', (filter, found) => {
+    const notes = notesOf(randomUUID())
+    notes.put(ayse, 'a', { at: 'a', isDone: true, stars: 5, slug: 'firin' })
+    notes.put(ayse, 'b', { at: 'b', isDone: false, stars: 0 })
+    notes.put(ayse, 'c', { at: 'c', isDone: true })
+    notes.put(ali, 'd', { at: 'd', isDone: true, stars: 5 })
+
+    expect(
+      notes
+        .list(ayse, filter)
+        .map((note) => note.at)
+        .join(''),
+    ).toBe(found)
+    expect(notes.count(ayse, filter)).toBe(found.length)
+  })
+
+  test.each([
+    ['asc', [1, 2, 3, 4]],
+    ['desc', [4, 3, 2, 1]],
+  ] as const)('pages in the order %s neither skip nor repeat when a record goes in between', (order, all) => {
+    const notes = notesOf(`pages-${order}`)
+    for (const stars of all) notes.put(ayse, String(stars), { at: 'the same time', stars })
+    const first = notes.page(ayse, { order, limit: 2 })
+    notes.remove(ayse, String(all[1]))
+    const second = notes.page(ayse, { order, limit: 2, cursor: first.nextCursor })
+
+    expect([...first.items, ...second.items].map((note) => note.stars)).toEqual(all)
+    expect(second.nextCursor).toBeUndefined()
+  })
+
+  test('what is handed to an owner holds nothing secret and nothing of others', () => {
+    const { workspaceId } = makeActor()
+    const notes = notesOf('handed')
+    notes.put(workspaceId, '1', { at: 'own' })
+    notes.put(ali, '1', { at: 'other' })
+    collection<string>('key', { secret: true }).put(workspaceId, '1', 'hidden')
+    expect(recordsOf(workspaceId)).toEqual({ handed: [{ at: 'own' }] })
+  })
+
+  test('a kind can be declared only once', () => {
+    notesOf('twice')
+    expect(() => notesOf('twice')).toThrow('"twice" is used by more than one record kind')
   })
 
   test('a key belongs to one record among all owners', () => {

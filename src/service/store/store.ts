@@ -144,6 +144,11 @@ export function removeRecordsOf(owner: Owner): void {
   sql('DELETE FROM records WHERE owner = ?').run(owner)
 }
 
+/** A removed record stays readable in the file's free pages and in its log until this is done. */
+export function eraseRemovedRecords(): void {
+  database.exec('VACUUM; PRAGMA wal_checkpoint(TRUNCATE)')
+}
+
 export function closeStore(): void {
   database.close()
 }

@@ -1,0 +1,41 @@
+import { beforeAll, expect, test } from 'vitest'
+import { originOf } from '#core/config/hosts.ts'
+import { updateAccount } from '#service/accounts/account.ts'
+import { requireActor } from '#service/accounts/actor.ts'
+import type { Address } from '#service/feature.ts'
+import { features, loadFeatures } from '#service/features.ts'
+import { cookieOf, signIn, signUp } from '#tests/kit/auth-calls.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { json } from './answers.ts'
+import { answerRequest } from './front-door.ts'
+
+const GUARDS = ['open', 'signedIn', 'shopOwner', 'staff'] as const
+
+beforeAll(async () => {
+  await loadFeatures()
+  const addresses = GUARDS.map((guard): Address => ({
+    host: 'sites',
+    method: 'GET',
+    path: `/api/${guard}`,
+    guard,
+    answer: () => json({}),
+  }))
+  features.push({ addresses })
+})
+
+function statusesFor(headers?: HeadersInit): Promise<number[]> {
+  const requests = GUARDS.map((guard) => new Request(`${originOf('pelora')}/api/${guard}`, { headers }))
+  return Promise.all(requests.map(async (request) => (await answerRequest(request, () => json({}))).status))
+}
+
+test('an address answers only those whom its guard lets in', async () => {
+  await signUp('ayse@example.com')
+  const session = new Headers(cookieOf(await signIn('ayse@example.com')))
+  const actor = await requireActor(session)
+  expect(await statusesFor()).toEqual([200, 401, 401, 401])
+  expect(await statusesFor(session)).toEqual([200, 200, 200, 403])
+
+  makeMember(makeActor(), 'approver', actor)
+  updateAccount(actor.userId, { staffRole: 'mod' })
+  expect(await statusesFor(session)).toEqual([200, 200, 403, 200])
+})
