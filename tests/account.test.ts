@@ -2,8 +2,8 @@ import { afterAll, expect, test } from 'vitest'
 import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
-import { dropCall, failCall, holdCall } from './kit/calls.ts'
-import { step, visit } from './kit/journey.ts'
+import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { ownApp, step, visit } from './kit/journey.ts'
 import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -104,3 +104,23 @@ test('an account is deleted after the word, for good', async () => {
     stats: { total: 0 },
   })
 })
+
+test.each([
+  ['can be asked at once', 'newcomer', false],
+  ['cannot be reached for a while', 'member', true],
+] as const)(
+  'a deletion on the shop desk whose answer is lost is told as done, when the service %s',
+  async (_line, as, isLineDown) => {
+    const page = await visit('/account', { app: await ownApp(), as, site: 'tarvik' })
+    await press(page, 'Hesabı sil')
+    await page.getByLabel('Onaylamak için SİL yaz.').fill('sil')
+    await loseAnswer(page, 'deleteAccount')
+    if (isLineDown) {
+      await dropCall(page, '/api/auth/get-session', { times: 1 })
+      await press(page, 'Hesabı kalıcı olarak sil')
+      await page.getByText('hesabın silinmiş olabilir').waitFor()
+    }
+    await press(page, 'Hesabı kalıcı olarak sil')
+    await page.getByText('Hesabın ve verilerin silindi.').waitFor()
+  },
+)

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { answerCall, dropCall, isCallOf } from './kit/calls.ts'
+import { answerCall, catchCall, dropCall, isCallOf } from './kit/calls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
@@ -146,4 +146,28 @@ test('announcements turn by themselves, and the settings’ own stands in when t
   await dropCall(page, '/api/announcements')
   await page.reload()
   await band.getByText('Yedek').waitFor()
+})
+
+test('nothing opens above the maintenance screen, and it leaves the sign-in free', async () => {
+  const page = await visitor({ as: 'newcomer' })
+  const maintenance = page.getByRole('dialog', { name: 'Kısa bir ara' })
+  const identity = Promise.withResolvers<void>()
+  const nameless = { nickname: '', fullName: '', businessName: '', avatarData: '', photo: '' }
+  await answerCall(page, '/api/remote-config', { maintenanceEnabled: true })
+  await catchCall(page, 'getAccountIdentity', (route) =>
+    identity.promise.then(() => route.fulfill({ json: { result: nameless } })),
+  )
+  await open(page, '/settings')
+  await maintenance.waitFor()
+
+  identity.resolve()
+  await page.getByText('Şimdi değil').waitFor({ state: 'attached' })
+  await page.keyboard.press('Control+k')
+  // A press waits until nothing lies over its target.
+  await maintenance.getByRole('heading').click()
+  expect(await page.locator('[role=combobox]').count()).toBe(0)
+
+  await open(page, '/login?token=of-a-reset-mail')
+  await page.waitForLoadState('networkidle')
+  expect(await maintenance.count()).toBe(0)
 })

@@ -223,3 +223,54 @@ test('the tab bar makes room for the on-screen keyboard, and the More sheet is f
   await page.setViewportSize({ width: 844, height: 390 })
   await page.getByRole('dialog').waitFor({ state: 'hidden' })
 })
+
+test('without the browser’s popovers the shell stands, and bell and switcher open and close', async () => {
+  const page = await visitor({ as: 'shop' })
+  await page.addInitScript(() => {
+    for (const name of ['popover', 'showPopover', 'hidePopover', 'togglePopover'])
+      Reflect.deleteProperty(HTMLElement.prototype, name)
+  })
+  await open(page, '/settings')
+  const bell = page.getByTestId('inbox-bell')
+  const panel = page.getByTestId('inbox-pop')
+
+  await bell.click()
+  await tabTo(page.getByTestId('inbox-item').first())
+  await escapesTo(bell, panel)
+
+  await bell.click()
+  await panel.waitFor()
+  await page.getByRole('button', { name: 'Taş Fırın Pelora' }).click()
+  await panel.waitFor({ state: 'hidden' })
+  await page.getByRole('menuitem', { name: 'Pelora' }).click()
+  await arrives(page, '/bugun')
+})
+
+test('a crash of the shell is reported', async () => {
+  const page = await visitor({ as: 'shop', allowErrors: true })
+  await page.addInitScript(() => {
+    HTMLElement.prototype.togglePopover = () => {
+      throw new Error('The shell broke')
+    }
+  })
+  const report = page.waitForRequest('**/api/errors')
+  await page.goto('/settings')
+  expect((await report).postDataJSON()).toMatchObject({ message: 'The shell broke' })
+})
+
+test.each(['nid=gone', 'from=tarvik'])('a scrolled page stays put when %s leaves the address', async (value) => {
+  const page = await visitor({ as: 'shop', viewport: PHONE, reducedMotion: 'reduce' })
+  await page.addInitScript(() => {
+    // The reader is far down by the time the address is tidied.
+    const { replaceState } = Object.getOwnPropertyDescriptors(History.prototype)
+    History.prototype.replaceState = function (state, unused, address) {
+      if (address && location.search && !String(address).includes('?')) scrollTo({ top: 400, behavior: 'instant' })
+      replaceState.value?.call(this, state, unused, address)
+    }
+  })
+  await answerCall(page, 'markNotificationsRead', { ok: true })
+  await open(page, `/sss?${value}`)
+  await arrives(page, '/sss')
+  await page.waitForLoadState('networkidle')
+  expect(await page.evaluate(() => scrollY)).toBeGreaterThan(300)
+})

@@ -137,3 +137,25 @@ test('a session that does not answer is told after a while, and the form stays u
   await letThrough()
   await signInThroughForm(page, sharedApp.credentials('shop'))
 })
+
+test('the shop desk’s landing does not ask for the session of a visitor known to be signed out', async () => {
+  const page = await visitor({ site: 'tarvik' })
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(new URL(request.url()).pathname))
+  await open(page, '/')
+  await page.waitForLoadState('networkidle')
+  expect(asked).not.toContain('/api/auth/get-session')
+})
+
+test('a small phone shows the way to sign-up at once, and cuts nothing off at twice the text size', async () => {
+  const page = await visit('/login', { viewport: { width: 360, height: 640 } })
+  await page.evaluate(() => document.fonts.ready)
+  const wayToSignUp = page.getByRole('button', { name: 'Hesabın yok mu? Oluştur' })
+  expect(await wayToSignUp.evaluate((link) => link.getBoundingClientRect().bottom)).toBeLessThanOrEqual(640)
+
+  await page.addStyleTag({ content: 'html { font-size: 200% }' })
+  const cutOff = await page
+    .locator('main *')
+    .evaluateAll((all) => all.filter((part) => part.getBoundingClientRect().right > 360.5).length)
+  expect(cutOff).toBe(0)
+})

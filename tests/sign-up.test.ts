@@ -204,3 +204,20 @@ test('in a live preview the provider runs in a popup, which hands its token to t
     await page.getByRole('dialog').waitFor({ state: 'detached' })
   })
 })
+
+test('an app that never answers holds up no other way in, and a provider leads on to the target', async () => {
+  const page = await visitor({ app, userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
+  await page.addInitScript(() => {
+    window.PeloraNative = { startGoogleSignIn: () => true }
+  })
+  await page.clock.install()
+  await open(page, '/login?next=/posts')
+  await press(page, 'Google ile oturum aç')
+  await page.clock.fastForward(5000)
+
+  for (const answer of ['Reddet', 'İzin ver']) {
+    await press(page, 'Apple ile giriş yap')
+    await press(page, answer)
+  }
+  await arriveAt(page, '/posts')
+})

@@ -71,6 +71,7 @@ test('turned on at the account page, asked for at the shop desk, turned off with
     await loseAnswer(phone, '/api/sso/2fa/disable')
     await press(phone, 'Kapat')
     await enterCode(phone, backupCode)
+    await see(phone, 'İki adımlı doğrulama kapatıldı.')
     await see(phone, 'Durum: Kapalı')
   })
 })
@@ -100,6 +101,7 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
     await press(stranger, 'Girişi onayla')
     await see(stranger, 'başka bir hesaba ait')
 
+    await dropCall(phone, '/api/auth/get-session', { times: 1 })
     await open(phone, address)
     await dropCall(phone, '/api/sso/approve', { times: 1 })
     await press(phone, 'Girişi onayla')

@@ -1,8 +1,9 @@
-import { useMutation } from '@tanstack/react-query'
 import { useSearch } from '@tanstack/react-router'
 import { CircleCheck, CircleX, Shield } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { SlowSessionNote } from '#accounts/sign-in/SlowSessionNote.tsx'
 import { ssoRequest } from '#accounts/two-step/sso.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
@@ -24,7 +25,7 @@ async function approve(id: string): Promise<void> {
 /** What the QR code on the computer's sign-in page opens. */
 export function ConfirmLoginPage() {
   const id = approvalCode(useSearch({ from: '/auth/onayla' }).c)
-  const { isSuccess, isPending, error, mutate } = useMutation({ mutationFn: approve })
+  const { isSuccess, isPending, error, send } = useChange({ mutationFn: approve }, { quiet: true })
 
   if (isSuccess) {
     return (
@@ -38,7 +39,7 @@ export function ConfirmLoginPage() {
       {id ? (
         <Question>
           <FieldError>{error?.message}</FieldError>
-          <WorkingButton size="lg" working={isPending} onClick={() => mutate(id)}>
+          <WorkingButton size="lg" working={isPending} onClick={() => send(id)}>
             Girişi onayla
           </WorkingButton>
         </Question>
@@ -52,7 +53,7 @@ export function ConfirmLoginPage() {
 /** Only somebody who is signed in is asked, and gets the way to answer. */
 function Question({ children }: { children: ReactNode }) {
   const { user, isPending } = useCurrentUser()
-  if (isPending) return <Spinner />
+  if (isPending) return <SlowSessionNote waiting={<Spinner />} />
   if (!user) return <p>{SIGNED_OUT}</p>
   return (
     <>

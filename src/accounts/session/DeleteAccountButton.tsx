@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { isUnauthorized } from '#core/operations/refusal.ts'
 import { endSessionAndGo } from '#core/session/sign-out.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
@@ -9,7 +9,7 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from './confirm-word.ts'
-import { deleteAccount } from './operations.ts'
+import { type Deletion, requestDeletion } from './delete-account.ts'
 
 const FIELD_ID = 'delete-account-confirm'
 const ERROR_ID = 'delete-account-error'
@@ -25,6 +25,7 @@ const TEXTS = defineTexts({
     deleting: 'Siliniyor…',
     cancel: 'Vazgeç',
     failed: 'Hesap silinemedi. Biraz sonra tekrar dene.',
+    unknown: 'Yanıt gelmedi; hesabın silinmiş olabilir. İnternetini kontrol edip yeniden dene.',
   },
   en: {
     title: 'Delete account',
@@ -36,6 +37,7 @@ const TEXTS = defineTexts({
     deleting: 'Deleting…',
     cancel: 'Cancel',
     failed: 'The account could not be deleted. Try again a little later.',
+    unknown: 'No answer came; your account may have been deleted. Check your internet and try again.',
   },
 })
 
@@ -55,22 +57,19 @@ export function DeleteAccountButton() {
 function DeleteAccountDialog({ onClose }: { onClose: () => void }) {
   const texts = useTexts(TEXTS)
   const [typed, setTyped] = useState('')
-  const [isDeleting, setDeleting] = useState(false)
-  const [failure, setFailure] = useState<unknown>()
+  const deleting = useChange(
+    { mutationFn: (earlier?: Deletion) => requestDeletion(typed, earlier) },
+    { onDone: ({ state }) => state === 'deleted' && endSessionAndGo('/login?hesap=silindi') },
+  )
+  const outcome = deleting.answer
+  // It stays at work until the next page is there.
+  const isDeleting = deleting.isPending || outcome?.state === 'deleted'
   const isConfirmed = isDeleteConfirmWord(typed)
+  const failure =
+    outcome?.state === 'kept' ? outcome.reason || texts.failed : outcome?.state === 'unknown' && texts.unknown
 
-  async function submit() {
-    if (!isConfirmed || isDeleting) return
-    setDeleting(true)
-    setFailure(undefined)
-    try {
-      const { ok, error } = await deleteAccount({ data: { confirm: typed } })
-      if (ok) return endSessionAndGo('/login?hesap=silindi')
-      setFailure(error || texts.failed)
-    } catch (error) {
-      setFailure(isUnauthorized(error) ? error : texts.failed)
-    }
-    setDeleting(false)
+  function submit() {
+    if (isConfirmed && !isDeleting) void deleting.send(outcome)
   }
 
   return (

@@ -9,7 +9,7 @@ import { LegalLinks } from './LegalLinks.tsx'
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import { LoginHeading } from './LoginHeading.tsx'
 import { LoginHero } from './LoginHero.tsx'
-import { ProviderButtons } from './ProviderButtons.tsx'
+import { GoogleButton, OtherProviderButtons } from './ProviderButtons.tsx'
 import { ResetForm } from './ResetForm.tsx'
 import { SlowSessionNote } from './SlowSessionNote.tsx'
 import { fieldId, loadEmailAuth, useLogin } from './use-login.ts'
@@ -32,7 +32,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
   if (user && !isHeld) return <LeaveForTarget target={login.target} />
 
   return (
-    <main className="grid min-h-dvh grid-rows-[auto_1fr] lg:grid-cols-[minmax(0,7fr)_minmax(0,6fr)] lg:grid-rows-1">
+    <main className="grid min-h-dvh grid-cols-1 grid-rows-[auto_1fr] lg:grid-cols-[minmax(0,7fr)_minmax(0,6fr)] lg:grid-rows-1">
       <LoginHero />
       <div className="mx-auto flex w-full max-w-md min-w-0 flex-col px-edge pt-5 lg:pt-12">
         <div className="flex flex-col gap-4 lg:my-auto" onFocus={() => void loadEmailAuth().catch(() => {})}>
@@ -41,9 +41,10 @@ export function LoginForm({ search }: { search: LoginSearch }) {
           {isResetting && <ResetForm login={login} token={search.token} />}
           {(view === 'signin' || view === 'signup') && (
             <>
-              <ProviderButtons onPick={pickProvider} disabled={!!login.running} />
+              <GoogleButton onPick={pickProvider} disabled={!!login.running} />
               <ErrorLine problem={problem} />
               <EmailForm login={login} />
+              <OtherProviderButtons onPick={pickProvider} disabled={!!login.running} />
             </>
           )}
           {view === 'unsaved' && (

@@ -10,12 +10,12 @@ export function LoginHero() {
   const texts = useTexts(LOGIN_TEXTS)
   return (
     <div className="flex flex-col overflow-clip lg:sticky lg:top-0 lg:h-dvh">
-      <div className="counter bg-field lg:flex lg:flex-1">
-        <div className="mx-auto grid w-full max-w-md grid-cols-[1fr_auto] grid-rows-[auto_1fr] gap-x-3 px-edge pt-5 lg:max-w-none lg:gap-x-8 lg:px-12 lg:pt-10">
+      <div className="@container counter bg-field lg:flex lg:flex-1">
+        <div className="mx-auto grid w-full max-w-md grid-cols-[1fr_auto] grid-rows-[auto_1fr] gap-x-3 px-edge pt-5 @max-[19rem]:flex @max-[19rem]:flex-col lg:max-w-none lg:gap-x-8 lg:px-12 lg:pt-10">
           <a href="/" className="justify-self-start">
             <BrandWordmark />
           </a>
-          <p className="col-start-1 self-end py-4 text-section lg:hidden">{texts.mobileLead}</p>
+          <p className="col-start-1 self-end py-4 text-section lg:hidden [@media(height<44rem)]:text-name">{texts.mobileLead}</p>
           <p translate="no" className="col-start-1 self-end pb-6 text-title max-lg:hidden 2xl:text-landing">
             Pelora, <span className="block text-primary">Dovrel Works.</span>
           </p>
@@ -24,7 +24,7 @@ export function LoginHero() {
             sizes="(min-width: 1024px) min(22vw, 400px), min(42vw, 172px)"
             alt=""
             loading="eager"
-            className="col-start-2 row-span-2 row-start-1 w-[min(42vw,172px)] self-end lg:w-[min(22vw,400px)]"
+            className="col-start-2 row-span-2 row-start-1 w-[min(42vw,172px,20svh)] self-end lg:w-[min(22vw,400px)]"
           />
         </div>
       </div>

@@ -7,6 +7,6 @@ import { SharedSignInHandoff } from './SharedSignInHandoff.tsx'
 export function LoginPage() {
   const { desk } = useLoaderData({ from: '/login' })
   const search = readLoginSearch(useSearch({ from: '/login' }))
-  if (desk === 'tarvik') return <SharedSignInHandoff next={search.next} provider={search.provider} />
+  if (desk === 'tarvik') return <SharedSignInHandoff search={search} />
   return <LoginForm search={search} />
 }

@@ -22,22 +22,28 @@ interface ProviderButtonsProps {
   disabled: boolean
 }
 
-/** Google, and whichever others the server offers. */
-export function ProviderButtons({ onPick, disabled }: ProviderButtonsProps) {
+export function GoogleButton({ onPick, disabled }: ProviderButtonsProps) {
   const { locale } = useLocale()
-  // With the server's list in the first HTML, the form under the buttons does not jump.
+  return (
+    <Button variant="outline" disabled={!useHydrated() || disabled} onClick={() => onPick(GOOGLE_PROVIDER_ID)}>
+      <GoogleLogo className="size-5" />
+      {LOGIN_TEXTS[locale].withGoogle}
+    </Button>
+  )
+}
+
+/** Whichever the server offers beside Google. They stand under the form, which a small phone then shows whole. */
+export function OtherProviderButtons({ onPick, disabled }: ProviderButtonsProps) {
+  const { locale } = useLocale()
+  // With the server's list in the first HTML, what stands under the buttons does not jump.
   const { options } = useLoaderData({ from: '/login' })
   const { data } = useQuery({ ...signInOptionsQuery(), placeholderData: options })
-  const look = { variant: 'outline', disabled: !useHydrated() || disabled } as const
+  const isIdle = useHydrated() && !disabled
 
   return (
-    <div className="flex flex-col gap-2">
-      <Button {...look} onClick={() => onPick(GOOGLE_PROVIDER_ID)}>
-        <GoogleLogo className="size-5" />
-        {LOGIN_TEXTS[locale].withGoogle}
-      </Button>
+    <div className="flex flex-col gap-2 empty:hidden">
       {data?.social?.filter(isBrandedProvider).map((id) => (
-        <Button key={id} {...look} onClick={() => onPick(id)}>
+        <Button key={id} variant="outline" disabled={!isIdle} onClick={() => onPick(id)}>
           <SocialProviderIcon id={id} />
           {SOCIAL_BUTTON_LABELS[id][locale]}
         </Button>

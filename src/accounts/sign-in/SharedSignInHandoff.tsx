@@ -2,14 +2,10 @@ import { useEffect } from 'react'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import type { LoginSearch } from './login-search.ts'
 import { safeNextUrl } from './next-url.ts'
 
-interface SharedSignInHandoffProps {
-  next?: string
-  provider?: string
-}
-
-export function SharedSignInHandoff({ next, provider }: SharedSignInHandoffProps) {
+export function SharedSignInHandoff({ search: { next, provider, hesap } }: { search: LoginSearch }) {
   useEffect(() => {
     const target = safeNextUrl(next) ?? (isShopDeskHost(location.host) ? '/bugun' : '/')
     const query = new URLSearchParams({
@@ -17,9 +13,10 @@ export function SharedSignInHandoff({ next, provider }: SharedSignInHandoffProps
       next: target.startsWith('/') ? location.origin + target : target,
     })
     if (provider) query.set('p', provider)
+    if (hesap) query.set('hesap', hesap)
     if (pageLocale() === 'en') query.set('lang', 'en')
     location.replace(`${SHARED_SIGN_IN_ORIGIN}/login?${query}`)
-  }, [next, provider])
+  }, [next, provider, hesap])
 
   return (
     <main lang="tr" className="grid min-h-dvh place-items-center text-small text-soft">

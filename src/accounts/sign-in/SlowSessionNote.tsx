@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { useCurrentUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -6,7 +6,8 @@ import { LOGIN_TEXTS } from './login-texts.ts'
 
 const SLOW_SESSION_MS = 8000
 
-export function SlowSessionNote() {
+/** Says so when the session stays unknown for long. Until then it shows `waiting`. */
+export function SlowSessionNote({ waiting }: { waiting?: ReactNode }) {
   const texts = useTexts(LOGIN_TEXTS)
   const { isPending } = useCurrentUser()
   const [isLate, setLate] = useState(false)
@@ -15,7 +16,8 @@ export function SlowSessionNote() {
     return () => clearTimeout(timer)
   }, [])
 
-  if (!isPending || !isLate) return null
+  if (!isPending) return null
+  if (!isLate) return waiting
   return (
     <p lang="tr" role="status" className="flex flex-wrap items-center gap-x-3 text-small text-soft">
       {texts.sessionSlow}

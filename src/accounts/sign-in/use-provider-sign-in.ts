@@ -10,10 +10,14 @@ import type { LoginSearch } from './login-search.ts'
 import { signInPath } from './next-url.ts'
 import { fieldId, type Login } from './use-login.ts'
 
+/** The app may never answer. After this the buttons work again, and a later answer is still taken. */
+const APP_ANSWER_MS = 5000
+
 /** Gives what a provider's button does. It also hears the phone app, and starts the provider that the address names. */
 export function useProviderSignIn(login: Login, named: LoginSearch['provider']) {
   const { user, isPending } = useCurrentUser()
   const hasStartedNamed = useRef(false)
+  const appWait = useRef<ReturnType<typeof setTimeout>>(undefined)
 
   const start = (id: string) =>
     signInWithProvider(id, { callbackURL: login.target, errorCallbackURL: signInPath(login.target) })
@@ -29,7 +33,9 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
   }
 
   const onAppAnswer = useEffectEvent((idToken?: string | null, error?: unknown) => {
+    clearTimeout(appWait.current)
     if (idToken && !error) {
+      login.begin('provider')
       signInWithNativeIdToken(idToken, login.target).then(
         () => location.replace(login.target),
         (failure: unknown) => offerEmailInstead(failureText(failure)),
@@ -45,6 +51,7 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
     window.__peloraGoogle = (idToken, error) => onAppAnswer(idToken, error)
     return () => {
       delete window.__peloraGoogle
+      clearTimeout(appWait.current)
     }
   }, [])
 
@@ -58,7 +65,10 @@ export function useProviderSignIn(login: Login, named: LoginSearch['provider']) 
 
   return function pick(id: string) {
     login.begin('provider')
+    // Before the app is asked, which may answer at once.
+    appWait.current = setTimeout(() => login.show({}), APP_ANSWER_MS)
     if (id === GOOGLE_PROVIDER_ID && startNativeGoogleSignIn()) return
+    clearTimeout(appWait.current)
     start(id).then(
       () => login.show({}),
       (failure: unknown) => login.show(refuse(failureText(failure, { fallback: login.texts.startFail }))),

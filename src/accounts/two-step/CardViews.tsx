@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { failureText } from '#core/errors/failure-text.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -11,21 +12,36 @@ import { CARD_TEXTS } from './card-texts.ts'
 import { SetupKey, SetupQrCode } from './SetupSecret.tsx'
 import type { TwoStepSetup } from './two-step.ts'
 
-/** A view takes the place of the button that was pressed, and so takes over its focus. */
-const takeFocus = (element: HTMLElement | null) => element?.focus()
+/** A view takes the place of the button that was pressed, and so takes over its focus, right where it stands. */
+const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true })
 
-interface CodeFormProps {
-  isBusy: boolean
-  onCode: (code: string) => void
+/** For a view that is shorter than the last one, and may begin above the screen's edge. */
+function bringIntoView(element: HTMLElement | null): void {
+  takeFocus(element)
+  element?.scrollIntoView({ block: 'nearest' })
 }
 
-function useCodeForm({ isBusy, onCode }: CodeFormProps) {
+interface CodeChange {
+  send: (code: string) => unknown
+  isPending: boolean
+  error: unknown
+  reset: () => void
+}
+
+function useCodeForm({ send, error, reset }: CodeChange) {
   const [code, setCode] = useState('')
+
+  function onValue(typed: string) {
+    setCode(typed)
+    if (error) reset()
+  }
+
   function submit(event: FormEvent) {
     event.preventDefault()
-    if (!isBusy) onCode(code)
+    send(code)
   }
-  return { field: { value: code, onValue: setCode }, submit }
+
+  return { field: { value: code, onValue, error: error ? failureText(error) : undefined }, submit }
 }
 
 export function OffView({ isBusy, onTurnOn }: { isBusy: boolean; onTurnOn: () => void }) {
@@ -42,9 +58,9 @@ export function OffView({ isBusy, onTurnOn }: { isBusy: boolean; onTurnOn: () =>
   )
 }
 
-export function SetupView({ setup, ...form }: CodeFormProps & { setup: TwoStepSetup }) {
+export function SetupView({ setup, change }: { setup: TwoStepSetup; change: CodeChange }) {
   const texts = useTexts(CARD_TEXTS)
-  const { field, submit } = useCodeForm(form)
+  const { field, submit } = useCodeForm(change)
   return (
     <div
       ref={takeFocus}
@@ -57,7 +73,7 @@ export function SetupView({ setup, ...form }: CodeFormProps & { setup: TwoStepSe
         <p className="text-small text-soft">{texts.byHand}</p>
         <SetupKey text={setup.key} />
         <AppCodeField label={texts.appCode} pattern="[0-9]{6}" className="mt-1" {...field} />
-        <WorkingButton type="submit" working={form.isBusy}>
+        <WorkingButton type="submit" working={change.isPending}>
           {texts.verify}
         </WorkingButton>
       </form>
@@ -65,10 +81,10 @@ export function SetupView({ setup, ...form }: CodeFormProps & { setup: TwoStepSe
   )
 }
 
-export function OnView({ backupLeft, ...form }: CodeFormProps & { backupLeft: number }) {
+export function OnView({ backupLeft, change }: { backupLeft: number; change: CodeChange }) {
   const texts = useTexts(CARD_TEXTS)
   const [isAsking, setAsking] = useState(false)
-  const { field, submit } = useCodeForm(form)
+  const { field, submit } = useCodeForm(change)
   return (
     <div className="flex flex-wrap items-center justify-between gap-3">
       <p>
@@ -86,7 +102,7 @@ export function OnView({ backupLeft, ...form }: CodeFormProps & { backupLeft: nu
             required
             {...field}
           />
-          <WorkingButton type="submit" variant="destructive" working={form.isBusy}>
+          <WorkingButton type="submit" variant="destructive" working={change.isPending}>
             {texts.turnOff}
           </WorkingButton>
         </form>
@@ -102,7 +118,7 @@ export function OnView({ backupLeft, ...form }: CodeFormProps & { backupLeft: nu
 export function CodesView({ codes, onSaved }: { codes: string[]; onSaved: () => void }) {
   const texts = useTexts(CARD_TEXTS)
   return (
-    <div ref={takeFocus} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
+    <div ref={bringIntoView} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
       <p className="flex items-center gap-3 font-semibold">
         <SuccessCheck className="size-8 shrink-0 text-ok" />
         {texts.saveCodes}
@@ -110,6 +126,17 @@ export function CodesView({ codes, onSaved }: { codes: string[]; onSaved: () => 
       <p className="text-small text-soft">{texts.codesUse}</p>
       <BackupCodes codes={codes} copyLabel={texts.copy} onCopied={() => toast.success(texts.copied)} />
       <Button onClick={onSaved}>{texts.saved}</Button>
+    </div>
+  )
+}
+
+export function UnseenCodesView({ onRead }: { onRead: () => void }) {
+  const texts = useTexts(CARD_TEXTS)
+  return (
+    <div ref={bringIntoView} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
+      <p className="font-semibold">{texts.codesUnseen}</p>
+      <p className="text-small text-soft">{texts.getNewCodes}</p>
+      <Button onClick={onRead}>{texts.understood}</Button>
     </div>
   )
 }

@@ -123,13 +123,19 @@ export function Scanning(props: AskingViewProps & { setup: TwoStepSetup; onCode:
   )
 }
 
-export function Finished({ texts, codes, onLeave }: ViewProps & { codes: string[] }) {
+interface FinishedProps extends ViewProps {
+  codes: string[]
+  /** What to say when the codes were lost on the way. */
+  withoutCodes: string
+}
+
+export function Finished({ texts, codes, withoutCodes, onLeave }: FinishedProps) {
   const [isCopied, setCopied] = useState(false)
   return (
     <div className={COLUMN}>
       <SuccessCheck className="size-10 text-ok" />
       <Title>{texts.doneTitle}</Title>
-      <p>{texts.saveCodes}</p>
+      <p>{codes.length > 0 ? texts.saveCodes : withoutCodes}</p>
       {codes.length > 0 && (
         <BackupCodes
           codes={codes}

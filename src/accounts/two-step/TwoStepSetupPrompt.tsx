@@ -1,10 +1,10 @@
-import { useQueryClient } from '@tanstack/react-query'
-import { useState } from 'react'
-import { refreshTopics } from '#core/data/topics.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
+import { CARD_TEXTS } from './card-texts.ts'
 import { promptFlag } from './prompt-flag.ts'
 import { PROMPT_TEXTS } from './prompt-texts.ts'
 import { Finished, Invitation, PROMPT_TITLE_ID, Scanning } from './PromptViews.tsx'
+import { requireSwitched } from './queries.ts'
 import { backupCodesIn, refusalIn, setupIn, ssoApiPost } from './sso.ts'
 import type { TwoStepSetup } from './two-step.ts'
 
@@ -19,33 +19,28 @@ interface TwoStepSetupPromptProps {
 /** Only its own buttons close it: a stray press must not take the backup codes away. */
 export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoStepSetupPromptProps) {
   const texts = PROMPT_TEXTS[en ? 'en' : 'tr']
-  const client = useQueryClient()
-  const [setup, setSetup] = useState<TwoStepSetup>()
-  const [codes, setCodes] = useState<string[]>()
-  const [isBusy, setBusy] = useState(false)
-  const [message, setMessage] = useState('')
+  const cardTexts = CARD_TEXTS[en ? 'en' : 'tr']
+  const starting = useChange({ mutationFn: startTwoStepSetup }, { quiet: true })
+  const turningOn = useChange(
+    { mutationFn: submitTwoStepCode, meta: { changes: ['twoStep'], refreshInBackground: true } },
+    { quiet: true, onDone: promptFlag.remove },
+  )
 
-  function post(path: string, body: object) {
-    setBusy(true)
-    setMessage('')
-    return ssoApiPost(path, body).finally(() => setBusy(false))
-  }
-
-  async function startTwoStepSetup() {
+  async function startTwoStepSetup(): Promise<TwoStepSetup> {
     promptFlag.set()
-    const answer = await post('/sso/2fa/setup', {})
+    const answer = await ssoApiPost('/sso/2fa/setup', {})
     const started = setupIn(answer)
-    if (started) setSetup(started)
-    else if (needsEmailVerify || answer.status === 401) setMessage(texts.reminder)
-    else setMessage(refusalIn(answer, texts.setupFailed))
+    if (started) return started
+    const isTooEarly = needsEmailVerify || answer.status === 401
+    throw new Error(isTooEarly ? texts.reminder : refusalIn(answer, texts.setupFailed))
   }
 
-  async function submitTwoStepCode(code: string) {
-    const answer = await post('/sso/2fa/enable', { code })
-    if (!answer.ok || answer.data.ok !== true) return setMessage(refusalIn(answer, texts.wrongCode))
-    promptFlag.remove()
-    setCodes(backupCodesIn(answer))
-    await refreshTopics(client, ['twoStep'])
+  async function submitTwoStepCode(code: string): Promise<string[]> {
+    const answer = await ssoApiPost('/sso/2fa/enable', { code })
+    if (!answer.ok || answer.data.ok !== true) {
+      await requireSwitched('on', answer, { ...cardTexts, wrongCode: texts.wrongCode })
+    }
+    return backupCodesIn(answer)
   }
 
   function onLeave() {
@@ -53,20 +48,23 @@ export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoS
     onDone()
   }
 
-  const asking = { texts, isBusy, message, onLeave }
+  const setup = starting.answer
+  const codes = turningOn.answer
+  const { isPending, error } = setup ? turningOn : starting
+  const asking = { texts, isBusy: isPending, message: error?.message ?? '', onLeave }
   return (
     <Modal aria-labelledby={PROMPT_TITLE_ID}>
       <div className="ui-dialog" data-placement="sheet">
         <div className="overflow-y-auto p-6">
           {codes ? (
-            <Finished texts={texts} codes={codes} onLeave={onLeave} />
+            <Finished texts={texts} codes={codes} withoutCodes={`${cardTexts.codesUnseen} ${cardTexts.getNewCodes}`} onLeave={onLeave} />
           ) : setup ? (
-            <Scanning {...asking} setup={setup} onCode={submitTwoStepCode} />
+            <Scanning {...asking} setup={setup} onCode={turningOn.send} />
           ) : (
             <Invitation
               {...asking}
               unverifiedEmail={needsEmailVerify ? email : ''}
-              onStart={startTwoStepSetup}
+              onStart={() => starting.send()}
             />
           )}
         </div>

@@ -1,14 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { AccountSection } from '#accounts/account/AccountSection.tsx'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { LoadError } from '#core/ui/status/LoadError.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CARD_TEXTS } from './card-texts.ts'
-import { CodesView, OffView, OnView, SetupView } from './CardViews.tsx'
-import { twoStepStatusQuery } from './queries.ts'
-import { backupCodesIn, isAccepted, refusalIn, setupIn, ssoRequest } from './sso.ts'
+import { CodesView, OffView, OnView, SetupView, UnseenCodesView } from './CardViews.tsx'
+import { startSetupMutation, turnOffMutation, turnOnMutation, twoStepStatusQuery } from './queries.ts'
 import type { TwoStepSetup } from './two-step.ts'
 
 export function TwoStepVerificationCard() {
@@ -24,54 +24,39 @@ function CurrentView() {
   const texts = useTexts(CARD_TEXTS)
   const status = useQuery(twoStepStatusQuery())
   const [setup, setSetup] = useState<TwoStepSetup>()
-  const [codes, setCodes] = useState<string[]>([])
-  const [isBusy, setBusy] = useState(false)
+  const starting = useChange(startSetupMutation(texts), { onDone: setSetup })
+  const turningOn = useChange(turnOnMutation(texts), {
+    quiet: true,
+    onDone: (codes) => codes.length > 0 && toast.success(texts.turnedOn),
+  })
+  const turningOff = useChange(turnOffMutation(texts), {
+    quiet: true,
+    onDone: () => toast.success(texts.turnedOff),
+  })
 
-  async function start() {
-    setBusy(true)
-    const answer = await ssoRequest('2fa/setup', {})
-    setBusy(false)
-    const started = setupIn(answer)
-    setSetup(started)
-    if (started) return
-    toast.error(refusalIn(answer, texts.setupFailed))
-    await status.refetch()
-  }
-
-  async function sendCode(path: '2fa/enable' | '2fa/disable', code: string, success: string) {
-    setBusy(true)
-    const answer = await ssoRequest(path, { code })
-    if (isAccepted(answer)) {
-      setCodes(backupCodesIn(answer))
-      setSetup(undefined)
-      toast.success(success)
-    } else {
-      toast.error(refusalIn(answer, answer.status ? texts.wrongCode : texts.noAnswer))
-    }
-    // Also after a failure: the answer may have been lost, or another tab was quicker.
-    await status.refetch()
-    setBusy(false)
+  function endSetup() {
+    setSetup(undefined)
+    turningOn.reset()
+    turningOff.reset()
   }
 
   // The codes are shown only once, so no failed read may take their place.
-  if (codes.length) return <CodesView codes={codes} onSaved={() => setCodes([])} />
-  if (status.isPending) return <Skeleton className="h-11" />
-  if (setup && !status.data?.enabled) {
-    return (
-      <SetupView
-        setup={setup}
-        isBusy={isBusy}
-        onCode={(code) => sendCode('2fa/enable', code, texts.turnedOn)}
-      />
-    )
-  }
-  if (status.isError) return <LoadError message={texts.statusFailed} onRetry={status.refetch} />
-  if (!status.data.enabled) return <OffView isBusy={isBusy} onTurnOn={start} />
+  const codes = turningOn.answer
+  if (codes?.length) return <CodesView codes={codes} onSaved={endSetup} />
+  if (codes || (setup && status.data?.enabled)) return <UnseenCodesView onRead={endSetup} />
+  if (setup) return <SetupView setup={setup} change={turningOn} />
+
+  // A status that could not be read again may be the opposite of what is so.
+  const reading = { ...status, data: status.isError ? undefined : status.data }
   return (
-    <OnView
-      backupLeft={status.data.backupLeft}
-      isBusy={isBusy}
-      onCode={(code) => sendCode('2fa/disable', code, texts.turnedOff)}
-    />
+    <Loaded query={reading} failed={texts.statusFailed} waiting={<Skeleton className="h-11" />}>
+      {({ enabled, backupLeft }) =>
+        enabled ? (
+          <OnView backupLeft={backupLeft} change={turningOff} />
+        ) : (
+          <OffView isBusy={starting.isPending} onTurnOn={() => starting.send()} />
+        )
+      }
+    </Loaded>
   )
 }

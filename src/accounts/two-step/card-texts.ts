@@ -21,6 +21,10 @@ export const CARD_TEXTS = defineTexts({
     anyCode: 'Kapatmak için güncel kod ya da yedek kod',
     wrongCode: 'Kod hatalı.',
     noAnswer: 'Kod gönderilemedi. İnternetini kontrol edip yeniden dene.',
+    outcomeUnknown: 'Yanıt gelmedi; işlem yapılmış olabilir. İnternetini kontrol edip yeniden dene.',
+    codesUnseen: 'İki adımlı doğrulama açıldı, ama yedek kodların bu sayfaya ulaşmadı.',
+    getNewCodes: 'Yeni yedek kod almak için Hesap sayfasında uygulamadaki sıradaki kodla kapat, sonra yeniden aç.',
+    understood: 'Anladım',
     turnedOn: 'İki adımlı doğrulama açıldı.',
     turnedOff: 'İki adımlı doğrulama kapatıldı.',
     saveCodes: 'Açıldı. Yedek kodlarını şimdi kaydet; bir daha gösterilmez.',
@@ -49,6 +53,10 @@ export const CARD_TEXTS = defineTexts({
     anyCode: 'Current code or a backup code to turn it off',
     wrongCode: 'Wrong code.',
     noAnswer: 'The code could not be sent. Check your internet and try again.',
+    outcomeUnknown: 'No answer came; it may have worked. Check your internet and try again.',
+    codesUnseen: "Two-step verification is on, but your backup codes didn't reach this page.",
+    getNewCodes: "To get new backup codes, turn it off on the Account page with the app's next code, then turn it on again.",
+    understood: 'Got it',
     turnedOn: 'Two-step verification is on.',
     turnedOff: 'Two-step verification is off.',
     saveCodes: "It's on. Save your backup codes now; they won't be shown again.",
@@ -58,3 +66,5 @@ export const CARD_TEXTS = defineTexts({
     saved: "I've saved them",
   },
 })
+
+export type CardTexts = typeof CARD_TEXTS.tr

@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { act, type ReactNode } from 'react'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { fire, press, render } from '#core/testing/render.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
+import { CARD_TEXTS } from './card-texts.ts'
 import { promptFlag } from './prompt-flag.ts'
 import { PROMPT_TEXTS } from './prompt-texts.ts'
 import { SSO_TIMEOUT_MS } from './sso.ts'
@@ -12,12 +12,15 @@ import { TwoStepVerificationCard } from './TwoStepVerificationCard.tsx'
 type Answer = [status: number, body: object]
 
 const OFF: Answer = [200, { enabled: false }]
+const ON: Answer = [200, { enabled: true }]
+const LOST: Answer = [0, {}]
 const SETUP: Answer = [200, { svg: '<svg/>', key: 'ABCD' }]
 
 /** By the last word of the address; whatever is not listed never answers. */
 function serviceAnswers(answers: Record<string, Answer>): void {
   vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
     const answer = answers[address.split('/').at(-1) ?? '']
+    if (answer === LOST) throw new TypeError('Failed to fetch')
     if (answer) return Response.json(answer[1], { status: answer[0] })
     return new Promise((_resolve, reject) => signal?.addEventListener('abort', reject))
   })
@@ -62,17 +65,42 @@ describe('the card', () => {
   test.each([
     [{ ok: false }, 'Kod hatalı.'],
     [{ error: 'Kodun süresi dolmuş.' }, 'Kodun süresi dolmuş.'],
-  ])('takes %j for a refusal, also with status 200', async (body, text) => {
-    const told = vi.spyOn(toast, 'error').mockReturnValue('')
+  ])('takes %j for a refusal, also with status 200, and tells it under the field', async (body, text) => {
     serviceAnswers({ status: OFF, setup: SETUP, enable: [200, body] })
     await show(<TwoStepVerificationCard />)
     await see('Kapalı')
     await press('Aç')
     await see('ABCD')
     await sendCode('123456')
+    await see(text)
+    const field = document.querySelector('input')
+    expect(document.getElementById(field?.getAttribute('aria-describedby') ?? '')?.textContent).toBe(text)
+    expect(field?.value).toBe('123456')
+  })
+})
+
+describe.each([
+  ['the card', <TwoStepVerificationCard key="card" />, 'Aç'],
+  [
+    'the prompt',
+    <TwoStepSetupPrompt key="prompt" en={false} email="" needsEmailVerify={false} onDone={() => {}} />,
+    PROMPT_TEXTS.tr.start,
+  ],
+])('%s says what is so', (_name, piece, start) => {
+  test.each<[Answer, Answer, string]>([
+    [LOST, ON, CARD_TEXTS.tr.codesUnseen],
+    [[409, { error: 'Zaten açık.' }], ON, CARD_TEXTS.tr.codesUnseen],
+    [LOST, OFF, CARD_TEXTS.tr.noAnswer],
+    [LOST, LOST, CARD_TEXTS.tr.outcomeUnknown],
+  ])('when turning on answers %j and the status then %j', async (enable, status, text) => {
+    serviceAnswers({ status: OFF, setup: SETUP })
+    await show(piece)
+    await see(start)
+    await press(start)
     await see('ABCD')
-    expect(told).toHaveBeenCalledExactlyOnceWith(text)
-    expect(document.querySelector('input')?.value).toBe('123456')
+    serviceAnswers({ enable, status })
+    await sendCode('123456')
+    await see(text)
   })
 })
 
@@ -103,12 +131,12 @@ describe('the prompt', () => {
     await show(prompt())
     vi.useFakeTimers()
     await press(texts.start)
-    await act(() => vi.advanceTimersByTimeAsync(SSO_TIMEOUT_MS))
+    await act(() => vi.advanceTimersByTimeAsync(SSO_TIMEOUT_MS + 10))
     expect(document.body.textContent).toContain(texts.setupFailed)
   })
 
   test('takes a code for accepted only when the answer says so', async () => {
-    serviceAnswers({ setup: SETUP, enable: [200, {}] })
+    serviceAnswers({ setup: SETUP, enable: [200, {}], status: OFF })
     await show(prompt())
     await press(texts.start)
     await see('ABCD')

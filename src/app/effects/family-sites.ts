@@ -1,3 +1,4 @@
+import { dropSearchParams } from '#core/browser/address.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { REDUCED_MOTION } from '#core/browser/use-media-query.ts'
 import type { Desk } from '#core/config/desk.ts'
@@ -39,15 +40,11 @@ export function noteFamilySiteExit(origin: Desk): void {
 
 /** Lets the content rise when the visitor comes from another site of the family. A reload does not repeat it. */
 export function playFamilySiteEntry(): void {
-  const url = new URL(window.location.href)
-  const isToldByAddress = Boolean(url.searchParams.get('from'))
+  const isToldByAddress = Boolean(new URLSearchParams(location.search).get('from'))
   if (!isToldByAddress && !tabStorage.read(TRANSITION_FROM_KEY)) return
 
   tabStorage.remove(TRANSITION_FROM_KEY)
-  if (isToldByAddress) {
-    url.searchParams.delete('from')
-    window.history.replaceState({}, '', url.pathname + url.search + url.hash)
-  }
+  dropSearchParams('from')
   if (matchMedia(REDUCED_MOTION).matches) return
   const { classList } = document.documentElement
   classList.add('dw-site-entry')

@@ -1,10 +1,9 @@
-import { useMutation } from '@tanstack/react-query'
 import { RefreshCw } from 'lucide-react'
 import { useRef } from 'react'
 import type { SocialPlatform } from '#connections/catalog.ts'
 import { disconnectMutation } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { useChange } from '#core/data/use-change.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
@@ -44,22 +43,18 @@ interface AccountActionsProps {
 /** The owner's buttons at the end of a row. */
 export function AccountActions({ platform: { id, name }, connection, busy, onConnect }: AccountActionsProps) {
   const texts = useTexts(TEXTS)
-  const disconnecting = useMutation(disconnectMutation())
   const place = useRef<HTMLDivElement>(null)
 
   // The pressed button goes when the row changes, so the focus waits for the next one at their common place.
   const holdFocus = () => place.current?.focus({ preventScroll: true })
 
-  function disconnect() {
-    disconnecting.mutate(id, {
-      onSuccess() {
-        toast(texts.disconnectedToast)
-        holdFocus()
-      },
-      onError: (error) =>
-        toast.error(texts.disconnectFailed, { description: failureText(error, { fallback: '' }) }),
-    })
-  }
+  const disconnecting = useChange(disconnectMutation(), {
+    title: texts.disconnectFailed,
+    onDone() {
+      toast(texts.disconnectedToast)
+      holdFocus()
+    },
+  })
 
   return (
     <div
@@ -67,12 +62,18 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
       role="group"
       aria-label={name}
       tabIndex={-1}
-      className="flex items-center gap-2 outline-none"
+      className="flex flex-wrap items-center gap-2 outline-none"
     >
       {connection?.oauth ? (
         <>
+          {connection.needsReconnect ? (
+            <WorkingButton variant="outline" working={busy} onClick={onConnect}>
+              <span className="sr-only">{name}: </span>
+              {texts.reconnect}
+            </WorkingButton>
+          ) : (
           <Button
-            variant={connection.needsReconnect ? 'outline' : 'ghost'}
+            variant="ghost"
             size="icon"
             aria-label={`${name}: ${texts.reconnect}`}
             title={texts.reconnect}
@@ -81,6 +82,7 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
           >
             {busy ? <Spinner /> : <RefreshCw />}
           </Button>
+          )}
           <ConfirmButton
             variant="ghost"
             className="min-w-11 justify-end"
@@ -88,7 +90,7 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
             confirmTitle={texts.disconnectConfirm(name)}
             confirmBody={texts.disconnectBody}
             confirmLabel={texts.disconnect}
-            onConfirm={disconnect}
+            onConfirm={() => void disconnecting.send(id)}
           >
             {texts.disconnect}
           </ConfirmButton>

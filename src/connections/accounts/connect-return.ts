@@ -1,5 +1,6 @@
 import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, platformConnectLabel, readConnectReturn } from '#connections/connect.ts'
+import { dropSearchParams } from '#core/browser/address.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 
@@ -32,7 +33,5 @@ export function isPagePickWaiting(): boolean {
 
 /** After a Page pick, so that a reload does not ask again. */
 export function clearConnectParams(): void {
-  const address = new URL(location.href)
-  for (const name of ['fbpick', 'error', 'oauth']) address.searchParams.delete(name)
-  history.replaceState(history.state, '', address.pathname + address.search + address.hash)
+  dropSearchParams('fbpick', 'error', 'oauth')
 }

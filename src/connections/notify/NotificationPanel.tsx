@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { dropSearchParams } from '#core/browser/address.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -41,11 +42,8 @@ const TEXTS = defineTexts({
 
 /** The item that a link from outside was about; the address forgets it. */
 function takeLinkedItem(): string | null {
-  const url = new URL(window.location.href)
-  const id = url.searchParams.get(NOTIFICATION_PARAM)
-  if (id === null) return null
-  url.searchParams.delete(NOTIFICATION_PARAM)
-  window.history.replaceState(window.history.state, '', url.pathname + url.search + url.hash)
+  const id = new URLSearchParams(location.search).get(NOTIFICATION_PARAM)
+  dropSearchParams(NOTIFICATION_PARAM)
   return id
 }
 

@@ -2,9 +2,11 @@ import { House, RefreshCw } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
 import { isChunkLoadError } from './error-kinds.ts'
 import { ErrorScreen } from './ErrorScreen.tsx'
+import { useCrashReport } from './use-crash-report.ts'
 
 /** The last resort, when the frame itself has failed. */
 export function RootErrorScreen({ error, reset }: { error?: unknown; reset?: () => void }) {
+  useCrashReport(error)
   // A module that did not come is never asked for again by the same page.
   const retry = reset && !isChunkLoadError(error) ? reset : () => location.reload()
 

@@ -2,6 +2,7 @@
  * A page that was opened before a release asks for files that are gone. It then reloads: once for each page,
  * at most twice in a row for each tab. `CHUNK_RELOAD_SCRIPT` does the same before any module has come.
  */
+import { dropSearchParams } from '#core/browser/address.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 
 declare global {
@@ -47,10 +48,5 @@ export function resetChunkReload(servedPath: string): void {
   window.__peloraChunkReload = 0
   cleared = { path: servedPath, reloads: tabStorage.read(CHUNK_RELOAD_STORAGE_KEY) }
   tabStorage.remove(CHUNK_RELOAD_STORAGE_KEY)
-
-  const address = new URL(location.href)
-  if (!address.searchParams.has(CHUNK_RELOAD_MARKER)) return
-  address.searchParams.delete(CHUNK_RELOAD_MARKER)
-  // Past the router's own `replaceState`, which would take this for a navigation and scroll the reader to the top.
-  History.prototype.replaceState.call(history, history.state, '', address.href)
+  dropSearchParams(CHUNK_RELOAD_MARKER)
 }

@@ -21,8 +21,8 @@ const TEXTS = defineTexts({
   },
 })
 
-export function nativeAppStartUrl(providerId: string): string {
-  return apiUrl(`${NATIVE_APP_START_PATH}?provider=${encodeURIComponent(providerId)}&lang=${callLocale()}`)
+export function nativeAppStartUrl(provider: string, next: string): string {
+  return apiUrl(`${NATIVE_APP_START_PATH}?${new URLSearchParams({ provider, next, lang: callLocale() })}`)
 }
 
 /** Null when no answer came, for whatever reason. */

@@ -70,7 +70,7 @@ export async function signInWithProvider(
 
   if (popup === null) throw failure('popupBlocked')
   if (popupToken) return finishPopupSignIn(await popupToken, wholeAddress(callbackURL))
-  if (isPhoneApp()) return location.assign(nativeAppStartUrl(providerId))
+  if (isPhoneApp()) return location.assign(nativeAppStartUrl(providerId, wholeAddress(callbackURL).href))
   location.assign(await askSignInAddress(providerId, { callbackURL, errorCallbackURL }))
 }
 

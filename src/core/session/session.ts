@@ -76,6 +76,16 @@ export async function refreshSession(): Promise<Session> {
   }
 }
 
+const FIRST_RETRY_MS = 1000
+const LAST_RETRY_MS = 30_000
+
+/** Screens wait for the first answer, so it is asked for until it comes, less and less often. */
+async function readUntilAnswered(retryMs = FIRST_RETRY_MS): Promise<void> {
+  if (!sessionStore.get().isPending) return
+  const { isPending } = await refreshSession()
+  if (isPending) setTimeout(readUntilAnswered, retryMs, Math.min(2 * retryMs, LAST_RETRY_MS))
+}
+
 let isFollowed = false
 
 /** Starts the first read, and reads again whenever the person or the network comes back. */
@@ -87,7 +97,7 @@ export function followSession(): void {
   }
   document.addEventListener('visibilitychange', readIfVisible)
   window.addEventListener('online', readIfVisible)
-  void refreshSession()
+  void readUntilAnswered()
 }
 
 export function useCurrentUser(): Session {

@@ -1,10 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
-import { useEffect, useId } from 'react'
+import { useEffect, useId, useState } from 'react'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
+import { openModals } from '#core/ui/overlay/open-modals.ts'
 import { SiteMark } from '#core/ui/SiteMark.tsx'
 import { useAppSettings } from './app-settings-store.ts'
 import { followRemoteConfig } from './remote-config.ts'
@@ -28,14 +29,31 @@ export function RemoteSettings() {
   return useIsUnderMaintenance() && <MaintenanceScreen />
 }
 
+/** The dialog that opens last lies on top, so one that must stay there opens anew whenever it is covered. */
+function useTimesCovered(dialogId: string): number {
+  const [times, setTimes] = useState(0)
+  useEffect(
+    () =>
+      openModals.subscribe(() => {
+        const covered = openModals.get().slice(0, -1)
+        if (covered.some(({ id }) => id === dialogId)) setTimes((before) => before + 1)
+      }),
+    [dialogId],
+  )
+  return times
+}
+
 /** It covers the page and does not replace it: what was typed is still there afterwards. */
 function MaintenanceScreen() {
   const { maintenanceMessage } = useAppSettings()
   const desk = useDesk()
   const id = useId()
+  const timesCovered = useTimesCovered(`${id}-screen`)
 
   return (
     <Modal
+      key={timesCovered}
+      id={`${id}-screen`}
       lang="tr"
       aria-labelledby={`${id}-title`}
       aria-describedby={id}

@@ -3,7 +3,7 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { redirectTo } from '#service/http/answers.ts'
 
 /** What the shared sign-in is told, by the name under which the product's sign-in reads it. */
-const HANDED_ON = { next: 'next', lang: 'lang', p: 'provider' }
+const HANDED_ON = { next: 'next', lang: 'lang', p: 'provider', hesap: 'hesap' }
 
 function leadToSignIn({ url }: Call): Response {
   const target = new URL('/login', PRODUCT_ORIGIN)

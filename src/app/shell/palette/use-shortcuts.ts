@@ -1,5 +1,6 @@
 import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent } from 'react'
+import { useIsUnderMaintenance } from '#core/settings/use-maintenance.ts'
 import { openModals } from '#core/ui/overlay/open-modals.ts'
 
 function isTyping({ target }: KeyboardEvent): boolean {
@@ -11,8 +12,10 @@ function isTyping({ target }: KeyboardEvent): boolean {
 /** Cmd or Ctrl with K for the palette, a bare N for a new post. Escape is the browser's own. */
 export function useShortcuts(togglePalette: () => void): void {
   const navigate = useNavigate()
+  const isUnderMaintenance = useIsUnderMaintenance()
 
   const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
+    if (isUnderMaintenance) return
     const isCommand = event.metaKey || event.ctrlKey
     if (isCommand && event.key.toLowerCase() === 'k') {
       event.preventDefault()

@@ -1,7 +1,10 @@
 import { useLocation } from '@tanstack/react-router'
-import { type FocusEvent, type ToggleEvent, useEffect, useId, useState } from 'react'
+import { type FocusEvent, type ToggleEvent, useEffect, useEffectEvent, useId, useState } from 'react'
 
-const hide = (id: string) => void document.getElementById(id)?.togglePopover(false)
+/** Safari before 17 and older web views have no popovers. There the page shows and hides the element itself. */
+const IS_NATIVE = typeof HTMLElement === 'undefined' || 'togglePopover' in HTMLElement.prototype
+
+const buttonOf = (id: string) => document.querySelector<HTMLElement>(`[popovertarget="${id}"]`)
 
 /**
  * A popover of the browser's own: one at a time, closed by Escape or a press beside it, with the focus going
@@ -11,25 +14,49 @@ export function usePopover() {
   const id = useId()
   const [isOpen, setOpen] = useState(false)
   const path = useLocation({ select: (location) => location.pathname })
-  useEffect(() => hide(id), [id, path])
+
+  function close() {
+    const element = document.getElementById(id)
+    if (IS_NATIVE) return void element?.togglePopover(false)
+    if (element?.contains(document.activeElement)) buttonOf(id)?.focus()
+    setOpen(false)
+  }
+
+  const dismiss = useEffectEvent(close)
+  useEffect(() => () => dismiss(), [path])
+
+  useEffect(() => {
+    if (IS_NATIVE || !isOpen) return
+    const shown = new AbortController()
+    const own = [document.getElementById(id), buttonOf(id)]
+    const isBeside = (press: Event) => !own.some((part) => part && press.composedPath().includes(part))
+    document.addEventListener('pointerdown', (press) => isBeside(press) && dismiss(), { signal: shown.signal })
+    document.addEventListener('keydown', ({ key }) => key === 'Escape' && dismiss(), { signal: shown.signal })
+    return () => shown.abort()
+  }, [id, isOpen])
 
   /** Left open, it would cover the control that the keyboard goes on to. */
   function closeWhenLeft({ currentTarget, relatedTarget: next }: FocusEvent) {
-    if (next && !currentTarget.contains(next) && next.getAttribute('popovertarget') !== id) {
+    if (next && !currentTarget.contains(next) && next !== buttonOf(id)) {
       // Once the focus has arrived, or the browser would take it back to the button.
-      setTimeout(hide, 0, id)
+      setTimeout(close)
     }
   }
 
   return {
     isOpen,
-    close: () => hide(id),
-    button: { popoverTarget: id, 'aria-expanded': isOpen },
+    close,
+    button: {
+      popoverTarget: id,
+      'aria-expanded': isOpen,
+      onClick: IS_NATIVE ? undefined : () => setOpen(!isOpen),
+    },
     popover: {
       id,
-      popover: 'auto' as const,
       onBlur: closeWhenLeft,
-      onToggle: (event: ToggleEvent) => setOpen(event.newState === 'open'),
+      ...(IS_NATIVE
+        ? { popover: 'auto' as const, onToggle: (event: ToggleEvent) => setOpen(event.newState === 'open') }
+        : { 'data-popover': '', hidden: !isOpen }),
     },
   }
 }

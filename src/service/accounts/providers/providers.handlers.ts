@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { safeNextUrl, signInPath } from '#accounts/sign-in/next-url.ts'
 import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
 import { isLivePreviewHost } from '#core/session/live-preview.ts'
 import { NATIVE_APP_START_PATH, NATIVE_SESSION_PATH } from '#core/session/native-session.ts'
@@ -23,13 +24,17 @@ const NO_POPUP_HERE = {
 
 /** Leads to a provider's page, as the sign-in screen does in a browser. */
 async function leadToProvider(
-  { request, locale }: Call,
+  { request, url, locale }: Call,
   id: string | null,
   callbackURL: string,
   errorCallbackURL: string,
 ) {
   const provider = playedProvider(id === GOOGLE_PROVIDER_ID ? 'google' : id)
-  if (!provider) return redirectTo(`${errorCallbackURL}?error=provider_not_found`)
+  if (!provider) {
+    const wayBack = new URL(errorCallbackURL, url)
+    wayBack.searchParams.set('error', 'provider_not_found')
+    return redirectTo(wayBack)
+  }
   const { headers, response } = await auth.api.signInSocial({
     body: { provider, callbackURL, errorCallbackURL, additionalParams: { lang: locale } },
     headers: request.headers,
@@ -38,7 +43,11 @@ async function leadToProvider(
   return withCookiesOf(headers, redirectTo(response.url ?? errorCallbackURL))
 }
 
-const startForApp = (call: Call) => leadToProvider(call, call.url.searchParams.get('provider'), '/', '/login')
+function startForApp(call: Call): Promise<Response> {
+  const { searchParams } = call.url
+  const target = new URL(safeNextUrl(searchParams.get('next')) ?? '/', call.url).href
+  return leadToProvider(call, searchParams.get('provider'), target, signInPath(target))
+}
 
 async function sessionToken({ request: { headers } }: Call): Promise<string | undefined> {
   return (await findSession(headers))?.session.token
