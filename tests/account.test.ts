@@ -92,6 +92,7 @@ test('an account is deleted after the word, for good', async () => {
   const release = await holdCall(page, 'deleteAccount')
   await word.fill('sıl')
   await word.press('Enter')
+  await page.getByText('Siliniyor…').waitFor()
   await page.keyboard.press('Escape')
   expect(await word.isDisabled()).toBe(true)
   release()

@@ -249,28 +249,36 @@ test('without the browser’s popovers the shell stands, and bell and switcher o
 test('a crash of the shell is reported', async () => {
   const page = await visitor({ as: 'shop', allowErrors: true })
   await page.addInitScript(() => {
-    HTMLElement.prototype.togglePopover = () => {
-      throw new Error('The shell broke')
-    }
+    // The tab bar reads it, to make room for the keyboard.
+    Object.defineProperty(window, 'visualViewport', {
+      get() {
+        throw new Error('The shell broke')
+      },
+    })
   })
   const report = page.waitForRequest('**/api/errors')
   await page.goto('/settings')
+  await page.getByText('Bir sorunla karşılaştık').waitFor()
   expect((await report).postDataJSON()).toMatchObject({ message: 'The shell broke' })
 })
 
-test.each(['nid=gone', 'from=tarvik'])('a scrolled page stays put when %s leaves the address', async (value) => {
-  const page = await visitor({ as: 'shop', viewport: PHONE, reducedMotion: 'reduce' })
-  await page.addInitScript(() => {
-    // The reader is far down by the time the address is tidied.
-    const { replaceState } = Object.getOwnPropertyDescriptors(History.prototype)
-    History.prototype.replaceState = function (state, unused, address) {
-      if (address && location.search && !String(address).includes('?')) scrollTo({ top: 400, behavior: 'instant' })
-      replaceState.value?.call(this, state, unused, address)
-    }
-  })
-  await answerCall(page, 'markNotificationsRead', { ok: true })
-  await open(page, `/sss?${value}`)
-  await arrives(page, '/sss')
-  await page.waitForLoadState('networkidle')
-  expect(await page.evaluate(() => scrollY)).toBeGreaterThan(300)
-})
+test.each(['nid=gone', 'from=tarvik'])(
+  'a scrolled page stays put when %s leaves the address',
+  async (value) => {
+    const page = await visitor({ as: 'shop', viewport: PHONE, reducedMotion: 'reduce' })
+    await page.addInitScript(() => {
+      // The reader is far down by the time the address is tidied.
+      const { replaceState } = Object.getOwnPropertyDescriptors(History.prototype)
+      History.prototype.replaceState = function (state, unused, address) {
+        if (address && location.search && !String(address).includes('?'))
+          scrollTo({ top: 400, behavior: 'instant' })
+        replaceState.value?.call(this, state, unused, address)
+      }
+    })
+    await answerCall(page, 'markNotificationsRead', { ok: true })
+    await open(page, `/sss?${value}`)
+    await arrives(page, '/sss')
+    await page.waitForLoadState('networkidle')
+    expect(await page.evaluate(() => scrollY)).toBeGreaterThan(300)
+  },
+)

@@ -5,9 +5,14 @@ import { sessionStore } from '#core/session/session.ts'
 import { render } from '#core/testing/render.tsx'
 import { DataCache } from './DataCache.tsx'
 
-function appears(id: string | null): Promise<void> {
-  const blank = { displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false } as const
-  return act(async () => {
+async function appears(id: string | null): Promise<void> {
+  const blank = {
+    displayName: null,
+    primaryEmail: null,
+    profileImageUrl: null,
+    isDevFallback: false,
+  } as const
+  await act(async () => {
     sessionStore.set({ user: id ? { id, ...blank } : null, isPending: false })
     await new Promise((resolve) => setTimeout(resolve))
   })

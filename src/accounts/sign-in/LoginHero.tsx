@@ -15,7 +15,9 @@ export function LoginHero() {
           <a href="/" className="justify-self-start">
             <BrandWordmark />
           </a>
-          <p className="col-start-1 self-end py-4 text-section lg:hidden [@media(height<44rem)]:text-name">{texts.mobileLead}</p>
+          <p className="col-start-1 self-end py-4 text-section lg:hidden [@media(height<44rem)]:text-name">
+            {texts.mobileLead}
+          </p>
           <p translate="no" className="col-start-1 self-end pb-6 text-title max-lg:hidden 2xl:text-landing">
             Pelora, <span className="block text-primary">Dovrel Works.</span>
           </p>

@@ -25,7 +25,11 @@ interface ProviderButtonsProps {
 export function GoogleButton({ onPick, disabled }: ProviderButtonsProps) {
   const { locale } = useLocale()
   return (
-    <Button variant="outline" disabled={!useHydrated() || disabled} onClick={() => onPick(GOOGLE_PROVIDER_ID)}>
+    <Button
+      variant="outline"
+      disabled={!useHydrated() || disabled}
+      onClick={() => onPick(GOOGLE_PROVIDER_ID)}
+    >
       <GoogleLogo className="size-5" />
       {LOGIN_TEXTS[locale].withGoogle}
     </Button>

@@ -57,7 +57,12 @@ export function TwoStepSetupPrompt({ en, email, needsEmailVerify, onDone }: TwoS
       <div className="ui-dialog" data-placement="sheet">
         <div className="overflow-y-auto p-6">
           {codes ? (
-            <Finished texts={texts} codes={codes} withoutCodes={`${cardTexts.codesUnseen} ${cardTexts.getNewCodes}`} onLeave={onLeave} />
+            <Finished
+              texts={texts}
+              codes={codes}
+              withoutCodes={`${cardTexts.codesUnseen} ${cardTexts.getNewCodes}`}
+              onLeave={onLeave}
+            />
           ) : setup ? (
             <Scanning {...asking} setup={setup} onCode={turningOn.send} />
           ) : (

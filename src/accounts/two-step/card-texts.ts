@@ -23,7 +23,8 @@ export const CARD_TEXTS = defineTexts({
     noAnswer: 'Kod gönderilemedi. İnternetini kontrol edip yeniden dene.',
     outcomeUnknown: 'Yanıt gelmedi; işlem yapılmış olabilir. İnternetini kontrol edip yeniden dene.',
     codesUnseen: 'İki adımlı doğrulama açıldı, ama yedek kodların bu sayfaya ulaşmadı.',
-    getNewCodes: 'Yeni yedek kod almak için Hesap sayfasında uygulamadaki sıradaki kodla kapat, sonra yeniden aç.',
+    getNewCodes:
+      'Yeni yedek kod almak için Hesap sayfasında uygulamadaki sıradaki kodla kapat, sonra yeniden aç.',
     understood: 'Anladım',
     turnedOn: 'İki adımlı doğrulama açıldı.',
     turnedOff: 'İki adımlı doğrulama kapatıldı.',
@@ -55,7 +56,8 @@ export const CARD_TEXTS = defineTexts({
     noAnswer: 'The code could not be sent. Check your internet and try again.',
     outcomeUnknown: 'No answer came; it may have worked. Check your internet and try again.',
     codesUnseen: "Two-step verification is on, but your backup codes didn't reach this page.",
-    getNewCodes: "To get new backup codes, turn it off on the Account page with the app's next code, then turn it on again.",
+    getNewCodes:
+      "To get new backup codes, turn it off on the Account page with the app's next code, then turn it on again.",
     understood: 'Got it',
     turnedOn: 'Two-step verification is on.',
     turnedOff: 'Two-step verification is off.',

@@ -1,6 +1,14 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { CardTexts } from './card-texts.ts'
-import { backupCodesIn, isAccepted, refusalIn, setupIn, SSO_TIMEOUT_MS, type SsoAnswer, ssoRequest } from './sso.ts'
+import {
+  backupCodesIn,
+  isAccepted,
+  refusalIn,
+  setupIn,
+  SSO_TIMEOUT_MS,
+  type SsoAnswer,
+  ssoRequest,
+} from './sso.ts'
 import type { TwoStepStatus } from './two-step.ts'
 
 declare module '#core/data/topics.ts' {
@@ -26,7 +34,10 @@ function isOnNow(): Promise<boolean | undefined> {
   return new Promise((resolve) => {
     const timer = setTimeout(resolve, SSO_TIMEOUT_MS)
     readStatus()
-      .then(({ enabled }) => resolve(enabled), () => resolve(undefined))
+      .then(
+        ({ enabled }) => resolve(enabled),
+        () => resolve(undefined),
+      )
       .finally(() => clearTimeout(timer))
   })
 }

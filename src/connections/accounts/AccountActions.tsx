@@ -72,16 +72,16 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
               {texts.reconnect}
             </WorkingButton>
           ) : (
-          <Button
-            variant="ghost"
-            size="icon"
-            aria-label={`${name}: ${texts.reconnect}`}
-            title={texts.reconnect}
-            disabled={busy}
-            onClick={onConnect}
-          >
-            {busy ? <Spinner /> : <RefreshCw />}
-          </Button>
+            <Button
+              variant="ghost"
+              size="icon"
+              aria-label={`${name}: ${texts.reconnect}`}
+              title={texts.reconnect}
+              disabled={busy}
+              onClick={onConnect}
+            >
+              {busy ? <Spinner /> : <RefreshCw />}
+            </Button>
           )}
           <ConfirmButton
             variant="ghost"

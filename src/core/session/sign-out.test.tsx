@@ -13,13 +13,16 @@ afterEach(() => {
 test.each([
   ['has ended the session', {}, null],
   ['has failed', { error: { message: 'Down' } }, 'renewed'],
-])('a late answer’s token counts only while the session lives: the sign-out %s', async (_outcome, answer, kept) => {
-  vi.stubGlobal('fetch', async () => Response.json(null))
-  vi.spyOn(location, 'replace').mockImplementation(() => {})
-  signOut.mockResolvedValue(answer)
-  writeBearerToken('first')
+])(
+  'a late answer’s token counts only while the session lives: the sign-out %s',
+  async (_outcome, answer, kept) => {
+    vi.stubGlobal('fetch', async () => Response.json(null))
+    vi.spyOn(location, 'replace').mockImplementation(() => {})
+    signOut.mockResolvedValue(answer)
+    writeBearerToken('first')
 
-  await signOutAndRedirect().catch(() => {})
-  captureBearerToken(new Response(null, { headers: { 'set-auth-token': 'renewed' } }))
-  expect(getBearerToken()).toBe(kept)
-})
+    await signOutAndRedirect().catch(() => {})
+    captureBearerToken(new Response(null, { headers: { 'set-auth-token': 'renewed' } }))
+    expect(getBearerToken()).toBe(kept)
+  },
+)

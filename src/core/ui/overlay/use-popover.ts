@@ -30,7 +30,9 @@ export function usePopover() {
     const shown = new AbortController()
     const own = [document.getElementById(id), buttonOf(id)]
     const isBeside = (press: Event) => !own.some((part) => part && press.composedPath().includes(part))
-    document.addEventListener('pointerdown', (press) => isBeside(press) && dismiss(), { signal: shown.signal })
+    document.addEventListener('pointerdown', (press) => isBeside(press) && dismiss(), {
+      signal: shown.signal,
+    })
     document.addEventListener('keydown', ({ key }) => key === 'Escape' && dismiss(), { signal: shown.signal })
     return () => shown.abort()
   }, [id, isOpen])
