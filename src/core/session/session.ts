@@ -83,7 +83,7 @@ const LAST_RETRY_MS = 30_000
 async function readUntilAnswered(retryMs = FIRST_RETRY_MS): Promise<void> {
   if (!sessionStore.get().isPending) return
   const { isPending } = await refreshSession()
-  if (isPending) setTimeout(readUntilAnswered, retryMs, Math.min(2 * retryMs, LAST_RETRY_MS))
+  if (isPending) setTimeout(() => void readUntilAnswered(Math.min(2 * retryMs, LAST_RETRY_MS)), retryMs)
 }
 
 let isFollowed = false
