@@ -124,7 +124,7 @@ test('an upload that is refused half-way says why, is not repeated and registers
   expect(calls).toEqual(['upload', '0', 'registerMediaUpload'])
 })
 
-test('the server converts a HEIC photo that the browser cannot, by either way', async () => {
+test('a HEIC photo of any size is converted on the device, and else by the server in either way', async () => {
   const { page, media, calls } = await openLab()
   const convert = async (name: string, bytes: Uint8Array = photo(name)) =>
     media.evaluate(
@@ -137,6 +137,7 @@ test('the server converts a HEIC photo that the browser cannot, by either way', 
     expect(colourDistance(quarters, QUARTERS), name).toBeLessThanOrEqual(6)
   }
 
+  await page.context().route(/\.wasm/, (route) => route.abort())
   await check('quarters.webp', [])
   await check('wide-gamut.heic', ['convert-heic'])
   await catchCall(
@@ -147,6 +148,10 @@ test('the server converts a HEIC photo that the browser cannot, by either way', 
   )
   await check('quarters.heic', ['convert-heic', 'convertHeicToServer'])
 
+  await page.context().unroute(/\.wasm/)
+  // A box without a meaning makes the file heavier than the server takes.
+  const heavy = bytesOf(photo('quarters.heic'), [0, 0x30, 0, 8], 'free', new Uint8Array(3 * MB))
+  expect(colourDistance((await convert('heavy.heic', heavy)).quarters, QUARTERS)).toBeLessThanOrEqual(6)
   await expect(convert('large.heic', new Uint8Array(3 * MB + 1))).rejects.toThrow('Bu fotoğraf okunamadı.')
   expect(calls).toEqual([])
   await expect(convert('text.heic', bytesOf('Merhaba'))).rejects.toThrow('Bu fotoğraf okunamadı.')

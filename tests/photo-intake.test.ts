@@ -1,9 +1,20 @@
+import { setTimeout as delay } from 'node:timers/promises'
 import { crc32, deflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
-import { bytesOf, colourDistance, firstHalf, photo, QUARTERS, rawOf, withOrientation } from './kit/photos.ts'
+import {
+  bytesOf,
+  colourDistance,
+  firstHalf,
+  photo,
+  QUARTERS,
+  rawOf,
+  TIFF_DATA_OFFSET,
+  tiffOf,
+  withOrientation,
+} from './kit/photos.ts'
 
 const lab = await buildLab<typeof import('./labs/intake.ts')>('intake')
 
@@ -77,7 +88,6 @@ test('every kind of photo keeps its colours, and a decoder loads only for the ki
 
   await check('quarters.tif', 'tiff')
   await check('wide-gamut.tif', 'tiff')
-  await check('without-preview.dng', 'raw', photo('quarters.tif'))
   expect(loaded(/heif/)).toBe(false)
   await check('quarters.heic', 'heic')
   await check('wide-gamut.heic', 'heic')
@@ -90,11 +100,19 @@ test('every kind of photo keeps its colours, and a decoder loads only for the ki
 
 test('a large HEIC is scaled while it is decoded, and still tells its own size', async () => {
   const { convert } = await openLab()
-  expect(await convert('12-megapixels.heic')).toMatchObject({
-    srcWidth: 4032,
-    srcHeight: 3024,
-    seen: { width: 2560, height: 1920 },
+  expect(await convert('turned-tiles.heic')).toMatchObject({
+    srcWidth: 3024,
+    srcHeight: 4032,
+    seen: { width: 1920, height: 2560 },
   })
+})
+
+test('a camera’s file without a JPEG is read from its page, unless that is a thumbnail', async () => {
+  const { convert, failureOf } = await openLab()
+  const withPage = (width: number) =>
+    tiffOf([{ 256: width, 257: 8, 258: 8, 262: 1, 273: TIFF_DATA_OFFSET }], new Uint8Array(width * 8))
+  expect(await convert('camera.dng', withPage(1024))).toMatchObject({ format: 'raw', width: 1024 })
+  expect((await failureOf('camera.dng', withPage(96)))?.message).toContain('Bu RAW dosyası okunamadı.')
 })
 
 test('a photo stands upright however the camera was held', async () => {
@@ -185,6 +203,38 @@ test('a bad file ends in a sentence that says what to do, and the next photo wor
     })
   }
   expect((await convert('quarters.heic')).width).toBe(100)
+})
+
+test('a file that holds the worker for ever is refused in the end, and the photo picked after it is not', async () => {
+  const { page, media, loaded } = await openLab((page) => page.clock.install())
+  const endless = tiffOf(
+    [{ 256: 8, 257: 8, 258: 8, 259: 5, 262: 1, 273: 8, 277: 1, 278: 8, 279: 4 }],
+    [0x80, 0x40, 0xa0, 0x40],
+  )
+  const picks = await media.evaluateHandle(
+    async (media, [bad, good]) => {
+      const { promise: isDecoding, resolve } = Promise.withResolvers<void>()
+      const first = media.convertImageFile(bad!, (stage) => stage === 'decode' && resolve())
+      await isDecoding
+      return {
+        first: first.catch((error: Error) => error.message),
+        pickNext: () => media.convertImageFile(good!),
+      }
+    },
+    [await fileIn(page, 'damaged.tif', endless), await fileIn(page, 'good.jpg', jpeg)],
+  )
+  // A worker that is going round in circles answers nothing, not even this.
+  const [worker] = page.workers()
+  await expect
+    .poll(() => Promise.race([worker!.evaluate('"awake"').catch(() => {}), delay(300, 'silent')]), {
+      timeout: 15_000,
+    })
+    .toBe('silent')
+
+  const outcomes = picks.evaluate(async ({ first, pickNext }) => [(await pickNext()).format, await first])
+  await page.clock.fastForward(60_000)
+  expect(await outcomes).toEqual(['jpeg', 'Fotoğraf okunamadı'])
+  expect(loaded(/jobs/), 'the page’s own converter').toBe(false)
 })
 
 /** Gives the first worker another script; the second one is the real one. */

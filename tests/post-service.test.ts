@@ -1,3 +1,4 @@
+import jpeg from 'jpeg-js'
 import { expect, test } from 'vitest'
 import type { AccountHome } from '#core/session/account.ts'
 import type { DiscoverPage } from '#posts/list/discover/discover.ts'
@@ -9,7 +10,8 @@ test('the established shop begins with posts in every state, which only its team
   const posts = await sharedApp.call<Post[]>('GET', 'listPosts', { as: 'member' })
   const { id, thumbnail } = posts[0]!
   expect(new Set(posts.map((post) => post.status)).size).toBe(7)
-  expect((await sharedApp.request(thumbnail, { as: 'shop' })).headers['content-type']).toBe('image/jpeg')
+  const { headers, bytes } = await sharedApp.request(thumbnail, { as: 'shop' })
+  expect([headers['content-type'], jpeg.decode(bytes).width]).toEqual(['image/jpeg', 320])
   expect((await sharedApp.call<AccountHome>('GET', 'getAccountHome', { as: 'shop' })).stats).toEqual({
     total: 9,
     published: 3,

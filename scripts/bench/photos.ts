@@ -67,8 +67,8 @@ export const measure: Measure = async ({ app, browser }) => {
   }
 
   const jpeg = await cameraPhoto(4032, 3024)
-  // 48 tiles, as a phone writes them. They share one tile's data: a small file, but a real photo's work.
-  const heic = photo('12-megapixels.heic')
+  // In tiles and turned, as a phone writes it. The tiles share their data: a small file, but a real photo's work.
+  const heic = photo('turned-tiles.heic')
   return [
     await speed('12 MP.jpg', jpeg, 1.3),
     await speed('48 MP.jpg', await cameraPhoto(8064, 6048), 1.3),

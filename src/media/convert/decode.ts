@@ -15,6 +15,9 @@ export interface DecodedImage extends Size {
   release: () => void
 }
 
+/** What a camera's file shows on a smaller page is a thumbnail. */
+const SMALLEST_PREVIEW_EDGE = 640
+
 /** For each EXIF orientation, the matrix that makes the picture upright. */
 const TURNS: Record<number, [a: number, b: number, c: number, d: number]> = {
   2: [-1, 0, 0, 1],
@@ -45,7 +48,7 @@ async function decodeHeif(file: Blob): Promise<DecodedImage> {
     .then((heif) => heif.loadHeifReader())
     .catch(failAsNotLoaded)
   const bytes = await readBytes(file)
-  const scaled = await readMaster(bytes)
+  const scaled = readMaster(bytes)
   if (!scaled) return fromPixels(await readPixels(bytes))
   return { ...scaled, bitmap: scaled.master, release: () => releaseCanvas(scaled.master) }
 }
@@ -63,10 +66,13 @@ async function decodeRaw(bytes: Bytes): Promise<DecodedImage> {
     const image = await decodeInBrowser(new Blob([preview], { type: 'image/jpeg' })).catch(failAsRaw)
     return turnUpright(image, orientationLeftToApply(bytes, preview))
   }
-  return decodeTiff(bytes).catch((error: unknown) => {
+  const page = await decodeTiff(bytes).catch((error: unknown) => {
     if (isUnreadableInput(error)) failAsRaw(error)
     throw error
   })
+  if (Math.max(page.width, page.height) >= SMALLEST_PREVIEW_EDGE) return page
+  page.release()
+  throw new Error(PHOTO_FAILURES.raw)
 }
 
 async function fromPixels({

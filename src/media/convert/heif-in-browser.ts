@@ -17,8 +17,8 @@ export async function loadHeifReader() {
 }
 
 /** An opaque image, drawn at the master's size, and the size that it has in the file. */
-async function readMaster(program: WebAssembly.Module, bytes: Uint8Array) {
-  const planes = await readHeifPlanes(program, bytes)
+function readMaster(program: WebAssembly.Module, bytes: Uint8Array) {
+  const planes = readHeifPlanes(program, bytes)
   if (!planes) return undefined
   const [{ width, height }] = planes
   const size = fitWithin(width, height)

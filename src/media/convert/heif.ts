@@ -1,9 +1,13 @@
 import startLibheif from 'libheif-js/libheif-wasm/libheif.js'
-import type { Channel } from 'libheif-js/libheif-wasm/libheif.js'
+import type { Libheif } from 'libheif-js/libheif-wasm/libheif.js'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import { heifColorSpace, MAX_DECODED_PIXELS } from './colour.ts'
 import type { DecodedPixels } from './colour.ts'
 import type { Plane, Planes } from './planes.ts'
+
+const CHANNELS = { luma: 0, blue: 1, red: 2 }
+/** A code, a subcode and the address of a message. */
+const ERROR_LENGTH = 12
 
 /**
  * Every photo gets a decoder of its own: one that is kept never gives its memory back, while this one goes, with
@@ -17,11 +21,7 @@ function openFirstImage(compiled: WebAssembly.Module, bytes: Uint8Array) {
   const [image] = new libheif.HeifDecoder().decode(bytes)
   if (!image || image.get_width() * image.get_height() > MAX_DECODED_PIXELS)
     throw new Error('No usable image')
-
-  // Not `image.display()`, which works in a timer and never answers when the decoder gives up.
-  const decode = async (colorspace: unknown, chroma: unknown) =>
-    (await libheif.heif_js_decode_image2(image.handle, colorspace, chroma)).channels ?? []
-  return { libheif, image, decode }
+  return { libheif, image }
 }
 
 /** The first image of a HEIC file, upright. */
@@ -30,8 +30,13 @@ export async function readHeifPixels(
   bytes: Uint8Array,
 ): Promise<DecodedPixels> {
   try {
-    const { libheif, decode } = openFirstImage(compiled, bytes)
-    const [rgba] = await decode(libheif.heif_colorspace_RGB, libheif.heif_chroma_interleaved_RGBA)
+    const { libheif, image } = openFirstImage(compiled, bytes)
+    // Not `image.display()`, which works in a timer and never answers when the decoder gives up.
+    const { channels: [rgba] = [] } = await libheif.heif_js_decode_image2(
+      image.handle,
+      libheif.heif_colorspace_RGB,
+      libheif.heif_chroma_interleaved_RGBA,
+    )
     if (!rgba) throw new Error('No pixels')
     const { data, width, height, stride } = rgba
     return {
@@ -47,27 +52,47 @@ export async function readHeifPixels(
 
 /**
  * The same image before it is turned into pixels, for scaling it down without a full-size
- * copy. The decoder brings every matrix and range to that of `Planes`. Nothing for an image with transparency.
+ * copy. The decoder brings every matrix and range to that of `Planes`. Nothing for an image with transparency, or
+ * when this way fails: `readHeifPixels` has the last word on a file.
  */
-export async function readHeifPlanes(
-  compiled: WebAssembly.Module,
-  bytes: Uint8Array,
-): Promise<Planes | undefined> {
+export function readHeifPlanes(compiled: WebAssembly.Module, bytes: Uint8Array): Planes | undefined {
   try {
-    const { libheif, image, decode } = openFirstImage(compiled, bytes)
-    if (image.has_alpha_channel()) return undefined
-    const [luma, blue, red] = (await decode(libheif.heif_colorspace_YCbCr, libheif.heif_chroma_420)).map(
-      asPlane,
-    )
-    return luma && blue && red && [luma, blue, red]
-  } catch (cause) {
-    throw new Error(PHOTO_FAILURES.heic, { cause })
+    const { libheif, image } = openFirstImage(compiled, bytes)
+    return image.has_alpha_channel() ? undefined : decodePlanes(libheif, image.handle.$$.ptr)
+  } catch {
+    return undefined
   }
 }
 
-function asPlane({ data, width, height, stride, bits_per_pixel: bits }: Channel): Plane {
-  const samples = bits > 8 ? new Uint16Array(data.buffer, data.byteOffset, data.length / 2) : data
-  return { samples, width, height, stride: stride / samples.BYTES_PER_ELEMENT, bits }
+/**
+ * Through the C functions. Their wrapper takes the colour planes for as tall as the picture, and throws when
+ * that reaches past the end of the memory, as it does for most photos that a phone wrote in tiles.
+ */
+function decodePlanes(libheif: Libheif, handle: number): Planes | undefined {
+  const [error, result] = [libheif._malloc(ERROR_LENGTH), libheif._malloc(4)]
+  const numberAt = (address: number) => libheif.HEAPU32[address / 4]!
+  const { heif_colorspace_YCbCr: colorspace, heif_chroma_420: chroma } = libheif
+  libheif._heif_decode_image(error, handle, result, colorspace.value, chroma.value, 0)
+  if (numberAt(error) !== 0) return undefined
+  const image = numberAt(result)
+
+  function planeOf(channel: number): Plane {
+    const start = libheif._heif_image_get_plane_readonly2(image, channel, result)
+    if (!start) throw new Error('No such plane')
+    const bits = libheif._heif_image_get_bits_per_pixel_range(image, channel)
+    const Samples = bits > 8 ? Uint16Array : Uint8Array
+    const stride = numberAt(result) / Samples.BYTES_PER_ELEMENT
+    const width = libheif._heif_image_get_width(image, channel)
+    const height = libheif._heif_image_get_height(image, channel)
+    return {
+      samples: new Samples(libheif.HEAPU8.buffer, start, stride * height),
+      width,
+      height,
+      stride,
+      bits,
+    }
+  }
+  return [planeOf(CHANNELS.luma), planeOf(CHANNELS.blue), planeOf(CHANNELS.red)]
 }
 
 /** Takes the padding out from between the rows, without a second copy of the picture. */

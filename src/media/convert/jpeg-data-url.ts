@@ -2,18 +2,30 @@ import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
 import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
+import { convertImageFile } from './convert-file.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
 import { renderImageToDataUrl } from './render-data-url.ts'
 import { isHeicBlob } from './sniff.ts'
 
 const QUALITY = 0.92
 
-/** A photo as a JPEG at full size. One that is no HEIC and cannot be drawn comes back as it is. */
+const draw = (picture: Blob) => renderImageToDataUrl(picture, Infinity, QUALITY)
+
+/**
+ * A photo as a JPEG at full size, or at a master's where our own decoder had to read it. One that is no HEIC and
+ * cannot be drawn comes back as it is.
+ */
 export async function convertPhotoToJpegDataUrl(file: Blob): Promise<string> {
-  const drawn = await jpegFrom(renderImageToDataUrl(file, Infinity, QUALITY))
+  const drawn = await jpegFrom(draw(file))
   if (drawn) return drawn
   if (!(await isHeicBlob(file))) return readBlobAsDataUrl(file)
 
+  const decoding = convertImageFile(new File([file], 'photo.heic'))
+  return (await jpegFrom(decoding.then(({ master }) => draw(master)))) ?? convertHeicOnServer(file)
+}
+
+/** For a HEIC photo that nothing on this device could read. */
+export async function convertHeicOnServer(file: Blob): Promise<string> {
   const converted =
     file.size <= HEIC_SERVER_MAX_BYTES &&
     ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))

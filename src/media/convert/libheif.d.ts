@@ -1,25 +1,24 @@
 /** What we use of the HEIF decoder. Its own declarations leave out the classes. */
 declare module 'libheif-js/libheif-wasm/libheif.js' {
   interface HeifImage {
-    handle: unknown
+    handle: { $$: { ptr: number } }
     get_width(): number
     get_height(): number
     has_alpha_channel(): boolean
   }
 
-  export interface Channel {
+  interface Channel {
     width: number
     height: number
     stride: number
-    bits_per_pixel: number
     data: Uint8Array<ArrayBuffer>
   }
 
-  interface Libheif {
+  export interface Libheif {
     HeifDecoder: new () => { decode(bytes: Uint8Array): HeifImage[] }
     heif_colorspace_RGB: unknown
-    heif_colorspace_YCbCr: unknown
-    heif_chroma_420: unknown
+    heif_colorspace_YCbCr: { value: number }
+    heif_chroma_420: { value: number }
     heif_chroma_interleaved_RGBA: unknown
     /** A failure has no channels. */
     heif_js_decode_image2(
@@ -27,6 +26,23 @@ declare module 'libheif-js/libheif-wasm/libheif.js' {
       colorspace: unknown,
       chroma: unknown,
     ): Promise<{ channels?: Channel[] }>
+
+    // The C functions, which take and answer addresses in the decoder's memory.
+    HEAPU8: Uint8Array<ArrayBuffer>
+    HEAPU32: Uint32Array<ArrayBuffer>
+    _malloc(bytes: number): number
+    _heif_decode_image(
+      error: number,
+      handle: number,
+      image: number,
+      colorspace: number,
+      chroma: number,
+      options: 0,
+    ): void
+    _heif_image_get_plane_readonly2(image: number, channel: number, stride: number): number
+    _heif_image_get_width(image: number, channel: number): number
+    _heif_image_get_height(image: number, channel: number): number
+    _heif_image_get_bits_per_pixel_range(image: number, channel: number): number
   }
 
   export default function startLibheif(options: {

@@ -33,8 +33,8 @@ export async function prepareImageFile(file: File, options: PrepareImageOptions 
   }
 
   if (isHeic) {
-    const { convertPhotoToJpegDataUrl } = await import('./jpeg-data-url.ts')
-    return render(await convertPhotoToJpegDataUrl(file), 'off')
+    const { convertHeicOnServer } = await import('./jpeg-data-url.ts')
+    return render(await convertHeicOnServer(file), 'off')
   }
   try {
     return await render(await readFileAsDataUrl(file), keepAlpha ? 'auto' : 'off')

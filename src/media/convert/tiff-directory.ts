@@ -6,13 +6,18 @@ export const TAGS = {
   bitsPerSample: 't258',
   compression: 't259',
   colourModel: 't262',
+  fillOrder: 't266',
   stripOffsets: 't273',
   orientation: 't274',
   samplesPerPixel: 't277',
   stripLengths: 't279',
   planes: 't284',
+  predictor: 't317',
+  palette: 't320',
   tileOffsets: 't324',
   tileLengths: 't325',
+  extraSamples: 't338',
+  sampleFormat: 't339',
   colourProfile: 't34675',
 } as const
 

@@ -7,6 +7,7 @@ function page(width: number, height: number, start = 0, tags: Record<number, num
   return { 256: width, 257: height, 258: 8, 262: 1, 273: TIFF_DATA_OFFSET + start, 279: 4, ...tags }
 }
 const GREYS = [10, 20, 30, 40, 50, 60]
+const jpeg = photo('quarters.jpg')
 
 test('of several pages the largest is read, and of equals the first', () => {
   const { data, width, height } = readTiffPixels(tiffOf([page(1, 1), page(2, 1, 1), page(1, 2, 2)], GREYS))
@@ -31,6 +32,29 @@ test.each([
   ['30,000 pixels a side', tiffOf([page(30_000, 30_000)], GREYS)],
   ['the data of a sensor', tiffOf([page(2, 2, 0, { 262: 32_803 })], GREYS)],
   ['an unknown packing', tiffOf([page(2, 2, 0, { 259: 50_000 })], GREYS)],
+  ['grey of 4 bits', tiffOf([page(2, 2, 0, { 258: 4 })], GREYS)],
+  ['grey of 12 bits', tiffOf([page(2, 1, 0, { 258: 12 })], GREYS)],
+  ['grey of 16 bits with transparency', tiffOf([page(1, 1, 0, { 258: 16, 277: 2, 338: 2 })], GREYS)],
+  ['grey of 32 bits', tiffOf([page(1, 1, 0, { 258: 32, 262: 0 })], GREYS)],
+  ['grey with a sign', tiffOf([page(2, 2, 0, { 339: 2 })], GREYS)],
+  ['bits in reverse order', tiffOf([page(2, 2, 0, { 266: 2 })], GREYS)],
+  ['brightness and colour apart, unpacked', tiffOf([page(1, 1, 0, { 262: 6, 277: 3 })], GREYS)],
+  [
+    'JPEG of the old style',
+    tiffOf(
+      [
+        page(100, 64, 0, {
+          259: 6,
+          262: 6,
+          277: 3,
+          279: jpeg.length,
+          513: TIFF_DATA_OFFSET,
+          514: jpeg.length,
+        }),
+      ],
+      jpeg,
+    ),
+  ],
   ['colours in separate planes', tiffOf([page(1, 1, 0, { 262: 2, 277: 3, 284: 2 })], GREYS)],
 ])('%s is refused, not shown as a black picture', (_, bytes) => {
   expect(() => readTiffPixels(bytes)).toThrow('TIFF çözülemedi')

@@ -9,8 +9,20 @@ import type { TiffDirectory } from './tiff-directory.ts'
 
 const MODELS = { whiteIsZero: 0, blackIsZero: 1, rgb: 2, palette: 3, inks: 5, yCbCr: 6 }
 const JPEG = 7
-/** None, three kinds of fax, LZW, two kinds of JPEG, two of Deflate, PackBits. */
-const COMPRESSIONS = [1, 2, 3, 4, 5, 6, JPEG, 8, 32_946, 32_773]
+const FAX = [2, 3, 4]
+/** None, LZW, two of Deflate, PackBits. */
+const LOSSLESS = [1, 5, 8, 32_946, 32_773]
+
+/** What the decoder is known to read rightly: for each colour model, the bits of a pixel's samples. */
+const LOSSLESS_KINDS = {
+  [MODELS.whiteIsZero]: ['1', '4', '8', '16'],
+  [MODELS.blackIsZero]: ['1', '2', '8', '16'],
+  [MODELS.rgb]: ['8,8,8', '8,8,8,8', '16,16,16', '16,16,16,16'],
+  [MODELS.palette]: ['1', '2', '4', '8'],
+  [MODELS.inks]: ['8,8,8,8', '16,16,16,16'],
+}
+const FAX_KINDS = { [MODELS.whiteIsZero]: ['1'], [MODELS.blackIsZero]: ['1'] }
+const JPEG_KINDS = { [MODELS.blackIsZero]: ['8'], [MODELS.rgb]: ['8,8,8'], [MODELS.yCbCr]: ['8,8,8'] }
 
 const valueOf = (page: TiffDirectory, tag: keyof typeof TAGS) => page[TAGS[tag]]?.[0]
 const areaOf = (page: TiffDirectory) => (valueOf(page, 'width') ?? 0) * (valueOf(page, 'height') ?? 0)
@@ -19,7 +31,7 @@ const areaOf = (page: TiffDirectory) => (valueOf(page, 'width') ?? 0) * (valueOf
 export function readTiffPixels(bytes: Bytes): DecodedPixels {
   const pages = readTiffDirectories(bytes)
   const page = pages.reduce((best, next) => (areaOf(next) > areaOf(best) ? next : best), {})
-  if (!isDecodable(page, bytes.length)) throw new Error(PHOTO_FAILURES.tiff)
+  if (!isKnownKind(page) || !isWhole(page, bytes.length)) throw new Error(PHOTO_FAILURES.tiff)
 
   const image = describeForDecoder(page)
   try {
@@ -40,19 +52,39 @@ export function readTiffPixels(bytes: Bytes): DecodedPixels {
   }
 }
 
-/** The decoder does not complain: what it does not know, or what is cut off, comes out black, empty or garbled. */
-function isDecodable(page: TiffDirectory, fileLength: number): boolean {
+function kindsFor(compression: number): Record<number, string[]> {
+  if (compression === JPEG) return JPEG_KINDS
+  if (FAX.includes(compression)) return FAX_KINDS
+  return LOSSLESS.includes(compression) ? LOSSLESS_KINDS : {}
+}
+
+/** The decoder does not complain: what it does not know comes out black, empty or garbled. */
+function isKnownKind(page: TiffDirectory): boolean {
+  const setting = (tag: keyof typeof TAGS) => valueOf(page, tag) ?? 1
+  const bits = Array.from(
+    { length: Math.min(setting('samplesPerPixel'), 5) },
+    (_, sample) => page[TAGS.bitsPerSample]?.[sample] ?? setting('bitsPerSample'),
+  )
+  const model = valueOf(page, 'colourModel') ?? (bits[0] === 1 ? MODELS.whiteIsZero : MODELS.rgb)
+  return (
+    (kindsFor(setting('compression'))[model] ?? []).includes(bits.join()) &&
+    setting('sampleFormat') === 1 &&
+    (setting('fillOrder') === 1 || FAX.includes(setting('compression'))) &&
+    (setting('planes') === 1 || bits.length === 1) &&
+    (setting('predictor') === 1 || (setting('predictor') === 2 && setting('bitsPerSample') >= 8)) &&
+    // A fourth sample of no stated meaning would be taken for transparency.
+    setting('extraSamples') !== 0 &&
+    (model !== MODELS.palette || page[TAGS.palette] !== undefined)
+  )
+}
+
+/** Nor does it complain of a page that is cut off. */
+function isWhole(page: TiffDirectory, fileLength: number): boolean {
   const offsets = page[TAGS.tileOffsets] ?? page[TAGS.stripOffsets]
   const lengths = page[TAGS.tileLengths] ?? page[TAGS.stripLengths]
-  const samples = valueOf(page, 'samplesPerPixel') ?? 1
   return (
     areaOf(page) > 0 &&
     areaOf(page) <= MAX_DECODED_PIXELS &&
-    COMPRESSIONS.includes(valueOf(page, 'compression') ?? 1) &&
-    Object.values(MODELS).includes(valueOf(page, 'colourModel') ?? MODELS.rgb) &&
-    (valueOf(page, 'planes') !== 2 || samples === 1) &&
-    (valueOf(page, 'compression') !== JPEG || samples <= 3) &&
-    (!holdsInks(page) || samples >= 4) &&
     offsets !== undefined &&
     offsets.every((offset, index) => offset + (lengths?.[index] ?? 0) <= fileLength)
   )

@@ -18,6 +18,7 @@ async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<v
     ...given,
     id,
     processedImage: await checkPicture(owner, seedPhoto(photo), 'processed')(),
+    thumbnail: await checkPicture(owner, seedPhoto(`thumbnails/${photo}`), 'variant')(),
     igFormat: given.targets.includes('instagram') ? 'portrait' : null,
     createdAt: isPlanned ? new Date(now.getTime() - day * DAY_MS).toISOString() : at,
     scheduledAt: isPlanned ? at : null,

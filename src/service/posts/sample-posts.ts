@@ -2,7 +2,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { PostStatus } from '#posts/post.ts'
 
 export interface SamplePost {
-  /** The name of its picture in `seed-photos/`. */
+  /** The name of its picture in `seed-photos/`, and of a copy 320 pixels wide in its `thumbnails/`. */
   photo: string
   productName: string
   status: PostStatus

@@ -1,4 +1,4 @@
-const PHOTOS = import.meta.glob<string>('./seed-photos/*.jpg', {
+const PHOTOS = import.meta.glob<string>('./seed-photos/**/*.jpg', {
   query: '?inline',
   import: 'default',
   eager: true,
