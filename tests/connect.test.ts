@@ -222,7 +222,7 @@ it('sends a request for support, and keeps its text when that fails', async () =
 
   await form.getByLabel('Mesaj').fill('Hesabım bağlanmıyor.')
   await press(form, 'Gönder')
-  await sees(form, 'Gönderilemedi.')
+  await sees(form, 'Sunucu hatası')
   await press(form, 'Gönder')
   await sees(form, 'Talebin panele düştü.')
   expect(await form.getByLabel('Mesaj').inputValue()).toBe('')

@@ -113,7 +113,7 @@ it('deletes only after asking, by long press, right click and keyboard, and tell
   await step('a published post leaves its Instagram copy, with the way to it', async () => {
     await card(page, 'sesame-rings-published').click({ button: 'right' })
     await sees(page, 'Yayınlanmış paylaşım silinsin mi?')
-    await sees(page, '· Facebook')
+    await page.getByRole('listitem').getByText('Facebook', { exact: true }).last().waitFor()
     await press(page, 'Sil')
     await sees(page, "Pelora'dan kalktı. Bazı hesaplarda elle silmen gerekir.")
     const [copy] = await Promise.all([

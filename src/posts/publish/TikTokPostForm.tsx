@@ -1,3 +1,4 @@
+import { Loaded } from '#core/data/Loaded.tsx'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
@@ -22,6 +23,10 @@ export interface TikTokPostFormProps {
   onPost: (options: TikTokPostOptions) => void
 }
 
+const WAITING = (<p className="flex items-center gap-2 text-soft">
+<Spinner /> TikTok
+</p>)
+
 export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFormProps) {
   const t = useDictionary()
   const { locale } = useLocale()
@@ -32,16 +37,12 @@ export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFor
   const options = creator && buildTikTokOptions(creator, choices, videoDurationSec)
   const check = options && validateTikTokOptions(creator, options)
   const tooLong = tiktokDurationError(videoDurationSec, creator?.maxVideoPostDurationSec, locale)
-  const unreachable = !creator && !info.isPending && (info.data?.message || t('share.tiktokCreatorMissing'))
+  const unreachable = info.data && !creator && (info.data.message || t('share.tiktokCreatorMissing'))
   const invalid = choices.privacy && check?.ok === false && check.message
 
   return (
     <div className="grid gap-3">
-      {info.isPending && (
-        <p role="status" className="flex items-center gap-2 text-soft">
-          <Spinner /> TikTok
-        </p>
-      )}
+      <Loaded query={info} failed={t('share.tiktokCreatorMissing')} waiting={WAITING} />
       {options && (
         <>
           <TikTokAccount creator={creator} />
