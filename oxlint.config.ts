@@ -48,6 +48,11 @@ const noOperations: Border = {
   importNames: ['createServerFn'],
   message: 'app/ declares no operations.',
 }
+const noBareMutation: Border = {
+  group: ['@tanstack/react-query'],
+  importNames: ['useMutation'],
+  message: 'A change is sent with useChange.',
+}
 const PAGE_CODE = [
   'react',
   'react-dom',
@@ -83,6 +88,7 @@ const room = (folders: string[], ...patterns: Border[]) => [
     noParent,
     noApp,
     noService,
+    noBareMutation,
     ...patterns,
   ),
   borders(
@@ -120,7 +126,7 @@ export default defineConfig({
     ...room(['posts'], noComposer),
     ...room(SHARED, noFeature),
     ...room(FLOOR, nothingAbove),
-    borders(['src/app/**'], noParent, noService, noOperations),
+    borders(['src/app/**'], noParent, noService, noOperations, noBareMutation),
     borders(['src/media/worker/**'], noParent, noApp, noService, noFeature, onlyPure),
     borders(
       GROUND.map((path) => `src/${path}`),
@@ -131,6 +137,7 @@ export default defineConfig({
     borders(
       [
         'src/core/operations/{guards,refusals}.ts',
+        'src/core/data/use-change.ts',
         'src/core/session/signed-out-state.ts',
         'src/app/server.ts',
         'src/**/*.test.{ts,tsx}',

@@ -1,7 +1,6 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
-import { act, type ReactNode } from 'react'
+import { act } from 'react'
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { fire, press, render } from '#core/testing/render.tsx'
+import { fire, press, renderWithData, see } from '#core/testing/render.tsx'
 import { CARD_TEXTS } from './card-texts.ts'
 import { promptFlag } from './prompt-flag.ts'
 import { PROMPT_TEXTS } from './prompt-texts.ts'
@@ -14,6 +13,7 @@ type Answer = [status: number, body: object]
 const OFF: Answer = [200, { enabled: false }]
 const ON: Answer = [200, { enabled: true }]
 const LOST: Answer = [0, {}]
+const PORTAL: Answer = [200, {}]
 const SETUP: Answer = [200, { svg: '<svg/>', key: 'ABCD' }]
 
 /** By the last word of the address; whatever is not listed never answers. */
@@ -21,21 +21,11 @@ function serviceAnswers(answers: Record<string, Answer>): void {
   vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
     const answer = answers[address.split('/').at(-1) ?? '']
     if (answer === LOST) throw new TypeError('Failed to fetch')
+    if (answer === PORTAL) return new Response('<h1>Wi-Fi</h1>', { headers: { 'content-type': 'text/html' } })
     if (answer) return Response.json(answer[1], { status: answer[0] })
     return new Promise((_resolve, reject) => signal?.addEventListener('abort', reject))
   })
 }
-
-function show(piece: ReactNode) {
-  const client = new QueryClient({ defaultOptions: { queries: { retry: false } } })
-  return render(<QueryClientProvider client={client}>{piece}</QueryClientProvider>)
-}
-
-const see = (text: string) =>
-  vi.waitFor(async () => {
-    await act(() => new Promise((resolve) => setTimeout(resolve)))
-    expect(document.body.textContent).toContain(text)
-  })
 
 async function sendCode(code: string): Promise<void> {
   const field = document.querySelector('input')
@@ -58,7 +48,7 @@ describe('the card', () => {
     [200, 'Durum yüklenemedi.'],
   ])('reads an empty status with %i as "%s"', async (status, text) => {
     serviceAnswers({ status: [status, {}] })
-    await show(<TwoStepVerificationCard />)
+    await renderWithData(<TwoStepVerificationCard />)
     await see(text)
   })
 
@@ -67,7 +57,7 @@ describe('the card', () => {
     [{ error: 'Kodun süresi dolmuş.' }, 'Kodun süresi dolmuş.'],
   ])('takes %j for a refusal, also with status 200, and tells it under the field', async (body, text) => {
     serviceAnswers({ status: OFF, setup: SETUP, enable: [200, body] })
-    await show(<TwoStepVerificationCard />)
+    await renderWithData(<TwoStepVerificationCard />)
     await see('Kapalı')
     await press('Aç')
     await see('ABCD')
@@ -91,10 +81,11 @@ describe.each([
     [LOST, ON, CARD_TEXTS.tr.codesUnseen],
     [[409, { error: 'Zaten açık.' }], ON, CARD_TEXTS.tr.codesUnseen],
     [LOST, OFF, CARD_TEXTS.tr.noAnswer],
+    [PORTAL, OFF, CARD_TEXTS.tr.noAnswer],
     [LOST, LOST, CARD_TEXTS.tr.outcomeUnknown],
   ])('when turning on answers %j and the status then %j', async (enable, status, text) => {
     serviceAnswers({ status: OFF, setup: SETUP })
-    await show(piece)
+    await renderWithData(piece)
     await see(start)
     await press(start)
     await see('ABCD')
@@ -116,7 +107,7 @@ describe('the prompt', () => {
   ])('stays due after the answer %j, until it is skipped', async (setup, message) => {
     const onDone = vi.fn<() => void>()
     serviceAnswers({ setup })
-    await show(prompt(onDone))
+    await renderWithData(prompt(onDone))
     await press(texts.start)
     await see(message)
     expect(promptFlag.isSet()).toBe(true)
@@ -128,7 +119,7 @@ describe('the prompt', () => {
 
   test('gives up on a service that does not answer', async () => {
     serviceAnswers({})
-    await show(prompt())
+    await renderWithData(prompt())
     vi.useFakeTimers()
     await press(texts.start)
     await act(() => vi.advanceTimersByTimeAsync(SSO_TIMEOUT_MS + 10))
@@ -137,7 +128,7 @@ describe('the prompt', () => {
 
   test('takes a code for accepted only when the answer says so', async () => {
     serviceAnswers({ setup: SETUP, enable: [200, {}], status: OFF })
-    await show(prompt())
+    await renderWithData(prompt())
     await press(texts.start)
     await see('ABCD')
     await sendCode('123456')

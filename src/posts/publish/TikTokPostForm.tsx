@@ -1,6 +1,6 @@
-import { Loaded } from '#core/data/Loaded.tsx'
 import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { Loaded } from '#core/data/Loaded.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -23,9 +23,11 @@ export interface TikTokPostFormProps {
   onPost: (options: TikTokPostOptions) => void
 }
 
-const WAITING = (<p className="flex items-center gap-2 text-soft">
-<Spinner /> TikTok
-</p>)
+const WAITING = (
+  <p className="flex items-center gap-2 text-soft">
+    <Spinner /> TikTok
+  </p>
+)
 
 export function TikTokPostForm({ busy, videoDurationSec, onPost }: TikTokPostFormProps) {
   const t = useDictionary()
