@@ -2,6 +2,7 @@ import tailwindcss from '@tailwindcss/vite'
 import { tanstackStart } from '@tanstack/react-start/plugin/vite'
 import react from '@vitejs/plugin-react'
 import { defineConfig, type Rolldown } from 'vite'
+import { adsFile } from './scripts/build/ads-file.ts'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { compressAssets } from './scripts/build/compress.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
@@ -9,6 +10,7 @@ import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
 import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
+import { webVitalsScript } from './scripts/build/web-vitals.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
 
 const port = Number(process.env.PORT || 3000)
@@ -61,6 +63,8 @@ export default defineConfig(({ command }) => {
       keepServerCodeOut(),
       keepReactOutOfService(),
       keepBudgets(),
+      webVitalsScript(),
+      adsFile(),
       licensesPage(),
       compressAssets(),
     ],

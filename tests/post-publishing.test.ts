@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall } from './kit/calls.ts'
 import { step } from './kit/journey.ts'
+import { trackedEvents } from './kit/outside.ts'
 import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
@@ -146,6 +147,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
     await button(page, 'Şimdi Yayınla').click()
     await page.getByText('Gönderi başarıyla yayınlandı!').waitFor()
     expect(await bakery.copiesOf('Son dakika metni')).toEqual(['Instagram', 'X'])
+    expect(await trackedEvents(page)).toContainEqual({ event: 'share_success', source: 'publish_now' })
   })
 })
 

@@ -4,6 +4,8 @@ import type { Plugin } from 'vite'
 
 const FONT_FOLDER = 'src/core/ui/fonts'
 const FONT_LICENSE_ENDING = '-LICENSE.txt'
+/** Packages that reach a browser in a script of their own. */
+const BUNDLED_APART = ['node_modules/web-vitals']
 
 interface Notice {
   name: string
@@ -66,7 +68,9 @@ export function licensesPage(): Plugin {
       const modules = Object.values(bundle).flatMap((output) =>
         output.type === 'chunk' ? output.moduleIds : [],
       )
-      const notices = [...new Set(modules.flatMap(packageFolder))].map(packageNotice).concat(fontNotices())
+      const notices = [...new Set([...modules.flatMap(packageFolder), ...BUNDLED_APART])]
+        .map(packageNotice)
+        .concat(fontNotices())
       notices.sort((one, other) => one.name.localeCompare(other.name, 'en'))
       this.emitFile({ type: 'asset', fileName: 'licenses/third-party.html', source: page(notices) })
     },

@@ -1,5 +1,6 @@
 import { Outlet } from '@tanstack/react-router'
 import { Suspense, useEffect } from 'react'
+import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
 import { markPageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -18,6 +19,7 @@ export function RootContent() {
       <Frame>
         <Outlet />
       </Frame>
+      <ServedCookieBanner />
       <LegalModal />
       <AskedQuestions />
       <Suspense>

@@ -31,6 +31,11 @@ function Html({ children }: { children: ReactNode }) {
       <head>
         <BootScript name="language" id="dovrel-lang-boot" />
         <BootScript name="theme" />
+        <BootScript name="consentDefaults" id="google-consent-default" />
+        <BootScript name="consent" id="dovrelworks-consent-boot" />
+        <BootScript name="tagManager" id="pelora-gtm" />
+        <BootScript name="webVitals" />
+        <BootScript name="ads" />
         <HeadTags />
       </head>
       <body>

@@ -13,8 +13,10 @@ export const CONSENT_CHANGE_EVENT = 'pelora-ad-consent'
 /** For 180 days. */
 export const CONSENT_COOKIE_ATTRIBUTES = '; Path=/; Max-Age=15552000; SameSite=Lax'
 
-/** The tag manager's kinds of storage, which always move together. */
-export const CONSENT_KINDS = ['ad_storage', 'ad_user_data', 'ad_personalization', 'analytics_storage']
+/** The tag manager's four kinds of storage always move together. */
+export function consentMode(choice: ConsentChoice): Record<string, ConsentChoice> {
+  return { ad_storage: choice, ad_user_data: choice, ad_personalization: choice, analytics_storage: choice }
+}
 
 export function normalizeConsent(value: unknown): ConsentChoice | null {
   return value === 'granted' || value === 'denied' ? value : null

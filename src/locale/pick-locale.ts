@@ -8,11 +8,11 @@ export const LOCALE_STORAGE_KEY = 'pelora-locale'
 export const TURKISH_LANGUAGE_TAG = /^\s*tr\b/i
 
 /** Whoever reads Turkish at all gets Turkish, wherever it stands in the list. */
-function deviceLocale(languages: readonly string[]): Locale {
+export function deviceLocale(languages: readonly string[]): Locale {
   return languages.length > 0 && !languages.some((tag) => TURKISH_LANGUAGE_TAG.test(tag)) ? 'en' : 'tr'
 }
 
-function deviceLanguages(): readonly string[] {
+export function deviceLanguages(): readonly string[] {
   return navigator.languages?.length ? navigator.languages : [navigator.language].filter(Boolean)
 }
 

@@ -1,8 +1,11 @@
 import { cleanIdentity, isSignupIdentityComplete } from '#accounts/identity/identity.ts'
 import { forgetKeptIdentity, keepIdentity } from '#accounts/identity/kept-identity.ts'
+import { trackEvent } from '#analytics/track-event.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { authClient } from '#core/session/auth-client.ts'
+import { AUTH_PENDING_STORAGE_KEY } from '#core/session/auth-pending.ts'
 import { rememberBearerToken } from '#core/session/bearer-token.ts'
 import { restoreNativeAppSession } from '#core/session/native-session.ts'
 import { getAccountIdentity, savePhone, saveProfile, submitSignupLead } from '#core/session/operations.ts'
@@ -35,10 +38,18 @@ const isUnverified = (error: AuthError) => EMAIL_VERIFY_ERROR_CODES.includes(err
 
 /** The server has made a session; this makes it the page's. */
 async function adoptSession(token: string | null | undefined, locale: Locale): Promise<void> {
+  // A sign-in with a provider that was given up must not be counted for this one.
+  deviceStorage.remove(AUTH_PENDING_STORAGE_KEY)
   if (token) rememberBearerToken(token)
   await restoreNativeAppSession()
   const { user } = await refreshSession()
   if (!user) throw new Error(LOGIN_TEXTS[locale].errGeneric)
+}
+
+/** The second step has a page of its own, so the shell counts this sign-in once the person is back. */
+function goOnToSecondStep(target: string): Promise<Outcome> {
+  deviceStorage.write(AUTH_PENDING_STORAGE_KEY, 'email')
+  return leaveForSecondStep(target)
 }
 
 export async function signIn(fields: Credentials, { locale, target }: Visit): Promise<Outcome> {
@@ -51,8 +62,9 @@ export async function signIn(fields: Credentials, { locale, target }: Visit): Pr
     return { ...refuse(LOGIN_TEXTS[locale].errVerify), resend: { email, waitSeconds: 0 } }
   }
   if (error) return refusalOf(error, locale)
-  if (needsSecondStep(data)) return leaveForSecondStep(target)
+  if (needsSecondStep(data)) return goOnToSecondStep(target)
   await adoptSession(data.token, locale)
+  trackEvent('login', { method: 'email' })
   return {}
 }
 
@@ -86,7 +98,7 @@ export async function signUp(
     return { view: 'signin', info: texts.signupDone, resend }
   }
   if (entry.error) return { view: 'signin', info: texts.signupMailed }
-  if (needsSecondStep(entry.data)) return leaveForSecondStep(target)
+  if (needsSecondStep(entry.data)) return goOnToSecondStep(target)
 
   await adoptSession(entry.data.token, locale)
   return saveSignUpDetails(fields).then(
@@ -100,6 +112,7 @@ async function saveSignUpDetails(fields: LoginFields): Promise<void> {
   const stored = await getAccountIdentity()
   const isNew = !isSignupIdentityComplete(stored)
   if (isNew) await saveProfile({ data: { ...cleanIdentity(fields), avatarData: stored.avatarData } })
+  trackEvent(isNew ? 'sign_up' : 'login', { method: 'email' })
   forgetKeptIdentity(fields.email.trim())
   if (isNew && fields.phone.trim()) await savePhone({ data: { phone: fields.phone } })
 }

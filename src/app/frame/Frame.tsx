@@ -1,5 +1,6 @@
 import { useRouterState } from '@tanstack/react-router'
 import { type ReactNode, useEffect, useState } from 'react'
+import { AdSlot } from '#ads/AdSlot.tsx'
 import { type FrameKind, frameOfRoute } from '#app/frames.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { shownMatch } from '#core/browser/shown-match.ts'
@@ -44,9 +45,12 @@ export function Frame({ children }: { children: ReactNode }) {
       <div className="frame" data-chrome={kind === 'signed-in' ? 'shell' : chrome}>
         {chrome === 'shell' && <AppShell side="top" fallback={null} />}
         {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
+        {chrome === 'public' && <AdSlot publicPage rail />}
         <Content id="content" className="frame-content">
           {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
+          {kind === 'signed-in' && <AdSlot />}
         </Content>
+        {chrome === 'public' && <AdSlot publicPage rail order={2} />}
         {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
         {chrome === 'shell' && <AppShell side="bottom" />}
         {chrome === 'public' && <PublicChrome side="bottom" />}

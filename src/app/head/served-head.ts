@@ -1,4 +1,7 @@
 import type { ComponentProps } from 'react'
+import { adNetworkAccountId } from '#ads/ad-config.ts'
+import { currentUrl } from '#core/browser/current-request.ts'
+import { isBuilderHost } from '#core/config/builder.ts'
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import { PRELOADED_FONT_URLS, STYLESHEET_URL } from '#core/ui/assets.ts'
 import { HERO_PHOTO } from '#site/content/hero-photo.ts'
@@ -49,6 +52,11 @@ const HERO_PRELOAD: Link = {
   fetchPriority: 'high',
 }
 
+const BUILDER_LINKS: Link[] = [
+  { rel: 'manifest', href: '/__duda/manifest.webmanifest' },
+  { rel: 'apple-touch-icon', href: '/__duda/icon-180.png' },
+]
+
 function favicons(desk: Desk): Link[] {
   return [
     { rel: 'icon', href: '/favicon.ico', sizes: '48x48' },
@@ -83,6 +91,7 @@ function notFoundHead(desk: Desk): Head {
 
 function metaOf({ path, lang, desk }: ShownPage): Meta[] {
   const verification = process.env.GOOGLE_SITE_VERIFICATION?.trim()
+  const adAccount = adNetworkAccountId()
   return [
     ...BASICS,
     { name: 'mobile-web-app-capable', content: 'yes' },
@@ -92,6 +101,7 @@ function metaOf({ path, lang, desk }: ShownPage): Meta[] {
     { name: 'description', content: siteDescription(path, lang, desk) },
     { name: 'robots', content: robotsFor(path) },
     ...(isIndexablePath(path) ? buildOgMeta(path, lang, desk) : []),
+    ...(adAccount && isIndexablePath(path) ? [{ name: 'google-adsense-account', content: adAccount }] : []),
     ...(verification ? [{ name: 'google-site-verification', content: verification }] : []),
   ]
 }
@@ -110,6 +120,7 @@ function linksOf(page: ShownPage): Link[] {
     ...(path === '/' && desk === 'tarvik' ? URGENT_STYLESHEET : [STYLESHEET]),
     ...FONTS,
     ...homeScreenLinks(desk),
+    ...(isBuilderHost(new URL(currentUrl()).host) ? BUILDER_LINKS : []),
     ...(isIndexablePath(path) ? addressLinks(page) : []),
     ...(path === '/' && desk === 'pelora' ? [HERO_PRELOAD] : []),
   ]

@@ -18,6 +18,9 @@ const AccountDrawer = lazyDialog(async () => (await import('./account/AccountDra
 const AnnouncementBand = lazyPart(
   async () => (await import('#core/settings/AnnouncementBand.tsx')).AnnouncementBand,
 )
+const ShellSessionEffects = lazyPart(
+  async () => (await import('./ShellSessionEffects.tsx')).ShellSessionEffects,
+)
 
 const SKIP = { tr: 'İçeriğe geç', en: 'Skip to content' }
 
@@ -78,6 +81,7 @@ function ShellTop() {
       {drawer !== 'unused' && <AccountDrawer open={drawer === 'open'} onClose={() => setDrawer('closed')} />}
       <WelcomeGate />
       <DueTwoStepPrompt />
+      <ShellSessionEffects />
     </>
   )
 }

@@ -41,7 +41,11 @@ export function PhoneMockup({ storyView, children }: { storyView: boolean; child
       {children}
       {!storyView && (
         <p className="mx-4 mt-2 mb-5 line-clamp-4 text-small whitespace-pre-line">
-          {caption || <span className="text-soft">{texts.noCaption}</span>}
+          {caption ? (
+            <span translate="no">{caption}</span>
+          ) : (
+            <span className="text-soft">{texts.noCaption}</span>
+          )}
         </p>
       )}
     </div>

@@ -43,14 +43,20 @@ export function PlatformPreviewCard({ platform, title, picture, text, hashtags }
             {linkHandling === 'clickable' ? texts.clickable : texts.plain}
           </span>
         </p>
-        {title && <p className="font-bold">{title}</p>}
+        {title && (
+          <p translate="no" className="font-bold">
+            {title}
+          </p>
+        )}
         {picture && <img src={picture} alt="Preview" lang="en" className="max-h-48 rounded-thumb" />}
         {text ? (
-          <p className="whitespace-pre-line">{text}</p>
+          <p translate="no" className="whitespace-pre-line">
+            {text}
+          </p>
         ) : (
           <p className="text-soft italic">{texts.noCaption}</p>
         )}
-        {hashtags && <p>{hashtags}</p>}
+        {hashtags && <p translate="no">{hashtags}</p>}
       </div>
     </Disclosure>
   )

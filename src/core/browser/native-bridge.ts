@@ -10,12 +10,18 @@ interface NativeBridge {
   startGoogleSignIn?: () => unknown
   /** Sends the video that was picked in the app, and answers through `__peloraUploadDone`. */
   uploadVideo?: (json: string) => void
+  /** The answer to the app's own question about cookies; only `granted` is a yes. */
+  getConsentStatus?: () => unknown
+  setBannerVisible?: (isVisible: boolean) => void
+  /** Answers through `__peloraInterstitial`. */
+  showInterstitial?: () => void
 }
 
 declare global {
   interface Window {
     PeloraNative?: NativeBridge
     __peloraGoogle?: (idToken?: string | null, error?: unknown) => void
+    __peloraInterstitial?: (shown: unknown) => void
   }
 }
 

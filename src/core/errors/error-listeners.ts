@@ -33,6 +33,8 @@ export function installErrorListeners(): () => void {
   function onError(event: ErrorEvent) {
     // A picture or script that did not load is no fault of the code.
     if (event.target instanceof Node) return
+    // Nor is what another firm's script throws.
+    if (event.filename?.startsWith('http') && !event.filename.startsWith(`${location.origin}/`)) return
     handle(event.error ?? event.message, event.message || 'İstemci hatası')
   }
 

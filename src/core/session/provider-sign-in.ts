@@ -4,6 +4,7 @@ import { HOSTS } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { AUTH_PENDING_STORAGE_KEY } from './auth-pending.ts'
 import { writeBearerToken } from './bearer-token.ts'
 import { isLivePreviewHost } from './live-preview.ts'
 import { nativeAppStartUrl } from './native-session.ts'
@@ -16,9 +17,6 @@ import {
 import { refreshSession } from './session.ts'
 import { openSignInPopup, waitForPopupToken } from './sign-in-popup.ts'
 import { signOutBeforeSignIn } from './sign-out.ts'
-
-/** Names the provider of a sign-in under way, so that it can be counted once the person is back. */
-export const AUTH_PENDING_STORAGE_KEY = 'pelora-auth-pending'
 
 const FAILURES = defineTexts({
   tr: {

@@ -28,7 +28,7 @@ export function CaptionChoices({ product, business, purposeId, onPurpose, onPick
         ))}
       </div>
       {/* As high as the longest list, so that the purposes stay under the finger. */}
-      <ul className="min-h-68 divide-y">
+      <ul translate="no" className="min-h-68 divide-y">
         {captions.map((caption) => (
           <li key={caption}>
             <button type="button" className="ui-row py-3 text-small" onClick={() => onPick(caption)}>

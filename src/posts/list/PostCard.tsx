@@ -61,7 +61,11 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
             </span>
           </Button>
         ) : (
-          caption && <span className="mt-1 line-clamp-2 text-small text-soft">{caption}</span>
+          caption && (
+            <span translate="no" className="mt-1 line-clamp-2 text-small text-soft">
+              {caption}
+            </span>
+          )
         )}
         <span className="mt-2 flex flex-wrap items-center justify-between gap-1">
           <span className="flex flex-wrap gap-0.75 sm:gap-1">

@@ -1,5 +1,8 @@
 import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
+import { shouldShowAds } from '#ads/ad-rule.ts'
+import { offerShareInterstitial } from '#ads/interstitial.ts'
+import { trackEvent } from '#analytics/track-event.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -7,6 +10,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
+import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
@@ -67,19 +71,21 @@ function serverOf(client: QueryClient): PublishServer {
   }
 }
 
-async function runAndTell(client: QueryClient, order: RunOrder): Promise<void> {
+async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
   const texts = TEXTS[order.locale]
   // What a retry says takes the place of what the run before it said.
   const once = { id: `publish-${order.postId}` }
   try {
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
+    const platforms = rows.filter((row) => row.ok).length
+    if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
     await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
-    if (rows.some(isFailedResult)) toast(texts.someFailed, once)
-    else
-      toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done, once)
+    if (rows.some(isFailedResult)) return void toast(texts.someFailed, once)
+    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done, once)
+    onSuccess()
   } catch (error) {
     toast.error(describeError(error, order.detailed, texts.brokenOff), once)
   }
@@ -108,6 +114,7 @@ export function usePublishRun(input: PublishRunInput) {
   const client = useQueryClient()
   const { locale } = useLocale()
   const roles = useQuery(entitlementQuery()).data
+  const adGraceMs = useAdGraceMs()
   const state = usePageStore(publisher.runs)[post.id] ?? NO_RUN
   const [planAwaitingOptions, awaitOptions] = useState<PublishPlan>()
   useEffect(() => () => publisher.forget(post.id), [post.id])
@@ -125,7 +132,8 @@ export function usePublishRun(input: PublishRunInput) {
     const video = post.mediaKind === 'video' ? input.video : undefined
     const detailed = hasStaffRole(roles)
     const wishes = { caption, hashtags, noLocation, targets: input.platforms }
-    void runAndTell(client, { postId: post.id, plan: chosen, ...wishes, video, tiktok, locale, detailed })
+    const order = { postId: post.id, plan: chosen, ...wishes, video, tiktok, locale, detailed }
+    void runAndTell(client, order, () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs)))
   }
 
   return {

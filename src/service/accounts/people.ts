@@ -1,9 +1,11 @@
 import type { Account } from './account.ts'
 
-interface Person {
+export interface Person {
   email: string
   /** For the list that the start prints. */
   role: string
+  /** How old the account is at the installation. Without it, it begins then. */
+  ageDays?: number
   account: Partial<Account> & { fullName: string }
 }
 
@@ -17,6 +19,7 @@ export const PEOPLE = {
   shop: {
     email: 'nermin@example.com',
     role: 'an established shop',
+    ageDays: 400,
     account: {
       fullName: 'Nermin Aksoy',
       nickname: 'tasfirin',

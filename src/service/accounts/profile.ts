@@ -3,6 +3,7 @@ import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identit
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
+import { adFieldsOf } from '#service/ads/ads.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { countPosts } from '#service/posts/posts.ts'
 import { usageOf } from '#service/posts/usage.ts'
@@ -35,8 +36,7 @@ export function entitlementOf(actor: Actor): Entitlement {
       .map((connection) => connection.platform),
     connectOpen: true,
     onboarded: readAccount(actor.userId).onboarded,
-    // The local service shows no ads.
-    ads: false,
+    ...adFieldsOf(actor),
     accountStartedAt: actor.memberSince,
     ...usageOf(actor.workspaceId, new Date()),
   }

@@ -1,9 +1,10 @@
+import { DAY_MS } from '#locale/dates.ts'
 import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { updateAccount } from './account.ts'
 import { auth } from './auth.ts'
-import { PEOPLE, PERSON_NAMES, type PersonName } from './people.ts'
+import { PEOPLE, PERSON_NAMES, type Person, type PersonName } from './people.ts'
 
 /** User ids by person. A row outlives its account, so that a deleted person stays deleted. */
 const seeded = collection<UserId, ServiceId>('seeded-person')
@@ -23,12 +24,13 @@ async function passwordHashOf(id: string): Promise<string | undefined> {
 
 /** Each step may be found done: an earlier start can have been stopped between them. */
 async function createPerson(name: PersonName): Promise<string> {
-  const { email, account } = PEOPLE[name]
+  const { email, account, ageDays = 0 }: Person = PEOPLE[name]
+  const createdAt = new Date(Date.now() - ageDays * DAY_MS)
   const { internalAdapter, password } = await auth.$context
   const { id } =
     (await internalAdapter.findUserByEmail(email))?.user ??
     (await internalAdapter.createUser(
-      { email, name: account.fullName, emailVerified: true },
+      { email, name: account.fullName, emailVerified: true, createdAt },
       { method: 'seed' },
     ))
   if (!(await passwordHashOf(id))) {

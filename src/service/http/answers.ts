@@ -8,6 +8,10 @@ export function plainText(text: string, status: number): Response {
   return new Response(text, { status, headers: { ...NO_STORE, 'content-type': 'text/plain; charset=utf-8' } })
 }
 
+export function script(code: string): Response {
+  return new Response(code, { headers: { ...NO_STORE, 'content-type': 'text/javascript; charset=utf-8' } })
+}
+
 /** Unlike `Response.redirect`, its headers can still be added to. */
 export function redirectTo(address: string | URL, status = 302): Response {
   return new Response(null, { status, headers: { ...NO_STORE, location: String(address) } })

@@ -6,6 +6,8 @@ import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { Dialog, type DialogProps } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Card, CardContent, CardDescription, CardHeader, CardTitle } from '#core/ui/page/Card.tsx'
+import type { TourStep } from '#locale/tour/tour-store.ts'
+import { TourCard } from '#locale/tour/TourCard.tsx'
 import { Row, Specimen } from './Specimen.tsx'
 
 const tellMoved = () => toast('Paylaşım taşındı.', { undo: () => toast.success('Geri alındı.') })
@@ -43,8 +45,14 @@ export function OverlaySpecimens() {
         </CardHeader>
         <CardContent>Sabah fırından yeni çıktı. Çayını demle, gerisi bizden.</CardContent>
       </Card>
+      <SampleTour />
     </Specimen>
   )
+}
+
+function SampleTour() {
+  const [step, setStep] = useState<TourStep>('share')
+  return <TourCard step={step} onStep={setStep} onFinish={() => setStep('connect')} />
 }
 
 function SampleDialog({ name, placement }: { name: string } & Pick<DialogProps, 'placement'>) {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { shellSummaryQuery } from '#core/session/queries.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { type NavItem, pathIn } from './nav-items.ts'
+import { type NavItem, pathIn, tourMarkOf } from './nav-items.ts'
 
 const BADGES: Record<string, 'unreadMessages' | 'pendingApprovals'> = {
   '/mesajlar': 'unreadMessages',
@@ -28,7 +28,12 @@ export function NavList({ label, headed, items }: { label: string; headed?: bool
           const count = (badge && summary?.[badge]) ?? 0
           return (
             <li key={item.to}>
-              <Link to={pathIn(locale, item.to)} preload="intent" className="shell-entry shell-link">
+              <Link
+                to={pathIn(locale, item.to)}
+                preload="intent"
+                data-tour={tourMarkOf(item.to)}
+                className="shell-entry shell-link"
+              >
                 <item.icon />
                 <span className="min-w-0 flex-1">{item[locale]}</span>
                 {count > 0 && (

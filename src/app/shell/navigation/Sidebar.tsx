@@ -6,7 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { SIDEBAR_NAV } from './nav-items.ts'
+import { SIDEBAR_NAV, tourMarkOf } from './nav-items.ts'
 import { NavList } from './NavList.tsx'
 import { SiteButton } from './SiteButton.tsx'
 
@@ -37,7 +37,7 @@ export function Sidebar({ onOpenAccount }: { onOpenAccount: () => void }) {
       <div className="grid grid-cols-1 gap-1.5 px-3 pt-2">
         <SiteButton />
         <Button asChild variant="outline" className="justify-start px-3 text-start text-small">
-          <Link to="/create" preload="intent" aria-keyshortcuts="n">
+          <Link to="/create" preload="intent" data-tour={tourMarkOf('/create')} aria-keyshortcuts="n">
             <Plus />
             <span className="min-w-0 flex-1">{texts.newPost[desk]}</span>
             <kbd aria-hidden className="shell-key">

@@ -7,7 +7,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { isMoreTabActive, TAB_BAR } from './nav-items.ts'
+import { isMoreTabActive, TAB_BAR, tourMarkOf } from './nav-items.ts'
 import { useKeyboardOpen } from './use-keyboard-open.ts'
 
 const MoreSheet = lazyDialog(async () => (await import('./MoreSheet.tsx')).MoreSheet)
@@ -33,7 +33,13 @@ export function TabBar() {
   return (
     <nav aria-label={texts.menu} data-phone-tab-bar="" hidden={isKeyboardOpen} className="shell-tabs">
       {TAB_BAR[desk].map((tab) => (
-        <Link key={tab.to} to={tab.to} preload="intent" data-raised={tab.raised}>
+        <Link
+          key={tab.to}
+          to={tab.to}
+          preload="intent"
+          data-tour={tourMarkOf(tab.to)}
+          data-raised={tab.raised}
+        >
           <tab.icon />
           <span className={tab.raised ? 'sr-only' : undefined}>{tab[locale]}</span>
         </Link>

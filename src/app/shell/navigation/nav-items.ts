@@ -26,6 +26,7 @@ import {
 } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
+import type { TourStep } from '#locale/tour/tour-store.ts'
 import { PRODUCT_PATH_PAIRS, twinLanguagePath } from '#site/meta/paths.ts'
 
 export interface NavItem extends Bilingual {
@@ -123,6 +124,19 @@ const MORE_TAB_PAGES = [
   '/iletisim',
   '/indir',
 ]
+
+const TOUR_TARGETS: Record<string, TourStep> = {
+  '/connect': 'connect',
+  '/create': 'share',
+  '/posts': 'discover',
+  '/chat': 'assistant',
+  '/settings': 'settings',
+}
+
+/** The `data-tour` by which the tour finds the entry that leads here. */
+export function tourMarkOf(to: string): string | undefined {
+  return TOUR_TARGETS[to] && `nav-${TOUR_TARGETS[to]}`
+}
 
 export function allNavItems(desk: Desk): NavItem[] {
   return [...Object.values(SIDEBAR_NAV[desk]).flat(), ...EXTRA_NAV_PAGES]

@@ -10,6 +10,7 @@ export function PostPicture() {
   if (!shownImage && !video.address)
     return (
       <p
+        translate="no"
         style={{ aspectRatio }}
         className="ui-place w-full overflow-hidden p-3 text-small whitespace-pre-line"
       >

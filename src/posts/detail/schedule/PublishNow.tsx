@@ -1,3 +1,4 @@
+import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -35,6 +36,7 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
         .filter(isFailedResult)
         .map((row) => `${targetLabel(row.platform)}: ${failureText(row.message)}`)
       if (!ok) return void toast.error(texts.refused, { description: reasons.join(' ') })
+      trackEvent('share_success', { source: 'publish_now' })
       toast.success(texts.published)
       schedule.setOpen(false)
     },

@@ -50,6 +50,7 @@ export function CaptionField() {
         id={id}
         ref={field}
         rows={4}
+        translate="no"
         className="min-h-35 resize-none field-sizing-content"
         placeholder={words.placeholder}
         value={shown}

@@ -51,7 +51,7 @@ export function InstagramPreview({ image, ...post }: Record<'image' | 'caption' 
         <Send />
         <Bookmark className="ml-auto" />
       </div>
-      <p className="px-3 pb-3 wrap-anywhere whitespace-pre-line">
+      <p translate="no" className="px-3 pb-3 wrap-anywhere whitespace-pre-line">
         <b>{handle}</b> {characters.slice(0, folded ? FOLD_AT : undefined).join('')}
         {folded && (
           <>

@@ -1,4 +1,5 @@
 import type { UseInfiniteQueryResult } from '@tanstack/react-query'
+import { AdSlot } from '#ads/AdSlot.tsx'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { LoadFailure } from '#core/errors/LoadFailure.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -46,6 +47,7 @@ function FeedItems({ items, feed, connected }: DiscoverFeedProps & { items: Disc
       <Shelves label={t('nav.discover')} items={items}>
         {(item) => <DiscoverCard item={item} />}
       </Shelves>
+      <AdSlot placement="explore" />
       {hasMoreFailed && <LoadFailure message={t('feed.error')} error={feed.error} onRetry={loadMore} />}
       {feed.hasNextPage && !hasMoreFailed && (
         <WorkingButton

@@ -1,0 +1,63 @@
+import { useEffect, useMemo, useRef } from 'react'
+import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import type { Entitlement } from '#core/session/account.ts'
+import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
+import { tourStore } from '#locale/tour/tour-store.ts'
+import { adGateAllows } from './ad-gate.ts'
+import { adSlotsOf, shouldShowAds } from './ad-rule.ts'
+import {
+  isAdExcludedPath,
+  isInterstitialDue,
+  readAdPace,
+  showInterstitial,
+  storeAdPace,
+} from './interstitial.ts'
+import { reportAdSlotShown } from './operations.ts'
+
+/** The first page of a visit never brings an interstitial. */
+const MIN_PAGE_VIEWS = 2
+
+/** Counts the page views of one visit, and asks the app for an interstitial when one is due. */
+function createPacer() {
+  let views = 0
+  let lastPath: string | undefined
+  let isAsking = false
+
+  return function countView(account: Entitlement, path: string): void {
+    if (path === lastPath) return
+    lastPath = path
+    views++
+    if (!account.adRule || isAsking) return
+
+    const now = Date.now()
+    const before = readAdPace(now)
+    const pace = { ...before, pages: before.pages + 1 }
+    storeAdPace(pace)
+    if (views < MIN_PAGE_VIEWS || tourStore.get() || isAdExcludedPath(path)) return
+    // In a browser the gate is not asked: it would count an ad that nobody sees, and hold back an article's.
+    if (!getNativeBridge()?.showInterstitial) return
+    if (!(account.adMode ? adGateAllows(account, path, now) : isInterstitialDue(account.adRule, pace, now)))
+      return
+
+    isAsking = true
+    storeAdPace({ pages: 0, at: now })
+    void showInterstitial().then(() => (isAsking = false))
+  }
+}
+
+/** Drives the phone app's banner and its interstitials for a signed-in visit. */
+export function useNativeAds(account: Entitlement | undefined, path: string): void {
+  const graceMs = useAdGraceMs()
+  const countView = useMemo(() => createPacer(), [])
+  const told = useRef<{ allowed?: boolean; banner?: boolean }>({})
+
+  // Judged anew on every page, because a new account's grace ends while the visit goes on.
+  useEffect(() => {
+    const allowed = shouldShowAds(account, Date.now(), graceMs)
+    const banner = allowed && adSlotsOf(account ?? {}) > 0
+    if (banner !== told.current.banner) askNativeBridge((app) => app.setBannerVisible?.(banner))
+    if (allowed && !told.current.allowed) reportAdSlotShown().catch(() => {})
+    told.current = { allowed, banner }
+    if (account && allowed) countView(account, path)
+  }, [account, path, graceMs, countView])
+}

@@ -1,0 +1,9 @@
+// The entry of a script of its own, which the head asks for once the page has loaded.
+import { onCLS, onINP, onLCP } from 'web-vitals'
+import { reportWebVital } from './report-web-vital.ts'
+
+try {
+  for (const measure of [onLCP, onINP, onCLS]) measure(reportWebVital)
+} catch {
+  // A browser that cannot measure is no fault of the page.
+}

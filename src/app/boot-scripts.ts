@@ -1,0 +1,26 @@
+import { AD_BOOT_SCRIPT } from '#ads/ad-boot.ts'
+import { WEB_VITALS_LOADER_SCRIPT } from '#analytics/web-vitals-loader.ts'
+import {
+  CONSENT_BOOT_SCRIPT,
+  CONSENT_DEFAULT_SCRIPT,
+  TAG_MANAGER_LOADER_SCRIPT,
+} from '#consent/consent-boot.ts'
+import { currentUrl } from '#core/browser/current-request.ts'
+import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
+import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
+import { buildLangBootScript } from '#locale/lang-boot.ts'
+import { isIndexablePath, PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS } from '#site/meta/paths.ts'
+
+/** The text of each inline script, for the page that the server is rendering. */
+export const BOOT_SCRIPTS = {
+  language: () => buildLangBootScript(PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS),
+  theme: () => THEME_BOOT_SCRIPT,
+  consentDefaults: () => CONSENT_DEFAULT_SCRIPT,
+  consent: () => CONSENT_BOOT_SCRIPT,
+  tagManager: () => TAG_MANAGER_LOADER_SCRIPT,
+  webVitals: () => WEB_VITALS_LOADER_SCRIPT,
+  ads: () => (isIndexablePath(new URL(currentUrl()).pathname) ? AD_BOOT_SCRIPT : ''),
+  chunkReload: () => CHUNK_RELOAD_SCRIPT,
+}
+
+export type BootScriptName = keyof typeof BOOT_SCRIPTS

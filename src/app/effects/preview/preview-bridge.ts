@@ -1,0 +1,81 @@
+import { isRecord } from '#core/config/is-record.ts'
+
+const PREVIEW_BRIDGE_CHANNEL = 'duda-preview-bridge'
+const CONNECTOR_TOKEN_READY_EVENT = 'duda:connector-token-ready'
+/** In a history entry's state: true on the frame's first entry, from which a step back would leave the site. */
+const ROOT_KEY = '__dudaPreviewBridgeRoot'
+const PLACEHOLDER_ORIGIN = 'https://preview.invalid'
+
+interface PreviewedSite {
+  navigate: (path: string) => void
+  routePaths: string[]
+}
+
+/** Parsed too, because a browser drops tabs and line breaks from an address. */
+function isSafeInternalPath(path: string): boolean {
+  if (!path.startsWith('/') || path.startsWith('//') || path.includes('\\')) return false
+  return (
+    URL.canParse(path, PLACEHOLDER_ORIGIN) && new URL(path, PLACEHOLDER_ORIGIN).origin === PLACEHOLDER_ORIGIN
+  )
+}
+
+const withRootMark = (state: unknown, isRoot: boolean) => ({
+  ...(isRecord(state) && state),
+  [ROOT_KEY]: isRoot,
+})
+const isAtRoot = () => history.state?.[ROOT_KEY] === true
+
+/** Keeps the root's mark and tells of every new address. Returns the function that undoes it. */
+function watchHistory(onMove: () => void): () => void {
+  const push = history.pushState.bind(history)
+  const replace = history.replaceState.bind(history)
+  if (!isRecord(history.state) || !(ROOT_KEY in history.state)) {
+    replace(withRootMark(history.state, history.length <= 1), '')
+  }
+
+  history.pushState = (state, ...rest) => {
+    push(isRecord(state) ? withRootMark(state, false) : state, ...rest)
+    onMove()
+  }
+  history.replaceState = (state, ...rest) => {
+    replace(isAtRoot() ? withRootMark(state, true) : state, ...rest)
+    onMove()
+  }
+  return () => void Object.assign(history, { pushState: push, replaceState: replace })
+}
+
+/** Talks to the parent window at this origin, and to nobody else. Returns the function that ends it. */
+export function installPreviewHostBridge(parentOrigin: string, site: PreviewedSite): () => void {
+  const send = (type: string, fields?: object) =>
+    window.parent.postMessage({ channel: PREVIEW_BRIDGE_CHANNEL, version: 1, type, ...fields }, parentOrigin)
+  const sendLocation = () =>
+    send('location', { path: location.pathname || '/', search: location.search, hash: location.hash })
+
+  function introduce() {
+    sendLocation()
+    send('routes', { paths: site.routePaths })
+    send('ready')
+  }
+
+  function hear({ source, origin, data }: MessageEvent<unknown>) {
+    if (source !== window.parent || origin !== parentOrigin || !isRecord(data)) return
+    if (data.channel !== PREVIEW_BRIDGE_CHANNEL || data.version !== 1) return
+    const { type, path, delta } = data
+    if (type === 'hello') introduce()
+    if (type === 'navigate' && typeof path === 'string' && path) {
+      if (isSafeInternalPath(path)) site.navigate(path)
+      queueMicrotask(sendLocation)
+    }
+    if (type === 'history' && (delta === 1 || (delta === -1 && !isAtRoot()))) history.go(delta)
+    if (type === 'connector-token-ready') window.dispatchEvent(new Event(CONNECTOR_TOKEN_READY_EVENT))
+  }
+
+  const installed = new AbortController()
+  const { signal } = installed
+  signal.addEventListener('abort', watchHistory(sendLocation))
+  window.addEventListener('message', hear, { signal })
+  window.addEventListener('popstate', sendLocation, { signal })
+  window.addEventListener('hashchange', sendLocation, { signal })
+  introduce()
+  return () => installed.abort()
+}

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query'
+import { useInviteClaim } from '#accounts/invites/use-invite-claim.ts'
+import { useNativeAds } from '#ads/use-native-ads.ts'
+import { useVisitReports } from '#analytics/use-visit-reports.ts'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useTourStep } from '#locale/tour/tour-store.ts'
+import { useTourMarks } from '#locale/tour/use-tour-marks.ts'
+import { usePath } from './use-path.ts'
+
+const ProductTour = lazyPart(async () => (await import('#locale/tour/ProductTour.tsx')).ProductTour)
+
+/** The small duties of a signed-in visit. None of them is waited for, and none tells of its failure. */
+export function ShellSessionEffects() {
+  const { data: account } = useQuery(entitlementQuery())
+  const path = usePath()
+  const step = useTourStep()
+
+  useTourMarks(account)
+  useVisitReports(account !== undefined)
+  useInviteClaim(account?.onboarded === true)
+  useNativeAds(account, path)
+
+  return step && <ProductTour step={step} path={path} />
+}

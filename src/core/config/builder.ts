@@ -1,0 +1,41 @@
+import { readEnv } from './build-env.ts'
+import { hostName, LIVE_PREVIEW_HOST_SUFFIX, PREVIEW_HOST_SUFFIX } from './hosts.ts'
+import { parseAddress } from './safe-href.ts'
+
+// The builder platform, whose editor shows the running site in a frame.
+
+const BUILDER_DOMAIN = readEnv('BUILDER_DOMAIN').toLowerCase()
+const LOOPBACK_HOSTS = ['localhost', '127.0.0.1', '[::1]']
+
+const isBuilderDomain = (host: string) => BUILDER_DOMAIN !== '' && `.${host}`.endsWith(`.${BUILDER_DOMAIN}`)
+const isBuilderSandboxHost = (host: string) => `.${host}`.endsWith(LIVE_PREVIEW_HOST_SUFFIX)
+
+/** Only there do the platform's files below `/__duda` exist. */
+export function isBuilderHost(host: string): boolean {
+  return hostName(host).endsWith(PREVIEW_HOST_SUFFIX) || isBuilderDomain(hostName(host))
+}
+
+/** A page at `label.preview.base` belongs to the editor at `base` or `duda.base`. */
+function isPreviewSubdomainOf(pageHost: string, parentHost: string): boolean {
+  const base = /^[^.]+\.preview\.(.+\..+)$/.exec(pageHost)?.[1]
+  return base !== undefined && [base, `duda.${base}`].includes(parentHost)
+}
+
+/** The origin of the first of these addresses that is the builder's. */
+export function pickPreviewParentOrigin(
+  parents: (string | undefined)[],
+  pageHost: string,
+): string | undefined {
+  const page = hostName(pageHost)
+  const isBuilder = (host: string) =>
+    LOOPBACK_HOSTS.includes(host) ||
+    isBuilderDomain(host) ||
+    isBuilderSandboxHost(page) ||
+    isPreviewSubdomainOf(page, host)
+
+  return parents
+    .map((parent) =>
+      parent ? parseAddress(parent.includes('://') ? parent : `https://${parent}`) : undefined,
+    )
+    .find((url) => url && /^https?:$/.test(url.protocol) && isBuilder(url.hostname))?.origin
+}

@@ -1,0 +1,37 @@
+import { randomInt } from 'node:crypto'
+import { INVITE_CODE_ALPHABET, normalizeInviteCode } from '#accounts/invites/invite-code.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import type { UserId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+
+const CODE_LENGTH = 8
+
+const codes = collection<{ code: string }, UserId>('invite-code', { keyBy: ({ code }) => code })
+/** The code with which an account came. */
+const claims = collection<{ code: string }, UserId>('invite-claim')
+
+function unusedCode(): string {
+  const signs = Array.from(
+    { length: CODE_LENGTH },
+    () => INVITE_CODE_ALPHABET[randomInt(INVITE_CODE_ALPHABET.length)],
+  )
+  return codes.findByKey(signs.join('')) ? unusedCode() : signs.join('')
+}
+
+/** Made when it is first asked for, and then kept for life. */
+export function inviteCodeOf({ userId }: Actor): string {
+  return (codes.get(userId, 'own') ?? codes.put(userId, 'own', { code: unusedCode() })).code
+}
+
+export function countInvited(code: string): number {
+  return claims.everyone({ where: { code } }).length
+}
+
+/** Counts once for each account, and never for its own code. */
+export function claimInvite({ userId }: Actor, given: string): { ok: boolean } {
+  const code = normalizeInviteCode(given)
+  const inviter = codes.findByKey(code)?.owner
+  if (!inviter || inviter === userId || claims.get(userId, 'own')) return { ok: false }
+  claims.put(userId, 'own', { code })
+  return { ok: true }
+}

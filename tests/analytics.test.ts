@@ -1,0 +1,100 @@
+import type { Page } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import { startApp } from './kit/app.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { playPhoneApp, cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
+import { addDraft, button } from './kit/post-page.ts'
+import { fillSignUp, press, signInThroughForm } from './kit/sign-in.ts'
+import { open } from './kit/visitor.ts'
+
+const app = await startApp()
+afterAll(() => app.stop())
+
+async function goTo(page: Page, path: string): Promise<void> {
+  await page.locator(`.shell-sidebar a[href="${path}"]`).click()
+  await page.waitForURL(`**${path}`)
+}
+
+async function publishDraft(page: Page): Promise<void> {
+  await open(page, `/posts/${await addDraft(app, { platforms: ['instagram', 'x'] })}`)
+  await button(page, 'Paylaş').click()
+  await page.locator('[data-sonner-toast]').waitFor()
+}
+
+test('a sign-up, the moves after it and the web vitals reach the data layer, each once', async () => {
+  const page = await visit('/login?next=/posts', { app })
+  await fillSignUp(page, {
+    nickname: 'aylaatolye',
+    fullName: 'Ayla Öztürk',
+    businessName: 'Ayla Atölye',
+    phone: '0532 111 22 33',
+    email: 'ayla@example.com',
+    password: 'çok gizli şifre',
+  })
+  await press(page, 'Hesabı aç')
+  await page.waitForURL('**/posts')
+  await goTo(page, '/connect')
+
+  await expect
+    .poll(() => trackedEvents(page))
+    .toEqual([
+      { event: 'sign_up', method: 'email' },
+      { event: 'page_view', page_path: '/posts' },
+      { event: 'page_view', page_path: '/connect' },
+    ])
+  const layer = () => page.evaluate(() => JSON.stringify(window.dataLayer))
+  await expect.poll(layer).toContain('"web_vitals":{"name":"LCP"')
+  expect(await layer()).not.toMatch(/ayla@|111 22/)
+})
+
+test('a sign-in is counted by the method that really ended it', async () => {
+  const logins = async (page: Page) => (await trackedEvents(page)).filter(({ event }) => event === 'login')
+  const page = await visit('/login', { app })
+
+  await step('a provider is given up, and the password is used', async () => {
+    await press(page, 'Google ile oturum aç')
+    await button(page, 'İzin ver').waitFor()
+    await open(page, '/login?next=/posts')
+    const reported = page.waitForFunction(() => sessionStorage.getItem('pelora-signup-source'))
+    await signInThroughForm(page, app.credentials('member'))
+    await reported
+    expect(await logins(page)).toEqual([{ event: 'login', method: 'email' }])
+  })
+
+  await step('somebody else comes back from the provider', async () => {
+    const other = await visit('/login?next=/posts', { app })
+    await press(other, 'Google ile oturum aç')
+    await press(other, 'İzin ver')
+    await other.waitForURL('**/posts')
+    await expect
+      .poll(() => logins(other))
+      .toEqual([{ event: 'login', method: expect.stringContaining('google') }])
+  })
+})
+
+test('in the phone app the app’s consent holds, and its ads come at their pace', async () => {
+  const page = await visitor({ app, as: 'shop', consent: 'undecided' })
+  const asked = await playPhoneApp(page, 'granted')
+  const interstitials = async () => (await asked()).filter((call) => call.startsWith('interstitial'))
+  const requests = recordRequests(page)
+
+  await step('no banner of ours, but the app’s', async () => {
+    await open(page, '/posts')
+    await expect.poll(asked).toContain('banner true')
+    await expect.poll(requests.standIns).toContain('/gtm.js')
+    expect(await cookieBanner(page).count()).toBe(0)
+  })
+
+  await step('the fourth page would bring one, but it is the composer', async () => {
+    for (const path of ['/settings', '/posts', '/create', '/settings']) await goTo(page, path)
+    await expect.poll(interstitials).toEqual(['interstitial /settings'])
+  })
+
+  await step('publishing is counted, and brings one more', async () => {
+    await publishDraft(page)
+    expect(await trackedEvents(page)).toEqual([{ event: 'share_success', source: 'direct', platforms: 2 }])
+    await expect
+      .poll(interstitials)
+      .toEqual(['interstitial /settings', `interstitial ${new URL(page.url()).pathname}`])
+  })
+})

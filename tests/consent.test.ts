@@ -1,0 +1,158 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { isCallOf } from './kit/calls.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { answerBanner, cookieBanner, recordRequests, setStaffSettings } from './kit/outside.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const ARTICLE = '/rehber/instagram-hashtag-secimi'
+const AD_LIBRARY = '/pagead/js/adsbygoogle.js'
+const AFTER_A_YES = [
+  '/beacons/speed.js',
+  '/beacons/visits.js',
+  '/gtm.js',
+  AD_LIBRARY,
+  '/translate/element.js',
+]
+
+async function edges(element: Locator) {
+  const { y = NaN, height = NaN } = (await element.boundingBox()) ?? {}
+  return { top: y, bottom: y + height }
+}
+
+/** Does all that a waiting script could be waiting for: the idle time, an input, a minute. */
+async function linger(page: Page, path: string): Promise<void> {
+  const supportAsked = page.waitForRequest(/\/api\/support\/config/)
+  await open(page, path)
+  await supportAsked
+  await page.waitForLoadState('networkidle')
+  await page.keyboard.press('Shift')
+  await page.clock.fastForward(60_000)
+  await page.evaluate(() => fetch('/robots.txt').then(() => {}))
+  expect(await page.locator('link[rel~=preconnect], link[rel~=dns-prefetch]').count()).toBe(0)
+}
+
+test.for([
+  { consent: 'undecided', standIns: [] },
+  { consent: 'denied', standIns: [] },
+  { consent: 'granted', standIns: AFTER_A_YES },
+] as const)('other firms are asked only after a yes: $consent', async ({ consent, standIns }) => {
+  const page = await visitor({ consent })
+  const requests = recordRequests(page)
+  await page.clock.install()
+  for (const path of ['/', ARTICLE, '/login']) await linger(page, path)
+  const [name = '', value = ''] = (await sharedApp.signInAs('shop')).split(';')[0]?.split(/=(.*)/) ?? []
+  await page.context().addCookies([{ name, value, url: sharedApp.url('/') }])
+  await linger(page, '/create')
+
+  expect(requests.foreign()).toEqual([])
+  await expect.poll(requests.standIns).toEqual(standIns)
+  expect(await cookieBanner(page).count()).toBe(consent === 'undecided' ? 1 : 0)
+})
+
+test('the banner works without the page’s script, and a no on one site ends a yes on the other', async () => {
+  const page = await visitor({ consent: 'undecided' })
+  const requests = recordRequests(page)
+  await page.route('**/assets/*.js', () => {})
+
+  await step('a yes loads the tag manager at once', async () => {
+    await page.goto('/sss', { waitUntil: 'commit' })
+    await answerBanner(page, 'Kabul et')
+    await cookieBanner(page).waitFor({ state: 'hidden' })
+    await expect.poll(requests.standIns).toEqual(['/gtm.js'])
+  })
+
+  await step('when the cookie has run out, the other site asks again and gets a no', async () => {
+    await page.context().clearCookies()
+    await page.goto(sharedApp.url('/sss', 'tarvik'), { waitUntil: 'commit' })
+    await answerBanner(page, 'Reddet')
+  })
+
+  await step('the first site takes it over, and keeps it beyond the cookie', async () => {
+    await page.goto('/sss', { waitUntil: 'commit' })
+    await page.locator('[data-cookie-banner]').waitFor({ state: 'attached' })
+    expect(await cookieBanner(page).count()).toBe(0)
+    await page.context().clearCookies()
+    await page.unrouteAll({ behavior: 'ignoreErrors' })
+    requests.all.length = 0
+    await open(page, '/sss')
+    await page.waitForLoadState('networkidle')
+    expect(requests.standIns()).toEqual([])
+    expect(await cookieBanner(page).count()).toBe(0)
+  })
+})
+
+test('on a phone the banner stands above the share bar, and speaks the device’s language', async () => {
+  const page = await visit('/create', {
+    as: 'shop',
+    consent: 'undecided',
+    viewport: PHONE,
+    deviceLanguage: 'en-GB',
+  })
+  const reject = cookieBanner(page).getByRole('button', { name: 'Reject' })
+  const accept = cookieBanner(page).getByRole('button', { name: 'Accept' })
+  await reject.waitFor()
+  const gap = async () =>
+    (await edges(page.locator('.ui-bottom-bar'))).top - (await edges(cookieBanner(page))).bottom
+  await expect.poll(gap).toBeGreaterThan(0)
+  expect((await reject.boundingBox())?.width).toBe((await accept.boundingBox())?.width)
+  expect(await accessibilityFaults(page)).toEqual([])
+  await reject.click()
+  await cookieBanner(page).waitFor({ state: 'detached' })
+})
+
+test('outside scripts that throw or are blocked leave the page as it is', async () => {
+  const page = await visitor({ consent: 'granted', allowErrors: true })
+  const requests = recordRequests(page)
+  const headers = { 'access-control-allow-origin': '*' }
+  await page.route(/\/\/sandbox\./, (route) =>
+    route.fulfill({ headers, contentType: 'text/javascript', body: 'throw new Error("Not ours")' }),
+  )
+  await page.route('**/web-vitals.js', (route) => route.abort())
+  let thrown = 0
+  page.on('pageerror', () => thrown++)
+  await open(page, ARTICLE)
+  await expect.poll(() => page.keyboard.press('Shift').then(() => thrown)).toBe(AFTER_A_YES.length)
+
+  await page.getByRole('banner').getByRole('link', { name: 'Özellikler' }).click()
+  await page.waitForURL('**/ozellikler')
+  expect(requests.all.filter(isCallOf('/api/errors'))).toEqual([])
+  expect(requests.all.filter(({ pathname }) => pathname === ARTICLE)).toHaveLength(1)
+})
+
+test('the support widget comes once the staff turn it on, and stands above the tab bar', async () => {
+  const app = await ownApp()
+  setStaffSettings(app, { supportWidget: true })
+  const page = await visit('/posts', { app, as: 'shop', viewport: PHONE })
+  const launcher = page.getByRole('link', { name: 'Destek' })
+  await launcher.waitFor()
+  const gap = async () =>
+    (await edges(page.locator('[data-phone-tab-bar]'))).top - (await edges(launcher)).bottom
+  await expect.poll(gap).toBe(12)
+})
+
+test('the preview bridge follows the builder’s frame, and never leaves the site', async () => {
+  const page = await visitor()
+  const editor = `http://localhost:${sharedApp.facts.port}/editor`
+  const body = `<script>heard = []; onmessage = ({ data }) => heard.push(data.path ?? data.type)</script>
+    <iframe src="${sharedApp.url('/sss')}"></iframe>`
+  await page.route(editor, (route) => route.fulfill({ contentType: 'text/html', body }))
+  await page.context().grantPermissions(['local-network-access'])
+  await page.goto(editor)
+  const heard = () => page.evaluate(() => (window as unknown as { heard: string[] }).heard)
+  const tell = (fields: object) =>
+    page.evaluate(
+      (message) => frames[0]?.postMessage({ channel: 'duda-preview-bridge', version: 1, ...message }, '*'),
+      fields,
+    )
+
+  await expect.poll(heard).toEqual(['/sss', 'routes', 'ready'])
+  await tell({ type: 'navigate', path: '/ozellikler', version: 2 })
+  for (const path of ['//example.com', '/\t/example.com']) await tell({ type: 'navigate', path })
+  await expect.poll(heard).toEqual(['/sss', 'routes', 'ready', '/sss', '/sss'])
+  await tell({ type: 'navigate', path: '/araclar' })
+  await expect.poll(async () => (await heard()).at(-1)).toBe('/araclar')
+  await tell({ type: 'history', delta: -1 })
+  await expect.poll(async () => (await heard()).at(-1)).toBe('/sss')
+})
