@@ -7,7 +7,7 @@ type ByTone = Record<CaptionTone, string[]>
 export const VOICES = defineTexts({
   tr: {
     price: 'Fiyat',
-    formalLeads: ['Beğeninize sunuyoruz', 'Sizin için öne çıkardık', 'Yakından tanıtmak isteriz'],
+    formalLeads: ['Beğeninize sunuyoruz', 'Dikkatinize sunuyoruz', 'Yakından tanıtmak isteriz'],
     plainLeads: ['Bilginize sunarız', 'İlgilenenlerin dikkatine'],
     order: {
       samimi: [

@@ -35,7 +35,7 @@ const LENGTHS: [CaptionLength, string][] = [
   ['kisa', 'kısa(?:ca)?|öz|short|brief'],
   ['uzun', 'uzun(?:ca)?|detaylı|ayrıntılı|long|detailed'],
 ]
-const STYLE = `(?:${[...TONES, ...LENGTHS].map(([, words]) => words).join('|')}|güzel|sade|etkileyici|çekici|akıcı|net|simple)`
+const STYLE = `(?:${[...TONES, ...LENGTHS].map(([, words]) => words).join('|')}|güzel|sade|etkileyici|çekici|akıcı|net|türkçe|ingilizce|simple)`
 const TEXT =
   '(?:şey(?:ler)?|metin|metni|yazı|açıklama(?:sı|yı)?|gönderi|paylaşım|mesajı|cümle|slogan|şiir|hikaye)'
 const PLEASE = '(?:s[ae]n[ae]|[aeıi]r m[ıi]s[ıi]n(?:[ıi]z)?|[ae]bilir misin(?:iz)?)?'
@@ -44,10 +44,12 @@ const END = '(?: lütfen)?\\P{L}*$'
 /** "Yaz" is also the summer and "yazma" a headscarf, so these verbs count only after words about a text. */
 const DIRECTION = anyOf(
   `(?:${STYLE}|${TEXT}|dille|tonda|şekilde|üslupla|gibi|olarak|diye|\\p{L}+[dt][ıiuü]ğ[ıiuü](?:m[ıiuü]z|n)[ıiuü](?: d[ae])?) (?:yaz|yazma|anlat|söyle|söyleme|hazırla|oluştur|ekle)${PLEASE}${END}`,
-  `(?:dille|tonda|dili|tonu|metin|metni|yazı|açıklama|gönderi|paylaşım)(?: .+)? (?:olsun|olmasın)${END}`,
+  `(?:dille|tonda|dili|tonu|emoji(?:li)?|metin|metni|yazı|açıklama|gönderi|paylaşım)(?: .+)? (?:olsun|olmasın)${END}`,
   `^(?:çok |biraz |daha )?${STYLE}(?: ve ${STYLE})?(?: bir ${TEXT})? (?:olsun|olmasın|tut)${END}`,
-  `(?:vurgula|bahset|belirt|değin|abartma|öne çıkar|(?:emoji|hashtag)\\p{L}* (?:kullan|ekle|koy)|fiyatı(?: da)? (?:yaz|ekle))(?:m[ae])?${PLEASE}${END}`,
-  "^(?:please |can you )?(?:write(?! (?:to )?us)|mention|emphasi[sz]e|say that|(?:use|add) (?:\\S+ )?emojis?|(?:don't|do not) (?:mention|say|write))",
+  `(?:vurgula|bahset|belirt|değin|abartma|öne çıkar|teşekkür et|hitap et(?:sin)?|(?:emoji|hashtag)\\p{L}* (?:kullan|ekle|koy)|fiyatı(?: da)? (?:yaz|ekle))(?:m[ae])?${PLEASE}${END}`,
+  // Said of the customers, not to them: "mesajla sorsunlar".
+  `(?:sor|yaz|ara|gel|gör|bil|anla|al|iste)s[ıiuü]nl[ae]r${END}`,
+  "^(?:please |can you )?(?:make it sound|thank our|write(?! (?:to )?us)|mention|emphasi[sz]e|say that|(?:use|add) (?:\\S+ )?emojis?|(?:don't|do not) (?:mention|say|write))",
   `^(?:please )?(?:(?:keep|make) it|be|sound|use an?) (?:more |very )?${STYLE}(?: and ${STYLE})?(?: tone)?(?: please)?\\P{L}*$`,
 )
 /** The first words of "kısa, samimi bir şey yaz". */
