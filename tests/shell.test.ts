@@ -229,6 +229,10 @@ test('without the browser’s popovers the shell stands, and bell and switcher o
   await page.addInitScript(() => {
     for (const name of ['popover', 'showPopover', 'hidePopover', 'togglePopover'])
       Reflect.deleteProperty(HTMLElement.prototype, name)
+    // The attribute means nothing there either.
+    new MutationObserver(() =>
+      document.querySelectorAll('[popover]').forEach((element) => element.removeAttribute('popover')),
+    ).observe(document, { childList: true, subtree: true })
   })
   await open(page, '/settings')
   const bell = page.getByTestId('inbox-bell')
@@ -244,6 +248,7 @@ test('without the browser’s popovers the shell stands, and bell and switcher o
   await panel.waitFor({ state: 'hidden' })
   await page.getByRole('menuitem', { name: 'Pelora' }).click()
   await arrives(page, '/bugun')
+  await bell.waitFor()
 })
 
 test('a crash of the shell is reported', async () => {
