@@ -62,7 +62,7 @@ export function Dialog({
   const content = (
     <>
       <div className="ui-dialog-head">
-        <h2 id={titleId} tabIndex={-1} className="min-w-0 flex-1 py-2 text-section">
+        <h2 id={titleId} tabIndex={-1} className="ui-dialog-title">
           {title}
         </h2>
         {onClose && (
