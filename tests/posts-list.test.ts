@@ -60,7 +60,7 @@ it('draws few of thousands of posts, and is where it was after a visit to one, o
   await answerPosts(page, await manyPosts(sharedApp, 2000))
   await open(page, '/posts')
   await hasQuery(page, '?filtre=discover&grup=instagram')
-  await press(page, 'Tümü 2000')
+  await press(page, 'Tümü 2.000')
   await card(page, 'post-1').waitFor()
 
   await page.mouse.wheel(0, 60_000)

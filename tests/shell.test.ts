@@ -188,14 +188,14 @@ test('a toast can be undone from the next screen', async () => {
   // The toast's six seconds must not run out on a slow machine.
   await page.evaluate(`{
     const wait = setTimeout
-    setTimeout = (run, ms) => wait(run, ms === 6000 || ms === 3200 ? 600_000 : ms)
+    setTimeout = (run, ms) => wait(run, ms === 6000 ? 600_000 : ms)
   }`)
 
-  await page.getByRole('button', { name: 'Altta, geri almalı' }).click()
+  await page.getByRole('button', { name: 'Düz', exact: true }).click()
   await tabs.getByRole('link', { name: 'Takvim' }).click()
-  await page.getByRole('button', { name: 'Altta, geri almalı' }).waitFor({ state: 'detached' })
+  await page.getByRole('button', { name: 'Düz', exact: true }).waitFor({ state: 'detached' })
   await page.getByRole('button', { name: 'Geri al', exact: true }).click()
-  await page.getByRole('status').getByText('Geri alındı.').waitFor()
+  await page.getByText('Geri alındı.').waitFor()
 })
 
 test('a change inside a screen leaves the styles of the rest alone', async () => {

@@ -5,6 +5,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { approvalCode } from './approval-code.ts'
 import { ApprovalFrame } from './ApprovalFrame.tsx'
@@ -89,15 +90,17 @@ function Approved() {
 
 function Refused({ reason }: { reason: string }) {
   return (
-    <div className="rounded bg-bad-ground p-4">
-      <h2 className="mb-1 flex items-center gap-2 font-bold text-bad">
-        <CircleX />
-        Onay Başarısız
-      </h2>
-      <p>{reason}</p>
-      <Button asChild variant="outline" className="mt-3">
-        <Link to="/login">Giriş ekranına dön</Link>
-      </Button>
-    </div>
+    <Notice
+      tone="failed"
+      icon={<CircleX className="text-bad" />}
+      title="Onay Başarısız"
+      action={
+        <Button asChild variant="outline">
+          <Link to="/login">Giriş ekranına dön</Link>
+        </Button>
+      }
+    >
+      {reason}
+    </Notice>
   )
 }

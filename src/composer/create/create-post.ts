@@ -6,7 +6,6 @@ import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
@@ -21,18 +20,25 @@ import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
 
+interface CreatedPost {
+  post: Post
+  /** Why its video could not be stored. */
+  videoFailure?: string
+}
+
 async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
   const { jobId } = await startPostGenerationJob({ data })
   return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
 }
 
 /** The post is there whatever happens here, and its page can send the file again. */
-async function uploadVideo(postId: string, file: File, report: ReportProgress): Promise<void> {
+async function uploadVideo(post: Post, file: File, report: ReportProgress): Promise<CreatedPost> {
   try {
     report(0)
-    await storePostVideo(postId, file, (done) => report(Math.round(done)))
+    await storePostVideo(post.id, file, (done) => report(Math.round(done)))
+    return { post }
   } catch (error) {
-    toast.error(`${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}`)
+    return { post, videoFailure: `${VIDEO_FAILED[pageLocale()]}: ${failureText(error)}` }
   } finally {
     report(null)
   }
@@ -43,7 +49,7 @@ export async function createPost(
   client: QueryClient,
   form: Pick<Wish, 'draft' | 'crop' | 'noText'>,
   report: ReportProgress,
-): Promise<Post> {
+): Promise<CreatedPost> {
   const { draft, noText } = form
   await checkForm(draft, noText, pageLocale())
 
@@ -62,12 +68,11 @@ export async function createPost(
   if (videoFile && videoCover) {
     const post = await runPostGenerationJob(videoInput(wish, videoCover))
     setPickedVideo(post.id, videoFile)
-    if (uploads?.blob) await uploadVideo(post.id, videoFile, report)
-    return post
+    return uploads?.blob ? uploadVideo(post, videoFile, report) : { post }
   }
   if (!photo) throw new FormFault(MISSING[pageLocale()].photo)
   const pictures = uploads?.blob
     ? await uploadPictures(wish, photo, report)
     : await inlinePictures(wish, photo)
-  return runPostGenerationJob(photoInput(wish, pictures))
+  return { post: await runPostGenerationJob(photoInput(wish, pictures)) }
 }

@@ -41,12 +41,14 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   const draft = currentDraft()
   const crop = cropOf(draft)
   const { createPost } = await loadCreatePost()
-  const { id } = await createPost(client, { draft, crop, noText }, (uploadProgress) =>
+  const { post, videoFailure } = await createPost(client, { draft, crop, noText }, (uploadProgress) =>
     store.set({ ...store.get(), uploadProgress }),
   )
   const when = wishedTime(draft)
-  if (when) handOverSchedule({ id, when })
-  return id
+  if (when) handOverSchedule({ id: post.id, when })
+  if (videoFailure) toast.error(videoFailure, { description: DRAFT_READY[pageLocale()] })
+  else toast.success(DRAFT_READY[pageLocale()])
+  return post.id
 }
 
 let failureToast: ReturnType<typeof toast> | undefined
@@ -76,7 +78,6 @@ export async function shareDraft(
     return tellFailure(client, error)
   }
 
-  toast.success(DRAFT_READY[pageLocale()])
   void refreshTopics(client, ['posts'])
   // The draft stays on screen until the post's page has taken its place.
   await openPost(id).finally(() => {

@@ -73,8 +73,6 @@ function serverOf(client: QueryClient): PublishServer {
 
 async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
   const texts = TEXTS[order.locale]
-  // What a retry says takes the place of what the run before it said.
-  const once = { id: `publish-${order.postId}` }
   try {
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
@@ -83,11 +81,11 @@ async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () =>
     await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
-    if (rows.some(isFailedResult)) return void toast(texts.someFailed, once)
-    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done, once)
+    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
+    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
     onSuccess()
   } catch (error) {
-    toast.error(describeError(error, order.detailed, texts.brokenOff), once)
+    toast.error(describeError(error, order.detailed, texts.brokenOff))
   }
 }
 

@@ -41,11 +41,12 @@ export function RepostPanel() {
 
   const { send, isPending } = useChange(repostMutation(post.id), {
     onDone({ results }) {
-      for (const { platform, ok, message = '' } of results) {
-        const name = platformDisplayName(platform)
-        if (ok) toast.success(`${name}: ${texts.shared}`)
-        else toast.error(`${name}: ${translateServerMessage(message, english)}`)
-      }
+      const lines = results.map(
+        ({ platform, ok, message }) =>
+          `${platformDisplayName(platform)}: ${ok ? texts.shared : translateServerMessage(message, english)}`,
+      )
+      const tell = results.every(({ ok }) => ok) ? toast.success : toast.error
+      if (lines.length > 0) tell(lines.join('\n'))
       setPressed([])
     },
     fallback: texts.failed,
