@@ -8,6 +8,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { together } from '#core/data/reading.ts'
 import type { Entitlement, PlatformConnection } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
+import { verdictIn } from '#core/session/rights.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -49,10 +50,11 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   const shown = SOCIAL_PLATFORMS.filter(({ id }) => statuses[id] !== 'gizli')
   const showsTikTokNote = !readinessOf('tiktok')?.tiktokAudited
 
-  function list([{ teamRole, connectOpen }, linked]: [Entitlement, PlatformConnection[]]) {
+  function list([account, linked]: [Entitlement, PlatformConnection[]]) {
     // The rows do without the readiness when it has failed, but they would jump when it came late.
     if (readiness.isPending) return WAITING
-    const isMember = teamRole === 'member'
+    const { connectOpen } = account
+    const isMember = verdictIn(account, 'manage') === 'no'
     const connectionOf = (id: PlatformId) => linked.find(({ platform }) => platform === id)
     const offersInstagram = !isMember && readinessOf('instagram')?.configured !== false
     return (

@@ -79,7 +79,7 @@ async function route(call: Call, application: Application): Promise<Response> {
 
 async function answerAt(address: Address, call: Call): Promise<Response> {
   if (address.guard === 'open') return address.answer(call)
-  const actor = { ...(await requireActor(call.request.headers)), locale: call.locale }
+  const actor = await requireActor(call.request.headers)
   GUARDS[address.guard](actor)
   return address.answer({ ...call, actor })
 }
