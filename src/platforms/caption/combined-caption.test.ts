@@ -70,6 +70,20 @@ describe('the combined caption', () => {
     })
   })
 
+  test.each([
+    'Instagram\n@firin\n\nX\n@firin_x',
+    'Bizi takip edin\n\nFacebook\nTaş Fırın',
+    'Buradayız:\n\nX',
+    'X \nboşlukla',
+  ])('a typed line with the name of a platform is no label: %j', (words) => {
+    expect(textsToSend(['instagram', 'x'], {}, words)).toEqual({ instagram: words, x: words })
+    expect(textsToSend(['instagram', 'x', 'facebook'], { x: own('Kısa') }, words)).toEqual({
+      instagram: words,
+      x: 'Kısa',
+      facebook: words,
+    })
+  })
+
   test('typed titles travel, blank ones do not', () => {
     const typed = { facebook: own('', '', ' Başlık '), linkedin: own('A') }
     expect(typedByPlatform(['facebook', 'linkedin', 'x'], typed, 'title')).toEqual({ facebook: 'Başlık' })

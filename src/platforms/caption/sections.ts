@@ -18,10 +18,17 @@ export type ByPlatform<T = string> = Partial<Record<PlatformId, T>>
 
 const LABELS = new Map<string, string>(WITH_SECTION.map((platform) => [platform, platformName(platform)]))
 const ANY_LABEL = `(?:${[...LABELS.values()].join('|')})`
+const TYPED_LABEL = new RegExp(`^${ANY_LABEL} *$`, 'gm')
+const ESCAPED_LABEL = new RegExp(`^(${ANY_LABEL} *) $`, 'gm')
+
+/** For words that go into a caption: a line that is only a platform's name gets a blank, so that it is no label. */
+export const escapeLabels = (text: string) => text.replace(TYPED_LABEL, '$& ')
+
+export const unescapeLabels = (text: string) => text.replace(ESCAPED_LABEL, '$1')
 
 function readSection(caption: string, opening: string): string | undefined {
   const section = new RegExp(`${opening}(?=\\n)([^]*?)(?=\\n\\n${ANY_LABEL}\\n|$)`).exec(caption.trim())
-  return section?.[1]?.trim() || undefined
+  return unescapeLabels(section?.[1] ?? '').trim() || undefined
 }
 
 export function platformCaptionSection(caption: string, platform: string): string | undefined {
@@ -35,7 +42,7 @@ export function platformCaptionSection(caption: string, platform: string): strin
  */
 export function captionForPlatform(caption: string, platform: string): string {
   const first = readSection(caption, `^${ANY_LABEL}`)
-  return first ? (platformCaptionSection(caption, platform) ?? first) : caption.trim()
+  return first ? (platformCaptionSection(caption, platform) ?? first) : unescapeLabels(caption).trim()
 }
 
 /** One text where it serves all platforms, or where one of them has no label; else a section for each. */
@@ -44,6 +51,6 @@ export function joinSections(
   single = texts[0]?.[1] ?? '',
 ): string {
   const differ = new Set(texts.map(([, text]) => text)).size > 1
-  if (!differ || texts.some(([platform]) => !LABELS.has(platform))) return single
-  return texts.map(([platform, text]) => `${LABELS.get(platform)}\n${text}`).join('\n\n')
+  if (!differ || texts.some(([platform]) => !LABELS.has(platform))) return escapeLabels(single)
+  return texts.map(([platform, text]) => `${LABELS.get(platform)}\n${escapeLabels(text)}`).join('\n\n')
 }
