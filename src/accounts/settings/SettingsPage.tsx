@@ -1,41 +1,56 @@
-import { useLocation } from '@tanstack/react-router'
+import { useQuery } from '@tanstack/react-query'
+import { useLocation, useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
-import { WaysOut } from '#accounts/session/WaysOut.tsx'
+import { DeleteAccountButton } from '#accounts/session/DeleteAccountButton.tsx'
+import { SignOutButton } from '#accounts/session/SignOutButton.tsx'
 import { SupportDialog } from '#accounts/support/SupportDialog.tsx'
 import { SupportRow } from '#accounts/support/SupportRow.tsx'
+import { profileQuery } from '#business/queries.ts'
+import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { SETTINGS_HASH_POPUPS } from './popups.ts'
+import { searchMatch } from './search.ts'
 import { SettingsScreen } from './SettingsScreen.tsx'
-
-/** Fragments that the navigation leads to and that have no section here. */
-const SECTIONS_NOT_BUILT = ['ekip', 'etiket', 'bio', 'skor']
-
-const NOT_BUILT = {
-  tr: 'Aradığın bölüm henüz hazır değil.',
-  en: 'That section is not ready yet.',
-}
 
 export function SettingsPage() {
   const t = useDictionary()
-  const notBuilt = useTexts(NOT_BUILT)
-  const isNotBuilt = useLocation({ select: ({ hash }) => SECTIONS_NOT_BUILT.includes(hash) })
+  const navigate = useNavigate()
+  const popup = useLocation({ select: ({ hash }) => SETTINGS_HASH_POPUPS.get(hash) })
+  const isStaff = useQuery(profileQuery()).data?.entitlement.isStaff
   const [isSupportOpen, setSupportOpen] = useState(false)
+
+  // Without its fragment in the address, the same link opens the popup again.
+  const forget = () => void navigate({ to: '.', search: true, replace: true, resetScroll: false })
 
   return (
     <div className="page pt-3 pb-12">
       <ShellPageHeader title={t('settings.title')} />
       <div className="max-w-2xl">
-        {isNotBuilt && (
-          <p role="status" className="mb-6 rounded bg-idle-ground px-4 py-3 font-medium">
-            {notBuilt}
-          </p>
+        {isStaff && (
+          <div className="mb-4 border-y">
+            <SettingsRow
+              label={t('settings.admin')}
+              link={<a href={ADMIN_CONSOLE_ORIGIN} aria-label={t('settings.admin')} />}
+            />
+          </div>
         )}
-        <SettingsScreen />
-        <div className="mt-6 border-t">
-          <SupportRow onClick={() => setSupportOpen(true)} />
-        </div>
-        <WaysOut className="mt-6" />
+        <SettingsScreen linked={popup && { popup, forget }}>
+          {(search) => (
+            <>
+              {searchMatch(search, 'destek support yardım help') && (
+                <div className="border-t">
+                  <SupportRow onClick={() => setSupportOpen(true)} />
+                </div>
+              )}
+              <div className="grid grid-cols-1 gap-2">
+                {searchMatch(search, 'çıkış sign out') && <SignOutButton />}
+                {searchMatch(search, 'hesabı sil hesap silme delete account') && <DeleteAccountButton />}
+              </div>
+            </>
+          )}
+        </SettingsScreen>
         <SupportDialog open={isSupportOpen} onOpenChange={setSupportOpen} />
       </div>
     </div>

@@ -1,0 +1,25 @@
+import { useQuery } from '@tanstack/react-query'
+import type { ReactNode } from 'react'
+import { profileQuery } from '#business/queries.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { type Settings, SettingsContext } from './settings-context.ts'
+
+const LOAD_FAILED = defineTexts({
+  tr: 'Ayarlar yüklenemedi. Boş form kaydedilmedi.',
+  en: 'Settings could not be loaded. The empty form was not saved.',
+})
+
+/** Shows nothing of the settings until the profile is there, so that an empty form can never be saved. */
+export function SettingsFrame({ children, ...popups }: Settings & { children: ReactNode }) {
+  const loadFailed = useTexts(LOAD_FAILED)
+  const read = useQuery(profileQuery())
+
+  return (
+    <Loaded query={read} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
+      {() => <SettingsContext value={popups}>{children}</SettingsContext>}
+    </Loaded>
+  )
+}

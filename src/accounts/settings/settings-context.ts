@@ -1,0 +1,37 @@
+import { createContext, use } from 'react'
+
+export type SettingsPopupId =
+  | 'tour'
+  | 'team'
+  | 'connections'
+  | 'business'
+  | 'theme'
+  | 'language'
+  | 'notify'
+  | 'community'
+  | 'telegram'
+  | 'whatsapp'
+  | 'byok'
+  | 'video'
+  | 'planner'
+  | 'review'
+  | 'aivideo'
+  | 'score'
+  | 'merchant'
+  | 'voice'
+  | 'templates'
+  | 'privacy'
+  | 'ads'
+
+export interface Settings {
+  popup?: SettingsPopupId
+  openPopup: (id: SettingsPopupId) => void
+}
+
+export const SettingsContext = createContext<Settings | null>(null)
+
+export function useSettings(): Settings {
+  const settings = use(SettingsContext)
+  if (!settings) throw new Error('This part belongs inside the settings screen')
+  return settings
+}

@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+
+export function TemplatesSection() {
+  return <NotBuiltYet section />
+}

@@ -1,0 +1,4 @@
+/** Whether the settings offer template videos. */
+export function useAiVideoVisible(): boolean {
+  return false
+}

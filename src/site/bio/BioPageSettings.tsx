@@ -1,0 +1,5 @@
+import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+
+export function BioPageSettings() {
+  return <NotBuiltYet section />
+}
