@@ -6,10 +6,13 @@ import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { preloadRenderedTool } from '#guides/tools/tool-modules.ts'
 import { loadRenderedChrome } from './frame/chrome.ts'
 import { routeTree } from './routeTree.gen.ts'
+import { parseSearch, stringifySearch } from './search-params.ts'
 
 function createAppRouter() {
   return createRouter({
     routeTree,
+    parseSearch,
+    stringifySearch,
     // `/rehber` and `/rehber/` both answer, without a redirect.
     trailingSlash: 'preserve',
     notFoundMode: 'root',

@@ -1,6 +1,8 @@
+import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
+import type { ByPlatform } from '#platforms/caption/sections.ts'
 
 export type PostStatus =
   | 'review'
@@ -66,6 +68,10 @@ export interface Post {
   /** Who wrote the caption; empty when the words are the person's own. */
   aiProvider: string
   visualScore?: ImageScore | null
+  /** Typed for single platforms in the composer; the others take `productName`. Lists do without it. */
+  titles?: ByPlatform
+  /** Why platforms refused a failed post at its last try. Lists do without it. */
+  refusals?: ByPlatform<Bilingual>
   /** A handle noted before accounts could be connected. It never counts as a connection. */
   legacyHandle: string
 }
@@ -81,7 +87,7 @@ export function isDraft(status: PostStatus): boolean {
   return status === 'review' || status === 'approved'
 }
 
-/** Whether the post may be rewritten or rejected. The text fields close only once it is published. */
+/** Whether the post may be rewritten or rejected. For its text fields, see `isTextOpen`. */
 export function isEditable(status: PostStatus): boolean {
   return !isPublished(status) && status !== 'rejected'
 }
@@ -99,6 +105,15 @@ export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
   return post.publishRefs.filter(isLive).map((ref) => ref.platform)
 }
 
+export function isLiveOn(post: Pick<Post, 'publishRefs'>, platforms: readonly PlatformId[]): boolean {
+  return platforms.every((platform) => livePlatforms(post).includes(platform))
+}
+
+/** A published post's texts can be changed while a target lacks it: that one may have refused them. */
+export function isTextOpen(post: Pick<Post, 'status' | 'publishRefs' | 'targets'>): boolean {
+  return !isPublished(post.status) || (post.publishRefs.some(isLive) && !isLiveOn(post, post.targets))
+}
+
 /** Also true of a planned post that some of its platforms have already. */
 export function hasGoneOut(post: Pick<Post, 'status' | 'publishRefs'>): boolean {
   return isPublished(post.status) || post.publishRefs.some(isLive)
@@ -107,8 +122,8 @@ export function hasGoneOut(post: Pick<Post, 'status' | 'publishRefs'>): boolean 
 /** The platforms to name beside a post: those that have it once it is out, else those that it is meant for. */
 export function platformsOf(post: Post): PlatformId[] {
   const known = post.status === 'scheduled' ? [...livePlatforms(post), ...post.targets] : livePlatforms(post)
-  const platforms = known.length > 0 ? [...new Set(known)] : post.platforms
-  return platforms.length > 0 ? platforms : [post.platform]
+  const platforms = [known, post.targets, post.platforms].find((named) => named.length > 0)
+  return platforms ? [...new Set(platforms)] : [post.platform]
 }
 
 /** Whether the platform was chosen in the composer. */

@@ -37,6 +37,13 @@ export function saysGone(error: unknown): boolean {
   return Object.values(POST_NOT_FOUND).includes(errorMessage(error))
 }
 
+/** Past the cache, which could answer with a reading that began before a change. */
+export async function readPostAnew(client: QueryClient, id: string): Promise<Post> {
+  const post = await getPost({ data: id })
+  client.setQueryData(postQuery(id).queryKey, post)
+  return post
+}
+
 export const profileInsightsQuery = () =>
   queryOptions({
     queryKey: ['profile-insights'],

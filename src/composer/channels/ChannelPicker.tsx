@@ -1,9 +1,10 @@
+import { ChannelList } from '#connections/picker/ChannelList.tsx'
 import type { PlatformStatuses } from '#connections/platform-statuses.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { getPlatformSpec } from '#media/platform-specs.ts'
-import { ChannelItem } from './ChannelItem.tsx'
+import { ChannelLogo } from './ChannelLogo.tsx'
 import { offeredPlatforms } from './selection.ts'
 
 const NONE_CONNECTED = defineTexts({
@@ -33,19 +34,14 @@ export function ChannelPicker(props: ChannelPickerProps) {
     onToggle: () => onChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id]),
   }))
   if (facebook && adminStatuses?.facebook !== 'gizli') items.push({ id: 'facebook', ...facebook })
+  const channels = items.map((item) => {
+    const isLinked = connected.includes(item.id)
+    return { ...item, connected: isLinked, selected: isLinked && item.selected, disabled: !isLinked }
+  })
 
   return (
     <div className="grid grid-cols-1 gap-2">
-      <ul className="grid max-w-[440px] grid-cols-[repeat(auto-fit,minmax(4.5rem,1fr))] gap-y-2">
-        {items.map((item) => (
-          <ChannelItem
-            key={item.id}
-            {...item}
-            connected={connected.includes(item.id)}
-            onConnect={onConnect}
-          />
-        ))}
-      </ul>
+      <ChannelList channels={channels} Logo={ChannelLogo} onConnect={onConnect} />
       {!items.some(({ id }) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}
     </div>
   )

@@ -4,10 +4,10 @@ import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePost } from '#posts/use-post.ts'
 import { PostMissing } from './PostMissing.tsx'
 import { PostSkeleton } from './PostSkeleton.tsx'
 import { PostWorkspace } from './PostWorkspace.tsx'
-import { usePost } from './use-post.ts'
 import './post-detail.css'
 
 const LOAD_FAILED = defineTexts({ tr: 'Paylaşım yüklenemedi.', en: 'The post could not be loaded.' })

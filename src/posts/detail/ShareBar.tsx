@@ -23,10 +23,6 @@ export function ShareBar() {
   const { plan } = run
   if (!slot || isAllSent) return null
 
-  async function publish() {
-    if (await textActions.saveChanges('title')) run.start()
-  }
-
   return createPortal(
     <div className="ui-bottom-bar field">
       <div className="page">
@@ -46,7 +42,7 @@ export function ShareBar() {
               lang="tr"
               working={run.busy || plan.mode === 'wait'}
               disabled={plan.disabled || accounts.failed}
-              onClick={publish}
+              onClick={run.start}
             >
               {accounts.failed ? 'Paylaş' : plan.label}
             </WorkingButton>

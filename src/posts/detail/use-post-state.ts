@@ -36,6 +36,7 @@ export function usePostState(post: Post) {
     video: video.file,
     videoDurationSec: video.durationSec,
     busy: isChanging,
+    saveTitle: () => textActions.saveChanges('title'),
   })
   const published = isPublished(post.status)
   const live = livePlatforms(post)

@@ -9,16 +9,17 @@ const TEXTS = defineTexts({
   en: { shared: 'Published', scheduled: 'Scheduled', drafts: 'Drafts', all: 'Total' },
 })
 
+/** On phones the filters alone carry the counts. */
 export function CountTiles({ counts, current, onChoose }: FilterProps) {
   const texts = useTexts(TEXTS)
   return (
-    <div className="flex flex-wrap gap-x-3 max-sm:w-full max-sm:justify-between sm:gap-x-8">
+    <div className="flex flex-wrap gap-x-8 max-md:hidden">
       {TILES.map((filter) => (
         <button
           key={filter}
           type="button"
           aria-pressed={filter === current}
-          className="flex min-h-11 items-baseline gap-x-2 rounded-thumb text-smallest text-soft hover:text-ink aria-pressed:font-bold aria-pressed:text-ink max-sm:flex-col sm:pt-1.5 sm:text-small"
+          className="flex min-h-11 items-baseline gap-x-2 rounded-thumb pt-1.5 text-small text-soft hover:text-ink aria-pressed:font-bold aria-pressed:text-ink"
           onClick={() => onChoose(filter)}
         >
           <span className="text-decision text-ink">{counts?.[filter] ?? '–'}</span> {texts[filter]}

@@ -38,6 +38,7 @@ export function PostsListPage() {
   const all = posts.data
   const counts = useMemo(() => all && countByFilter(all), [all])
   const visible = useMemo(() => all && visiblePosts(all, filter, search), [all, filter, search])
+  const asked = askedId ? all?.find((post) => post.id === askedId) : undefined
   const isExplore = filter === 'discover'
   const isEmpty = (isExplore ? feed.data : visible)?.length === 0
   const filters = { counts, current: filter, onChoose: (chosen: typeof filter) => change({ filter: chosen }) }
@@ -46,7 +47,7 @@ export function PostsListPage() {
     <div className="page pt-3 pb-12">
       <ShellPageHeader
         title={t(isExplore ? 'nav.discover' : 'feed.title')}
-        sub={<span className="block max-sm:text-smallest">{t('feed.sub')}</span>}
+        sub={<span className="max-sm:sr-only">{t('feed.sub')}</span>}
       >
         <SearchField
           label={t('feed.search')}
@@ -79,11 +80,9 @@ export function PostsListPage() {
         <OwnPosts query={posts} visible={visible} hasAny={Boolean(counts?.all)} onDelete={setAskedId} />
       )}
 
-      <DeletePostDialog
-        post={askedId ? all?.find((post) => post.id === askedId) : undefined}
-        onClose={() => setAskedId(undefined)}
-        onDeleted={setNotes}
-      />
+      {asked && (
+        <DeletePostDialog listed={asked} onClose={() => setAskedId(undefined)} onDeleted={setNotes} />
+      )}
     </div>
   )
 }

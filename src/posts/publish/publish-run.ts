@@ -103,10 +103,11 @@ function rowOfAnswer(
 }
 
 function rowOfFailure(platform: PlatformId, error: unknown, { locale, detailed }: RunOrder): RunRow {
+  if (isUnanswered(error)) return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
   const message = isUnauthorized(error)
     ? failureText(error, { locale })
     : describeError(error, detailed, TEXTS[locale].unexpected)
-  return { platform, ok: false, message, unanswered: isUnanswered(error) }
+  return { platform, ok: false, message }
 }
 
 /** The publish runs of one page. A run goes on when its screen is left, so they are kept by post. */
@@ -202,7 +203,7 @@ export function createPublisher() {
     try {
       return withLiveCopies(rows, await server.readPost(postId), locale)
     } catch {
-      return rows.map((row) => (row.unanswered ? { ...row, message: TEXTS[locale].unknown } : row))
+      return rows
     }
   }
 

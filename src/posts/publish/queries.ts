@@ -58,6 +58,12 @@ export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =
     meta: { changes: PUBLISHING_CHANGES },
   })
 
+export const storeVideoMutation = (postId: string, onPercent: OnPercent) =>
+  mutationOptions({
+    mutationFn: (file: File, { client }) => storeVideoIfPossible(client, postId, file, onPercent),
+    mutationKey: postChangeKey(postId),
+  })
+
 export const publishNowMutation = (postId: string) =>
   mutationOptions({
     async mutationFn(
@@ -73,7 +79,10 @@ export const publishNowMutation = (postId: string) =>
 
 export const repostMutation = (postId: string) =>
   mutationOptions({
-    mutationFn: (data: Parameters<typeof repostToPlatforms>[0]['data']) => repostToPlatforms({ data }),
+    async mutationFn(data: Parameters<typeof repostToPlatforms>[0]['data'], { client }) {
+      await storeVideoIfPossible(client, postId, videoOfPost(client, postId))
+      return repostToPlatforms({ data })
+    },
     mutationKey: postChangeKey(postId),
     meta: { changes: PUBLISHING_CHANGES },
   })

@@ -14,13 +14,13 @@ import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { describeError } from '#posts/describe-error.ts'
-import { getPost } from '#posts/operations.ts'
-import { isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
-import { postQuery, saysGone } from '#posts/queries.ts'
+import { MAYBE_PUBLISHED, stopWatching, watchPost } from '#posts/lost-answer.ts'
+import { isFailedResult, isLiveOn, livePlatforms, type Post } from '#posts/post.ts'
+import { postQuery, readPostAnew, saysGone } from '#posts/queries.ts'
 import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
 import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
-import { createPublisher, NO_RUN, withLiveCopies, type RunOrder } from './publish-run.ts'
+import { createPublisher, NO_RUN, withLiveCopies, type RunOrder, type RunRow } from './publish-run.ts'
 import type { PublishServer } from './publish-server.ts'
 import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
@@ -50,6 +50,8 @@ interface PublishRunInput {
   videoDurationSec?: number | null
   /** A post action or a rewrite is in flight. */
   busy: boolean
+  /** The server reads the title from the stored post. Answers whether the run may start. */
+  saveTitle: () => Promise<boolean>
 }
 
 const publisher = createPublisher()
@@ -62,28 +64,35 @@ function serverOf(client: QueryClient): PublishServer {
     videoTransport: () => (canUploadNatively() ? 'native' : 'browser'),
     transferVideo,
     storeVideo: (...video) => storeVideoIfPossible(client, ...video),
-    // Past the cache, which could answer with a read that began before the run.
-    async readPost(id) {
-      const post = await getPost({ data: id })
-      client.setQueryData(postQuery(id).queryKey, post)
-      return post
-    },
+    readPost: (id) => readPostAnew(client, id),
   }
 }
 
 async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
-  const texts = TEXTS[order.locale]
+  const { postId, locale } = order
+  const texts = TEXTS[locale]
+
+  function tell(rows: RunRow[]) {
+    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
+    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+    onSuccess()
+  }
+
   try {
+    stopWatching(postId)
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
     const platforms = rows.filter((row) => row.ok).length
     if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
     await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
-    if (saysGone(client.getQueryState(postQuery(order.postId).queryKey)?.error)) return
-    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
-    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
-    onSuccess()
+    if (saysGone(client.getQueryState(postQuery(postId).queryKey)?.error)) return
+
+    const open = rows.filter((row) => row.unanswered).map((row) => row.platform)
+    if (open.length === 0) return tell(rows)
+    toast(MAYBE_PUBLISHED[locale])
+    const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
+    if (late) tell(withLiveCopies(rows, late, locale))
   } catch (error) {
     toast.error(describeError(error, order.detailed, texts.brokenOff))
   }
@@ -134,14 +143,18 @@ export function usePublishRun(input: PublishRunInput) {
     void runAndTell(client, order, () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs)))
   }
 
+  async function saveAndStart(chosen: PublishPlan | undefined): Promise<void> {
+    if (await input.saveTitle()) startPublishRun(chosen)
+  }
+
   return {
     plan,
     retryPlan,
     rows,
     progress: state.progress,
     busy: state.busy,
-    start: () => startPublishRun(plan),
-    retry: () => startPublishRun(retryPlan),
+    start: () => saveAndStart(plan),
+    retry: () => saveAndStart(retryPlan),
     tiktokDialog: {
       open: planAwaitingOptions !== undefined,
       busy: state.busy,

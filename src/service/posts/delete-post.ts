@@ -1,8 +1,12 @@
 import { defineTexts } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import type { DeletePostResult, LeftCopy } from '#posts/list/delete/deletion.ts'
+import {
+  canDeleteCopy,
+  copiesThatStay,
+  type DeletePostResult,
+  type LeftCopy,
+} from '#posts/list/delete/deletion.ts'
 import { hasGoneOut, isLive, type Post, type PublishRef } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { removeFromDiscover } from '#service/discover/discover.ts'
@@ -23,18 +27,9 @@ import {
   type PostDetails,
 } from './posts.ts'
 
-/** The platforms from which the dialog promises to delete. */
-const DELETES_COPIES: PlatformId[] = ['x', 'youtube', 'linkedin', 'facebook']
-
-const TEXTS = defineTexts({
-  tr: {
-    manual: (name: string) => `${name} gönderisi buradan silinemez; yayında kalıyor.`,
-    failed: (name: string) => `${name} gönderisi silinemedi; yayında kalıyor.`,
-  },
-  en: {
-    manual: (name) => `The ${name} post cannot be deleted from here; it stays up.`,
-    failed: (name) => `The ${name} post could not be deleted; it stays up.`,
-  },
+const NOT_DELETED = defineTexts({
+  tr: (name: string) => `${name} gönderisi silinemedi; yayında kalıyor.`,
+  en: (name) => `The ${name} post could not be deleted; it stays up.`,
 })
 
 function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
@@ -71,7 +66,7 @@ async function deleteCopy({ workspaceId, locale }: Actor, ref: PublishRef): Prom
     return undefined
   } catch (error) {
     const reason = asRefusal(error).sentence[locale]
-    return { platform, url, detail: `${TEXTS[locale].failed(platformDisplayName(platform))} ${reason}` }
+    return { platform, url, detail: `${NOT_DELETED[locale](platformDisplayName(platform))} ${reason}` }
   }
 }
 
@@ -79,21 +74,14 @@ export async function deletePost(actor: Actor, id: string): Promise<DeletePostRe
   const { workspaceId, locale } = actor
   const { post, unused } = removeRecords(workspaceId, id)
   const live = withLinks(post).publishRefs.filter(isLive)
-  const canDelete = (ref: PublishRef) => DELETES_COPIES.includes(ref.platform)
 
   const [left] = await Promise.all([
-    Promise.all(live.filter(canDelete).map((ref) => deleteCopy(actor, ref))),
+    Promise.all(live.filter(canDeleteCopy).map((ref) => deleteCopy(actor, ref))),
     ...[...unused].map((assetId) => removeAsset(workspaceId, assetId)),
   ])
   return {
     published: hasGoneOut(post),
-    manual: live
-      .filter((ref) => !canDelete(ref))
-      .map(({ platform, url }) => ({
-        platform,
-        url,
-        detail: TEXTS[locale].manual(platformDisplayName(platform)),
-      })),
+    manual: copiesThatStay(live, locale),
     failed: left.filter((copy) => copy !== undefined),
   }
 }

@@ -2,9 +2,10 @@ import { normalizePlace } from '#business/place/place-choice.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
-import { isPublished, type Post } from '#posts/post.ts'
+import { isPublished, isTextOpen, type Post } from '#posts/post.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
@@ -37,13 +38,16 @@ export function savePostText(
   workspaceId: WorkspaceId,
   { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
 ): { hashtags: string } {
-  requireUnpublished(workspaceId, id)
-  const saved = updatePost(workspaceId, id, {
-    caption,
-    hashtags: normalizeHashtagText(hashtags),
-    productName,
+  return transaction(() => {
+    const before = requirePost(workspaceId, id)
+    if (!isTextOpen(before)) throw new Refusal(ALREADY_PUBLISHED, 409)
+    // A corrected title holds everywhere, also where the composer gave a platform one of its own.
+    if (productName !== (before.productName ?? '')) updateDetails(workspaceId, id, { titles: {} })
+    const texts = { caption, hashtags: normalizeHashtagText(hashtags), productName }
+    const saved = updatePost(workspaceId, id, texts)
+    if (saved.status === 'scheduled') requireFitsPlan(workspaceId, saved)
+    return { hashtags: saved.hashtags }
   })
-  return { hashtags: saved.hashtags }
 }
 
 /** Writes the caption anew and stores it. A rejected post becomes a draft again. */

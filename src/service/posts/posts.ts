@@ -5,6 +5,7 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
+import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -57,10 +58,12 @@ export function withLinks(post: Post): Post {
   return { ...post, publishRefs: post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) })) }
 }
 
-/** For the post's own page: with the image score, which lists do without. */
+/** For the post's own page: with what lists do without. */
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
-  const { visualScore } = requireDetails(workspaceId, id)
-  return { ...withLinks(requirePost(workspaceId, id)), visualScore }
+  const { visualScore, titles } = requireDetails(workspaceId, id)
+  const post = withLinks(requirePost(workspaceId, id))
+  const refusals = lastRefusals(workspaceId, id, post.status === 'failed' ? targetsOf(post) : [])
+  return { ...post, visualScore, titles, refusals }
 }
 
 /** Newest first. */

@@ -1,5 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -38,6 +39,18 @@ export const idOfSlot = ({ postId, platform }: Slot) => `${postId}/${platform}`
 
 export function readDelivery(slot: Slot): Delivery {
   return deliveries.get(slot.workspaceId, idOfSlot(slot)) ?? { refusals: [] }
+}
+
+export function lastRefusals(
+  workspaceId: WorkspaceId,
+  postId: string,
+  platforms: PlatformId[],
+): ByPlatform<Bilingual> {
+  const refused = platforms.flatMap((platform) => {
+    const last = readDelivery({ workspaceId, postId, platform }).refusals.at(-1)
+    return last ? [[platform, last.message] as const] : []
+  })
+  return Object.fromEntries(refused)
 }
 
 export function writeDelivery(slot: Slot, delivery: Delivery): void {

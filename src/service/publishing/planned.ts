@@ -6,12 +6,13 @@ import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
 import { findPost, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { roleOf } from '#service/team/rights.ts'
 import { deliver } from './deliver.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
-import { prepareSubmission } from './submission.ts'
+import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
   postId: string
@@ -120,6 +121,11 @@ function giveUpPlan(job: Job<Plan>): void {
 }
 
 export const plannedPostJob = defineJob('publish-planned-post', runPlan, { onGivenUp: giveUpPlan })
+
+/** What is sure to be refused at its minute is refused now, while somebody is there to mend it. */
+export function requireFitsPlan(workspaceId: WorkspaceId, post: Post): void {
+  for (const platform of targetsLeft(post)) requireWithinLimits(submissionOf(workspaceId, post, platform))
+}
 
 /** A post has one plan: a second one takes the place of the first. */
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {

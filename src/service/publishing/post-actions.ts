@@ -4,12 +4,11 @@ import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
-import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { transaction } from '#service/store/store.ts'
-import { cancelPlan, startPlan } from './planned.ts'
+import { cancelPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, asPublished, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
-import { keepTexts, submissionOf } from './submission.ts'
+import { keepTexts } from './submission.ts'
 
 const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
 const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
@@ -19,7 +18,6 @@ const PAST_TIME = {
   en: 'That time has passed. Pick a later date and time.',
 }
 
-/** What is sure to be refused at its minute is refused now, while somebody is there to mend it. */
 function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActionRequest): void {
   const { workspaceId, userId } = actor
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
@@ -32,9 +30,8 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
     scheduledAt: dueAt.toISOString(),
     targets: platforms?.length ? [...new Set(platforms)] : post.targets,
   })
-  const left = targetsLeft(planned)
-  if (left.length === 0) throw new Refusal(ALREADY_LIVE, 409)
-  for (const platform of left) requireWithinLimits(submissionOf(workspaceId, planned, platform))
+  if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
+  requireFitsPlan(workspaceId, planned)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 

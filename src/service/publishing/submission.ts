@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
@@ -30,16 +30,19 @@ const NO_VIDEO = {
   en: 'No video file is stored. Pick it again from gallery and retry.',
 }
 
+/** They take so little that an ordinary caption is too long for them. */
+const SHORTENED_FOR: PlatformId[] = ['x', 'bluesky', 'mastodon']
+
 /** Where nobody was asked who may see a video, only its owner does. */
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
 
-/** The post with the texts that stood in the page's fields. Those of a published post are no longer stored. */
+/** The post with the texts that stood in the page's fields. Once all its targets have it, none are stored. */
 export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hashtags }: PostTexts): Post {
   const texts = {
     caption: caption ?? post.caption,
     hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
   }
-  return isPublished(post.status) ? { ...post, ...texts } : updatePost(workspaceId, post.id, texts)
+  return isTextOpen(post) ? updatePost(workspaceId, post.id, texts) : { ...post, ...texts }
 }
 
 /**
@@ -71,12 +74,15 @@ export function submissionOf(
 ): Submission {
   const details = requireDetails(workspaceId, post.id)
   const isVideo = post.mediaKind === 'video'
-  const text = textToPublish(post, platform)
+  const whole = textToPublish(post, platform)
+  // A text that nobody can change any more would be refused for ever.
+  const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
+  const text = isShortened ? shortenForPlatform(whole, platform) : whole
   const common: Submission = {
     reference: randomUUID(),
     platform,
     title: details.titles[platform] || (post.productName ?? ''),
-    text: platform === 'x' ? shortenForPlatform(text, 'x') : text,
+    text,
     pictureId: findAssetByRef(workspaceId, pictureFor(platform, post, details))?.id ?? '',
     ...(isVideo && { video: wishes.video ?? storedVideo(workspaceId, platform, details) }),
   }

@@ -1,13 +1,15 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { useChange } from '#core/data/use-change.ts'
 import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'
 import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
-import type { LeftCopy } from './deletion.ts'
+import { saysGone } from '#posts/queries.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
+import { usePost } from '#posts/use-post.ts'
+import { copiesThatStay, type LeftCopy } from './deletion.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -19,6 +21,7 @@ const TEXTS = defineTexts({
     delete: 'Sil',
     deleted: 'Paylaşım silindi',
     deletedWithCopies: 'Paylaşım ve bağlı kopyalar silindi',
+    maybe: 'Yanıt gelmedi; paylaşım silinmiş olabilir. Kontrol ediyoruz…',
   },
   en: {
     title: 'Delete this post?',
@@ -29,21 +32,27 @@ const TEXTS = defineTexts({
     delete: 'Delete',
     deleted: 'Post deleted',
     deletedWithCopies: 'Post and linked copies deleted',
+    maybe: 'No answer came; the post may have been deleted. Checking…',
   },
 })
 const COPIES_LEFT = "Pelora'dan kalktı. Bazı hesaplarda elle silmen gerekir."
 const NOT_DELETED = 'Silinemedi'
 
 interface DeletePostDialogProps {
-  /** The dialog is open for as long as there is one. */
-  post: Post | undefined
+  /** As the list knows it, which may have grown old. */
+  listed: Post
   onClose: () => void
   onDeleted: (left: LeftCopy[]) => void
 }
 
-export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogProps) {
+export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialogProps) {
   const texts = useTexts(TEXTS)
-  const deletion = useChange(deletePostMutation(), {
+  const { locale } = useLocale()
+  const { query, isGone } = usePost(listed.id)
+  const post = (query.isFetchedAfterMount && query.isSuccess && query.data) || listed
+  const isOut = hasGoneOut(post)
+
+  const deletion = usePostChange(post.id, deletePostMutation(), {
     onDone({ published, manual, failed }) {
       const left = [...manual, ...failed]
       onDeleted(left)
@@ -51,9 +60,21 @@ export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogP
       else toast.success(published ? texts.deletedWithCopies : texts.deleted)
     },
     fallback: NOT_DELETED,
+    maybe: texts.maybe,
+    // Whether the other copies went too is not known, so nothing is said of them.
+    answerIn: (now) =>
+      !now && { published: false, manual: copiesThatStay(post.publishRefs, locale), failed: [] },
   })
-  if (!post) return null
-  const isOut = hasGoneOut(post)
+
+  /** A yes to the draft's question deletes nothing that turns out to be live: the question stays, reworded. */
+  async function confirm(): Promise<boolean> {
+    if (query.isFetching || (query.isError && !isGone)) {
+      const { data, error } = await query.refetch({ cancelRefetch: false })
+      if (error && !saysGone(error)) throw error
+      if (!error && data && hasGoneOut(data) && !isOut) return false
+    }
+    return deletion.send(post.id)
+  }
 
   return (
     <ConfirmDialog
@@ -66,7 +87,7 @@ export function DeletePostDialog({ post, onClose, onDeleted }: DeletePostDialogP
         </>
       }
       confirmLabel={texts.delete}
-      onConfirm={() => deletion.send(post.id)}
+      onConfirm={confirm}
       onClose={onClose}
     >
       {isOut && (

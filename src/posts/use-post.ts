@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { retryOnce } from '#core/data/client.ts'
-import { nextLookIn } from '#posts/next-look.ts'
-import { postQuery, saysGone } from '#posts/queries.ts'
+import { nextLookIn } from './next-look.ts'
+import { postQuery, saysGone } from './queries.ts'
 
 /** The post as it was last read, kept up with other tabs and with its plan. */
 export function usePost(id: string) {
