@@ -1,7 +1,7 @@
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { postStatusPresentation, type StatusPresentation } from './post-status.ts'
-import type { Post } from './post.ts'
+import { APPROVAL_STATES, postStatusPresentation, type StatusPresentation } from './post-status.ts'
+import { isPublished, type Post } from './post.ts'
 
 const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   success: 'done',
@@ -10,16 +10,17 @@ const STATE_TONES: Record<StatusPresentation['tone'], StateTone> = {
   danger: 'failed',
 }
 
-interface PostStatusBadgeProps extends Pick<Post, 'status' | 'publishedAt'> {
+interface PostStatusBadgeProps extends Pick<Post, 'status' | 'approval' | 'publishedAt'> {
   publishRefs?: Post['publishRefs']
   className?: string
 }
 
-export function PostStatusBadge({ status, publishedAt, publishRefs, className }: PostStatusBadgeProps) {
+export function PostStatusBadge({ status, approval, publishedAt, publishRefs, className }: PostStatusBadgeProps) {
   const { locale } = useLocale()
-  const presentation = postStatusPresentation(status, publishedAt, publishRefs)
+  const held = approval && approval !== 'approved' && !isPublished(status) ? APPROVAL_STATES[approval] : undefined
+  const presentation = held ?? postStatusPresentation(status, publishedAt, publishRefs)
   return (
-    <State pill tone={status === 'scheduled' ? 'due' : STATE_TONES[presentation.tone]} className={className}>
+    <State pill tone={status === 'scheduled' && !held ? 'due' : STATE_TONES[presentation.tone]} className={className}>
       {presentation[locale]}
     </State>
   )

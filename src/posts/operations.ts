@@ -45,7 +45,7 @@ export const startPostGenerationJob = createServerFn({ method: 'POST' })
 export const attachPostVideo = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, assetId: input.id })))
-  .handler(({ context, data }) => editing.attachVideo(context.actor.workspaceId, data.postId, data.assetId))
+  .handler(({ context, data }) => editing.attachVideo(context.actor, data.postId, data.assetId))
 
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
 export const listPosts = createServerFn({ method: 'GET' })
@@ -60,7 +60,7 @@ export const getPost = createServerFn({ method: 'GET' })
 export const savePostText = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.postText))
-  .handler(({ context, data }) => editing.savePostText(context.actor.workspaceId, data))
+  .handler(({ context, data }) => editing.savePostText(context.actor, data))
 
 export const regenerateCaption = createServerFn({ method: 'POST' })
   .middleware([signedIn])
@@ -70,7 +70,7 @@ export const regenerateCaption = createServerFn({ method: 'POST' })
 export const setPostLocation = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.postPlace))
-  .handler(({ context, data }) => editing.setPostLocation(context.actor.workspaceId, data))
+  .handler(({ context, data }) => editing.setPostLocation(context.actor, data))
 
 export const getPostLocationOff = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -83,7 +83,7 @@ export const setPostLocationOff = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, off: z.boolean() })))
   .handler(({ context, data }) =>
-    editing.setPostOption(context.actor.workspaceId, data.postId, { locationOff: data.off }),
+    editing.setPostOption(context.actor, data.postId, { locationOff: data.off }),
   )
 
 export const getAlsoStory = createServerFn({ method: 'GET' })
@@ -97,7 +97,7 @@ export const setAlsoStory = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, on: z.boolean() })))
   .handler(({ context, data }) =>
-    editing.setPostOption(context.actor.workspaceId, data.postId, { alsoStory: data.on }),
+    editing.setPostOption(context.actor, data.postId, { alsoStory: data.on }),
   )
 
 export const takeFiles = [suggestTitleFromThumbnail, analyzePostImage, startPostGenerationJob]

@@ -1,3 +1,4 @@
+import type { Approval } from './review/approval.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { isPublished, type PostStatus, type PublishRef } from './post.ts'
 
@@ -17,6 +18,12 @@ const PRESENTATIONS: Record<PostStatus, StatusPresentation> = {
   },
   rejected: { tone: 'danger', tr: 'Reddedildi', en: 'Rejected' },
   failed: { tone: 'danger', tr: 'Gönderilemedi', en: 'Failed' },
+}
+
+export const APPROVAL_STATES: Record<Approval, StatusPresentation> = {
+  pending: { tone: 'neutral', tr: 'Onay bekliyor', en: 'Waiting for approval' },
+  approved: { tone: 'success', tr: 'Onaylandı', en: 'Approved' },
+  changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
 }
 
 const PENDING: StatusPresentation = { tone: 'neutral', tr: 'Gönderim bekliyor', en: 'Pending' }

@@ -1,3 +1,4 @@
+import type { Approval, Submitted } from './review/approval.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
@@ -21,7 +22,7 @@ export interface PublishRef {
 }
 
 /** One row of a publish run. Rows live on the screen only. */
-export interface PublishResult {
+export interface PublishResult extends Submitted {
   platform: PlatformId
   ok: boolean
   message: string
@@ -35,6 +36,8 @@ export interface PublishResult {
 export interface Post {
   id: string
   status: PostStatus
+  /** Absent outside a team's approval. A `scheduled` post that is `pending` does not go out. */
+  approval?: Approval | null
   /** One text, or a section for each platform: see `platforms/caption/sections.ts`. */
   caption: string
   /** One line for all platforms. */
@@ -136,5 +139,5 @@ export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {
 }
 
 export function isFailedResult(result: PublishResult): boolean {
-  return !result.ok && !result.pending
+  return !result.ok && !result.pending && !result.awaitsApproval
 }

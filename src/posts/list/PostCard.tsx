@@ -48,6 +48,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           )}
           <PostStatusBadge
             status={post.status}
+            approval={post.approval}
             publishedAt={post.publishedAt}
             publishRefs={post.publishRefs}
           />

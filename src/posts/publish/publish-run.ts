@@ -1,3 +1,4 @@
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { friendlyConnectError, platformConnectLabel } from '#connections/connect.ts'
 import { createPageStore } from '#core/browser/page-store.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
@@ -87,6 +88,9 @@ function rowOfAnswer(
   const { locale, detailed } = order
   if (typeof answer?.ok !== 'boolean') return { platform, ok: false, message: TEXTS[locale].unexpected }
   const said = typeof answer.message === 'string' ? answer.message : ''
+  if (answer.awaitsApproval) {
+    return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
+  }
   if (!answer.ok) {
     const reason = detailed ? said || GENERAL_ERROR : friendlyConnectError(said, GENERAL_ERROR)
     return { platform, ok: false, message: translateServerMessage(reason, locale === 'en') }
@@ -151,10 +155,12 @@ export function createPublisher() {
     const { postId, caption, hashtags, targets, video } = order
     const texts = TEXTS[order.locale]
     const onProgress = (progress: string) => show(postId, { progress })
+    const store = (file: File) =>
+      server.storeVideo(postId, file, (percent) => onProgress(texts.storingVideo(percent)))
     if (isVideoPlatform(platform)) {
       if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
       const options = platform === 'tiktok' && { tiktok: order.tiktok }
-      return uploadVideoDirect(server, {
+      const outcome = await uploadVideoDirect(server, {
         postId,
         platform,
         caption,
@@ -164,8 +170,11 @@ export function createPublisher() {
         onProgress,
         ...options,
       })
+      // The owner approves the video too, so the server must have it.
+      if (outcome.awaitsApproval) await store(video)
+      return outcome
     }
-    if (video) await server.storeVideo(postId, video, (percent) => onProgress(texts.storingVideo(percent)))
+    if (video) await store(video)
     onProgress(texts.publishingTo(platformConnectLabel(platform) ?? platform))
     return sendThroughServer(server, order, platform, runId)
   }

@@ -1,3 +1,4 @@
+import type { Submitted } from '#posts/review/approval.ts'
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { Topic } from '#core/data/topics.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
@@ -9,7 +10,7 @@ import { applyPostAction, getTikTokCreatorInfo, publishPostNow, repostToPlatform
 import type { PostActionRequest } from './publish-server.ts'
 
 /** The hosted server only says `ok`. */
-interface PublishNowAnswer {
+interface PublishNowAnswer extends Submitted {
   ok: boolean
   results?: PublishResult[]
 }

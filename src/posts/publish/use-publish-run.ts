@@ -1,3 +1,4 @@
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { shouldShowAds } from '#ads/ad-rule.ts'
@@ -74,6 +75,7 @@ async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () =>
 
   function tell(rows: RunRow[]) {
     if (rows.some(isFailedResult)) return void toast(texts.someFailed)
+    if (rows.some((row) => row.awaitsApproval)) return void toast.success(SENT_FOR_APPROVAL[order.locale])
     toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
     onSuccess()
   }

@@ -1,3 +1,4 @@
+import type { Submitted } from '#posts/review/approval.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
@@ -56,9 +57,9 @@ export interface OpenTicket {
   privacy: string
 }
 
-export type DirectVideoUploadTicket = OpenTicket | { ok: false; message: string }
+export type DirectVideoUploadTicket = OpenTicket | (VideoOutcome & { ok: false })
 
-export interface VideoOutcome {
+export interface VideoOutcome extends Submitted {
   ok: boolean
   message: string
 }

@@ -39,6 +39,12 @@ export function readAccount(userId: UserId): Account {
   return { ...NEW_ACCOUNT, ...accounts.get(userId, 'own') }
 }
 
+/** As the people in their team know them; empty when they gave no name. */
+export function personName(userId: UserId): string {
+  const { fullName, nickname } = readAccount(userId)
+  return fullName.trim() || nickname.trim()
+}
+
 /** Fields that are missing or undefined stay as they are. */
 export function updateAccount(userId: UserId, changes: Partial<Account>): void {
   const given = Object.entries(changes).filter(([, value]) => value !== undefined)

@@ -10,7 +10,7 @@ import { usageOf } from '#service/posts/usage.ts'
 import { ownerOf, SERVICE, type ServiceId, type UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { rightsOf } from '#service/team/rights.ts'
-import { type Account, readAccount, updateAccount } from './account.ts'
+import { type Account, personName, readAccount, updateAccount } from './account.ts'
 import type { Actor } from './actor.ts'
 import { auth } from './auth.ts'
 
@@ -55,7 +55,7 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
     ...identityOf(actor),
     userEmail: actor.email,
     isMember: actor.isMember,
-    workspaceOwnerName: owner ? readAccount(ownerOf(actor.workspaceId)).fullName || owner.name : '',
+    workspaceOwnerName: owner ? personName(ownerOf(actor.workspaceId)) || owner.name : '',
     workspaceOwnerEmail: owner?.email ?? '',
     entitlement: entitlementOf(actor),
     location,

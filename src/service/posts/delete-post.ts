@@ -1,3 +1,4 @@
+import { removeNotes } from '#service/team/notes.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import { platformDisplayName } from '#platforms/names.ts'
@@ -52,6 +53,7 @@ function removeRecords(workspaceId: WorkspaceId, id: string): { post: Post; unus
     const post = requirePost(workspaceId, id)
     const files = filesOf([post], [requireDetails(workspaceId, id)])
     removeFromDiscover(workspaceId, id)
+    removeNotes(workspaceId, id)
     removePost(workspaceId, id)
     return { post, unused: files.difference(filesOf(listPosts(workspaceId), listDetails(workspaceId))) }
   })

@@ -7,12 +7,17 @@ import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { transaction } from '#service/store/store.ts'
+import { editPost, isApproved } from '#service/team/approval.ts'
+import { needsApproval } from '#service/team/rights.ts'
+import { findAsset } from '#service/media/assets.ts'
+import type { Submitted } from '#posts/review/approval.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
 import { requireUpload } from './pictures.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
 import { countUse } from './usage.ts'
 import { writePost } from './write-post.ts'
+
+type Saved = { ok: true } & Submitted
 
 const ALREADY_PUBLISHED = {
   tr: 'Bu paylaşım yayınlandı; artık değiştirilemez.',
@@ -35,7 +40,7 @@ function requireUnpublished(workspaceId: WorkspaceId, id: string): Post {
 }
 
 export function savePostText(
-  workspaceId: WorkspaceId,
+  actor: Actor,
   { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
 ): { hashtags: string } {
   return transaction(() => {
@@ -52,9 +57,10 @@ export function savePostText(
 
 /** Writes the caption anew and stores it. A rejected post becomes a draft again. */
 export async function regenerateCaption(
-  { workspaceId, locale }: Actor,
+  actor: Actor,
   request: RewriteRequest,
-): Promise<Pick<Post, 'caption' | 'hashtags'>> {
+): Promise<Pick<Post, 'caption' | 'hashtags'> & Submitted> {
+  const { workspaceId, locale } = actor
   const { id, tone, length } =
     typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
   const before = requireUnpublished(workspaceId, id)
@@ -74,40 +80,45 @@ export async function regenerateCaption(
   // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
   const now = requireUnpublished(workspaceId, id)
   if (now.caption !== before.caption) throw new Refusal(CHANGED_MEANWHILE, 409)
-  transaction(() => {
+  const submitted = editPost(actor, id, () => {
     const status = now.status === 'rejected' ? 'review' : now.status
     updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })
     updateDetails(workspaceId, id, told)
     countUse(workspaceId, 'aiTextUsed', new Date())
   })
-  return { caption: written.caption, hashtags: written.hashtags }
+  return { caption: written.caption, hashtags: written.hashtags, ...submitted }
 }
 
 /** Two empty values take the place away. */
 export function setPostLocation(
-  workspaceId: WorkspaceId,
+  actor: Actor,
   { id, location, locationPageId }: Pick<Post, 'id' | 'location' | 'locationPageId'>,
-): { ok: true } {
-  requireUnpublished(workspaceId, id)
+): Saved {
+  requireUnpublished(actor.workspaceId, id)
   const place = normalizePlace({ id: locationPageId, name: location })
   if (!place && (location || locationPageId)) throw new Refusal(UNKNOWN_PLACE)
-  updatePost(workspaceId, id, { location: place?.name ?? '', locationPageId: place?.id ?? '' })
-  return { ok: true }
+  const picked = { location: place?.name ?? '', locationPageId: place?.id ?? '' }
+  return { ok: true, ...editPost(actor, id, () => updatePost(actor.workspaceId, id, picked)) }
 }
 
 export function setPostOption(
-  workspaceId: WorkspaceId,
+  actor: Actor,
   id: string,
   option: Partial<Pick<PostDetails, 'alsoStory' | 'locationOff'>>,
-): { ok: true } {
-  requireUnpublished(workspaceId, id)
-  updateDetails(workspaceId, id, option)
-  return { ok: true }
+): Saved {
+  requireUnpublished(actor.workspaceId, id)
+  return { ok: true, ...editPost(actor, id, () => updateDetails(actor.workspaceId, id, option)) }
 }
 
-export function attachVideo(workspaceId: WorkspaceId, postId: string, assetId: string): { ok: true } {
-  if (requirePost(workspaceId, postId).mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
+/** A page that was loaded anew brings the approved video once more: then the approved file stays the post's. */
+export function attachVideo(actor: Actor, postId: string, assetId: string): Saved {
+  const { workspaceId } = actor
+  const post = requirePost(workspaceId, postId)
+  if (post.mediaKind !== 'video') throw new Refusal(NOT_A_VIDEO)
   requireUpload(workspaceId, assetId, 'video')
-  updateDetails(workspaceId, postId, { videoAssetId: assetId })
-  return { ok: true }
+  const sizeOf = (id: string | null) => findAsset(workspaceId, id ?? '')?.size
+  const isBroughtAgain = sizeOf(requireDetails(workspaceId, postId).videoAssetId) === sizeOf(assetId)
+  if (isBroughtAgain && isApproved(post) && needsApproval(actor)) return { ok: true }
+  const attach = () => updateDetails(workspaceId, postId, { videoAssetId: assetId })
+  return { ok: true, ...editPost(actor, postId, attach) }
 }

@@ -2,14 +2,14 @@ import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { isPublished } from '#posts/post.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
 import type { Seed } from '#service/feature.ts'
-import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture } from './pictures.ts'
 import { addPost } from './posts.ts'
 import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
 import { seedPhoto } from './seed-photos.ts'
 
-async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<void> {
+async function sow(owner: WorkspaceId, sample: SamplePost, now: Date, member?: UserId): Promise<void> {
   const { photo, day, time, notes, ...given } = sample
   const id = `${photo}-${given.status}`.replaceAll('_', '-')
   const at = new Date(`${turkeyDay(now.getTime() + day * DAY_MS)}T${time}+03:00`).toISOString()
@@ -27,10 +27,11 @@ async function sow(owner: WorkspaceId, sample: SamplePost, now: Date): Promise<v
       publishRefs: given.targets.map((platform) => ({ platform, url: '', remoteId: `${platform}-${id}` })),
     }),
   })
-  addPost(owner, post, newDetails({ createdBy: ownerOf(owner), topicBrief: notes }))
+  const submittedBy = given.approval && member
+  addPost(owner, post, newDetails({ createdBy: submittedBy ?? ownerOf(owner), submittedBy, topicBrief: notes }))
 }
 
-export const seed: Seed = async ({ shops, now }) => {
+export const seed: Seed = async ({ people, shops, now }) => {
   updateShopSettings(shops.shop, {
     sector: 'food',
     bio: 'Mahallenin fırını: ekmek, simit, börek.',
@@ -40,7 +41,7 @@ export const seed: Seed = async ({ shops, now }) => {
   updateShopSettings(shops.newcomer, { sector: 'craft' })
   updateShopSettings(shops.owner, { sector: 'retail' })
   await Promise.all([
-    ...BAKERY_POSTS.map((sample) => sow(shops.shop, sample, now)),
+    ...BAKERY_POSTS.map((sample) => sow(shops.shop, sample, now, people.member)),
     ...FLORIST_POSTS.map((sample) => sow(shops.owner, sample, now)),
   ])
 }

@@ -53,7 +53,7 @@ describe('making a post', () => {
     const actor = makeActor()
     const wish = { wishId: 'wish' }
     const [first, second] = await Promise.all([create(actor, wish), create(actor, wish)])
-    savePostText(actor.workspaceId, { ...first, caption: 'Benim sözüm' })
+    savePostText(actor, { ...first, caption: 'Benim sözüm' })
     const later = await create(actor, { ...wish, productName: 'Başka' })
     const input = { post: first, details: requireDetails(actor.workspaceId, first.id), needsWriter: true }
     await postJob.run(makeJob(actor.workspaceId, input, first.id))
@@ -124,8 +124,8 @@ describe('making a post', () => {
     expect(assets.count(actor.workspaceId)).toBe(1)
 
     const [own, foreign] = [await upload(actor, 'video'), await upload(makeActor(), 'video')]
-    expect(() => attachVideo(actor.workspaceId, post.id, foreign.assetId)).toThrow('bulunamadı')
-    attachVideo(actor.workspaceId, post.id, own.assetId)
+    expect(() => attachVideo(actor, post.id, foreign.assetId)).toThrow('bulunamadı')
+    attachVideo(actor, post.id, own.assetId)
     expect(requireDetails(actor.workspaceId, post.id).videoAssetId).toBe(own.assetId)
   })
 })
@@ -152,7 +152,7 @@ describe('changing a post', () => {
   test('a price corrected by hand outlasts every later rewrite', async () => {
     const actor = makeActor()
     const post = await create(actor)
-    savePostText(actor.workspaceId, { ...post, caption: post.caption.replace('20 TL', '25 TL') })
+    savePostText(actor, { ...post, caption: post.caption.replace('20 TL', '25 TL') })
     await regenerateCaption(actor, post.id)
     const { caption } = await regenerateCaption(actor, post.id)
     expect(caption).toContain('Pekmezli.\nFiyat: 25 TL')
@@ -163,7 +163,7 @@ describe('changing a post', () => {
     const actor = makeActor()
     const post = await create(actor)
     const rewriting = regenerateCaption(actor, post.id)
-    expect(savePostText(actor.workspaceId, { ...post, caption: 'Benim', hashtags: '#Çay#çay x' })).toEqual({
+    expect(savePostText(actor, { ...post, caption: 'Benim', hashtags: '#Çay#çay x' })).toEqual({
       hashtags: '#Çay',
     })
     await expect(rewriting).rejects.toThrow('bu arada')
@@ -179,9 +179,9 @@ describe('changing a post', () => {
       [owner, 'yayınlandı'],
       [makeActor(), 'bulunamadı'],
     ] as const) {
-      expect(() => savePostText(actor.workspaceId, post)).toThrow(sentence)
-      expect(() => setPostLocation(actor.workspaceId, post)).toThrow(sentence)
-      expect(() => setPostOption(actor.workspaceId, post.id, { alsoStory: true })).toThrow(sentence)
+      expect(() => savePostText(actor, post)).toThrow(sentence)
+      expect(() => setPostLocation(actor, post)).toThrow(sentence)
+      expect(() => setPostOption(actor, post.id, { alsoStory: true })).toThrow(sentence)
       await expect(regenerateCaption(actor, post.id)).rejects.toThrow(sentence)
     }
   })

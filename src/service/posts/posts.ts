@@ -13,6 +13,8 @@ import { collection, transaction } from '#service/store/store.ts'
 /** What the service keeps of a post beside the record that lists carry. */
 export interface PostDetails {
   createdBy: UserId
+  /** Who last sent it for approval. */
+  submittedBy?: UserId
   shareDesk: Desk
   visualScore: ImageScore | null
   variants: PictureVariants
@@ -97,8 +99,13 @@ export function updateDetails(workspaceId: WorkspaceId, id: string, changes: Par
   details.put(workspaceId, id, { ...requireDetails(workspaceId, id), ...changes })
 }
 
+/** Newest first. */
+export function listAwaitingApproval(workspaceId: WorkspaceId): Post[] {
+  return posts.list(workspaceId, { where: { approval: 'pending' } })
+}
+
 export function countAwaitingApproval(workspaceId: WorkspaceId): number {
-  return posts.tally(workspaceId, 'status').review ?? 0
+  return posts.count(workspaceId, { where: { approval: 'pending' } })
 }
 
 /** Counted as the posts list counts: a rejected post is not there. */

@@ -6,6 +6,8 @@ export interface SamplePost {
   photo: string
   productName: string
   status: PostStatus
+  /** Set for what the shop's member has made and sent to the owner. */
+  approval?: 'pending'
   targets: PlatformId[]
   /** Days from the first start, and the hour in Turkey: when it was made, went out or is planned for. */
   day: number
@@ -42,6 +44,18 @@ export const BAKERY_POSTS: SamplePost[] = [
     caption:
       'Kahvenin yanında bir dilimlik yer açın 🍋\n\nLimonlu kekimizi bol kabuk rendesiyle yapıyoruz. Dilimi 70 TL.',
     hashtags: '#limonlukek #kadıköy #çaysaati #taşfırın',
+  },
+  {
+    photo: 'nigella-buns',
+    productName: 'Zeytinli açma',
+    status: 'review',
+    approval: 'pending',
+    targets: ['instagram', 'facebook'],
+    day: -1,
+    time: '09:20',
+    notes: 'siyah zeytinli, tanesi 35 TL',
+    caption: 'Sabahın ilk tepsisi zeytinli açma: yumuşacık, içi bol siyah zeytinli. Tanesi 35 TL.',
+    hashtags: '#açma #kadıköy #kahvaltı',
   },
   {
     photo: 'honey',

@@ -193,7 +193,7 @@ test.for<[string, Partial<Post>, () => Partial<PostActionRequest>, string]>([
 test('a planned video goes out from its stored file, seen by its owner only', async () => {
   const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['tiktok', 'youtube'] })
   const { assetId } = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(500))
-  attachVideo(shop.workspaceId, post.id, assetId)
+  attachVideo(shop, post.id, assetId)
   plan(shop, post)
   await passAndSettle(10)
   expect(copiesOf(shop).map((copy) => copy.video)).toEqual([

@@ -1,3 +1,4 @@
+import { tellOfApproval } from '#service/team/approval-notices.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
@@ -97,12 +98,22 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   })
 }
 
+/** Nothing goes out unapproved. The post goes on waiting, as a draft. */
+function lapse(workspaceId: WorkspaceId, post: Post): void {
+  transaction(() => {
+    dropPlan(workspaceId, post)
+    tellOfApproval('lapsed', workspaceId, post, [ownerOf(workspaceId)])
+  })
+}
+
 async function runPlan(job: Job<Plan>): Promise<void> {
   const { owner, dueAt, input, signal } = job
   const isLate = Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
   const misses: Miss[] = []
   for (const platform of platformsLeft(job)) {
-    if (!plannedPost(job)) return
+    const post = plannedPost(job)
+    if (!post) return
+    if (post.approval === 'pending') return lapse(owner, post)
     const slot = { workspaceId: owner, postId: input.postId, platform }
     const outcome = await deliver(slot, `plan/${dueAt}`, () => prepareSubmission(slot))
     if (signal.aborted) return
@@ -134,4 +145,12 @@ export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): vo
 
 export function cancelPlan(workspaceId: WorkspaceId, postId: string): void {
   plannedPostJob.cancel(workspaceId, planId(postId))
+}
+
+/** Leaves a planned post without a time: a draft, unless some platform has it already. */
+export function dropPlan(workspaceId: WorkspaceId, post: Post): void {
+  if (post.status !== 'scheduled') return
+  cancelPlan(workspaceId, post.id)
+  const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'review' }
+  updatePost(workspaceId, post.id, { ...state, scheduledAt: null })
 }

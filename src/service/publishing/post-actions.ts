@@ -1,3 +1,5 @@
+import type { Submitted } from '#posts/review/approval.ts'
+import { editPost, submitPost } from '#service/team/approval.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
 import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.ts'
@@ -6,7 +8,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { transaction } from '#service/store/store.ts'
 import { cancelPlan, requireFitsPlan, startPlan } from './planned.ts'
-import { ALREADY_LIVE, asPublished, targetsLeft } from './record-copy.ts'
+import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
 import { keepTexts } from './submission.ts'
 
@@ -35,29 +37,30 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
 
-/** What some platform has already is no draft any more. */
 function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (post.status !== 'scheduled') return
-  cancelPlan(workspaceId, post.id)
-  const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'review' }
-  updatePost(workspaceId, post.id, { ...state, scheduledAt: null })
+  dropPlan(workspaceId, post)
+  updatePost(workspaceId, post.id, { approval: null })
 }
 
 function reject({ workspaceId }: Actor, { id }: Post): void {
   haltDeliveries(workspaceId, id)
   if (livePlatforms(requirePost(workspaceId, id)).length > 0) throw new Refusal(PUBLISHED, 409)
   cancelPlan(workspaceId, id)
-  updatePost(workspaceId, id, { status: 'rejected', scheduledAt: null })
+  updatePost(workspaceId, id, { status: 'rejected', scheduledAt: null, approval: null })
 }
 
 const ACTIONS = { schedule, cancel_schedule: cancelSchedule, reject }
 
 /** A refused action changes nothing. */
-export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } {
-  transaction(() => {
-    const post = requirePost(actor.workspaceId, request.id)
-    if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
-    ACTIONS[request.action](actor, keepTexts(actor.workspaceId, post, request), request)
-  })
+export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
+  const post = requirePost(actor.workspaceId, request.id)
+  if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
+  const apply = () => ACTIONS[request.action](actor, keepTexts(actor.workspaceId, post, request), request)
+  // A post that has no plan to cancel may still get other texts this way.
+  const isWithdrawn = request.action === 'reject' || post.status === 'scheduled'
+  if (request.action === 'schedule') return { ok: true, ...submitPost(actor, post.id, apply) }
+  if (!isWithdrawn) return { ok: true, ...editPost(actor, post.id, apply) }
+  transaction(apply)
   return { ok: true }
 }

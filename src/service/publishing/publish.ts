@@ -1,3 +1,5 @@
+import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
+import { submitShare } from './submit-share.ts'
 import { randomUUID } from 'node:crypto'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -20,14 +22,19 @@ function resultOf(platform: PlatformId, outcome: Outcome, locale: Locale): Publi
 }
 
 async function publishTo(
-  { workspaceId, locale }: Actor,
+  actor: Actor,
   postId: string,
   platforms: PlatformId[],
   { key = randomUUID(), ...wishes }: Wishes & { key?: string } = {},
 ): Promise<Results> {
+  const { workspaceId, locale } = actor
   const results: PublishResult[] = []
   for (const platform of new Set(platforms)) {
     const slot = { workspaceId, postId, platform }
+    if (submitShare(actor, slot, wishes).awaitsApproval) {
+      results.push({ platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] })
+      continue
+    }
     const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes))
     results.push(resultOf(platform, outcome, locale))
   }
@@ -43,10 +50,11 @@ export function publishPostDirect(actor: Actor, request: DirectPublishRequest): 
 export async function publishPostNow(
   actor: Actor,
   { id, platforms }: { id: string; platforms?: PlatformId[] },
-): Promise<Results & { ok: boolean }> {
+): Promise<Results & Submitted & { ok: boolean }> {
   const post = requirePost(actor.workspaceId, id)
   const { results } = await publishTo(actor, id, platforms?.length ? platforms : targetsOf(post))
-  return { ok: results.every((result) => result.ok), results }
+  const awaitsApproval = results.some((result) => result.awaitsApproval)
+  return { ok: results.every((result) => result.ok), results, ...(awaitsApproval && { awaitsApproval }) }
 }
 
 export function repostToPlatforms(

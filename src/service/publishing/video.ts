@@ -1,3 +1,5 @@
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { submitShare } from './submit-share.ts'
 import { randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -80,10 +82,11 @@ function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string): st
 }
 
 export async function startVideoUpload(
-  { workspaceId, locale }: Actor,
+  actor: Actor,
   request: VideoUploadRequest,
 ): Promise<DirectVideoUploadTicket> {
-  const { postId, platform, mime, size } = request
+  const { workspaceId, locale } = actor
+  const { postId, platform, mime, size, caption, hashtags, targets } = request
   const slot = { workspaceId, postId, platform }
   const first = firstOutcome(slot)
   if (first) {
@@ -92,6 +95,10 @@ export async function startVideoUpload(
   }
   try {
     const privacy = privacyOf(workspaceId, request)
+    const wishes = { caption, hashtags, targets, video: { bytes: size, privacy } }
+    if (submitShare(actor, slot, wishes).awaitsApproval) {
+      return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
+    }
     const publishId = uploadFor(slot, request, privacy)
     const chunks = platform === 'tiktok' ? chunksOf(size) : []
     return {

@@ -9,7 +9,7 @@ import { isApprovalRuleOn } from './approval-rule.ts'
 type Role = 'owner' | TeamDuty
 
 /** An actor, or whoever a job works for. */
-type Person = Pick<Actor, 'userId' | 'workspaceId'>
+export type Person = Pick<Actor, 'userId' | 'workspaceId'>
 
 /** `underRule` holds while the shop's approval rule is on; while it is off, such a cell says yes. */
 const TABLE: Record<Right, Record<Role, Verdict | { underRule: Verdict }>> = {

@@ -1,0 +1,35 @@
+import { defineTexts } from '#core/config/locale.ts'
+
+/** Where a post stands with the shop's owner. `changes`: it was sent back. */
+export type Approval = 'pending' | 'approved' | 'changes'
+
+/** Part of the answer to whatever shares, plans or changes a post. Only the local service says it. */
+export interface Submitted {
+  /** Everything is stored, but nothing goes out until the owner has approved it. */
+  awaitsApproval?: boolean
+}
+
+export const SENT_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönderildi.', en: 'Sent for approval.' })
+
+export interface TeamApprovalSetting {
+  /** Whether the shop is the viewer's own. */
+  owner: boolean
+  on: boolean
+}
+
+export interface TeamNote {
+  id: string
+  /** Empty when the writer has no name, or no account any more. */
+  author: string
+  at: string
+  body: string
+  mine: boolean
+}
+
+export interface PostReview {
+  owner: boolean
+  approval?: Approval | null
+  comments: TeamNote[]
+}
+
+export const MAX_NOTE_LENGTH = 1000

@@ -1,0 +1,32 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { shopOwner, signedIn } from '#core/operations/guards.ts'
+import { id } from '#service/posts/inputs.ts'
+import { addNote } from '#service/team/notes.ts'
+import * as review from '#service/team/review.ts'
+import { MAX_NOTE_LENGTH } from './approval.ts'
+
+export const getTeamApproval = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => review.readApprovalSetting(context.actor))
+
+export const setTeamApproval = createServerFn({ method: 'POST' })
+  .middleware([shopOwner])
+  .validator(checked(z.object({ on: z.boolean() })))
+  .handler(({ context, data }) => review.switchApprovalRule(context.actor, data.on))
+
+export const getPostReview = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: id })))
+  .handler(({ context, data }) => review.readReview(context.actor, data.postId))
+
+export const reviewPost = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: id, approve: z.boolean() })))
+  .handler(({ context, data }) => review.reviewPost(context.actor, data))
+
+export const addTeamNote = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: id, body: z.string().trim().min(1).max(MAX_NOTE_LENGTH) })))
+  .handler(({ context, data }) => addNote(context.actor, data))

@@ -1,0 +1,43 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { addTeamNote, getPostReview, getTeamApproval, reviewPost, setTeamApproval } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    approvalRule: true
+    teamNotes: true
+  }
+}
+
+export const teamApprovalQuery = () =>
+  queryOptions({
+    queryKey: ['team-approval'],
+    meta: { shows: ['approvalRule'] },
+    queryFn: () => getTeamApproval(),
+  })
+
+export const teamApprovalMutation = () =>
+  mutationOptions({
+    mutationFn: (on: boolean) => setTeamApproval({ data: { on } }),
+    meta: { changes: ['approvalRule'] },
+    scope: { id: 'team-approval' },
+  })
+
+export const postReviewQuery = (postId: string) =>
+  queryOptions({
+    queryKey: ['post-review', postId],
+    meta: { shows: ['posts', 'teamNotes'] },
+    queryFn: () => getPostReview({ data: { postId } }),
+  })
+
+export const reviewPostMutation = () =>
+  mutationOptions({
+    mutationFn: (data: { postId: string; approve: boolean }) => reviewPost({ data }),
+    mutationKey: ['review-post'],
+    meta: { changes: ['posts'] },
+  })
+
+export const teamNoteMutation = (postId: string) =>
+  mutationOptions({
+    mutationFn: (body: string) => addTeamNote({ data: { postId, body } }),
+    meta: { changes: ['teamNotes'] },
+  })

@@ -1,0 +1,201 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { updateAccount } from '#service/accounts/account.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { keepFile } from '#service/media/assets.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
+import { deletePost } from '#service/posts/delete-post.ts'
+import { attachVideo, regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
+import { countAwaitingApproval, requirePost } from '#service/posts/posts.ts'
+import { followUpJob } from '#service/publishing/deliver.ts'
+import { plannedPostJob } from '#service/publishing/planned.ts'
+import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { publishPostDirect, publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
+import { startVideoUpload } from '#service/publishing/video.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { addNote } from './notes.ts'
+import { readReview, reviewPost, switchApprovalRule } from './review.ts'
+
+const start = () => startJobs([plannedPostJob, followUpJob])
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString()
+const titlesFor = (actor: Actor) => listNotifications(actor).items.map(({ title }) => title)
+
+async function passAnHour(): Promise<void> {
+  await vi.advanceTimersByTimeAsync(60 * 60_000)
+  await stopJobs()
+  start()
+}
+
+async function makeTeam(changes: Partial<Post> = {}) {
+  const { shop, post } = await makeShopWithPost(changes)
+  const member = makeMember(shop, 'approver')
+  link(shop, 'facebook')
+  switchApprovalRule(shop, true)
+  const { id, caption, hashtags } = post
+  return {
+    shop,
+    member,
+    post,
+    stored: () => requirePost(shop.workspaceId, id),
+    review: (approve: boolean) => reviewPost(shop, { postId: id, approve }),
+    plan: (by = member, minutes = 10) =>
+      applyPostAction(by, { id, action: 'schedule', scheduledAt: inMinutes(minutes) }),
+    share: (wishes: Partial<Parameters<typeof publishPostDirect>[1]> = {}, by = member) =>
+      publishPostDirect(by, {
+        postId: id,
+        platforms: ['instagram'],
+        caption,
+        hashtags,
+        noLocation: false,
+        idempotencyKey: crypto.randomUUID(),
+        ...wishes,
+      }),
+  }
+}
+
+type Team = Awaited<ReturnType<typeof makeTeam>>
+type Road = [string, (team: Team) => unknown]
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  start()
+})
+
+afterEach(async () => {
+  await stopJobs()
+  vi.useRealTimers()
+})
+
+test.each<Road>([
+  ['share', ({ share }) => share()],
+  ['publish now', ({ member, post }) => publishPostNow(member, { id: post.id })],
+  ['repost', ({ member, post }) => repostToPlatforms(member, { postId: post.id, platforms: ['facebook'] })],
+  ['plan', ({ plan }) => plan()],
+])('a member’s %s waits, sends nothing, and the owner hears of it once', async (_name, road) => {
+  const team = await makeTeam()
+  await road(team)
+  expect(JSON.stringify(await road(team))).toContain('"awaitsApproval":true')
+  expect(titlesFor(team.shop)).toEqual(['Bir gönderi onayını bekliyor'])
+  await passAnHour()
+  expect(copiesOf(team.shop)).toEqual([])
+  expect(team.stored()).toMatchObject({ status: 'review', approval: 'pending', scheduledAt: null })
+  expect(countAwaitingApproval(team.shop.workspaceId)).toBe(1)
+})
+
+test('the words and targets of a share are kept for the owner, and once approved they go out', async () => {
+  const { shop, member, post, share, review, stored } = await makeTeam()
+  const wishes = { caption: 'Sıcak simit.', targets: ['instagram' as const, 'facebook' as const] }
+  await share(wishes)
+  expect(reviewPost(member, { postId: post.id, approve: true })).toEqual({ ok: false })
+  review(true)
+  expect(stored()).toMatchObject({ status: 'approved', ...wishes })
+  expect(titlesFor(member)).toEqual(['Gönderin onaylandı'])
+
+  await share(wishes)
+  await share({ ...wishes, platforms: ['facebook'] })
+  expect(copiesOf(shop).map(({ text }) => text)).toEqual(Array(2).fill('Sıcak simit.\n\n#simit'))
+})
+
+test.each<Road>([
+  ['other words in the share', ({ share }) => share({ caption: 'Başka' })],
+  ['a further target', ({ share }) => share({ targets: ['instagram', 'facebook'] })],
+  ['no place', ({ share }) => share({ noLocation: true })],
+  ['saved words', ({ member, post }) => savePostText(member, { ...post, caption: 'Başka' })],
+  ['a rewrite', ({ member, post }) => regenerateCaption(member, post.id)],
+  ['a Story as well', ({ member, post }) => setPostOption(member, post.id, { alsoStory: true })],
+  ['a time', ({ plan }) => plan()],
+  [
+    'words sent with a cancellation',
+    ({ member, post }) => applyPostAction(member, { id: post.id, action: 'cancel_schedule', caption: 'Başka' }),
+  ],
+])('after the approval, %s waits again', async (_name, change) => {
+  const team = await makeTeam()
+  await team.share()
+  team.review(true)
+  await change(team)
+  expect(team.stored().approval).toBe('pending')
+  expect(copiesOf(team.shop)).toEqual([])
+})
+
+test('an approved plan runs at its time; one that a member moved afterwards does not', async () => {
+  const [kept, moved] = [await makeTeam(), await makeTeam()]
+  for (const { plan, review } of [kept, moved]) {
+    plan()
+    review(true)
+  }
+  moved.plan(moved.member, 20)
+  await passAnHour()
+  expect(kept.stored().status).toBe('published')
+  expect(copiesOf(moved.shop)).toEqual([])
+  for (const told of [moved.shop, moved.member]) expect(titlesFor(told)[0]).toContain('saati geçti')
+})
+
+test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {
+  const { member, plan, review, stored } = await makeTeam()
+  plan()
+  expect([review(false), review(false)]).toEqual([{ ok: true }, { ok: true }])
+  expect(stored()).toMatchObject({ status: 'review', approval: 'changes', scheduledAt: null })
+  expect(titlesFor(member)).toEqual(['Gönderin düzeltme için geri gönderildi'])
+  expect(() => review(true)).toThrow('artık onay beklemiyor')
+})
+
+test('the owner’s own plan approves, and whoever has left the team hears nothing', async () => {
+  const { shop, member, share, plan, stored } = await makeTeam()
+  await share()
+  updateAccount(member.userId, { memberOf: null })
+  await expect(share()).rejects.toThrow('Artık bu işletmede çalışmıyorsun.')
+  expect(plan(shop)).toEqual({ ok: true })
+  expect(stored()).toMatchObject({ status: 'scheduled', approval: 'approved' })
+  expect(titlesFor(member)).toEqual([])
+})
+
+test('switching the rule off moves no post, but a member may then share it', async () => {
+  const { shop, share, stored } = await makeTeam()
+  await share()
+  switchApprovalRule(shop, false)
+  expect(stored().approval).toBe('pending')
+  await share()
+  expect(stored()).toMatchObject({ status: 'published', approval: null })
+})
+
+test('a published post takes no other words to a platform that still lacks it', async () => {
+  const { shop, share } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  await share({}, shop)
+  await share({ platforms: ['facebook'], caption: 'Başka' })
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['instagram'])
+})
+
+test('a video gets no upload before the approval, and another file none after it', async () => {
+  const { shop, member, post, review } = await makeTeam({ mediaKind: 'video', targets: ['youtube'] })
+  const { id: postId, caption, hashtags } = post
+  const file = { mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser' } as const
+  const upload = (size: number) =>
+    startVideoUpload(member, { postId, platform: 'youtube', caption, hashtags, size, ...file })
+  const attach = async () =>
+    attachVideo(member, postId, (await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(50))).assetId)
+
+  expect(await upload(50)).toMatchObject({ ok: false, awaitsApproval: true })
+  await attach()
+  review(true)
+  await attach()
+  expect(await upload(50)).toMatchObject({ ok: true })
+  expect(await upload(60)).toMatchObject({ ok: false, awaitsApproval: true })
+})
+
+test('notes name their writer, and a deleted post can be neither approved nor written on', async () => {
+  const { shop, member, post, share, review } = await makeTeam()
+  updateAccount(member.userId, { fullName: 'Can Aksoy' })
+  await share()
+  addNote(member, { postId: post.id, body: 'Fiyat doğru mu?' })
+  expect(readReview(shop, post.id)).toMatchObject({
+    owner: true,
+    approval: 'pending',
+    comments: [{ author: 'Can Aksoy', body: 'Fiyat doğru mu?', mine: false }],
+  })
+
+  await deletePost(member, post.id)
+  expect(() => review(true)).toThrow('bulunamadı')
+  expect(() => addNote(shop, { postId: post.id, body: 'Geç kaldım' })).toThrow('bulunamadı')
+})

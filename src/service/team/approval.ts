@@ -1,0 +1,79 @@
+// What the owner approved is what goes out. Whatever sends or plans a post stores its wishes inside `submitPost`,
+// and whatever else changes one does so inside `editPost`.
+import { isDeepStrictEqual } from 'node:util'
+import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import type { Post } from '#posts/post.ts'
+import type { Submitted } from '#posts/review/approval.ts'
+import { requireDetails, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
+import { tellOfApproval } from './approval-notices.ts'
+import { isApprovalRuleOn } from './approval-rule.ts'
+import { may, needsApproval, type Person } from './rights.ts'
+
+/** A plan that was made while nothing had to be approved counts as approved. */
+export function isApproved({ approval, status }: Post): boolean {
+  return approval ? approval === 'approved' : status === 'approved' || status === 'scheduled'
+}
+
+/** All that decides what the platforms get, and when. */
+function contentOf(workspaceId: WorkspaceId, post: Post) {
+  const { titles, alsoStory, locationOff, videoAssetId } = requireDetails(workspaceId, post.id)
+  return {
+    texts: [post.caption, normalizeHashtagText(post.hashtags), post.productName ?? '', titles],
+    media: [post.processedImage, videoAssetId, alsoStory],
+    place: [post.location, post.locationPageId, locationOff],
+    plannedFor: post.status === 'scheduled' ? post.scheduledAt : null,
+  }
+}
+
+/** Does the work, and says whether the post was approved and whether it still is the same. Fewer targets are. */
+function watch(workspaceId: WorkspaceId, postId: string, work: () => void) {
+  const before = requirePost(workspaceId, postId)
+  const content = contentOf(workspaceId, before)
+  work()
+  const post = requirePost(workspaceId, postId)
+  const isSame =
+    isDeepStrictEqual(contentOf(workspaceId, post), content) &&
+    targetsOf(post).every((platform) => targetsOf(before).includes(platform))
+  return { post, wasApproved: isApproved(before), isSame }
+}
+
+/** The owner hears of it once, however often it is sent. */
+export function holdForApproval({ userId, workspaceId }: Person, post: Post): Submitted {
+  const status = post.status === 'approved' ? 'review' : post.status
+  updatePost(workspaceId, post.id, { approval: 'pending', status })
+  updateDetails(workspaceId, post.id, { submittedBy: userId })
+  if (post.approval !== 'pending') tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
+  return { awaitsApproval: true }
+}
+
+/** The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. */
+function release(person: Person, post: Post): void {
+  const { workspaceId } = person
+  if (!may(person, 'manage')) {
+    if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
+    return
+  }
+  if (post.approval || isApprovalRuleOn(workspaceId)) updatePost(workspaceId, post.id, { approval: 'approved' })
+  if (post.approval === 'pending') tellOfApproval('approved', workspaceId, post)
+}
+
+/** `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. */
+export function submitPost(person: Person, postId: string, store: () => void): Submitted {
+  return transaction(() => {
+    const waits = needsApproval(person)
+    const { post, wasApproved, isSame } = watch(person.workspaceId, postId, store)
+    if (!waits) release(person, post)
+    return waits && !(wasApproved && isSame) ? holdForApproval(person, post) : {}
+  })
+}
+
+/** A member's change of an approved or planned post waits again. */
+export function editPost(person: Person, postId: string, change: () => void): Submitted {
+  return transaction(() => {
+    const waits = needsApproval(person)
+    const { post, wasApproved, isSame } = watch(person.workspaceId, postId, change)
+    return waits && wasApproved && !isSame ? holdForApproval(person, post) : {}
+  })
+}

@@ -1,0 +1,58 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { isPublished, type Post } from '#posts/post.ts'
+import type { PostReview, TeamApprovalSetting } from '#posts/review/approval.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { requirePost, updatePost } from '#service/posts/posts.ts'
+import { dropPlan } from '#service/publishing/planned.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
+import { tellOfApproval } from './approval-notices.ts'
+import { isApprovalRuleOn, storeApprovalRule } from './approval-rule.ts'
+import { listNotes } from './notes.ts'
+import { may, requireRight } from './rights.ts'
+
+const NOT_WAITING = {
+  tr: 'Bu gönderi artık onay beklemiyor.',
+  en: 'This post is no longer waiting for approval.',
+}
+
+export function readApprovalSetting(actor: Actor): TeamApprovalSetting {
+  return { owner: may(actor, 'manage'), on: isApprovalRuleOn(actor.workspaceId) }
+}
+
+export function switchApprovalRule(actor: Actor, on: boolean): { on?: boolean } {
+  requireRight(actor, 'manage')
+  storeApprovalRule(actor.workspaceId, on)
+  return { on }
+}
+
+export function readReview(actor: Actor, postId: string): PostReview {
+  const { approval } = requirePost(actor.workspaceId, postId)
+  return { owner: may(actor, 'manage'), approval, comments: listNotes(actor, postId) }
+}
+
+/** A plan runs at its time. Any other post is not sent: the team may now share it as it is. */
+function approvePost(workspaceId: WorkspaceId, post: Post): void {
+  const status = post.status === 'scheduled' || isPublished(post.status) ? post.status : 'approved'
+  updatePost(workspaceId, post.id, { approval: 'approved', status })
+  tellOfApproval('approved', workspaceId, post)
+}
+
+function sendBack(workspaceId: WorkspaceId, post: Post): void {
+  dropPlan(workspaceId, post)
+  updatePost(workspaceId, post.id, { approval: 'changes' })
+  tellOfApproval('sentBack', workspaceId, post)
+}
+
+/** `ok` is false for all but the owner. The same decision given twice is one. */
+export function reviewPost(
+  actor: Actor,
+  { postId, approve }: { postId: string; approve: boolean },
+): { ok: boolean } {
+  if (!may(actor, 'manage')) return { ok: false }
+  const post = requirePost(actor.workspaceId, postId)
+  if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
+  if (post.approval !== 'pending') throw new Refusal(NOT_WAITING, 409)
+  transaction(() => (approve ? approvePost : sendBack)(actor.workspaceId, post))
+  return { ok: true }
+}
