@@ -13,7 +13,7 @@ test('the established shop begins with posts in every state, which only its team
   const { headers, bytes } = await sharedApp.request(thumbnail, { as: 'shop' })
   expect([headers['content-type'], jpeg.decode(bytes).width]).toEqual(['image/jpeg', 320])
   expect((await sharedApp.call<AccountHome>('GET', 'getAccountHome', { as: 'shop' })).stats).toEqual({
-    total: 9,
+    total: 10,
     published: 3,
     review: 3,
     scheduled: 2,

@@ -17,7 +17,7 @@ const PATIENT = { timeout: 15_000 }
 
 it('filters and searches, and keeps both in the address without new history entries', async () => {
   const page = await visit('/posts?grup=other&filtre=nonsense', { as: 'shop' })
-  await hasCards(page, 9)
+  await hasCards(page, 10)
   await hasQuery(page, '')
   const entries = await page.evaluate(() => history.length)
   expect(await accessibilityFaults(page)).toEqual([])
@@ -25,7 +25,7 @@ it('filters and searches, and keeps both in the address without new history entr
     /^Çay demlendiyse/,
   )
 
-  await press(page, 'Taslak 3')
+  await press(page, 'Taslak 4')
   await page.getByRole('searchbox').fill(' ISPANAK ')
   await hasCards(page, 1)
   await hasQuery(page, '?filtre=drafts&q=ISPANAK')
@@ -39,7 +39,7 @@ it('filters and searches, and keeps both in the address without new history entr
 
   await step('the menu leads to the plain list, and back is where one was', async () => {
     await page.getByRole('navigation').getByRole('link', { name: 'Gönderiler' }).first().click()
-    await hasCards(page, 9)
+    await hasCards(page, 10)
     await page.goBack()
     await page.getByRole('heading', { name: 'Keşfet' }).waitFor()
   })
@@ -88,7 +88,7 @@ it('deletes only after asking, by long press, right click and keyboard, and tell
     await page.mouse.up()
     expect(await accessibilityFaults(page)).toEqual([])
     await press(page, 'Vazgeç')
-    await hasCards(page, 9)
+    await hasCards(page, 10)
   })
 
   await step('a refusal leaves the post; after a lost answer the list shows what is true', async () => {

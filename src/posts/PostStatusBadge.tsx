@@ -15,12 +15,23 @@ interface PostStatusBadgeProps extends Pick<Post, 'status' | 'approval' | 'publi
   className?: string
 }
 
-export function PostStatusBadge({ status, approval, publishedAt, publishRefs, className }: PostStatusBadgeProps) {
+export function PostStatusBadge({
+  status,
+  approval,
+  publishedAt,
+  publishRefs,
+  className,
+}: PostStatusBadgeProps) {
   const { locale } = useLocale()
-  const held = approval && approval !== 'approved' && !isPublished(status) ? APPROVAL_STATES[approval] : undefined
+  const held =
+    approval && approval !== 'approved' && !isPublished(status) ? APPROVAL_STATES[approval] : undefined
   const presentation = held ?? postStatusPresentation(status, publishedAt, publishRefs)
   return (
-    <State pill tone={status === 'scheduled' && !held ? 'due' : STATE_TONES[presentation.tone]} className={className}>
+    <State
+      pill
+      tone={status === 'scheduled' && !held ? 'due' : STATE_TONES[presentation.tone]}
+      className={className}
+    >
       {presentation[locale]}
     </State>
   )

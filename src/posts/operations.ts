@@ -96,8 +96,6 @@ export const getAlsoStory = createServerFn({ method: 'GET' })
 export const setAlsoStory = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id, on: z.boolean() })))
-  .handler(({ context, data }) =>
-    editing.setPostOption(context.actor, data.postId, { alsoStory: data.on }),
-  )
+  .handler(({ context, data }) => editing.setPostOption(context.actor, data.postId, { alsoStory: data.on }))
 
 export const takeFiles = [suggestTitleFromThumbnail, analyzePostImage, startPostGenerationJob]

@@ -1,6 +1,6 @@
-import type { Approval } from './review/approval.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { isPublished, type PostStatus, type PublishRef } from './post.ts'
+import type { Approval } from './review/approval.ts'
 
 export interface StatusPresentation extends Bilingual {
   tone: 'success' | 'warning' | 'danger' | 'neutral'

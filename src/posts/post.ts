@@ -1,9 +1,9 @@
-import type { Approval, Submitted } from './review/approval.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
+import type { Approval, Submitted } from './review/approval.ts'
 
 export type PostStatus =
   | 'review'

@@ -1,7 +1,7 @@
-import type { Submitted } from '#posts/review/approval.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
+import type { Submitted } from '#posts/review/approval.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import {
   idFromJson,

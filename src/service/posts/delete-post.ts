@@ -1,4 +1,3 @@
-import { removeNotes } from '#service/team/notes.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import { platformDisplayName } from '#platforms/names.ts'
@@ -18,6 +17,7 @@ import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import { removeNotes } from '#service/team/notes.ts'
 import {
   listDetails,
   listPosts,

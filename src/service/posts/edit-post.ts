@@ -3,14 +3,14 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { isPublished, isTextOpen, type Post } from '#posts/post.ts'
+import type { Submitted } from '#posts/review/approval.ts'
 import type { RewriteRequest } from '#posts/rewrite-options.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { findAsset } from '#service/media/assets.ts'
 import { requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost, isApproved } from '#service/team/approval.ts'
 import { needsApproval } from '#service/team/rights.ts'
-import { findAsset } from '#service/media/assets.ts'
-import type { Submitted } from '#posts/review/approval.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
 import { requireUpload } from './pictures.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
@@ -42,17 +42,18 @@ function requireUnpublished(workspaceId: WorkspaceId, id: string): Post {
 export function savePostText(
   actor: Actor,
   { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
-): { hashtags: string } {
-  return transaction(() => {
+): { hashtags: string } & Submitted {
+  const { workspaceId } = actor
+  const texts = { caption, hashtags: normalizeHashtagText(hashtags), productName }
+  const submitted = editPost(actor, id, () => {
     const before = requirePost(workspaceId, id)
     if (!isTextOpen(before)) throw new Refusal(ALREADY_PUBLISHED, 409)
     // A corrected title holds everywhere, also where the composer gave a platform one of its own.
     if (productName !== (before.productName ?? '')) updateDetails(workspaceId, id, { titles: {} })
-    const texts = { caption, hashtags: normalizeHashtagText(hashtags), productName }
     const saved = updatePost(workspaceId, id, texts)
     if (saved.status === 'scheduled') requireFitsPlan(workspaceId, saved)
-    return { hashtags: saved.hashtags }
   })
+  return { hashtags: texts.hashtags, ...submitted }
 }
 
 /** Writes the caption anew and stores it. A rejected post becomes a draft again. */

@@ -28,7 +28,11 @@ async function sow(owner: WorkspaceId, sample: SamplePost, now: Date, member?: U
     }),
   })
   const submittedBy = given.approval && member
-  addPost(owner, post, newDetails({ createdBy: submittedBy ?? ownerOf(owner), submittedBy, topicBrief: notes }))
+  addPost(
+    owner,
+    post,
+    newDetails({ createdBy: submittedBy ?? ownerOf(owner), submittedBy, topicBrief: notes }),
+  )
 }
 
 export const seed: Seed = async ({ people, shops, now }) => {

@@ -1,16 +1,16 @@
-import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
-import { submitShare } from './submit-share.ts'
 import { randomUUID } from 'node:crypto'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
+import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
 import type { Outcome } from './delivery.ts'
 import { prepareSubmission, type Wishes } from './submission.ts'
+import { submitShare } from './submit-share.ts'
 
 interface Results {
   results: PublishResult[]

@@ -1,5 +1,3 @@
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
-import { submitShare } from './submit-share.ts'
 import { randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -18,6 +16,7 @@ import type {
   VideoUploadReport,
   VideoUploadRequest,
 } from '#posts/publish/video-upload.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
@@ -28,6 +27,7 @@ import { begin, deliver, firstOutcome, noteExpiredAccess, UPLOAD_UNFINISHED } fr
 import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
 import { prepareSubmission } from './submission.ts'
+import { submitShare } from './submit-share.ts'
 
 const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
 

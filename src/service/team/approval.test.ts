@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Post } from '#posts/post.ts'
-import type { Actor } from '#service/accounts/actor.ts'
 import { updateAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
@@ -108,7 +108,8 @@ test.each<Road>([
   ['a time', ({ plan }) => plan()],
   [
     'words sent with a cancellation',
-    ({ member, post }) => applyPostAction(member, { id: post.id, action: 'cancel_schedule', caption: 'Başka' }),
+    ({ member, post }) =>
+      applyPostAction(member, { id: post.id, action: 'cancel_schedule', caption: 'Başka' }),
   ],
 ])('after the approval, %s waits again', async (_name, change) => {
   const team = await makeTeam()
@@ -174,7 +175,11 @@ test('a video gets no upload before the approval, and another file none after it
   const upload = (size: number) =>
     startVideoUpload(member, { postId, platform: 'youtube', caption, hashtags, size, ...file })
   const attach = async () =>
-    attachVideo(member, postId, (await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(50))).assetId)
+    attachVideo(
+      member,
+      postId,
+      (await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(50))).assetId,
+    )
 
   expect(await upload(50)).toMatchObject({ ok: false, awaitsApproval: true })
   await attach()

@@ -55,7 +55,8 @@ function release(person: Person, post: Post): void {
     if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
     return
   }
-  if (post.approval || isApprovalRuleOn(workspaceId)) updatePost(workspaceId, post.id, { approval: 'approved' })
+  if (post.approval || isApprovalRuleOn(workspaceId))
+    updatePost(workspaceId, post.id, { approval: 'approved' })
   if (post.approval === 'pending') tellOfApproval('approved', workspaceId, post)
 }
 
