@@ -19,14 +19,14 @@ export const routes = rootRoute('app/root.route.tsx', [
   route('/demo', 'site/company/demo.route.tsx'),
   route('/indir', 'site/download/download.route.tsx'),
   route('/rehber', [
-    index('guides/articles/index.route.tsx'),
+    index('guides/library/index.route.tsx'),
     route('/$slug', 'guides/articles/article.route.tsx'),
   ]),
   route('/araclar', [index('guides/tools/index.route.tsx'), route('/$slug', 'guides/tools/tool.route.tsx')]),
   route('/en', [
     index('site/home/english-home.route.tsx'),
     route('/guides', [
-      index('guides/articles/english-index.route.tsx'),
+      index('guides/library/english-index.route.tsx'),
       route('/$slug', 'guides/articles/english-article.route.tsx'),
     ]),
     route('/tools', [

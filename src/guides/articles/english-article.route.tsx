@@ -1,10 +1,15 @@
 import { createFileRoute, notFound } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
 import { isGuideSlug } from '#guides/catalog/slugs.ts'
+import { GuideArticlePage } from './GuideArticlePage.tsx'
 
 export const Route = createFileRoute('/en/guides/$slug')({
   beforeLoad({ params }) {
     if (!isGuideSlug(params.slug, 'en')) throw notFound()
   },
-  component: NotBuiltYet,
+  loader: async ({ params }) => (await import('./load-guide.ts')).loadEnglishGuide(params.slug),
+  component: GuideScreen,
 })
+
+function GuideScreen() {
+  return <GuideArticlePage guide={Route.useLoaderData()} />
+}

@@ -1,5 +1,6 @@
-// The catalog comes in three weights: this file travels with every page, `titles.ts` with pages that link to
-// guides and tools, `guides.ts` and `tools.ts` with pages that describe them.
+// The catalog comes in four weights: this file travels with every page, `titles.ts` with pages that link to
+// guides and tools, `descriptions.ts` and `tools.ts` with pages that describe them. `guides.ts` joins it all,
+// the questions of every guide included, and is for the server.
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 
 /** Every guide in display order: its Turkish slug, and its English one where it has an English version. */

@@ -1,9 +1,6 @@
 import type { Desk } from '#core/config/desk.ts'
-import { CUTOUTS, cutoutPath, HERO_PHOTO } from '#site/content/hero-photo.ts'
-
-function Cutout({ name, className }: { name: keyof typeof CUTOUTS; className: string }) {
-  return <img src={cutoutPath(name)} {...CUTOUTS[name]} alt="" loading="lazy" className={className} />
-}
+import { HERO_PHOTO } from '#site/content/hero-photo.ts'
+import { Cutout } from './Cutout.tsx'
 
 /** What stands on the landing's counter: the product's sample photo, the shop desk's wares. */
 export function Goods({ desk, photoAlt }: { desk: Desk; photoAlt: string }) {

@@ -3,13 +3,13 @@ import { useRef } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { Input } from './Input.tsx'
+import { Input, type InputProps } from './Input.tsx'
 
 const CLEAR = { tr: 'Temizle', en: 'Clear' }
 /** Far more than anybody looks for; a pasted page would not fit into the address. */
 const MAX_LENGTH = 200
 
-interface SearchFieldProps {
+interface SearchFieldProps extends Pick<InputProps, 'id' | 'name'> {
   /** Its name for screen readers, and its placeholder unless it has one of its own. */
   label: string
   placeholder?: string
@@ -18,7 +18,7 @@ interface SearchFieldProps {
   className?: string
 }
 
-export function SearchField({ label, placeholder = label, value, onValue, className }: SearchFieldProps) {
+export function SearchField({ label, placeholder = label, value, onValue, className, ...input }: SearchFieldProps) {
   const clearLabel = useTexts(CLEAR)
   const field = useRef<HTMLInputElement>(null)
 
@@ -31,6 +31,7 @@ export function SearchField({ label, placeholder = label, value, onValue, classN
     <search className={cx('ui-search', className)}>
       <Search className="pointer-events-none absolute top-1/2 left-3 size-4.5 -translate-y-1/2 text-soft" />
       <Input
+        {...input}
         ref={field}
         type="search"
         enterKeyHint="search"
