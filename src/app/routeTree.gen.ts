@@ -63,9 +63,9 @@ import { Route as accountsTeamJoinDotrouteRouteImport } from './../accounts/team
 import { Route as siteHomeEnglishHomeDotrouteRouteImport } from './../site/home/english-home.route'
 import { Route as postsListListDotrouteRouteImport } from './../posts/list/list.route'
 import { Route as postsDetailPostDotrouteRouteImport } from './../posts/detail/post.route'
-import { Route as guidesArticlesIndexDotrouteRouteImport } from './../guides/articles/index.route'
+import { Route as guidesLibraryIndexDotrouteRouteImport } from './../guides/library/index.route'
 import { Route as guidesArticlesArticleDotrouteRouteImport } from './../guides/articles/article.route'
-import { Route as guidesArticlesEnglishIndexDotrouteRouteImport } from './../guides/articles/english-index.route'
+import { Route as guidesLibraryEnglishIndexDotrouteRouteImport } from './../guides/library/english-index.route'
 import { Route as guidesArticlesEnglishArticleDotrouteRouteImport } from './../guides/articles/english-article.route'
 import { Route as guidesToolsEnglishIndexDotrouteRouteImport } from './../guides/tools/english-index.route'
 import { Route as guidesToolsEnglishToolDotrouteRouteImport } from './../guides/tools/english-tool.route'
@@ -379,8 +379,8 @@ const postsDetailPostDotrouteRoute = postsDetailPostDotrouteRouteImport.update({
   path: '/posts/$id',
   getParentRoute: () => rootRouteImport,
 } as any)
-const guidesArticlesIndexDotrouteRoute =
-  guidesArticlesIndexDotrouteRouteImport.update({
+const guidesLibraryIndexDotrouteRoute =
+  guidesLibraryIndexDotrouteRouteImport.update({
     id: '/rehber/',
     path: '/rehber/',
     getParentRoute: () => rootRouteImport,
@@ -391,8 +391,8 @@ const guidesArticlesArticleDotrouteRoute =
     path: '/rehber/$slug',
     getParentRoute: () => rootRouteImport,
   } as any)
-const guidesArticlesEnglishIndexDotrouteRoute =
-  guidesArticlesEnglishIndexDotrouteRouteImport.update({
+const guidesLibraryEnglishIndexDotrouteRoute =
+  guidesLibraryEnglishIndexDotrouteRouteImport.update({
     id: '/en/guides/',
     path: '/en/guides/',
     getParentRoute: () => rootRouteImport,
@@ -472,8 +472,8 @@ export interface FileRoutesByFullPath {
   '/posts/$id': typeof postsDetailPostDotrouteRoute
   '/rehber/$slug': typeof guidesArticlesArticleDotrouteRoute
   '/araclar/': typeof guidesToolsIndexDotrouteRoute
-  '/rehber/': typeof guidesArticlesIndexDotrouteRoute
-  '/en/guides/': typeof guidesArticlesEnglishIndexDotrouteRoute
+  '/rehber/': typeof guidesLibraryIndexDotrouteRoute
+  '/en/guides/': typeof guidesLibraryEnglishIndexDotrouteRoute
   '/en/tools/': typeof guidesToolsEnglishIndexDotrouteRoute
   '/en/guides/$slug': typeof guidesArticlesEnglishArticleDotrouteRoute
   '/en/tools/$slug': typeof guidesToolsEnglishToolDotrouteRoute
@@ -534,8 +534,8 @@ export interface FileRoutesByTo {
   '/posts/$id': typeof postsDetailPostDotrouteRoute
   '/rehber/$slug': typeof guidesArticlesArticleDotrouteRoute
   '/araclar': typeof guidesToolsIndexDotrouteRoute
-  '/rehber': typeof guidesArticlesIndexDotrouteRoute
-  '/en/guides': typeof guidesArticlesEnglishIndexDotrouteRoute
+  '/rehber': typeof guidesLibraryIndexDotrouteRoute
+  '/en/guides': typeof guidesLibraryEnglishIndexDotrouteRoute
   '/en/tools': typeof guidesToolsEnglishIndexDotrouteRoute
   '/en/guides/$slug': typeof guidesArticlesEnglishArticleDotrouteRoute
   '/en/tools/$slug': typeof guidesToolsEnglishToolDotrouteRoute
@@ -597,8 +597,8 @@ export interface FileRoutesById {
   '/posts/$id': typeof postsDetailPostDotrouteRoute
   '/rehber/$slug': typeof guidesArticlesArticleDotrouteRoute
   '/araclar/': typeof guidesToolsIndexDotrouteRoute
-  '/rehber/': typeof guidesArticlesIndexDotrouteRoute
-  '/en/guides/': typeof guidesArticlesEnglishIndexDotrouteRoute
+  '/rehber/': typeof guidesLibraryIndexDotrouteRoute
+  '/en/guides/': typeof guidesLibraryEnglishIndexDotrouteRoute
   '/en/tools/': typeof guidesToolsEnglishIndexDotrouteRoute
   '/en/guides/$slug': typeof guidesArticlesEnglishArticleDotrouteRoute
   '/en/tools/$slug': typeof guidesToolsEnglishToolDotrouteRoute
@@ -847,8 +847,8 @@ export interface RootRouteChildren {
   postsDetailPostDotrouteRoute: typeof postsDetailPostDotrouteRoute
   guidesArticlesArticleDotrouteRoute: typeof guidesArticlesArticleDotrouteRoute
   guidesToolsIndexDotrouteRoute: typeof guidesToolsIndexDotrouteRoute
-  guidesArticlesIndexDotrouteRoute: typeof guidesArticlesIndexDotrouteRoute
-  guidesArticlesEnglishIndexDotrouteRoute: typeof guidesArticlesEnglishIndexDotrouteRoute
+  guidesLibraryIndexDotrouteRoute: typeof guidesLibraryIndexDotrouteRoute
+  guidesLibraryEnglishIndexDotrouteRoute: typeof guidesLibraryEnglishIndexDotrouteRoute
   guidesToolsEnglishIndexDotrouteRoute: typeof guidesToolsEnglishIndexDotrouteRoute
   guidesArticlesEnglishArticleDotrouteRoute: typeof guidesArticlesEnglishArticleDotrouteRoute
   guidesToolsEnglishToolDotrouteRoute: typeof guidesToolsEnglishToolDotrouteRoute
@@ -1238,7 +1238,7 @@ declare module '@tanstack/react-router' {
       id: '/rehber/'
       path: '/rehber'
       fullPath: '/rehber/'
-      preLoaderRoute: typeof guidesArticlesIndexDotrouteRouteImport
+      preLoaderRoute: typeof guidesLibraryIndexDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/rehber/$slug': {
@@ -1252,7 +1252,7 @@ declare module '@tanstack/react-router' {
       id: '/en/guides/'
       path: '/en/guides'
       fullPath: '/en/guides/'
-      preLoaderRoute: typeof guidesArticlesEnglishIndexDotrouteRouteImport
+      preLoaderRoute: typeof guidesLibraryEnglishIndexDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/en/guides/$slug': {
@@ -1354,9 +1354,9 @@ const rootRouteChildren: RootRouteChildren = {
   postsDetailPostDotrouteRoute: postsDetailPostDotrouteRoute,
   guidesArticlesArticleDotrouteRoute: guidesArticlesArticleDotrouteRoute,
   guidesToolsIndexDotrouteRoute: guidesToolsIndexDotrouteRoute,
-  guidesArticlesIndexDotrouteRoute: guidesArticlesIndexDotrouteRoute,
-  guidesArticlesEnglishIndexDotrouteRoute:
-    guidesArticlesEnglishIndexDotrouteRoute,
+  guidesLibraryIndexDotrouteRoute: guidesLibraryIndexDotrouteRoute,
+  guidesLibraryEnglishIndexDotrouteRoute:
+    guidesLibraryEnglishIndexDotrouteRoute,
   guidesToolsEnglishIndexDotrouteRoute: guidesToolsEnglishIndexDotrouteRoute,
   guidesArticlesEnglishArticleDotrouteRoute:
     guidesArticlesEnglishArticleDotrouteRoute,

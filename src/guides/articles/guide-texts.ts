@@ -7,7 +7,7 @@ interface TextFile {
   QUESTIONS: FaqItem[]
 }
 
-const TEXT_FILES = import.meta.glob<TextFile>('../texts/*/*.ts')
+const TEXT_FILES = import.meta.glob<TextFile>('../texts/{tr,en}/*.ts')
 
 /** Each guide is a file of its own, so that a reader downloads one text and not the library. */
 export async function loadGuideText(slug: string, lang: Locale): Promise<{ body: GuideBody; faq: FaqItem[] }> {

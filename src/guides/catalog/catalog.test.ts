@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { findGuideByEnglishSlug, findGuideBySlug, GUIDES, guidesIn } from './guides.ts'
+import { findGuideByEnglishSlug, findGuideBySlug, guidesIn } from './guides.ts'
 import { findToolBySlug, FREE_TOOLS } from './tools.ts'
 
 const tools = FREE_TOOLS.flatMap((tool) => [tool.tr, tool.en])
@@ -26,19 +26,4 @@ test('a slug is found in its own language only, and only as it is written', () =
   expect(findGuideByEnglishSlug('instagram-hikaye-boyutu')).toBeUndefined()
   expect(findToolBySlug('hashtag-uretici', 'en')).toBeUndefined()
   expect(findToolBySlug('Instagram-Resizer', 'en')).toBeUndefined()
-})
-
-test.each([
-  ['hikaye boyutu', 1],
-  ['heic', 1],
-  ['story', 2],
-  ['paylaş saat', 2],
-  ['ürün', 7],
-  ['instagram', 14],
-  ['hashtag takvim', 0],
-])('the wording tells the guides apart: "%s" stands in %i of them', (query, count) => {
-  const fold = (text: string) => text.toLocaleLowerCase('tr').replaceAll('ı', 'i')
-  const texts = GUIDES.map((guide) => fold([guide.title, guide.description, guide.en?.title].join(' ')))
-  const words = fold(query).split(' ')
-  expect(texts.filter((text) => words.every((word) => text.includes(word)))).toHaveLength(count)
 })

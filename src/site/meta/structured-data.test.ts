@@ -32,6 +32,7 @@ test.each<[Desk, string, string]>([
   ['pelora', '/indir', 'MobileApplication, BreadcrumbList of 2'],
   ['pelora', '/rehber/', 'ItemList of 20, BreadcrumbList of 2'],
   ['pelora', '/en/guides', 'ItemList of 10, BreadcrumbList of 2'],
+  ['pelora', '/rehber/pelora-apk-indir-kurulum', 'Article, FAQPage of 3, BreadcrumbList of 3'],
   ['pelora', '/araclar', 'ItemList of 2, BreadcrumbList of 2'],
   ['pelora', '/en/tools/instagram-resizer', 'WebApplication, FAQPage of 4, BreadcrumbList of 3'],
   ['pelora', '/hakkimizda', 'BreadcrumbList of 2'],

@@ -17,6 +17,6 @@ export const QUESTIONS = [
   },
   {
     q: "Bütün fotoğraflara aynı filtreyi uygulamalı mıyım?",
-    a: "Ürün satıyorsan uygulama, çünkü filtre rengi değiştirir ve müşterin eline geçeni farklı bulur. Bütünlüğü aynı zemin ve aynı ışıkla sağlaman daha güvenlidir.",
+    a: "Ürün satıyorsan filtreden uzak dur; rengi değiştirir ve müşterin eline geçeni farklı bulur. Bütünlüğü aynı zemin ve aynı ışıkla sağlaman daha güvenlidir.",
   },
 ]

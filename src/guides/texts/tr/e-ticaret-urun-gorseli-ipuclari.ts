@@ -26,6 +26,8 @@ Takıldığı soru, çekeceğin ilk karedir.
 
 Listeyi ürününe çevir: balda iç karenin yerini etiket ve kaşıktan akış, ayakkabıda taban alır. Makinen yoksa dert etme, altısı da [telefonla çekilir](/rehber/telefonla-urun-fotografi-cekme).
 
+Takım halinde sattığın üründe ana kareye kutudan çıkacak her parçayı koy. Altı fincanlık takımın fotoğrafında altı fincan ve altı tabak sayılabilmeli. Yılbaşı ya da Anneler Günü öncesinde yedinci bir kare ekle: ürünün, alıcının eline geçeceği hediye paketi.
+
 ## Arka planı bir kez seç
 
 Ana karelerin hepsinde aynı zemini kullan; ürünler listede yan yana gelince tek dükkandan çıktıkları belli olsun. Büyük bir beyaz fon kartonu çoğu ürüne yeter. Beyaz havlu ya da porselen satıyorsan kenarları kaybolmasın diye açık gri al.

@@ -17,6 +17,8 @@ Emin olmak için fotoğrafın bilgi ekranını aç. HEIC ya da HEIF yazıyorsa o
 - Telefonda birkaç eski fotoğraf varsa: Orada kopyasını çıkar.
 - Dosya sana başkasından geldiyse: Tarayıcıda çevir.
 
+Fotoğrafları bir çalışanın ya da üreticin çekiyorsa her seferinde çevirmekle uğraşma, sorunu onun telefonunda çöz. Şunu göndermen yeter: "Fotoğraflar bende açılmıyor. Kamera ayarlarından biçimi En Uyumlu yapar mısın? Sonra da küçülmesinler diye belge olarak gönder."
+
 ## Birinci yol: kamera JPEG çeksin
 
 1. iPhone'da Ayarlar'ı aç ve Kamera'ya gir.
@@ -54,6 +56,8 @@ Pelora'nın [Instagram boyut dönüştürücüsü](/araclar/instagram-boyut-donu
 Mac'te dosyayı Önizleme ile aç, Dosya menüsünden dışa aktarmayı seç ve biçimi JPEG yap. Sezonun bütün ayakkabılarını çevireceksen dosyaları Finder'da birlikte seçip hızlı eylemlerdeki dönüştürmeyi kullan.
 
 Windows fotoğrafı açabiliyorsa farklı kaydet seçeneğiyle JPEG kopyasını al. Açmak için ek bir uzantı istiyorsa birkaç fotoğraf uğruna program kurma; tarayıcıdaki yol dükkanın eski bilgisayarında da iş görür.
+
+Kopyaları asıllarıyla aynı klasöre yığma. "Yüklenecek" adında ayrı bir klasör aç, JPEG'leri oraya ürünün adıyla kaydet. Aynı görünen iki dosyadan hangisini seçeceğini düşünmez, yanlışlıkla yine HEIC olanı yüklemezsin. Yüklemeden önce birini açıp yan dönmediğine bak.
 
 ## Çevirirken kaliteyi koru
 

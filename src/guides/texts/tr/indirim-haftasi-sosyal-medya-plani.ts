@@ -15,6 +15,8 @@ Gönderi hazırlamadan önce şu dört kararı ver:
 
 Cevaplar tek cümleye sığmalı: "Salıdan pazar 21:00'e kadar nevresim, battaniye ve havlu setleri dükkanda ve mesajla siparişte yüzde 20 indirimli." Sığmıyorsa müşteri de anlamayacaktır; koşulları azalt.
 
+Aynı cümleyi tezgahtarına da ezberlet ve kasanın yanına as. Müşteri gönderide okuduğunu dükkanda başka türlü duyarsa indirime değil, tartışmaya gelmiş olur.
+
 ## İndirimin hesabını yap
 
 Maliyeti 700 TL olan nevresimi 1.000 TL'ye satıyorsan 300 TL kazanırsın. Yüzde 20 indirimle kazancın 100 TL'ye düşer; aynı parayı kazanmak için üç katı satman gerekir. Kargoyu da sen ödüyorsan elinde bir şey kalmayabilir. Bu hesabı her ürün için yap.
@@ -41,7 +43,7 @@ Ucuzlayan malın kötü olmadığını göster. Battaniyeyi avucunda buruşturup
 
 ### Cuma: seçmeyi kolaylaştır
 
-Ürünleri bir ihtiyaca göre bir araya getir: "Öğrenci evine kış paketi: tek kişilik nevresim, battaniye, iki havlu. Üçü birlikte 1.520 TL."
+Ürünleri bir ihtiyaca göre bir araya getir: "Öğrenci evine kış paketi: tek kişilik nevresim, battaniye, iki havlu. Hepsi birlikte 1.900 TL yerine 1.520 TL."
 
 ### Cumartesi: kalanı söyle
 
@@ -53,7 +55,7 @@ Kargoya hazır paketleri ya da seyrelen rafı göster, gerçek sayıyı ver: "Gr
 
 ## Her gönderide bulunması gerekenler
 
-Müşteri yedi gönderinin yalnız birini görebilir. Hangisini görürse görsün şunları öğrenmeli:
+Yukarıdaki örnekler gönderilerin yalnız giriş cümleleri. Müşteri yedi gönderiden tek birini görebilir; bu yüzden indirim başladıktan sonra her açıklamanın altına şunları ekle:
 
 - Ürünün adı ve ölçüsü.
 - Eski ve yeni fiyat, lira olarak.

@@ -26,6 +26,8 @@ Bir iki satır; gerisi "devamı" yazısının arkasında kalır. Kesildiği yer 
 
 "Herkese merhaba, bugün sizlere çok özel bir ürünle geldik" dediğinde görünen yer biter, ürün hâlâ ortada yoktur. Aynı yere şu sığar: "Yumurtalı köy eriştesi, kilosu 220 TL." Devamını [açıklamanın dört parçasıyla](/rehber/urun-fotografi-aciklamasi-yazma) kur.
 
+Denemek için metnini notlara yaz ve ikinci satırdan sonrasını başparmağınla kapat. Açıkta kalan kısım ne sattığını söylemiyorsa cümlelerin yerini değiştir.
+
 ## Ürün gönderisi ne kadar uzun olmalı?
 
 Uzunluğu, müşterinin almadan önce soracağı soru sayısı belirler. Her soruya bir cümle ayır:

@@ -20,6 +20,8 @@ Son yirmi sipariş mesajını aç ve geldikleri saatleri alt alta yaz. Çoğu ö
 
 Takipçin azken Instagram bu grafiği göstermeyebilir. O zaman ikinci adayı aşağıdaki listeden seç.
 
+Grafik takipçilerinin Instagram'da olduğu saati gösterir, alışverişe hazır olduğu saati değil. En yüksek çubuk gece yarısına yakınsa ve sen o saatte mesaja cevap veremiyorsan ondan önceki yüksek çubuğu al. Aynı bölümde şehirlere de bak: takipçilerinin çoğu başka ildeyse ve kargo yapmıyorsan grafikten çok kendi mesajlarına güven.
+
 ## Türkiye için başlangıç saatleri
 
 Pelora, hesabının kendi verisi birikene kadar şu saatleri önerir. Hepsi Türkiye saatidir; kural değil, denemeye başlayacağın yerdir.
@@ -38,6 +40,8 @@ Pelora, hesabının kendi verisi birikene kadar şu saatleri önerir. Hepsi Tür
 5. Her gönderinin sayılarını yayından tam 48 saat sonra al.
 6. Deneme bitene kadar bu gönderilere reklam verme.
 
+Deneme için olağan iki hafta seç. Bayram, karne tatili ya da maaş günü haftalardan yalnız birine denk gelirse ölçtüğün şey saat olmaz. Bir gönderin derbi akşamına rastladıysa onu sayma, ertesi hafta aynı gün ve saatte tekrarla.
+
 ## Sonuçları nasıl okursun?
 
 Her gönderi için deftere tek satır yaz: "Pazartesi 13:00, keten gömlek, 410 kişi gördü, 3 mesaj." Sonra pazartesiyi pazartesiyle, çarşambayı çarşambayla, cumayı cumayla karşılaştır. Aynı saat üç günde de öndeyse onu seç.
@@ -53,6 +57,8 @@ Bir saat daha çok kişiye ulaşıyor, öteki daha çok mesaj getiriyorsa mesaj 
 ## Ne zaman yeniden bakmalı?
 
 Müşterinin günü değişince denemeyi tekrarla: okullar açılınca, yaz tatili başlayınca ve Ramazan'da. Ramazan'da her zamanki akşam saatin iftara denk gelebilir. Pide ya da tatlı satıyorsan iftardan üç saat öncesini, bayramlık satıyorsan iki saat sonrasını dene.
+
+Arada bir şey değişmediyse saatle oynama; tek bir sönük gönderi yeni deneme için sebep değildir, art arda dördü sebeptir.
 
 ## Bulduğun saati Pelora'da kullan
 

@@ -47,6 +47,8 @@ Kare bir duyuru hazırlıyorsan görseli gözünle sekiz dikey dilime böl, ilk 
 
 Bunları elle yapmak istemezsen Pelora'nın [ücretsiz boyut dönüştürücüsünü](/araclar/instagram-boyut-donusturucu) aç. "Fotoğraf seç veya sürükle" alanına dosyayı ver, önerilen biçime bak, "JPEG indir" düğmesine bas. Oran çok farklıysa ürün kesilmez, kenarlara bulanık bir zemin eklenir.
 
+Bir dahaki çekimde işini kolaylaştır: ürünü ekrana tam sığdırdıktan sonra yarım adım geri çekil. Kenarda bıraktığın boşluğu sonradan kırpabilirsin, fotoğrafa hiç girmemiş bir topuğu ise geri getiremezsin. Boydan elbise çekerken telefonu bel hizasında tut.
+
 ## Fotoğraf neden bulanık çıkıyor?
 
 - Eni 1080 pikselden az: Instagram fotoğrafı büyütür, örgünün ilmekleri birbirine karışır. Kameranın çektiği dosyayı kullan.

@@ -8,7 +8,9 @@ Bu rehberde haftanın gönderilerini seçecek, Pelora'da günlerine yerleştirec
 
 Bir hafta sonra da doğru olacak şeyi planla: her cuma çıkan ekmeği, bayram siparişinin son gününü, bayat ekmekle yapılacak bir tarifi. "Şu an fırından çıktı" ya da "son beş tane" gibi o ana bağlı sözleri planlı gönderiye yazma.
 
-Metni de yazdığın güne göre değil, okunacağı güne göre kur. Pazartesi yazdığın "yarın" perşembe günü başka bir gün olur; "cuma sabahı" dersen gönderiyi ne zaman gören olursa olsun doğru anlar.
+Metni de yazdığın güne göre değil, okunacağı güne göre kur. Pazartesi yazdığın "yarın" perşembe günü başka bir gün olur; "cuma sabahı" dersen müşteri gönderiyi hangi gün görürse görsün doğru anlar.
+
+Kandil, arife ve okulların açıldığı gün gibi tarihleri haftalık plana bırakma, ay başında yerleştir. Kandil simidinin gönderisi o akşam değil, iki gün önce çıkmalı: "Kandil simitleri çarşamba sabahı kutularda. Komşulara ya da iş yerine dağıtacaksan kaç kutu istediğini salı akşamına kadar yaz."
 
 ## Resmi bağlantı neden önemli?
 
@@ -24,6 +26,8 @@ Bu izin yalnız profesyonel hesaplarda verilir. Sayfan hâlâ kişiselse plan ya
 4. Sipariş isteyen ürünü, hazırlık süresi kadar önceki güne yaz.
 5. Her gönderiye [müşterinin telefona baktığı saati](/rehber/instagram-en-iyi-paylasim-saatleri) ver.
 
+Haftanın bir gününü bilerek boş bırak. Beklemediğin bir şey mutlaka çıkar: ilk çilek gelir, kar yağar, bir müşteri torununun doğum günü pastasıyla çekilmiş fotoğrafını gönderir. Takvim ağzına kadar doluysa bunlara yer kalmaz. İlk haftanda üç gönderiyle yetin; dördüncüyü, planı bir saatin altında bitirebildiğinde ekle.
+
 ## Fotoğrafları toplu hazırla
 
 Gelecek cumanın ekmeğini bu cuma çek. Her ürünü çıktığı gün, en taze halinde fotoğraflayıp tek bir albüme atarsan plan günü yalnız seçim yaparsın.
@@ -35,6 +39,8 @@ Hepsini dikey çek ve 4:5 çerçeveye göre pay bırak. Tepsi böreği gibi kare
 Önce bütün gönderilerin yalnız ilk cümlesini alt alta yaz. Üçü de "Taptaze" diye başlıyorsa bunu ancak böyle fark edersin. Sonra her birine fiyatı, günü ve sipariş yolunu ekle.
 
 Instagram 2.200 karaktere ve beş etikete izin verir; bir ekmek için bunun çok azı yeter. Akışta hangi kısmın göründüğünü [açıklama sınırı rehberinde](/rehber/instagram-aciklama-karakter-siniri) görebilirsin.
+
+Sipariş isteyen her metne bir son gün, sınırlı çıkan her ürüne bir adet yaz. "Cumartesi yirmi tepsi yapıyoruz" dersen yirmi birinci müşteriye hayır demek de kolaylaşır.
 
 ## Pelora'da planlama adımları
 
@@ -61,7 +67,7 @@ Un gelmediyse ve o ekmek çıkmayacaksa gönderinin sayfasında "Planı İptal E
 
 Hamur açma videosunu Instagram'la birlikte TikTok ve YouTube'a da planlayabilirsin. Bu ikisi yalnız video alır; fotoğraflı gönderin oralara gitmez.
 
-Planlanan video TikTok'ta ve YouTube'da gizli olarak yayınlanır. Herkesin görmesi için saatinden sonra o uygulamalara girip görünürlüğü kendin değiştirmelisin. Bu yüzden videoyu fırının başında olduğun saate değil, telefona iki dakika ayırabileceğin saate koy.
+Planlanan video TikTok'ta ve YouTube'da gizli olarak yayınlanır. Herkesin görmesi için saatinden sonra o uygulamalara girip görünürlüğü kendin değiştirmen, değişmiyorsa videoyu oradan yüklemen gerekir. Bu yüzden videoyu fırının başında olduğun saate değil, telefona iki dakika ayırabileceğin saate koy.
 
 ## Bir mahalle fırınının örnek haftası
 

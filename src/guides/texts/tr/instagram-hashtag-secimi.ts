@@ -33,6 +33,8 @@ Tam o ürünü ya da senin yerini gösterir: #lavantasabunu ve #ayvalıksabunu. 
 5. Gönderilerin tarihine bak; aylardır kimsenin kullanmadığı etiketi de sil.
 6. Kalanları geniş, orta ve dar diye ayır. Beşini sete al, gerisini yedekte tut.
 
+Sabun atölyesi bu elemede #lavanta etiketini çıkarır, çünkü altında sabun değil tarla fotoğrafları vardır. Yerine #lavantasabunu girer. Tek kelimelik adayların çoğu böyle elenir; yanına ürünün adını ekleyip yeniden ara. Toptan da satıyorsan alıcının sözünü ayrıca not et: otel sahibi "misafir sabunu" diye arar.
+
 ## Kaç etiket kullanmalı?
 
 En fazla beş. Eski yazılarda gördüğün upuzun etiket blokları artık geçerli değil; Pelora da Instagram metninde beşten fazlasını hata sayar ve paylaşmadan önce seni uyarır. Uyan üç etiket bulduysan üçte kal, boşluğu ilgisiz sözle doldurma.
@@ -46,6 +48,8 @@ Aynı gönderi başka yere de gidecekse seti kısalt. Facebook ve X için üçü
 - İlgisiz gündem: Derbi akşamı takım etiketiyle gelen kişi maç görmek ister. O akşam da kendi setini kullan.
 - Başkasının markası: Satmadığın bir markanın adı müşteriyi yanıltır. Malzemeyi ya da tarzı yaz.
 - Sağlık vaadi: Sabunun bir hastalığa iyi geldiğini ima eden etiket yerine içindekini söyle.
+
+Arattığında hiç sonuç vermeyen ya da uyarıyla açılan etiketi de kullanma; masum görünen bir söz başka içerikler yüzünden kısıtlanmış olabilir.
 
 ## Türkçe harfler ve yazım
 
@@ -67,6 +71,8 @@ Berbere başka şehirden müşteri gelmez. Kargo yapmıyorsan beş etiketin en a
 - Pastane: #nilüferpasta #bursapastane #özlüce #doğumgünüpastası #butikpasta
 - Terzi: #çankayaterzi #ankaraterzi #ayrancı #abiyetadilatı #paçakısaltma
 - Kahvaltıcı: #atakumkahvaltı #samsunkahvaltı #atakumsahil #serpmekahvaltı #kuymak
+
+Şehrin adını tek başına yazma; #izmir altında gün batımı fotoğraflarının arasında kaybolursun. Yer adını işinle birleştir. Müşterilerin mahalleni resmi adıyla değil de çarşının, durağın ya da parkın adıyla anıyorsa etikete onların dediğini koy. Hem dükkanda hem kargoyla satıyorsan iki set tut: tezgah haberlerine yerel olanı, paketlenebilen ürünlere ötekini ekle.
 
 ## Mevsime göre bir etiketi değiştir
 

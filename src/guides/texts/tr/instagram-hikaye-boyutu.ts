@@ -18,6 +18,8 @@ Instagram görselinin üstüne kendi yazılarını ve düğmelerini yerleştirir
 
 Cetvele gerek yok. Ekranı gözünle beş yatay dilime böl, en üsttekine ve en alttakine hiçbir şey yazma. Yazıyı ikinci dilime, ürünü üçüncü ve dördüncüye yerleştir.
 
+Aynı sınır çıkartmalar için de geçerli. Bağlantı ya da anket çıkartmasını sağ ve sol kenara koyarsan ona basmak isteyen müşteri yanlışlıkla öteki hikayeye geçer. Çıkartmayı ortaya, ürünün hemen altına yerleştir ve çekerken orada boş bir yer bırak.
+
 ## Yatay ve kare fotoğrafı sığdır
 
 1. Fotoğrafı ekranı dolduracak kadar büyütmeyi dene; ürün tam görünüyorsa işin bitti.
@@ -47,6 +49,8 @@ Yarın eskiyecek her haber hikayeliktir. Balıkçının bir günü dört kareye 
 - Akşam, yıkanmış mermer: "Bugünlük bitti, yarın sekizde buradayız."
 
 Malın her gün değişmiyorsa paketlenen siparişi, yeni açılan koliyi ya da iki renk arasında bir oylamayı göster. Daha fazlası [gönderi fikirleri listesinde](/rehber/kucuk-isletme-instagram-gonderi-fikirleri) var.
+
+Biten malın hikayesini yayında bırakma. Sabahki hamsi fiyatı ertesi sabaha kadar görünür; fiyat her gün değişiyorsa yazıya günü ekle ya da akşam o kareyi sil.
 
 ## Hikaye mi, gönderi mi?
 

@@ -37,6 +37,8 @@ Karşılığında hesabın herkese açık olur. Geçmeden önce aile fotoğrafla
 
 Biyografiye slogan değil bilgi yaz: "Kesim, boya, gelin saçı. Bostanlı iskelesine beş dakika. Salı kapalı, öteki günler 09:00-19:00. Randevu için mesaj yaz." Sonra bir arkadaşının telefonundan arama düğmesine bas ve dükkanın telefonunun çaldığını duy.
 
+En sık gelen mesaj için de hazır bir cevap yaz ve mesaj ayarlarındaki kayıtlı yanıtlara ekle: "Merhaba, kesim ve fön 600 TL. Boya için saçının gün ışığında bir fotoğrafını gönderirsen fiyat verebiliriz. Hangi gün gelmek istersin?" Elin boyalıyken iki dokunuşla gönderirsin.
+
 ## İlk haftanın işleri
 
 - İstatistik ekranını bul ve bugünkü takipçi sayını not et; birkaç hafta sonra [paylaşım saatini](/rehber/instagram-en-iyi-paylasim-saatleri) buradan çıkaracaksın.
@@ -65,6 +67,8 @@ Biyografiye slogan değil bilgi yaz: "Kesim, boya, gelin saçı. Bostanlı iskel
 ## İlk takipçilerin koltukta oturuyor
 
 Takipçi satın alma; o hesaplardan hiçbiri saç kestirmeye gelmez. Profilinin karekodunu yazdır, aynanın köşesine ve kasaya yapıştır. Altına takip etmek için bir sebep yaz: "Boşalan randevuları her sabah hikayede duyuruyoruz."
+
+Saçını yaptığın müşteriye çıkarken fotoğrafını paylaşıp paylaşamayacağını sor. Yüzünün görünmesini istemeyeni arkadan çek; evet diyeni gönderide etiketle ki onun arkadaşları da salonu görsün.
 
 ## Hesabı Pelora'ya bağla
 

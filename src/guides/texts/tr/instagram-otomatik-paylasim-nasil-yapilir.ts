@@ -39,6 +39,8 @@ Bayram duyurusunu ilk denemen yapma. Sıradan bir ürünle [yeni bir gönderi ha
 
 Pelora kaydırmalı gönderi hazırlamaz. Anket çıkartması ya da Instagram'ın müzik arşivinden bir şarkı istiyorsan o paylaşımı da Instagram'ın içinden, elle yap.
 
+Açıklamaya koyduğun sipariş adresi Instagram'da tıklanmaz. Gönderiyi planladığın gün profilindeki bağlantıyı da kontrol et; gece çıkan gönderi müşteriyi geçen ayın menüsüne yollamasın. Telefonla sipariş alıyorsan numarayı doğrudan metne yaz: "Paket için on bire kadar ara, on iki buçukta masanda olsun."
+
 ## Sık görülen hatalar ve çareleri
 
 - Gönderi "Taslak" olarak duruyor: Oluşturmuş ama planı kaydetmemişsin. Gönderiyi aç ve planla.
@@ -58,6 +60,8 @@ Durumu "Gönderilemedi" olan gönderiyi silme. Sayfasında yazan sebebi gider ve
 5. Her akşam kapatırken yarınki gönderiye bak; menü değiştiyse metni de değiştir.
 
 Otomatik olan yalnız yayındır; "Paket servis var mı?" yorumuna yine sen cevap vereceksin. Servisten önce bunun için beş dakika ayır. Konu bulmakta zorlanırsan günleri bir [içerik takvimine](/rehber/sosyal-medya-icerik-takvimi) bağla.
+
+Saatinde doğru olacağından emin olmadığın şeyi otomatiğe bırakma. Balık gelip gelmeyeceği sabah belli oluyorsa o gönderiyi taslak olarak beklet, kasa kapıdan girince paylaş. Ramazan başlamadan da bekleyen planlarını gözden geçir: sabah dokuzda çıkan öğle menüsünün yerini, ikindide çıkan iftar menüsü alsın.
 
 ## Bağlantıyı kontrol et, gerekirse kaldır
 

@@ -36,6 +36,8 @@ Sabitlemek için şu sırayı izle:
 3. En solda durmasını istediğin gönderiyi en son sabitle.
 4. Profiline dön, üç kutunun köşesinde iğne işaretini gör.
 
+Sabit gönderiye fiyat yazma; aylarca en üstte duracağı için ilk eskiyen o olur. Sipariş gönderisinin açıklaması şöyle olabilir: "Beğendiğin ürünün fotoğrafını mesajla gönder. Bedenini birlikte seçelim, ertesi gün kargoya verelim. Uymazsa değiştiriyoruz."
+
 ## Yeni gönderi nereye düşer?
 
 Yeni gönderi sabitlerin hemen ardındaki ilk kutuya yerleşir ve öteki her şeyi bir kutu ileri iter. Üç sabitin varsa bu, ikinci sıranın en soludur. Bugün yan yana duran iki fotoğraf yarın ayrı sıralara düşebilir.
@@ -53,6 +55,8 @@ Kutuların yerine değil, fotoğrafların ortak yanına dayanan kurallar seç. �
 - Bir imza: Aynı ambalaj kağıdı, aynı önlük ya da aynı mavi tabak sık sık görünsün.
 
 Videolara kapak seçmeyi atlama. Rastgele bir karede yarım kalmış bir el görüneceğine bitmiş ürün görünsün.
+
+Duyurular için de tek bir kalıp belirle: aynı zemin rengi, aynı yazı tipi, ortada en fazla beş kelime. Küçük kutuda daha uzunu okunmaz; ayrıntıyı açıklamaya bırak.
 
 ## Paylaşmadan önce Pelora'da önizle
 

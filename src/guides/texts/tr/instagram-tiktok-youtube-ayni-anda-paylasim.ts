@@ -14,7 +14,9 @@ Kopyala yapıştır yapıp yapmadığını anlamanın kolay bir yolu var: son Fa
 
 Pelora'da bir gönderi tek fotoğraf ya da tek video taşır. TikTok ve YouTube yalnız video kabul eder. Elinde fotoğraf varsa Instagram, Facebook, X ve LinkedIn'e çıkarsın; TikTok ile YouTube da olsun istiyorsan video çekmen gerekir.
 
-Hepsine uyan video dikeydir (9:16) ve kısadır. X en fazla 140 saniye alır ama bir cezveyi anlatmaya 20 saniye yeter: ilk beş saniyede köpüren kahve, ardından çekiç izleri yakından, sonunda elde duran cezve. Telefonu bir kavanoza yasla, üçünü ayrı ayrı çek.
+Reels, TikTok ve Shorts için videoyu dikey (9:16) çek ve kısa tut. X en fazla 140 saniye alır ama bir cezveyi anlatmaya 20 saniye yeter: ilk beş saniyede köpüren kahve, ardından çekiç izleri yakından, sonunda elde duran cezve. Telefonu bir kavanoza yasla, üçünü ayrı ayrı çek.
+
+Videoyu paylaşmadan önce bir kez sesi kapalı izle; otobüsteki müşterin de öyle izleyecek. Ne satıldığı sessizken anlaşılmıyorsa ürünü ilk saniyeye al. Çekerken dükkandaki radyoyu da kapat: arkada çalan şarkı yüzünden platform videonun sesini kısabilir, oysa çekiç sesi senindir.
 
 ## Başlamadan hazırlayacakların
 
@@ -27,6 +29,8 @@ Aşağıdakileri telefonunun notlarına bir kez yaz. Beş metnin hepsi bu nottan
 - Temiz dosya: Üzerinde başka bir uygulamanın logosu olmayan, galerideki asıl video.
 - Hesap girişleri: İlk bağlantıda her platform senden bir kez giriş yapmanı ister.
 
+Kullanıcı adını da her yerde aynı yap. Videoyu TikTok'ta gören kişi sipariş vermek için seni Instagram'da arayabilir; orada başka bir adla duruyorsan bulamaz. Beş profilin hepsine aynı logoyu ve aynı telefon numarasını koy.
+
 ## Beş platforma adım adım
 
 1. Pelora'da "Bağlı hesaplar" ekranını aç, kullanacağın her platformun yanındaki "Bağla" düğmesine bas. Facebook için kişisel profilin değil, dükkanının Sayfası gerekir.
@@ -37,7 +41,9 @@ Aşağıdakileri telefonunun notlarına bir kez yaz. Beş metnin hepsi bu nottan
 6. Her platformun metnini oku, fiyatı etiketle karşılaştır. TikTok için "Kimler görebilir" seçimini yap.
 7. Hemen çıksın istiyorsan "Paylaş", akşama kalsın istiyorsan "Planla" düğmesine bas.
 
-Planladığın video TikTok ve YouTube'a gizli olarak yüklenir, yani önce yalnız sen görürsün. Yayın saatine bir alarm kur; çalınca o iki uygulamada videoyu açıp görünürlüğünü herkese çevir. Hemen paylaştığında da görünürlüğe bak: platformun uygulama incelemesi sürerken videolar yine gizli gider.
+Planladığın video TikTok ve YouTube'a gizli olarak yüklenir, yani önce yalnız sen görürsün. Yayın saatine bir alarm kur; çalınca videoyu o iki uygulamada aç ve herkese açık yap.
+
+Hemen paylaştığın videonun görünürlüğüne de bak: platform Pelora'yı inceleyip onaylayana kadar o da gizli gider. Uygulama görünürlüğü değiştirmene izin vermiyorsa metni gönderinin sayfasından "Kopyala" ile al, videoyu oraya kendin yükle.
 
 ## Aynı cezve, beş ayrı metin
 
@@ -68,6 +74,8 @@ Beş hesap açmak zorunda değilsin. Bu hafta kasada on müşteriye "Bizi nerede
 - X: Kısa haber; sahafa gelen yeni koli, biten stok.
 - LinkedIn: Şirketlere satış; yılbaşı hediye kutusu, toplu yemek siparişi.
 
+İki platformun saati birbirini tutmuyorsa hepsini aynı ana sıkıştırma. Aralıkta şirketlere hediyelik cezve satmak isteyen bakırcı, LinkedIn için mesai saatine ayrı bir gönderi planlar ve ona adet fiyatını, logolu kutuyu, son sipariş gününü yazar. Akşamki Instagram gönderisi ise tek cezve alacak kişiye seslenir.
+
 ## Bir platforma gitmediyse ne yapmalı?
 
 Bir platform gönderiyi reddedince ötekiler geri alınmaz. Gönderiyi baştan oluşturursan yayında olan hesaplarda aynı video iki kez görünür. Onun yerine gönderinin sayfasında hangi hesabın neden takıldığını oku:
@@ -90,6 +98,8 @@ Sebebi giderince "Başarısızları yeniden dene" düğmesine bas. Gönderi yaln
 5. Hiç çizgi almayan platformda ilk cümleni değiştirip dört hafta daha dene; yine boşsa bırak.
 
 Paylaştığın her yerde mesaj kutusunun da açık olduğunu unutma. Beş platforma çıktığın gün, kepengi indirmeden beşinin de mesajlarına bak.
+
+Hangi platformdan geldiği belli olmayan telefon siparişlerinde sormayı alışkanlık edin: "Cezveyi nerede görmüştünüz?" Cevabı aynı deftere işle.
 
 ## Bu hafta yapacağın tek şey
 

@@ -8,6 +8,8 @@ Aşağıdaki yirmi fikrin hepsi dükkandan çıkmadan, telefonla çekilir ve ba�
 
 Kasanın yanına bir kağıt koy ve üç gün boyunca müşterilerin sorduğu her soruyu yaz. "Bu çeker mi?", "Kaç kişilik?", "Buzlukta durur mu?" Yanına iki çizgi attığın her soru bir gönderidir; cevabını zaten ezbere biliyorsun.
 
+Soruyu değiştirmeden ilk cümle yap, altına tezgahta verdiğin cevabı yaz: "Mantı buzlukta durur mu? Durur. Tepside dondur, sonra poşete al; pişirirken çözdürmeden kaynar suya at." Fotoğrafı da bellidir: tepsiye dizilmiş mantılar.
+
 ## Ürününü gösteren beş fikir
 
 1. Yeni gelen: Koliyi açarken çek. "Kışlık yünler geldi, ilk açtığımız renk kiremit."
@@ -42,7 +44,7 @@ Kasanın yanına bir kağıt koy ve üç gün boyunca müşterilerin sorduğu he
 
 ## Fikirleri haftaya yay
 
-- Haftanın başında bilgi ver; kimse alışverişte değilken okunacak bir şey sun.
+- Haftanın başında, dükkan sakinken bilgi veren bir fikir paylaş.
 - Ortasında güven veren ya da gülümseten bir fikir seç.
 - En yoğun gününden önce ürünü fiyatıyla göster.
 
@@ -51,6 +53,8 @@ Bu üç günü [içerik takvimine](/rehber/sosyal-medya-icerik-takvimi) bir kez 
 ## Bir aylık döngü kur
 
 Her aya bir ana ürün ver ve dört grubu onun çevresinde döndür. Aktar kasımda ıhlamuru seçer: ilk hafta yeni mahsulü gösterir, ikinci hafta kimden aldığını anlatır, üçüncü hafta nasıl demleneceğini yazar, son hafta "Limonlu mu, ballı mı?" diye sorar. Aralıkta aynı sırayı salep için kullanır.
+
+Ayın ürününü seçerken geçen yılın defterine bak ve satışın başladığı haftadan biraz önce davran. Turşuluk kavanozu ağustos sonunda, yün çorabı ekimde, piknik sepetini nisanda anlatmaya başla.
 
 ## On dakikada fikirden gönderiye
 

@@ -16,6 +16,8 @@ Her gün Android telefondan paylaşıyorsan ve Pelora'yı ana ekrandan tek dokun
 - Boş yer: Telefon depolamanın dolduğunu söylüyorsa önce birkaç eski videoyu sil.
 - Giriş bilgin: Pelora'ya Google ile mi, e-postayla mı kaydolduğunu hatırla; uygulamada aynısını kullanacaksın.
 
+Dükkanın ortak telefonuna kuruyorsan bir şeyi daha düşün: uygulamayı açan herkes senin adına paylaşım yapabilir. Telefona ekran kilidi koy. Gönderileri bir çalışanın hazırlayacaksa kendi şifreni verme; onu ekibine davet et, kendi hesabıyla girsin.
+
 ## Dosya nereden indirilir?
 
 Tek adres Pelora'nın [indirme sayfasıdır](/indir). Sayfada "APK indir" düğmesini, altında da "Dosya bilgileri" başlığıyla yayıncıyı, dosyanın adını, sürümünü ve gereken Android sürümünü görürsün. İndirmek için kayıt olman gerekmez.
@@ -80,6 +82,8 @@ Güncellemeyi bayram arifesine ya da indirim sabahına bırakma. Sakin bir saatt
 - Dosyayı bulamıyorsun: Tarayıcının menüsünden indirilenler listesini aç.
 - İzin anahtarı gri duruyor: Telefonu bir şirket ya da aile denetimi yönetiyor olabilir. Kısıtlamayı aşmaya çalışma, tarayıcıyı kullan.
 - Giriş yaptın ama gönderilerin yok: Başka bir e-postayla girmişsin. Çıkış yap, sitede kullandığın hesabı seç.
+
+Bunların hiçbiri işe yaramadıysa destek isterken dört bilgiyi birlikte gönder: telefonunun markası ve modeli, Android sürümü, kurmaya çalıştığın Pelora sürümü ve hatanın ekran görüntüsü. Şifreni ya da telefonuna gelen doğrulama kodunu yazma; sorunu çözmek için ikisi de gerekmez.
 
 ## Telefon markasına göre ipuçları
 

@@ -69,6 +69,8 @@ Boy aynası, lambader ya da yolluk gibi ince uzun ürünler her çerçeveye sı�
 
 Ürün bu yüzden çerçevenin üçte birinden küçük kalıyorsa başka bir yol dene: yolluğu yarıya kadar rulo yapıp çek, tam boyunu açıklamaya yaz.
 
+Doldurmak için tek bir renk seç ve hep onu kullan; duvarının rengine yakın bir ton, eklenen şeridi neredeyse görünmez yapar.
+
 ## Netlik nerede kaybolur?
 
 Paylaşmadan önce galeride fotoğrafın ayrıntılarını aç ve enine bak. Instagram için en az 1080 piksel olmalı. Daha azsa sebebi büyük olasılıkla şunlardan biri:

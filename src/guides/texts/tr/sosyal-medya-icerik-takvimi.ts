@@ -49,11 +49,11 @@ Senin yerine başkası konuşur. Gelin buketini teslim ettiğin müşteriye "Fot
 
 Günlerin görevi sabit kalsın, yalnız içindeki ürün değişsin. Çiçekçinin şablonu şöyle:
 
-- Pazartesi, ürün: Haftanın çiçeği, fiyatıyla.
+- Pazartesi, bilgi: Bir bakım sorusu ve cevabı.
 - Salı, hikaye: Mezattan gelen kasalar.
-- Çarşamba, bilgi: Bir bakım sorusu ve cevabı.
+- Çarşamba, müşteri ya da tezgahın arkası: Teslim edilen bir sipariş.
 - Perşembe, hikaye: İki buket arasında oylama.
-- Cuma, müşteri ya da tezgahın arkası: Teslim edilen bir sipariş ve hafta sonu saatleri.
+- Cuma, ürün: Hafta sonu buketi, fiyatı ve açık olduğun saatler.
 
 Kendi işine uyarlarken en yoğun satış gününü bul ve ürün gönderisini ondan bir gün önceye koy. Kasap için bu, mangal yakılacak hafta sonundan önceki cuma; kırtasiye için okul haftasından önceki cumartesi olur.
 
@@ -73,6 +73,8 @@ Seçtiğin saati dört hafta değiştirme. Gönderiden sonraki yarım saatte tel
 - Kasım ve aralık: İndirim haftaları, 24 Kasım Öğretmenler Günü, yılbaşı.
 
 Ramazan ve iki dini bayram her yıl on gün kadar öne gelir; tarihlerini geçen yılın defterinden kopyalama. Satış yapacağın her özel gün için üç satır aç: on gün önce seçenekler, üç gün önce son sipariş tarihi, o sabah çalışma saatleri. 10 Kasım gibi anma günlerine kampanya koyma.
+
+Çiçekçi Anneler Günü'nün ikinci satırını şöyle doldurur: "Pazar sabahı teslim edilecek buketler için son sipariş cuma akşamı. Annenin adresini ve karta yazılacak notu mesajla gönder."
 
 ## Zor günler için içerik kumbarası
 
@@ -116,4 +118,4 @@ Bilgi gönderilerini mesajla değil, kaydedilme sayısıyla tart. Orkide sulama 
 
 ## İlk haftanı şimdi yaz
 
-Bir kağıda alt alta pazartesi, çarşamba ve cuma yaz. İlkine rafta en çok duran ürünü, ikincisine dün cevapladığın bir soruyu, üçüncüsüne bu hafta teslim edeceğin bir siparişi ekle. Kağıdı kasanın yanına bantla; ilk takvimin bu.`
+Bir kağıda alt alta pazartesi, çarşamba ve cuma yaz. İlkine dün cevapladığın bir soruyu, ikincisine bu hafta teslim edeceğin bir siparişi, üçüncüsüne hafta sonu satmak istediğin ürünü ekle. Kağıdı kasanın yanına bantla; ilk takvimin bu.`

@@ -68,6 +68,8 @@ Her uygulamada bir gün bir gönderi çıkmaz: iznin süresi dolar, platform cev
 - Yeniden denediğimde yalnız eksik kalan platforma mı gidiyor?
 - Takvim Türkiye saatini mi kullanıyor?
 
+Soruları desteğe Türkçe yaz ve cevabın kaç saatte geldiğini not et. Henüz müşterisi değilken sana üç günde dönen firma, indirim sabahı gönderin takıldığında daha hızlı olmayacaktır.
+
 ## 8. Fiyat ve ayrılma kolaylığı
 
 Aylık fiyatı değil, kendi kullanımının yıllık toplamını hesapla. İki hesap ve iki kişi için ayrı ayrı ücret isteniyorsa ilan edilen rakam birkaç katına çıkabilir. Fiyat dövizleyse bugünkü kurla çarp, vergisini ekle.
@@ -83,6 +85,8 @@ En fazla iki aday seç ve ikisinde de aynı ürünü kullan. Hepsi bir öğleden
 3. Sınır denemesi: Instagram metnine altı etiket yaz; uygulama seni yayından önce uyarıyor mu?
 4. Kapalı telefon denemesi: Yarım saat sonraya gönderi planla, telefonu kapat, başka bir cihazdan profiline bak.
 5. Vazgeçme denemesi: Bir gönderiyi planla, saatini değiştir, sonra iptal et ve gerçekten çıkmadığını gör.
+
+Her denemenin sonucunu o anda, tek satırla yaz: "Birinci uygulama: dokuz dakika, direğin tepesi kesildi, uyarı verdi." Akşama iki uygulamanın ekranları aklında birbirine karışır. Dördüncü denemede gönderi gerçekten yayınlanacağı için "deneme" yazan bir görsel değil, zaten paylaşacağın bir ürünü kullan.
 
 ## Ekiple çalışıyorsan
 
@@ -119,7 +123,7 @@ Her aday için evet ya da hayır yaz. İlk iki satırdan biri hayırsa gerisini 
 Pelora ürün fotoğrafından her platform için ayrı metin yazar, uygun çerçeveyi önerir ve sen onaylayınca paylaşır ya da planlar. Tarayıcıda çalışır; Android uygulamasının durumunu [indirme sayfasında](/indir) görürsün. Şu sınırlarını bilerek dene:
 
 - Bir gönderide tek fotoğraf ya da tek video olur; kaydırmalı gönderi hazırlamaz.
-- Her platforma ayrı görsel üretmez; seçtiğin çerçeve hepsine gider.
+- Her platforma ayrı görsel üretmez; hikaye dışında, seçtiğin çerçeve hepsine gider.
 - TikTok ve YouTube'a yalnız video gönderir, planlanan video oralarda gizli yayınlanır.
 
 Paylaşımlarının çoğu çok fotoğraflı seriyse başka bir araç sana daha uygun olabilir.

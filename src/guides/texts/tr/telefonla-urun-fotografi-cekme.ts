@@ -17,9 +17,13 @@ Masayı pencerenin yanına çek, tavan lambasını ve flaşı kapat. Işık ür�
 
 Güneş doğrudan vuruyorsa tülü çek. Gölgede kalan yana beyaz kartonu dik tut ve o yan aydınlanana kadar yaklaştır. Kışın hava erken karardığı için çekimi öğleden önce bitir.
 
+Işığın uygun olup olmadığını elinle sına: avucunu masanın bir karış üstünde tut. Parmaklarının gölgesi tek tek sayılıyorsa ışık serttir, bir kat tül daha çek. Gölge yumuşak bir leke gibi duruyorsa çekebilirsin. Bulutlu gün bu yüzden iyi çekim günüdür.
+
 ## Zemini sade tut
 
 Öteki kartonun bir ucunu duvara bantla, katlamadan masaya doğru sarkıt. Arkada köşe çizgisi kalmaz, göz yalnız ürüne gider. Fincanı kıvrımın bir karış önüne koy. Yiyecekte düz bir ahşap tahta, gümüşte koyu ve mat bir kumaş dene; desenli masa örtüsünü kaldır.
+
+Kartonu rulo yapıp kaldır; kat izi her fotoğrafta çizgi olarak çıkar.
 
 ## Telefonda beş ayar
 

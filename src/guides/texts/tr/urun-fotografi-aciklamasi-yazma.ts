@@ -14,6 +14,8 @@ Fotoğraf rengi ve biçimi zaten gösteriyor. Yazının işi, fotoğrafın söyl
 - Müşteri almadan önce en çok neyi soruyor?
 - Kaç lira, ne zaman teslim ediliyor?
 
+Ölçüyü, müşterinin gözünde canlanacak bir şeye çevir. "350 mililitre" yerine "üç çay bardağı alır", "26 santim" yerine "on iki dilim çıkar" demek daha çabuk anlaşılır. Rakamı silme, benzetmeyi yanına ekle. Bilmediğin bir özelliği ise tahminle yazma; etikete bak ya da toptancını ara.
+
 ## Açıklamanın dört parçası
 
 ### 1. İlk cümle
@@ -26,7 +28,7 @@ Notundan iki üç bilgi seç: "Buldan'da pamuktan dokundu. Eni 90, boyu 180 sant
 
 ### 3. Fiyat ve teslimat
 
-Müşteri hesabını sana sormadan yapabilsin: "420 TL, kargo dahil. Üçe kadar verilen sipariş aynı gün yola çıkar."
+Müşteri hesabını sana sormadan yapabilsin: "420 TL, kargo dahil. Saat 15:00'e kadar verilen sipariş aynı gün yola çıkar."
 
 ### 4. Tek çağrı
 
@@ -84,6 +86,10 @@ Zayıf: "Taptaze ürünlerimizle hizmetinizdeyiz." İyi: "Salçalık kırmızı 
 ### Gümüşçü
 
 Zayıf: "Şıklığınıza şıklık katın." İyi: "Mardin telkarisi küpe, 925 ayar gümüş. Teki üç gram, gün boyu kulağınızı çekmez. Hediye kutusuyla 1.100 TL." Küpenin şık olduğunu fotoğraf söylüyor; hafif olduğunu ancak sen söyleyebilirsin.
+
+### Oto lastikçi
+
+Zayıf: "Kışa hazır mısınız? Profesyonel ekibimizle bekliyoruz." İyi: "Kış lastiği değişimi, balans dahil dört teker 900 TL. Randevuyla gelirsen yarım saatte çıkarsın; yazlıklarını nisana kadar biz saklarız. Plakanı ve uygun saatini yaz." Hizmet satarken ölçünün yerini süre, malzemenin yerini fiyata nelerin dahil olduğu alır.
 
 ## Tek metni platformlara uyarla
 
