@@ -58,6 +58,6 @@ A scheduled story goes out as a plain picture. When you need a poll, a link or a
 
 ## Make a story in Pelora
 
-Pick your photo on the [Share screen](/create) and choose "Story" under "Instagram format". Stories carry no caption or hashtags, so you write a line of up to 60 characters on the picture itself. As you drag it about, Pelora keeps it inside the safe zone.
+Pick your photo on the [Share screen](/create) and choose "Story" under "Instagram format". Stories carry no caption or hashtags, so you write a line of up to 60 characters on the picture itself. As you drag it about, Pelora keeps it out of the top and bottom strips.
 
 Any other channels you have ticked receive a 4:5 version of the photo. If you want a lasting post as well as a story, stay in portrait and turn on "Also share as an Instagram Story".`

@@ -61,7 +61,7 @@ Boşluk, kesme işareti ve tire etiketi olduğu yerde bitirir. "Ayvalık'ta sabu
 
 Etiketleri açıklamanın sonuna, bir satır boşluk bırakarak yaz. İlk yoruma koymak açıklamayı sade gösterir ama sana fazladan etiket hakkı verdiğini düşünme; toplamı yine beşte tut.
 
-Cümlenin içine serpiştirmek okumayı zorlaştırır. Düzgün bir örnek: "Lavantalı zeytinyağı sabunu, 120 gram, 140 TL. Altı hafta rafta kurudu. Sipariş için mesaj yaz. #doğalsabun #zeytinyağısabunu #elyapımısabun #lavantasabunu #ayvalıksabunu"
+Cümlenin içine serpiştirmek okumayı zorlaştırır. Düzgün bir örnek: "Lavantalı zeytinyağı sabunu, 120 gram, 140 TL. Altı hafta rafta kurudu. Kaç kalıp istediğini yaz, ayıralım. #doğalsabun #zeytinyağısabunu #elyapımısabun #lavantasabunu #ayvalıksabunu"
 
 ## Yalnız kendi ilçene satıyorsan
 

@@ -69,6 +69,6 @@ Planlanan hikaye düz bir görsel olarak gider. Anket, bağlantı ya da geri say
 
 ## Pelora'da hikaye hazırla
 
-[Paylaş ekranında](/create) fotoğrafını seç ve "Instagram biçimi" altında "Hikaye" seçeneğine dokun. Hikayede açıklama ve etiket olmaz; onun yerine görselin üstüne en fazla 60 karakterlik bir yazı koyarsın. Yazıyı sürüklediğinde Pelora onu güvenli alanın içinde tutar.
+[Paylaş ekranında](/create) fotoğrafını seç ve "Instagram biçimi" altında "Hikaye" seçeneğine dokun. Hikayede açıklama ve etiket olmaz; onun yerine görselin üstüne en fazla 60 karakterlik bir yazı koyarsın. Yazıyı sürüklediğinde Pelora onu üstteki ve alttaki şeritlerin dışında tutar.
 
 Başka kanallar da işaretliyse onlara fotoğrafın 4:5 sürümü gider. Hem kalıcı gönderi hem hikaye istiyorsan dikey biçimde kal ve "Instagram'da hikâye olarak da paylaş" seçeneğini aç.`
