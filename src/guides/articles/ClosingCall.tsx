@@ -9,7 +9,7 @@ export function ClosingCall({ title, action }: { title: string; action: GuideCal
       <div className="min-w-0 flex-1 py-8">
         <h2>{title}</h2>
         <p className="mt-2 text-body">{action.desc}</p>
-        <Button asChild size="lg" className="mt-5 max-sm:w-full">
+        <Button asChild size="lg" className="mt-5 py-2.5 max-sm:w-full">
           <a href={action.href}>
             {action.label}
             <ArrowRight />
@@ -17,8 +17,8 @@ export function ClosingCall({ title, action }: { title: string; action: GuideCal
         </Button>
       </div>
       <div className="flex shrink-0 items-end max-sm:hidden">
-        <Cutout name="coffee-cup" className="w-[126px]" />
-        <Cutout name="olive-oil" className="w-[72px]" />
+        <Cutout name="coffee-cup" className="w-30" />
+        <Cutout name="olive-oil" className="w-15" />
       </div>
     </div>
   )

@@ -28,7 +28,7 @@ export const GUIDE_DESCRIPTIONS: Record<GuideSlug | EnglishGuideSlug, string> = 
   'instagram-story-size':
     'An Instagram story is 1080 x 1920 pixels, a 9:16 frame. Learn where text stays clear of the buttons and how to fit landscape and square photos without a crop.',
   'instagram-en-iyi-paylasim-saatleri':
-    'Herkese uyan tek bir saat yok. Hesabının istatistiklerine bak, iki haftalık basit bir deneme yap ve kendi takipçilerinin seni gördüğü paylaşım saatini bul.',
+    'Herkese uyan tek bir saat yok. Algoritmayı tahmin etme; istatistiklerine bak, iki haftalık bir deneme yap ve müşterinin seni gördüğü paylaşım saatini bul.',
   'best-time-to-post-on-instagram':
     'No single hour suits every account. Read your own insights, run a simple two-week test and find the times at which your followers really see what you post.',
   'e-ticaret-urun-gorseli-ipuclari':

@@ -4,6 +4,7 @@ import { searchGuides } from './search-guides.ts'
 test.each([
   ['hikaye boyutu', ['instagram-hikaye-boyutu']],
   ['heic', ['heic-fotografi-instagrama-yukleme']],
+  ['algoritma', ['instagram-en-iyi-paylasim-saatleri']],
   ['1080', ['instagram-hikaye-boyutu']],
   ['story', ['instagram-gonderi-boyutlari', 'instagram-hikaye-boyutu']],
   ['saat  paylaş', ['instagram-tiktok-youtube-ayni-anda-paylasim', 'instagram-en-iyi-paylasim-saatleri']],
