@@ -6,7 +6,12 @@ export const pages: PageBudget[] = [
     name: 'guide',
     path: '/rehber/telefonla-urun-fotografi-cekme',
     files: ['guides/articles/article.route.tsx', PUBLIC_FRAME],
+    budgetKb: 175,
+  },
+  {
+    name: 'guides index',
+    path: '/rehber',
+    files: ['guides/library/index.route.tsx', PUBLIC_FRAME],
     budgetKb: 181,
   },
-  { name: 'guides index', path: '/rehber', files: ['guides/library/index.route.tsx', PUBLIC_FRAME], budgetKb: 181 },
 ]

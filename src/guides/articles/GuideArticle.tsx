@@ -8,7 +8,12 @@ import { MoreGuides } from './MoreGuides.tsx'
 import './guide.css'
 
 const GUIDE_ARTICLE_TEXTS = defineTexts({
-  tr: { updated: 'Güncelleme', faq: 'Sık sorulan sorular', cta: "Hemen Pelora'da uygula", more: 'Diğer rehberler' },
+  tr: {
+    updated: 'Güncelleme',
+    faq: 'Sık sorulan sorular',
+    cta: "Hemen Pelora'da uygula",
+    more: 'Diğer rehberler',
+  },
   en: { updated: 'Updated', faq: 'Frequently asked questions', cta: 'Try it in Pelora', more: 'More guides' },
 })
 

@@ -1,5 +1,5 @@
-import { GuideArticle } from './GuideArticle.tsx'
 import { GuidesTrail } from '#guides/GuidesTrail.tsx'
+import { GuideArticle } from './GuideArticle.tsx'
 import type { GuideContent } from './load-guide.ts'
 
 export function GuideArticlePage({ guide }: { guide: GuideContent }) {

@@ -4,7 +4,15 @@ import { useId } from 'react'
 import type { Locale } from '#core/config/locale.ts'
 import type { GuideRelatedLink } from './load-guide.ts'
 
-export function MoreGuides({ lang, title, links }: { lang: Locale; title: string; links: GuideRelatedLink[] }) {
+export function MoreGuides({
+  lang,
+  title,
+  links,
+}: {
+  lang: Locale
+  title: string
+  links: GuideRelatedLink[]
+}) {
   const id = useId()
   return (
     <aside aria-labelledby={id} className="text-body">

@@ -9,9 +9,16 @@ test.each<[string, string, GuideBlock[]]>([
   ['other numbers are text', '1.5 kg\n\n2) b', [{ p: '1.5 kg' }, { p: '2) b' }]],
   ['a list with a plain line is text', 'a\n- b', [{ p: 'a - b' }]],
   ['lines under a sub-heading are its paragraph', '### 1. a\n- b\n- c', [{ h3: '1. a' }, { p: '- b - c' }]],
-  ['only a first line is a heading', 'a\n## b\n\n##c\n\n#### d', [{ p: 'a ## b' }, { p: '##c' }, { p: '#### d' }]],
+  [
+    'only a first line is a heading',
+    'a\n## b\n\n##c\n\n#### d',
+    [{ p: 'a ## b' }, { p: '##c' }, { p: '#### d' }],
+  ],
 ])('%s', (_, source, blocks) => {
-  expect(parseGuideBody(`##  Işık \n\n${source}`)).toEqual({ intro: [], sections: [{ heading: 'Işık', blocks }] })
+  expect(parseGuideBody(`##  Işık \n\n${source}`)).toEqual({
+    intro: [],
+    sections: [{ heading: 'Işık', blocks }],
+  })
 })
 
 test('before the first section only paragraphs stay', () => {

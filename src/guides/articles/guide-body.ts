@@ -28,7 +28,8 @@ function blocksOf(lines: string[]): GuideBlock[] {
   const [first, ...rest] = lines
   if (first === undefined) return []
   if (first.startsWith('### ')) return [{ h3: first.slice(4).trim() }, ...paragraphOf(rest)]
-  if (lines.every((line) => line.startsWith('- '))) return [{ list: lines.map((line) => line.slice(2).trim()) }]
+  if (lines.every((line) => line.startsWith('- ')))
+    return [{ list: lines.map((line) => line.slice(2).trim()) }]
   if (lines.every((line) => STEP.test(line))) return [{ steps: lines.map((line) => line.replace(STEP, '')) }]
   return paragraphOf(lines)
 }
@@ -43,7 +44,8 @@ export function parseGuideBody(source: string): GuideBody {
       .filter(Boolean)
     const [first, ...rest] = lines
     const section = body.sections.at(-1)
-    if (first?.startsWith('## ')) body.sections.push({ heading: first.slice(3).trim(), blocks: paragraphOf(rest) })
+    if (first?.startsWith('## '))
+      body.sections.push({ heading: first.slice(3).trim(), blocks: paragraphOf(rest) })
     else if (section) section.blocks.push(...blocksOf(lines))
     else body.intro.push(...blocksOf(lines).flatMap((block) => ('p' in block ? block.p : [])))
   }

@@ -10,7 +10,10 @@ interface TextFile {
 const TEXT_FILES = import.meta.glob<TextFile>('../texts/{tr,en}/*.ts')
 
 /** Each guide is a file of its own, so that a reader downloads one text and not the library. */
-export async function loadGuideText(slug: string, lang: Locale): Promise<{ body: GuideBody; faq: FaqItem[] }> {
+export async function loadGuideText(
+  slug: string,
+  lang: Locale,
+): Promise<{ body: GuideBody; faq: FaqItem[] }> {
   const load = TEXT_FILES[`../texts/${lang}/${slug}.ts`]
   if (!load) throw new Error(`The guide ${slug} has no text`)
   const { SOURCE, QUESTIONS } = await load()

@@ -13,7 +13,11 @@ export function GuideCard({ slug }: { slug: GuideSlug }) {
         Adım Adım Kılavuz <span aria-hidden>·</span> 3 dk okuma
       </p>
       <h2 className="mt-2 max-w-full text-name wrap-break-word @xl:text-section">
-        <Link to="/rehber/$slug" params={{ slug }} className="decoration-2 underline-offset-4 hover:underline">
+        <Link
+          to="/rehber/$slug"
+          params={{ slug }}
+          className="decoration-2 underline-offset-4 hover:underline"
+        >
           {title}
         </Link>
       </h2>

@@ -20,8 +20,9 @@ export function GuidesIndexPage({ query }: { query: string }) {
         </Badge>
         <h1 className="mt-3 text-title text-balance max-sm:text-decision">Sosyal Medya Rehberi</h1>
         <p className="mt-3 max-w-2xl text-soft sm:text-lead">
-          Küçük işletmeler, mahalle butikleri ve içerik üreticileri için adım adım rehberler. Platformların nasıl
-          işlediğini, görsel ölçülerini, Türkçe satış metnini ve haftalık paylaşım düzenini örneklerle öğren.
+          Küçük işletmeler, mahalle butikleri ve içerik üreticileri için adım adım rehberler. Platformların
+          nasıl işlediğini, görsel ölçülerini, Türkçe satış metnini ve haftalık paylaşım düzenini örneklerle
+          öğren.
         </p>
       </header>
       <GuideSearch key={query} query={query} />

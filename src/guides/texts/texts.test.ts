@@ -27,7 +27,8 @@ const COMING_LABELS = [
 const textsOf = (block: GuideBlock) => Object.values<string | string[]>(block).flat()
 const wordCount = (text: string) => text.split(' ').length
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
-const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map((match) => match[1] ?? match[0])
+const found = (text: string, pattern: RegExp) =>
+  [...text.matchAll(pattern)].map((match) => match[1] ?? match[0])
 
 async function read(slug: string, lang: Locale) {
   const { body, faq } = await loadGuideText(slug, lang)
@@ -39,17 +40,24 @@ async function read(slug: string, lang: Locale) {
   return { slug, lang, body, faq, blocks, lines, links, allLines, text: allLines.join('\n') }
 }
 
-const guides = await Promise.all(LANGUAGES.flatMap((lang) => guidesIn(lang).map(({ slug }) => read(slug, lang))))
+const guides = await Promise.all(
+  LANGUAGES.flatMap((lang) => guidesIn(lang).map(({ slug }) => read(slug, lang))),
+)
 const textOf = (slug: string) => guides.find((guide) => guide.slug === slug)?.text
 
 describe.each(guides)('$slug', ({ slug, lang, body, faq, blocks, lines, links, allLines, text }) => {
   test('is read as its writer laid it out', () => {
-    expect(body.intro.map((paragraph) => wordCount(paragraph) >= 20 && wordCount(paragraph) <= 58)).toEqual([true, true])
+    expect(body.intro.map((paragraph) => wordCount(paragraph) >= 20 && wordCount(paragraph) <= 58)).toEqual([
+      true,
+      true,
+    ])
     expect(body.sections.length).toBeGreaterThanOrEqual(7)
     expect(repeated(body.sections.map(({ heading }) => heading))).toEqual([])
     expect(body.sections.filter((section) => 'h3' in (section.blocks.at(-1) ?? { h3: '' }))).toEqual([])
     // A paragraph that begins with an ordinal is read as a single step.
-    expect(blocks.filter((block) => ('list' in block || 'steps' in block) && textsOf(block).length < 2)).toEqual([])
+    expect(
+      blocks.filter((block) => ('list' in block || 'steps' in block) && textsOf(block).length < 2),
+    ).toEqual([])
     expect(lines.filter((line) => /^- |[.:] - |##|[[\]*]/.test(line) || wordCount(line) > 77)).toEqual([])
   })
 
@@ -79,7 +87,9 @@ describe.each(guides)('$slug', ({ slug, lang, body, faq, blocks, lines, links, a
       // A file's digest has 64 characters, and one sample is counted out.
       .concat(STORY_TEXT_MAX_LENGTH, 64, 24)
       .map((length) => length.toLocaleString(lang))
-    expect(found(text, /(\d[\d.,]*) (?:karakter|character)/g).filter((length) => !lengths.includes(length))).toEqual([])
+    expect(
+      found(text, /(\d[\d.,]*) (?:karakter|character)/g).filter((length) => !lengths.includes(length)),
+    ).toEqual([])
 
     const { maxHashtags } = PLATFORM_RULES.instagram
     expect(allLines.filter((line) => found(line, /#\p{L}+/gu).length > maxHashtags)).toEqual([])
@@ -91,7 +101,9 @@ test('the figures that a guide is there for are the ones of the product', () => 
   const { instagram, x, tiktok, linkedin } = PLATFORM_RULES
   const { top, bottom, side } = STORY_TEXT_SAFE_ZONE
   const margins = [top, 1 - bottom, side].map((share) => Math.round(share * 100))
-  const formats = Object.values(INSTAGRAM_FORMATS).map(({ width, height, ratio }) => `${width} x ${height}, ${ratio}`)
+  const formats = Object.values(INSTAGRAM_FORMATS).map(
+    ({ width, height, ratio }) => `${width} x ${height}, ${ratio}`,
+  )
   const limits = (lang: Locale) =>
     [instagram, x, linkedin].map(({ maxCaptionLength }) => maxCaptionLength.toLocaleString(lang))
 
@@ -102,10 +114,15 @@ test('the figures that a guide is there for are the ones of the product', () => 
     'instagram-story-size': margins.map((margin) => ` ${margin}%`),
     'instagram-aciklama-karakter-siniri': [...limits('tr'), `${instagram.maxMentions} hesap`],
     'instagram-caption-length-limit': [...limits('en'), `${instagram.maxMentions} accounts`],
-    'sosyal-medya-gorsel-olculeri': [instagram, tiktok, x, linkedin].map(({ media }) => `ve ${media.maxFileSizeMb} MB`),
+    'sosyal-medya-gorsel-olculeri': [instagram, tiktok, x, linkedin].map(
+      ({ media }) => `ve ${media.maxFileSizeMb} MB`,
+    ),
   }
   for (const [slug, expected] of Object.entries(figures))
-    expect(expected.filter((figure) => !textOf(slug)?.includes(figure)), slug).toEqual([])
+    expect(
+      expected.filter((figure) => !textOf(slug)?.includes(figure)),
+      slug,
+    ).toEqual([])
   expect(instagram.maxHashtags, 'The guides spell this number out').toBe(5)
 })
 

@@ -18,7 +18,14 @@ interface SearchFieldProps extends Pick<InputProps, 'id' | 'name'> {
   className?: string
 }
 
-export function SearchField({ label, placeholder = label, value, onValue, className, ...input }: SearchFieldProps) {
+export function SearchField({
+  label,
+  placeholder = label,
+  value,
+  onValue,
+  className,
+  ...input
+}: SearchFieldProps) {
   const clearLabel = useTexts(CLEAR)
   const field = useRef<HTMLInputElement>(null)
 

@@ -8,7 +8,7 @@ export const QUESTIONS = [
     a: "Kuramazsın, APK yalnız Android telefonlarda açılır. iPhone'da Pelora'ya tarayıcıdan giriş yap; aynı hesabı, aynı gönderileri ve aynı takvimi görürsün.",
   },
   {
-    q: "Telefon değiştirince gönderilerim kaybolur mu?",
-    a: "Kaybolmaz, çünkü gönderilerin ve planların hesabında saklanır. Yeni telefonunda uygulamayı indirme sayfasından yeniden kur ve eskisinde kullandığın hesapla giriş yap.",
+    q: 'Telefon değiştirince gönderilerim kaybolur mu?',
+    a: 'Kaybolmaz, çünkü gönderilerin ve planların hesabında saklanır. Yeni telefonunda uygulamayı indirme sayfasından yeniden kur ve eskisinde kullandığın hesapla giriş yap.',
   },
 ]
