@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Locale } from '#core/config/locale.ts'
-import { formatBytes, formatChange, formatCount, formatMoney, formatPercent } from './numbers.ts'
+import { formatBytes, formatChange, formatCount, formatMoney, formatPercent, readNumber } from './numbers.ts'
 
 test.each<[string, string, (locale: Locale) => string]>([
   ['1.840', '1,840', (locale) => formatCount(1840, locale)],
@@ -15,4 +15,22 @@ test.each<[string, string, (locale: Locale) => string]>([
   ['1,0 MB', '1.0 MB', (locale) => formatBytes(1_048_576, locale)],
 ])('%s, in English %s', (turkish, english, format) => {
   expect([format('tr'), format('en')]).toEqual([turkish, english])
+})
+
+test.each([
+  ['1.250,50', 1250.5],
+  ['1,250.50', 1250.5],
+  ['1.250', 1250],
+  ['1.250.000 TRY', 1_250_000],
+  ['12,5 TL', 12.5],
+  ['₺ 99.90', 99.9],
+  ['%20', 20],
+  ['-5', -5],
+  ['', undefined],
+  ['TL', undefined],
+  ['1,2,3', undefined],
+  ['1e3', undefined],
+  ['on iki', undefined],
+])('typed “%s” is %s', (typed, number) => {
+  expect(readNumber(typed)).toBe(number)
 })

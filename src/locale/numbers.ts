@@ -42,3 +42,15 @@ export function formatMoney(amount: number, locale: Locale): string {
 export function formatBytes(bytes: number, locale: Locale): string {
   return bytes >= MB ? `${formatDecimal(bytes / MB, locale)} MB` : `${Math.max(1, Math.round(bytes / KB))} KB`
 }
+
+const UNITS = /TL|TRY|[₺%\s]/gi
+const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
+
+/**
+ * A number as a person types it: "1.250,50", "12,5 TL", "%20". A dot or comma before exactly three digits groups
+ * thousands, any other is the decimal point. Undefined for a blank text and for whatever is no number.
+ */
+export function readNumber(typed: string): number | undefined {
+  const plain = typed.replace(UNITS, '').replace(THOUSANDS_MARK, '').replace(',', '.')
+  return /^-?(?:\d{1,15}(?:\.\d*)?|\.\d+)$/.test(plain) ? Number(plain) : undefined
+}

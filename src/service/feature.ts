@@ -4,6 +4,7 @@ import type { ShellSummary } from '#core/session/shell-summary.ts'
 import type { Actor } from './accounts/actor.ts'
 import type { SessionGuard } from './accounts/guards.ts'
 import type { PersonName } from './accounts/people.ts'
+import type { MetaEvent } from './automation/meta-payload.ts'
 import type { JobKind } from './jobs/jobs.ts'
 import type { UserId, WorkspaceId } from './store/owner.ts'
 
@@ -49,6 +50,8 @@ export interface Handlers {
   jobs?: JobKind[]
   /** What it adds to this person's badges and notices. Asked every minute, so it must be quick. */
   summary?: (actor: Actor) => Partial<ShellSummary>
+  /** Once for each event on a shop's Instagram or Facebook account. It waits for nothing; a throw undoes the event. */
+  metaEvent?: (workspaceId: WorkspaceId, event: MetaEvent) => void
   /** When an account is removed: clears what it owns outside the store. Its records go by themselves. */
   forget?: (userId: UserId) => void | Promise<void>
   /** Lines for whoever starts the service. */

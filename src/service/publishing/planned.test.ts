@@ -10,6 +10,8 @@ import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { attachVideo } from '#service/posts/edit-post.ts'
 import { requirePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
+import { stockAlerts } from '#service/products/stock-guard.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { followUpJob } from './deliver.ts'
@@ -200,4 +202,25 @@ test('a planned video goes out from its stored file, seen by its owner only', as
     { bytes: 500, privacy: 'SELF_ONLY' },
     { bytes: 500, privacy: 'private' },
   ])
+})
+
+test('a sold-out product’s post is a draft again and an alert until it is planned anew', async () => {
+  const { shop, post } = await makeShopWithPost({ productName: 'SİMİT' })
+  saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+  plan(shop, post)
+  await passAndSettle(10)
+
+  expect(copiesOf(shop)).toEqual([])
+  expect(stored(shop, post)).toMatchObject({ status: 'review', scheduledAt: null })
+  expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, stok yok' }])
+  expect(stockAlerts(shop.workspaceId)).toEqual({
+    soldOut: ['Simit'],
+    skipped: [{ id: post.id, productName: 'SİMİT' }],
+  })
+
+  saveCards(shop.workspaceId, [{ name: 'Simit', color: 'Tam buğday', stockCount: 5 }])
+  plan(shop, post)
+  expect(stockAlerts(shop.workspaceId)).toEqual({ soldOut: [], skipped: [] })
+  await passAndSettle(10)
+  expect(stored(shop, post).status).toBe('published')
 })

@@ -6,6 +6,7 @@ import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
 import { findPost, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { forgetSkip, holdBackIfSoldOut } from '#service/products/stock-guard.ts'
 import { requireWithinLimits } from '#service/sandbox/limits.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -25,6 +26,8 @@ interface Miss {
   reason: Bilingual
 }
 
+type Report = Omit<Message, 'product'>
+
 const LATE_AFTER_MS = 60_000
 
 const TITLES = {
@@ -32,6 +35,15 @@ const TITLES = {
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
 }
+const soldOutReport = ({ id, productName }: Post): Report => ({
+  title: { tr: 'Planlı paylaşım atlandı, stok yok', en: 'A scheduled post was skipped, out of stock' },
+  body: {
+    tr: `“${productName}” tükendi. Stok girince yeniden planla.`,
+    en: `“${productName}” has sold out. Enter stock and plan it again.`,
+  },
+  severity: 'critical',
+  path: `/posts/${id}`,
+})
 const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }
 const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 const lateBecause = (dueAt: string): Bilingual => ({
@@ -42,7 +54,7 @@ const lateBecause = (dueAt: string): Bilingual => ({
 const planId = (postId: string) => `plan/${postId}`
 
 /** Nothing, when all went out in time. */
-function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]) {
+function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]): Report | undefined {
   if (!isLate && misses.length === 0) return undefined
   const live = livePlatforms(post).map(platformDisplayName).join(', ')
   const body = (locale: keyof Bilingual) =>
@@ -62,7 +74,7 @@ function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]) {
     body: { tr: body('tr'), en: body('en') },
     severity: misses.length > 0 ? 'critical' : 'info',
     path: `/posts/${post.id}`,
-  } satisfies Partial<Message>
+  }
 }
 
 /** Undefined once the plan was moved, cancelled or overtaken, or the post deleted. */
@@ -77,18 +89,11 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
   return post ? targetsLeft(post) : []
 }
 
-function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
-  const post = plannedPost(job)
-  if (!post) return
-  const {
-    owner,
-    dueAt,
-    input: { postId, plannedBy },
-  } = job
-  const report = reportOf(post, dueAt, isLate, misses)
-  // With the job's end in one piece, or a restart would tell it twice.
+/** With the job's end in one piece, or a restart would tell it twice. */
+function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Report | undefined): void {
+  const { postId, plannedBy } = input
   transaction(() => {
-    updatePost(owner, postId, livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' })
+    updatePost(owner, postId, state)
     const product = requireDetails(owner, postId).shareDesk
     const told = [...new Set([ownerOf(owner), plannedBy])].filter((userId) =>
       roleOf({ userId, workspaceId: owner }),
@@ -96,6 +101,20 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
     if (report) for (const userId of told) notify(userId, { ...report, product })
     cancelPlan(owner, postId)
   })
+}
+
+function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
+  const post = plannedPost(job)
+  if (!post) return
+  const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' }
+  closePlan(job, state, reportOf(post, job.dueAt, isLate, misses))
+}
+
+/** What some platform has already is no draft any more, and goes on to the others. */
+function skipIfSoldOut(job: Job<Plan>): void {
+  const post = plannedPost(job)
+  if (!post || livePlatforms(post).length > 0 || !holdBackIfSoldOut(job.owner, post)) return
+  closePlan(job, { status: 'review', scheduledAt: null }, soldOutReport(post))
 }
 
 /** Nothing goes out unapproved. The post goes on waiting, as a draft. */
@@ -110,6 +129,7 @@ async function runPlan(job: Job<Plan>): Promise<void> {
   const { owner, dueAt, input, signal } = job
   const isLate = Date.now() - Date.parse(dueAt) >= LATE_AFTER_MS
   const misses: Miss[] = []
+  skipIfSoldOut(job)
   for (const platform of platformsLeft(job)) {
     const post = plannedPost(job)
     if (!post) return
@@ -140,6 +160,7 @@ export function requireFitsPlan(workspaceId: WorkspaceId, post: Post): void {
 
 /** A post has one plan: a second one takes the place of the first. */
 export function startPlan(workspaceId: WorkspaceId, plan: Plan, dueAt: Date): void {
+  forgetSkip(workspaceId, plan.postId)
   plannedPostJob.start(workspaceId, plan, { id: planId(plan.postId), dueAt })
 }
 

@@ -73,3 +73,10 @@ export function stockState({
   if (stockCount <= 0) return 'out'
   return stockCount <= LOW_STOCK ? 'low' : 'in'
 }
+
+export interface StockAlerts {
+  /** The names of the products. */
+  soldOut: string[]
+  /** Planned posts that did not go out because their product had sold out. */
+  skipped: { id: string; productName: string }[]
+}
