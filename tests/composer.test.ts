@@ -70,9 +70,12 @@ it('makes one draft on a phone, and its picture is the one that the preview show
   ]
   const shown = await step('format and crop', async () => {
     await page.getByTestId('ig-format-square').click()
+    await button(page, 'Kadrajı ayarla').click()
     await button(page, 'Otomatik').click()
     const surface = page.getByRole('button', { name: 'Fotoğrafı ok tuşlarıyla taşı' })
     await surface.dragTo(surface, { sourcePosition: { x: 100, y: 100 }, targetPosition: { x: 180, y: 100 } })
+    expect(await accessibilityFaults(page)).toEqual([])
+    await button(page, 'Bitti').click()
     await button(page, 'Oluştur').click({ trial: true })
     expect(await accessibilityFaults(page)).toEqual([])
     await finishedPreview(page).waitFor()
@@ -191,7 +194,9 @@ it('brings photo, words and crop back from connecting an account, which is then 
   await pickPhoto(page, 'quarters.heic')
   await nameField(page).fill('Lale buketi')
   await page.getByTestId('ig-format-portrait').click()
+  await button(page, 'Kadrajı ayarla').click()
   await button(page, 'Otomatik').click()
+  await button(page, 'Bitti').click()
   await button(page, 'Instagram').click()
 
   await button(page, 'Facebook · Bağla').click()
@@ -217,7 +222,9 @@ it('with a server that sees: forecasts the reach, and reads a title only while t
   await pickPhoto(page, 'quarters.jpg')
   await sees(page, 'Başlık görselden çıkarıldı.')
   expect(await nameField(page).inputValue()).toBe('Renkli karo')
+  await page.getByRole('button', { name: /^Görsel skor \d+/ }).click()
   await page.getByRole('group', { name: 'Görsel skor' }).waitFor()
+  await page.keyboard.press('Escape')
 
   const late = Promise.withResolvers<void>()
   await catchCall(page, 'suggestTitleFromThumbnail', (route) => late.promise.then(() => route.fallback()))

@@ -6,6 +6,7 @@ import {
   TEMPLATE_LEVELS,
   type BrandTemplateOptions,
 } from '#media/templates/catalog.ts'
+import type { PhotoBeneath } from '#media/templates/overlay.ts'
 import { useTemplatePreviews } from './use-template-previews.ts'
 
 const LEVEL_NAMES = defineTexts({
@@ -19,6 +20,8 @@ interface TemplatePickerProps {
   /** The business's details and the three colours. */
   data: BrandTemplateOptions
   logoUrl?: string | null
+  /** Without it the layouts lie on a plain ground. */
+  photo?: PhotoBeneath
   locale?: Locale
 }
 
@@ -31,10 +34,10 @@ function revealChosen(row: HTMLElement | null): void {
  * The ready-made layouts, each drawn with the business's own name and colours. On a phone they stand in one row,
  * so that the photo which they change stays in view.
  */
-export function TemplatePicker({ value, onChange, data, logoUrl, locale }: TemplatePickerProps) {
+export function TemplatePicker({ value, onChange, data, logoUrl, photo, locale }: TemplatePickerProps) {
   const page = useLocale()
   const levelNames = LEVEL_NAMES[locale ?? page.locale]
-  const previews = useTemplatePreviews(data, logoUrl)
+  const previews = useTemplatePreviews(data, logoUrl, photo)
 
   return (
     <div

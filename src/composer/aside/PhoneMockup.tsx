@@ -22,25 +22,28 @@ function captionOf(draft: Draft): string {
   return (ownWords || draft.readyCaption || draft.topicBrief || draft.productName).slice(0, SHOWN_LENGTH)
 }
 
+/** The upper half of a phone, which stands on the counter, and the caption that hangs under it. */
 export function PhoneMockup({ storyView, children }: { storyView: boolean; children: ReactNode }) {
   const texts = useTexts(TEXTS)
   const caption = captionOf(useDraft())
   const business = useShop()?.profile.businessName || texts.business
 
   return (
-    <div className="overflow-clip rounded-[36px] border-10 border-ink bg-sheet min-[1181px]:aspect-[9/17.5] dark:border-line [&_.preview-frame]:rounded-none">
-      <p className="flex items-center gap-2.5 px-4 py-2.5 text-small font-semibold">
-        <span
-          aria-hidden
-          className="grid size-8 flex-none place-items-center rounded-full bg-ink text-[13px] text-floor"
-        >
-          {templateInitials(business)}
-        </span>
-        <span className="truncate">{business}</span>
-      </p>
-      {children}
+    <>
+      <div className="preview-picture preview-phone">
+        <p className="flex items-center gap-2 px-2.5 py-1.5 text-smallest font-semibold">
+          <span
+            aria-hidden
+            className="grid size-[28px] flex-none place-items-center rounded-full bg-ink text-[13px] text-floor"
+          >
+            {templateInitials(business)}
+          </span>
+          <span className="truncate">{business}</span>
+        </p>
+        {children}
+      </div>
       {!storyView && (
-        <p className="mx-4 mt-2 mb-5 line-clamp-4 text-small whitespace-pre-line">
+        <p className="mt-2 line-clamp-3 text-small whitespace-pre-line [grid-area:caption]">
           {caption ? (
             <span translate="no">{caption}</span>
           ) : (
@@ -48,6 +51,6 @@ export function PhoneMockup({ storyView, children }: { storyView: boolean; child
           )}
         </p>
       )}
-    </div>
+    </>
   )
 }

@@ -1,17 +1,17 @@
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { aspectRatioOf, frameOf, type Frame } from '#composer/draft/frame.ts'
-import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import { frameLine } from './frame-line.ts'
 import { PhoneMockup } from './PhoneMockup.tsx'
-import { PreviewScore } from './PreviewScore.tsx'
+import { PreviewTools } from './PreviewTools.tsx'
 
 const MediaPreview = lazyPart(async () => (await import('./MediaPreview.tsx')).MediaPreview)
 const StoryTextBox = lazyPart(async () => (await import('./StoryTextBox.tsx')).StoryTextBox)
 
 export const preloadPreview = MediaPreview.preload
-export const PREVIEW_ID = 'composer-preview'
 
 const TEXTS = defineTexts({
   tr: {
@@ -32,16 +32,6 @@ const TEXTS = defineTexts({
   },
 })
 
-function frameLine({ primarySpec: { label, hint }, frameFormat }: Frame, isVideo: boolean, locale: Locale) {
-  // An Instagram format frames the photo, whichever platform was chosen first.
-  if (frameFormat) {
-    const { tr, ratio } = frameFormat
-    return locale === 'en' ? `Instagram preview · ${ratio}` : `Instagram önizleme · ${tr} (${ratio})`
-  }
-  const frame = isVideo ? '9:16' : hint
-  return locale === 'en' ? `${label} preview · ${frame.split(' ')[0]}` : `${label} önizleme · ${frame}`
-}
-
 /** The product desk shows the post in a phone, as feed or as Story; the shop desk shows the picture alone. */
 export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const { locale } = useLocale()
@@ -51,7 +41,7 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const storyView = !shopDesk && (frame.storyMode || draft.previewView === 'story')
   const placeholder = (
     <p
-      className="preview-frame grid place-items-center bg-idle-ground p-8 text-center text-small text-soft"
+      className="preview-frame grid place-items-center bg-idle-ground p-3 text-center text-smallest text-soft"
       style={{ aspectRatio: storyView ? '9 / 16' : aspectRatioOf(frame.size) }}
     >
       {texts.empty}
@@ -65,12 +55,7 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
     )
 
   return (
-    <aside
-      id={PREVIEW_ID}
-      tabIndex={-1}
-      aria-label={texts.title}
-      className="grid grid-cols-1 gap-2 outline-none"
-    >
+    <aside id="composer-preview" aria-label={texts.title} className="@container grid grid-cols-1 gap-2">
       {!shopDesk && (
         <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
           <h2 className="text-section">{texts.title}</h2>
@@ -86,11 +71,17 @@ export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
         </div>
       )}
       <p className="text-smallest font-semibold text-soft">
-        {storyView ? texts.storyLine : frameLine(frame, draft.mediaKind === 'video', locale)}
+        {storyView ? texts.storyLine : frameLine(draft, locale)}
       </p>
-      {shopDesk ? media : <PhoneMockup storyView={storyView}>{media}</PhoneMockup>}
+      <div className="preview-counter">
+        {shopDesk ? (
+          <div className="preview-picture">{media}</div>
+        ) : (
+          <PhoneMockup storyView={storyView}>{media}</PhoneMockup>
+        )}
+        <PreviewTools />
+      </div>
       {frame.storyMode && <StoryTextBox fallback={null} />}
-      <PreviewScore />
     </aside>
   )
 }

@@ -23,7 +23,7 @@ async function render(client: QueryClient, key: string, request: PostImageReques
 }
 
 /** Keeps the draft's `previewImage` in step with photo, frame, crop and layout. */
-export function useLivePreview(): { previewBusy: boolean } {
+export function useLivePreview(): void {
   const client = useQueryClient()
   const wanted = useWantedPreview()
   const { previewKey } = useDraft()
@@ -38,5 +38,4 @@ export function useLivePreview(): { previewBusy: boolean } {
     )
   })
   useEffect(() => (outdatedKey ? start() : undefined), [outdatedKey])
-  return { previewBusy: outdatedKey !== undefined }
 }

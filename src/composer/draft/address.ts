@@ -7,6 +7,8 @@ const BRIEF_MAX = 500
 const OCCASION_MAX = 80
 const SOONEST_PLAN_MS = 30 * 60_000
 
+export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
+
 function readCampaign(payload: string | null): Record<string, unknown> {
   try {
     const campaign: unknown = JSON.parse(decodeURIComponent(payload ?? ''))
@@ -23,13 +25,27 @@ function planForDay(day: string | null, now: number): Partial<Draft> {
   return instant && Date.parse(instant) - now > SOONEST_PLAN_MS ? { publishMode: 'later', scheduledAt } : {}
 }
 
+function readJson(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** The router writes a text that would read as a number, such as 1.50, in quotes. */
+function unquote(value: string): string {
+  const inner = readJson(value)
+  return typeof inner === 'string' && readJson(inner) !== undefined ? inner : value
+}
+
 /** What a link to the composer brings along. A parameter goes before the same value in a campaign's payload. */
 export function draftFromQuery(query: string, now: number): Partial<Draft> {
   const params = new URLSearchParams(query)
   const fromWeatherCampaign = params.get('fromCampaign') === 'weather'
   const campaign = fromWeatherCampaign ? readCampaign(params.get('payload')) : {}
   const text = (name: string, fallback?: unknown) =>
-    params.get(name) || (typeof fallback === 'string' ? fallback : '')
+    unquote(params.get(name) ?? '') || (typeof fallback === 'string' ? fallback : '')
 
   const product = text('product', campaign.product).slice(0, PRODUCT_NAME_MAX)
   const topicBrief = text('brief').slice(0, BRIEF_MAX)

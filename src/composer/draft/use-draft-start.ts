@@ -6,7 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { draftFromQuery, topicWithTags } from './address.ts'
+import { draftFromQuery, isComposerOpen, topicWithTags } from './address.ts'
 import { changeCrop, readStoredCrop } from './crop-store.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
 import { EMPTY_DRAFT } from './draft.ts'
@@ -16,8 +16,6 @@ const BROUGHT_OVER = defineTexts({
   tr: 'Ücretsiz araçtan aktarıldı.',
   en: 'Brought over from the free tool.',
 })
-
-export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
 
 async function restoreParkedDraft(): Promise<void> {
   const parked = takeParkedDraft()

@@ -7,6 +7,7 @@ import { useDraftStart } from '#composer/draft/use-draft-start.ts'
 import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'
 import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
+import { ToolSheets } from '#composer/tools/ToolSheets.tsx'
 import { deskForHost } from '#core/config/desk.ts'
 import { ComposerHeader } from './ComposerHeader.tsx'
 import './composer.css'
@@ -21,7 +22,7 @@ export function PostComposer() {
     <>
       {/* What is changed while the post is being made would be lost with the draft. */}
       <div inert={creating} className="page composer" data-shop-desk={shopDesk || undefined}>
-        <div className="@container grid min-w-0 grid-cols-1 gap-4 md:gap-5">
+        <div className="@container grid min-w-0 grid-cols-1 gap-4">
           <div>
             <ComposerHeader />
             <MediaStep />
@@ -34,6 +35,7 @@ export function PostComposer() {
         <PreviewAside shopDesk={shopDesk} />
       </div>
       <ShareBar />
+      <ToolSheets />
     </>
   )
 }

@@ -1,5 +1,6 @@
-import { RotateCcw, Sparkles, ZoomIn, ZoomOut, type LucideIcon } from 'lucide-react'
+import { RotateCcw, ZoomIn, ZoomOut, type LucideIcon } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
+import { Chip } from '#core/ui/form/Chip.tsx'
 import { DEFAULT_CROP } from '#media/crop.ts'
 import type { Crop } from '#media/formats.ts'
 import { zoomBy } from './crop-gesture.ts'
@@ -17,19 +18,14 @@ export function CropButtons({ crop, onChange, onFill }: CropButtonsProps) {
   const zoomed = crop.scale > 1.05
   const centred = crop.x === 0 && crop.y === 0
   return (
-    <div lang="tr" className="flex flex-wrap items-center px-1.5 py-1">
-      <Button {...wordButton(zoomed)} title="4:5 Otomatik Kadraj (Alanı Doldur)" onClick={onFill}>
-        <Sparkles />
+    <div lang="tr" className="crop-buttons flex flex-wrap items-center gap-1.5 py-3">
+      <Chip chosen={zoomed} title="4:5 Otomatik Kadraj (Alanı Doldur)" onClick={onFill}>
         Otomatik
-      </Button>
-      <Button
-        {...wordButton(!zoomed && centred)}
-        title="Sığdır (Tam Görsel)"
-        onClick={() => onChange(DEFAULT_CROP)}
-      >
+      </Chip>
+      <Chip chosen={!zoomed && centred} title="Sığdır (Tam Görsel)" onClick={() => onChange(DEFAULT_CROP)}>
         Sığdır
-      </Button>
-      <div className="ms-auto flex">
+      </Chip>
+      <div className="ms-auto flex gap-1.5">
         {(crop.scale !== 1 || !centred) && (
           <SignButton icon={RotateCcw} label="Kadrajı Sıfırla" onClick={() => onChange(DEFAULT_CROP)} />
         )}
@@ -38,16 +34,6 @@ export function CropButtons({ crop, onChange, onFill }: CropButtonsProps) {
       </div>
     </div>
   )
-}
-
-/** Equally wide in both states, so that nothing moves under the finger. */
-function wordButton(highlighted: boolean) {
-  return {
-    size: 'sm',
-    variant: highlighted ? 'secondary' : 'ghost',
-    className: 'gap-1.5 px-2.5',
-    'aria-pressed': highlighted,
-  } as const
 }
 
 function SignButton({
@@ -60,7 +46,14 @@ function SignButton({
   onClick: () => void
 }) {
   return (
-    <Button variant="ghost" size="icon" className="w-10" aria-label={label} title={label} onClick={onClick}>
+    <Button
+      variant="outline"
+      size="icon"
+      className="size-10 min-h-0 min-w-0"
+      aria-label={label}
+      title={label}
+      onClick={onClick}
+    >
       <Icon />
     </Button>
   )

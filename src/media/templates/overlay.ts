@@ -25,16 +25,22 @@ export function renderTemplateOverlay(request: TemplateOverlayRequest): Promise<
   })
 }
 
+/** The photo before framing, and its crop. */
+export interface PhotoBeneath {
+  src: string
+  crop?: Crop
+}
+
 interface LiveOverlayRequest extends Size {
   layoutId: number
   options: BrandTemplateOptions
   logoUrl?: string | null
   /** What the overlay lies on, for automatic colours. */
-  photo?: { src: string; crop?: Crop }
+  photo?: PhotoBeneath
 }
 
 /** Draws the photo as the post will show it. False when it cannot be loaded. */
-function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP }: { src: string; crop?: Crop }) {
+export function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP }: PhotoBeneath) {
   return withPicture(src, (photo) =>
     drawFramedPhoto(ctx, photo, ctx.canvas.width, ctx.canvas.height, crop),
   ).then(

@@ -1,7 +1,9 @@
 import type { CanvasContext } from '#media/canvas.ts'
 import { toJpegDataUrl, withCanvas } from '#media/render.ts'
-import { BRAND_TEMPLATES, type BrandTemplateOptions } from './catalog.ts'
+import { makeCanvasColorSampler } from './auto-color.ts'
+import { BRAND_TEMPLATES, isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
 import { drawBrandTemplate, withTemplateLogo } from './draw-brand-template.ts'
+import { drawBeneath, type PhotoBeneath } from './overlay.ts'
 
 const TEMPLATE_PREVIEW_WIDTH = 216
 const TEMPLATE_PREVIEW_HEIGHT = 270
@@ -22,23 +24,30 @@ function drawPreviewBackdrop(ctx: CanvasContext, width: number, height: number) 
   ctx.fill()
 }
 
-export function drawTemplatePreviews({
-  options,
-  logoUrl,
-}: {
+interface PreviewsRequest {
   options: BrandTemplateOptions
   logoUrl?: string | null
-}) {
+  photo?: PhotoBeneath
+}
+
+export function drawTemplatePreviews({ options, logoUrl, photo }: PreviewsRequest) {
   const [width, height] = [TEMPLATE_PREVIEW_WIDTH, TEMPLATE_PREVIEW_HEIGHT]
-  return withTemplateLogo(logoUrl, (logo) =>
-    withCanvas({ width, height, willReadFrequently: true }, async (ctx) => {
-      const previews: TemplatePreviews = {}
-      for (const { id } of BRAND_TEMPLATES) {
-        drawPreviewBackdrop(ctx, width, height)
-        drawBrandTemplate(ctx, width, height, id, options, logo)
-        previews[id] = await toJpegDataUrl(ctx, 0.82)
-      }
-      return previews
-    }),
-  )
+  const size = { width, height, willReadFrequently: true }
+  return withCanvas(size, async (backdrop) => {
+    const isOnPhoto = photo !== undefined && (await drawBeneath(backdrop, photo))
+    if (!isOnPhoto) drawPreviewBackdrop(backdrop, width, height)
+
+    return withTemplateLogo(logoUrl, (logo) =>
+      withCanvas(size, async (ctx) => {
+        const previews: TemplatePreviews = {}
+        for (const { id } of BRAND_TEMPLATES) {
+          ctx.drawImage(backdrop.canvas, 0, 0)
+          const sampler = isOnPhoto && isTemplateAutoColor(options) ? makeCanvasColorSampler(ctx) : null
+          drawBrandTemplate(ctx, width, height, id, options, logo, sampler)
+          previews[id] = await toJpegDataUrl(ctx, 0.82)
+        }
+        return previews
+      }),
+    )
+  })
 }

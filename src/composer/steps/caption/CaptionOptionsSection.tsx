@@ -18,7 +18,7 @@ export function CaptionOptionsSection() {
   const { instagramPhoto, storyMode } = frameOf(useDraft())
   const inInstagramFeed = instagramPhoto && !storyMode
   return (
-    <Disclosure title={inInstagramFeed ? texts.withInstagram : texts.style} className="border-y">
+    <Disclosure title={inInstagramFeed ? texts.withInstagram : texts.style} className="border-b">
       <CaptionOptions inInstagramFeed={inInstagramFeed} fallback={<Skeleton className="h-24" />} />
     </Disclosure>
   )

@@ -63,7 +63,7 @@ export function CaptionStep() {
 
   return (
     <ComposerStep n={2} title={t('share.caption')} aside={library}>
-      <div className="grid grid-cols-1 gap-x-5 gap-y-3 @[35rem]:grid-cols-2 @[35rem]:grid-rows-[auto_1fr]">
+      <div className="grid grid-cols-1 gap-x-5 gap-y-3 @[35rem]:grid-cols-2 @[35rem]:grid-rows-[auto_auto_1fr] @[35rem]:items-start @[35rem]:gap-y-0">
         <TextField
           id="product"
           label={texts.name}
@@ -79,14 +79,14 @@ export function CaptionStep() {
           label={texts.topic}
           hint={vision ? t('share.note') : texts.noteWithoutVision}
           placeholder={texts.topicPlaceholder}
-          className="@[35rem]:col-start-2 @[35rem]:row-span-2 @[35rem]:row-start-1"
+          className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:-mb-4"
           rows={3}
           maxLength={TOPIC_BRIEF_MAX}
           value={topicBrief}
           onValue={(text) => changeDraft({ topicBrief: text })}
         />
+        {hasCaption && <CaptionOptionsSection />}
       </div>
-      {hasCaption && <CaptionOptionsSection />}
     </ComposerStep>
   )
 }

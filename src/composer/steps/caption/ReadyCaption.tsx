@@ -23,7 +23,7 @@ export function ReadyCaption({ value }: { value: string }) {
   }
 
   return (
-    <div>
+    <div className="@[35rem]:mt-3">
       <TextareaField
         label={texts.label}
         rows={3}

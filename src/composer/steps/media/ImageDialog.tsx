@@ -1,6 +1,7 @@
 import { Sparkles } from 'lucide-react'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
@@ -47,7 +48,7 @@ async function generateImage(prompt: string): Promise<string> {
 
 const takeGeneratedImage = (prompt: string) => setPhotoFromDataUrl(() => generateImage(prompt))
 
-export function ImageDialog({ onClose }: { onClose: () => void }) {
+export function ImageDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const { imagePrompt } = useDraft()
   const prompt = imagePrompt.trim()
@@ -63,6 +64,7 @@ export function ImageDialog({ onClose }: { onClose: () => void }) {
       fallback: texts.failed,
     },
   )
+  if (!open) return null
 
   return (
     <Dialog

@@ -1,5 +1,6 @@
 import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -14,20 +15,23 @@ export function MediaStep() {
     if (kind !== mediaKind) dropMedia({ mediaKind: kind })
   }
 
-  const kindSwitch = (
-    <SegmentedTabs
-      label={t('share.media')}
-      value={mediaKind}
-      onChange={switchMediaKind}
-      options={[
-        { value: 'image', label: t('share.photo') },
-        { value: 'video', label: t('share.video') },
-      ]}
-    />
+  const aside = (
+    <div className="flex items-center gap-6">
+      <MoreTools className="-my-1 hidden @[35rem]:flex" />
+      <SegmentedTabs
+        label={t('share.media')}
+        value={mediaKind}
+        onChange={switchMediaKind}
+        options={[
+          { value: 'image', label: t('share.photo') },
+          { value: 'video', label: t('share.video') },
+        ]}
+      />
+    </div>
   )
 
   return (
-    <ComposerStep n={1} title={t('share.media')} aside={kindSwitch}>
+    <ComposerStep n={1} title={t('share.media')} aside={aside}>
       {mediaKind === 'image' ? <PhotoChoice /> : <VideoChoice />}
     </ComposerStep>
   )

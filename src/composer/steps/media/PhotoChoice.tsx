@@ -1,22 +1,18 @@
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { preloadPreview } from '#composer/aside/PreviewAside.tsx'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
-import { LayoutTool } from '#composer/layout/LayoutTool.tsx'
+import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
-import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
-import { ClearForm } from './ClearForm.tsx'
 import { ConvertProgress } from './ConvertProgress.tsx'
-import { OtherPhotos } from './OtherPhotos.tsx'
 
 const PickedPhoto = lazyPart(async () => (await import('./PickedPhoto.tsx')).PickedPhoto)
-const ImageDialog = lazyDialog(async () => (await import('./ImageDialog.tsx')).ImageDialog)
-const LayoutChoices = lazyPart(async () => (await import('#composer/layout/LayoutChoices.tsx')).LayoutChoices)
 
 const TEXTS = defineTexts({
   tr: {
@@ -38,9 +34,6 @@ function preloadPhotoParts() {
 export function PhotoChoice() {
   const texts = useTexts(TEXTS)
   const { photo, screenPhoto } = useDraft()
-  const [layoutsOpen, setLayoutsOpen] = useState(false)
-  const [imageDialogOpen, setImageDialogOpen] = useState(false)
-  const openImageDialog = () => setImageDialogOpen(true)
 
   useEffect(() => {
     const shown = new AbortController()
@@ -53,32 +46,16 @@ export function PhotoChoice() {
     return handlePhotoFile(file)
   }
 
-  const layoutTool = <LayoutTool open={layoutsOpen} onToggle={() => setLayoutsOpen(!layoutsOpen)} />
+  if (photo) return <PickedPhoto photo={screenPhoto ?? photo} fallback={<Skeleton className="h-55" />} />
 
   return (
-    <>
-      {photo ? (
-        <PickedPhoto
-          photo={screenPhoto ?? photo}
-          layoutTool={layoutTool}
-          onGenerate={openImageDialog}
-          fallback={<Skeleton className="h-55" />}
-        />
-      ) : (
-        <div>
-          <div className="media-counter">
-            <FileDropZone {...texts} accept={IMAGE_ACCEPT} onFile={pickFirstPhoto} />
-            <ConvertProgress />
-          </div>
-          <div className="mt-1 flex flex-wrap gap-x-6">
-            <OtherPhotos onGenerate={openImageDialog} />
-            {layoutTool}
-            <ClearForm />
-          </div>
-        </div>
-      )}
-      {layoutsOpen && <LayoutChoices fallback={<Skeleton className="h-40" />} />}
-      {imageDialogOpen && <ImageDialog onClose={() => setImageDialogOpen(false)} />}
-    </>
+    <div className="photo-counter">
+      <div className="photo-counter-place">
+        <FileDropZone label={texts.label} accept={IMAGE_ACCEPT} onFile={pickFirstPhoto} />
+        <ConvertProgress />
+      </div>
+      <ToolsBeside />
+      <p className="photo-counter-under pt-2 text-smallest text-soft">{texts.hint}</p>
+    </div>
   )
 }

@@ -1,5 +1,5 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
-import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
+import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { useBrandLayout } from '#composer/layout/customization-store.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -9,7 +9,8 @@ import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
 export function PhotoStamp({ photo }: { photo: string }) {
   const draft = useDraft()
   const layout = useBrandLayout(draft)
-  const { size, storyMode } = frameOf(draft)
+  const { size } = frameOf(draft)
+  const storyLine = storyLineOf(draft)
   return (
     <div
       className={cx(
@@ -19,9 +20,7 @@ export function PhotoStamp({ photo }: { photo: string }) {
       style={{ aspectRatio: aspectRatioOf(size) }}
     >
       <img src={draft.previewImage ?? photo} alt="" decoding="async" />
-      {storyMode && draft.storyText && (
-        <StoryTextLayer value={draft.storyText} color={layoutTextColor(layout)} />
-      )}
+      {storyLine && <StoryTextLayer value={storyLine} color={layoutTextColor(layout)} />}
     </div>
   )
 }

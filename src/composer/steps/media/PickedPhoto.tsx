@@ -1,31 +1,21 @@
-import { Crop, ImageUp } from 'lucide-react'
-import { useId, type ReactNode } from 'react'
-import { PREVIEW_ID } from '#composer/aside/PreviewAside.tsx'
+import { ImageUp } from 'lucide-react'
+import { useId } from 'react'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
 import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
 import { ConvertProgress } from './ConvertProgress.tsx'
-import { MoreTools } from './MoreTools.tsx'
 import { PhotoStamp } from './PhotoStamp.tsx'
 
-const TEXTS = defineTexts({
-  tr: { change: 'Fotoğrafı değiştir', toPreview: 'Kadrajı ayarla' },
-  en: { change: 'Change photo', toPreview: 'Adjust the crop' },
-})
-
-interface PickedPhotoProps {
-  photo: string
-  layoutTool: ReactNode
-  onGenerate: () => void
-}
+const CHANGE = defineTexts({ tr: 'Fotoğrafı değiştir', en: 'Change photo' })
 
 /** The photo on the counter, its tools beside it and its formats under it. */
-export function PickedPhoto({ photo, layoutTool, onGenerate }: PickedPhotoProps) {
-  const texts = useTexts(TEXTS)
+export function PickedPhoto({ photo }: { photo: string }) {
+  const change = useTexts(CHANGE)
   const fieldId = useId()
   const draft = useDraft()
 
@@ -37,8 +27,8 @@ export function PickedPhoto({ photo, layoutTool, onGenerate }: PickedPhotoProps)
   }
 
   return (
-    <div className="picked-photo">
-      <div className="picked-photo-place">
+    <div className="photo-counter">
+      <div className="photo-counter-place">
         <PhotoStamp photo={photo} />
         <ConvertProgress />
         {/* The field lies over the photo: a press picks another, and a file can be dropped on it. */}
@@ -50,20 +40,14 @@ export function PickedPhoto({ photo, layoutTool, onGenerate }: PickedPhotoProps)
           onChange={(event) => takePicked(event.currentTarget)}
         />
       </div>
-      <div className="picked-photo-tools">
+      <ToolsBeside>
         <label htmlFor={fieldId} className="ui-tool cursor-pointer">
           <ImageUp />
-          {texts.change}
+          {change}
         </label>
-        <button type="button" className="ui-tool min-[1181px]:hidden" onClick={showPreview}>
-          <Crop />
-          {texts.toPreview}
-        </button>
-        {layoutTool}
-        <MoreTools onGenerate={onGenerate} />
-      </div>
+      </ToolsBeside>
       {frameOf(draft).instagramPhoto && (
-        <div className="picked-photo-formats">
+        <div className="photo-counter-under">
           <InstagramFormatPicker
             value={draft.formatChoice}
             autoPick={draft.photoMeta?.pick ?? 'portrait'}
@@ -75,10 +59,4 @@ export function PickedPhoto({ photo, layoutTool, onGenerate }: PickedPhotoProps)
       )}
     </div>
   )
-}
-
-function showPreview() {
-  const preview = document.getElementById(PREVIEW_ID)
-  preview?.focus({ preventScroll: true })
-  preview?.scrollIntoView()
 }

@@ -1,11 +1,11 @@
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
+import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { ClearForm } from './ClearForm.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -33,7 +33,7 @@ export function VideoChoice() {
   return (
     <>
       <div>
-        <div className="media-counter">
+        <div className="video-counter">
           <FileDropZone
             kind="video"
             label={texts.label}
@@ -43,9 +43,7 @@ export function VideoChoice() {
             className="[&_video]:max-h-60"
           />
         </div>
-        <div className="mt-1 flex">
-          <ClearForm />
-        </div>
+        <MoreTools className="mt-1 @[35rem]:hidden" />
       </div>
       {platforms.includes('instagram') && (
         <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">

@@ -1,32 +1,35 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { useVision } from '#composer/draft/use-shop.ts'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-
-const ImageScoreCard = lazyPart(async () => (await import('#media/score/ImageScoreCard.tsx')).ImageScoreCard)
+import { ImageScoreCard } from '#media/score/ImageScoreCard.tsx'
 
 const TEXTS = defineTexts({
   tr: {
+    title: 'Görsel skor',
     busy: 'Puan yapay zekâ ile hesaplanıyor…',
     note: 'Puan; ışık, kontrast, renk, netlik ve kadraja yapay zekâ ile bakılarak verilir.',
   },
   en: {
+    title: 'Image score',
     busy: 'AI is scoring the image…',
     note: 'AI scores the light, contrast, colour, sharpness and framing.',
   },
 })
 
-export function PreviewScore() {
+export function ScoreSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const vision = useVision()
   const { visualScore, scoreBusy, mediaKind } = useDraft()
+  if (!open) return null
+
+  const byAi = vision && mediaKind === 'image'
   return (
-    <div className="mt-3 grid gap-4 empty:hidden">
-      {vision && mediaKind === 'image' && (
-        <p className="text-smallest text-soft">{scoreBusy ? texts.busy : texts.note}</p>
-      )}
-      {visualScore && <ImageScoreCard score={visualScore} />}
-    </div>
+    <Dialog title={texts.title} description={byAi && (scoreBusy ? texts.busy : texts.note)} onClose={onClose}>
+      {visualScore ? <ImageScoreCard score={visualScore} /> : <Skeleton className="h-80" />}
+    </Dialog>
   )
 }

@@ -1,28 +1,39 @@
 import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { automaticCrop } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
+import { PhotoStamp } from '#composer/steps/media/PhotoStamp.tsx'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { INSTAGRAM_FORMATS } from '#media/formats.ts'
 import { drawnTemplate } from './brand-layout.ts'
 import { storeTemplateCustomization, useBrandLayout } from './customization-store.ts'
 import { LayoutColors } from './LayoutColors.tsx'
 import { LayoutLock } from './LayoutLock.tsx'
 
 const TEXTS = defineTexts({
-  tr: { ready: 'Hazır şablonlar', none: 'Şablon Yok' },
-  en: { ready: 'Ready templates', none: 'No template' },
+  tr: { title: 'Görsel düzeni', ready: 'Hazır şablonlar', none: 'Şablon Yok', done: 'Bitti' },
+  en: { title: 'Image layout', ready: 'Ready templates', none: 'No template', done: 'Done' },
 })
 
-export function LayoutChoices() {
+export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
-  const layout = useBrandLayout(useDraft())
+  const draft = useDraft()
+  const layout = useBrandLayout(draft)
   const templates = useShop()?.templates ?? []
   const saveSettings = useChange(profileSettingsMutation(), { quiet: true })
+  if (!open) return null
+
   const { useBuiltInLayout, layoutId, details, logoUrl } = layout
   const drawn = drawnTemplate(layout)
+  const src = draft.screenPhoto ?? draft.photo
+  const photo = src ? { src, crop: automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait) } : undefined
 
   const chooseSaved = (templateId: string) => changeDraft({ useBuiltInLayout: false, templateId })
 
@@ -34,7 +45,19 @@ export function LayoutChoices() {
   }
 
   return (
-    <div className="grid grid-cols-1 gap-4 border-y py-4">
+    <Dialog
+      title={texts.title}
+      className="md:max-w-2xl"
+      onClose={onClose}
+      foot={<Button onClick={onClose}>{texts.done}</Button>}
+    >
+      {src && (
+        <div className="-mx-(--to-edge) counter">
+          <div className="relative mx-auto aspect-4/5 h-[min(14rem,28dvh)]">
+            <PhotoStamp photo={src} />
+          </div>
+        </div>
+      )}
       <div className="flex flex-wrap gap-2">
         <Chip chosen={useBuiltInLayout} onClick={() => changeDraft({ useBuiltInLayout: true })}>
           {texts.ready} ({layoutId})
@@ -50,11 +73,17 @@ export function LayoutChoices() {
       </div>
       {useBuiltInLayout && (
         <>
-          <TemplatePicker value={layoutId} onChange={pickLayout} data={details} logoUrl={logoUrl} />
+          <TemplatePicker
+            value={layoutId}
+            onChange={pickLayout}
+            data={details}
+            logoUrl={logoUrl}
+            photo={photo}
+          />
           <LayoutColors layout={layout} />
           <LayoutLock layoutId={layoutId} />
         </>
       )}
-    </div>
+    </Dialog>
   )
 }

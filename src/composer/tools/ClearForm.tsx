@@ -6,13 +6,14 @@ import { dropParkedDraft } from '#composer/draft/parked-draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { forgetSheets } from './tool-store.ts'
 
 const TEXTS = defineTexts({
   tr: { clear: 'Formu temizle', cleared: 'Form temizlendi. Boş başlandı.' },
   en: { clear: 'Clear form', cleared: 'Form cleared. Starting fresh.' },
 })
 
-export function ClearForm() {
+export function ClearForm({ onCleared }: { onCleared: () => void }) {
   const texts = useTexts(TEXTS)
 
   function clearForm() {
@@ -20,6 +21,8 @@ export function ClearForm() {
     dropParkedDraft()
     forgetStoredCrop()
     forgetFailure()
+    forgetSheets()
+    onCleared()
     toast(texts.cleared)
   }
 

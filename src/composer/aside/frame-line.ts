@@ -1,0 +1,22 @@
+import type { Draft } from '#composer/draft/draft.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import type { Locale } from '#core/config/locale.ts'
+
+/** "Dikey gönderi (4:5)"; in English the ratio alone. */
+export function frameName(draft: Draft, locale: Locale): string {
+  const { frameFormat, primarySpec } = frameOf(draft)
+  if (frameFormat) return locale === 'en' ? frameFormat.ratio : `${frameFormat.tr} (${frameFormat.ratio})`
+  if (draft.mediaKind === 'video') return '9:16'
+  return locale === 'en' ? primarySpec.hint.replace(/ .*/, '') : primarySpec.hint
+}
+
+/** An Instagram format frames the photo, whichever platform was chosen first. Facebook has no frame of its own. */
+function framingPlatform(draft: Draft): string {
+  const { frameFormat, primarySpec } = frameOf(draft)
+  if (frameFormat) return 'Instagram'
+  return draft.includeFacebook && draft.platforms.length === 0 ? 'Facebook' : primarySpec.label
+}
+
+export function frameLine(draft: Draft, locale: Locale): string {
+  return `${framingPlatform(draft)} ${locale === 'en' ? 'preview' : 'önizleme'} · ${frameName(draft, locale)}`
+}

@@ -1,0 +1,14 @@
+import { useDraft } from '#composer/draft/draft-store.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import { useIntake } from '#composer/intake/intake.ts'
+import { useAppSettings } from '#core/settings/app-settings-store.ts'
+import type { ToolFacts } from './tool.ts'
+
+export function useToolFacts(): ToolFacts {
+  return {
+    draft: useDraft(),
+    settings: useAppSettings(),
+    mediaBusy: useIntake().mediaBusy,
+    shopLoaded: useShop() !== undefined,
+  }
+}
