@@ -121,6 +121,22 @@ test('outside scripts that throw or are blocked leave the page as it is', async 
   expect(requests.all.filter(({ pathname }) => pathname === ARTICLE)).toHaveLength(1)
 })
 
+test('after a yes the translator follows the language, and the page survives the text that it moves', async () => {
+  const page = await visit('/login?lang=de', { consent: 'granted' })
+  await expect.poll(() => page.locator('.goog-te-combo').inputValue()).toBe('de')
+  await page.evaluate(() => {
+    const texts = document.createTreeWalker(document.querySelector('.frame')!, NodeFilter.SHOW_TEXT)
+    const found: Node[] = []
+    while (texts.nextNode()) found.push(texts.currentNode)
+    for (const text of found) text.parentNode?.insertBefore(document.createElement('font'), text).append(text)
+  })
+  await page.getByRole('button', { name: 'Hesabın yok mu? Oluştur' }).click()
+  await page.locator('input[name=nickname]').waitFor()
+
+  await page.evaluate(() => dispatchEvent(new CustomEvent('dovrelworks_lang_change', { detail: 'tr' })))
+  expect(await page.locator('.goog-te-combo').inputValue()).toBe('tr')
+})
+
 test('the support widget comes once the staff turn it on, and stands above the tab bar', async () => {
   const app = await ownApp()
   setStaffSettings(app, { supportWidget: true })
