@@ -1,6 +1,10 @@
 import { AD_BOOT_SCRIPT } from '#ads/ad-boot.ts'
 import { WEB_VITALS_LOADER_SCRIPT } from '#analytics/web-vitals-loader.ts'
-import { CONSENT_BOOT_SCRIPT, CONSENT_DEFAULT_SCRIPT, TAG_MANAGER_LOADER_SCRIPT } from '#consent/consent-boot.ts'
+import {
+  CONSENT_BOOT_SCRIPT,
+  CONSENT_DEFAULT_SCRIPT,
+  TAG_MANAGER_LOADER_SCRIPT,
+} from '#consent/consent-boot.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 import { gzipKb } from '../build/budgets.ts'

@@ -35,7 +35,8 @@ test('by time, an account that has shared gets one ad in each interval', () => {
 })
 
 test('by actions, every third brings an ad, and the count begins anew with Turkey’s month', () => {
-  const after = (postsUsed: number, at: string) => onNextPage({ adMode: 'per_actions', postsUsed }, Date.parse(at))
+  const after = (postsUsed: number, at: string) =>
+    onNextPage({ adMode: 'per_actions', postsUsed }, Date.parse(at))
   expect([2, 3, 5, 6].map((count) => after(count, '2024-02-29T20:59Z'))).toEqual([false, true, false, true])
   expect(after(3, '2024-02-29T21:00Z')).toBe(true)
 })
@@ -49,7 +50,12 @@ test('a page gets one decision, and none where somebody writes, signs in or conn
 
 test('an interstitial is due by pages or by minutes, and 0 switches either off', () => {
   const pace = { pages: 4, at: NOON - 4 * MINUTE }
-  const rules = [{ everyPages: 4 }, { everyPages: 5 }, { everyMinutes: 4 }, { everyPages: 0, everyMinutes: 0 }]
+  const rules = [
+    { everyPages: 4 },
+    { everyPages: 5 },
+    { everyMinutes: 4 },
+    { everyPages: 0, everyMinutes: 0 },
+  ]
   expect(rules.map((rule) => isInterstitialDue(rule, pace, NOON))).toEqual([true, false, true, false])
 })
 

@@ -18,8 +18,16 @@ test('an event is written as a command and as an object, and a broken data layer
 
 test('no address, phone number or odd key is passed on', () => {
   const kept = { order: '1234567', count: 12_345_678, none: null }
-  const dropped = { mail: 'a@b.example', phone: '+90 532 111 22 33', digits: '12345678', Method: 'x', absent: undefined }
-  expect(sanitizeEventParams({ ...kept, ...dropped, ['k'.repeat(41)]: 1, long: 'a'.repeat(150) })).toStrictEqual({
+  const dropped = {
+    mail: 'a@b.example',
+    phone: '+90 532 111 22 33',
+    digits: '12345678',
+    Method: 'x',
+    absent: undefined,
+  }
+  expect(
+    sanitizeEventParams({ ...kept, ...dropped, ['k'.repeat(41)]: 1, long: 'a'.repeat(150) }),
+  ).toStrictEqual({
     ...kept,
     long: 'a'.repeat(100),
   })
@@ -38,7 +46,9 @@ test.for([
   footer.addEventListener('click', (click) => click.preventDefault())
   onTestFinished(trackLeadClicks(footer))
   footer.querySelector('b')?.click()
-  expect(window.dataLayer?.[1]).toEqual(method && { event: 'pelora_generate_lead', method, currency: 'TRY', value: 0 })
+  expect(window.dataLayer?.[1]).toEqual(
+    method && { event: 'pelora_generate_lead', method, currency: 'TRY', value: 0 },
+  )
 })
 
 test('a layout shift is reported in thousandths of its change', () => {

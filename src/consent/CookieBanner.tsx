@@ -31,9 +31,10 @@ export function CookieBanner({ ref }: { ref?: Ref<HTMLDivElement> }) {
 
   return (
     <div ref={ref} role="region" aria-label={texts.label} data-cookie-banner="1" className="cookie-banner">
-      <p>
+      {/* In large type the text scrolls, and the buttons stay. */}
+      <p className="overflow-y-auto">
         {texts.body}{' '}
-        <a href={policy} className="ui-link">
+        <a href={policy} className="ui-link whitespace-nowrap">
           {texts.more}
         </a>
       </p>

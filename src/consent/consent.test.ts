@@ -19,7 +19,13 @@ function refuse(): never {
 }
 
 /** Runs the head's scripts in a page of a few lines, which the modules then see too. */
-function loadPage({ cookie = '', stored = {}, blocks = [], app, address = 'http://pelora.dovrel.localhost' }: Device) {
+function loadPage({
+  cookie = '',
+  stored = {},
+  blocks = [],
+  app,
+  address = 'http://pelora.dovrel.localhost',
+}: Device) {
   const storage = new Map(Object.entries(stored))
   const seen = { cookies: [] as string[], scripts: [] as string[] }
   const events = new EventTarget()
@@ -28,7 +34,10 @@ function loadPage({ cookie = '', stored = {}, blocks = [], app, address = 'http:
 
   const document = {
     readyState: 'complete',
-    documentElement: { dataset, setAttribute: (_name: string, value: string) => (dataset.consentDecided = value) },
+    documentElement: {
+      dataset,
+      setAttribute: (_name: string, value: string) => (dataset.consentDecided = value),
+    },
     get cookie() {
       return blocks.includes('reading cookies') ? refuse() : cookie
     },
@@ -43,7 +52,8 @@ function loadPage({ cookie = '', stored = {}, blocks = [], app, address = 'http:
   }
   const localStorage = {
     getItem: (key: string) => (blocks.includes('storage') ? refuse() : (storage.get(key) ?? null)),
-    setItem: (key: string, value: string) => (blocks.includes('storage') ? refuse() : storage.set(key, value)),
+    setItem: (key: string, value: string) =>
+      blocks.includes('storage') ? refuse() : storage.set(key, value),
   }
   const window = {
     dataLayer: [] as IArguments[],
@@ -78,7 +88,11 @@ test.for<[string, Device, { allowed: boolean; asked: boolean }]>([
   ['another value', { cookie: `${YES}_not` }, { allowed: false, asked: true }],
   ['another cookie’s name', { cookie: `x_${YES}` }, { allowed: false, asked: true }],
   ['a stored yes', { stored: { 'pelora-ad-consent': 'granted' } }, { allowed: true, asked: false }],
-  ['a later no elsewhere', { cookie: NO, stored: { 'pelora-ad-consent': 'granted' } }, { allowed: false, asked: false }],
+  [
+    'a later no elsewhere',
+    { cookie: NO, stored: { 'pelora-ad-consent': 'granted' } },
+    { allowed: false, asked: false },
+  ],
   ['a yes without storage', { cookie: YES, blocks: ['storage'] }, { allowed: true, asked: false }],
   ['nothing readable', { blocks: ['storage', 'reading cookies'] }, { allowed: false, asked: true }],
   ['the app’s yes', { app: () => 'granted' }, { allowed: true, asked: false }],
@@ -105,7 +119,10 @@ describe.for(['the banner', 'the settings'])('a choice made in %s', (where) => {
     ['https://notdovrel.localhost', '; Secure'],
   ])('is kept for 180 days at %s', ([address, ending]) => {
     const page = choose({ address }, 'denied')
-    expect(page.seen).toEqual({ cookies: [`${NO}; Path=/; Max-Age=15552000; SameSite=Lax${ending}`], scripts: [] })
+    expect(page.seen).toEqual({
+      cookies: [`${NO}; Path=/; Max-Age=15552000; SameSite=Lax${ending}`],
+      scripts: [],
+    })
     expect(page.storage.get('pelora-ad-consent')).toBe('denied')
   })
 

@@ -13,7 +13,9 @@ const server = vi.hoisted(() => ({
 }))
 const told = vi.hoisted(() => vi.fn())
 
-vi.mock('#core/session/operations.ts', () => ({ getEntitlement: async () => ({ onboarded: server.onboarded }) }))
+vi.mock('#core/session/operations.ts', () => ({
+  getEntitlement: async () => ({ onboarded: server.onboarded }),
+}))
 vi.mock('#locale/tour/operations.ts', () => server)
 vi.mock('#accounts/invites/operations.ts', () => server)
 vi.mock('#analytics/operations.ts', () => server)
@@ -22,10 +24,13 @@ vi.mock('#core/ui/overlay/toast.ts', () => ({ toast: { success: told } }))
 vi.mock('./use-path.ts', () => ({ usePath: () => '/bugun' }))
 
 const waitFor = (check: () => void) =>
-  vi.waitFor(async () => {
-    await act(() => new Promise((resolve) => setTimeout(resolve)))
-    check()
-  }, 4000)
+  vi.waitFor(
+    async () => {
+      await act(() => new Promise((resolve) => setTimeout(resolve)))
+      check()
+    },
+    { timeout: 4000, interval: 1 },
+  )
 
 beforeEach(() => {
   vi.clearAllMocks()
@@ -43,7 +48,9 @@ test.for([
   server.claimInviteCode.mockImplementation(answer)
   await renderWithData(<ShellSessionEffects />)
 
-  await waitFor(() => expect(server.claimInviteCode.mock.settledResults[0]?.type).toMatch(/fulfilled|rejected/))
+  await waitFor(() =>
+    expect(server.claimInviteCode.mock.settledResults[0]?.type).toMatch(/fulfilled|rejected/),
+  )
   expect(server.claimInviteCode.mock.calls).toEqual([[{ data: { code: 'ABCDE', locale: 'tr' } }]])
   expect(told.mock.calls).toEqual(toasts)
   expect(localStorage.getItem('pelora-ref')).toBe(kept)

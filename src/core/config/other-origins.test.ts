@@ -15,7 +15,8 @@ test.for([
 })
 
 test('only our own support widget is ever loaded, and not on the staff’s or the builder’s paths', () => {
-  const urlOf = (enabled: unknown, widgetUrl: unknown) => allowedSupportWidgetUrl({ support: { enabled, widgetUrl } })
+  const urlOf = (enabled: unknown, widgetUrl: unknown) =>
+    allowedSupportWidgetUrl({ support: { enabled, widgetUrl } })
   expect(urlOf(true, ` ${SUPPORT_WIDGET_URL} `)).toBe(SUPPORT_WIDGET_URL)
   expect(urlOf(true, 'https://stranger.example/support/widget.js')).toBeUndefined()
   expect(urlOf('true', SUPPORT_WIDGET_URL)).toBeUndefined()
