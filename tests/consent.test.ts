@@ -102,6 +102,23 @@ test('on a phone the banner stands above the share bar, and speaks the device’
   await cookieBanner(page).waitFor({ state: 'detached' })
 })
 
+test('a yes can be taken back in the settings', async () => {
+  const page = await visit('/settings', { as: 'shop', consent: 'granted' })
+  await page
+    .getByRole('main')
+    .getByRole('button', { name: /^Gizlilik/ })
+    .click()
+  await page.getByRole('button', { name: 'Gizlilik ve reklam' }).last().click()
+  await page.getByRole('button', { name: 'Genel reklam', pressed: false }).click()
+  await page.getByRole('button', { name: 'Kişiselleştir', pressed: false }).waitFor()
+
+  const requests = recordRequests(page)
+  await open(page, sharedApp.url('/bugun', 'tarvik'))
+  await page.waitForLoadState('networkidle')
+  expect(requests.standIns()).not.toContain('/gtm.js')
+  expect(await page.evaluate(() => window.__dovrelworksConsent)).toBe('denied')
+})
+
 test('outside scripts that throw or are blocked leave the page as it is', async () => {
   const page = await visitor({ consent: 'granted', allowErrors: true })
   const requests = recordRequests(page)

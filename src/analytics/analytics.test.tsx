@@ -3,7 +3,9 @@ import { trackLeadClicks } from './lead-clicks.ts'
 import { reportWebVital } from './report-web-vital.ts'
 import { sanitizeEventParams, trackEvent } from './track-event.ts'
 
-beforeEach(() => void delete window.dataLayer)
+beforeEach(() => {
+  delete window.dataLayer
+})
 
 test('an event is written as a command and as an object, and a broken data layer stops nothing', () => {
   trackEvent('login', { method: 'email' })

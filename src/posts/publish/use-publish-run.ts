@@ -69,6 +69,10 @@ function serverOf(client: QueryClient): PublishServer {
   }
 }
 
+function countShare(platforms: number): void {
+  if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
+}
+
 async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
   const { postId, locale } = order
   const texts = TEXTS[locale]
@@ -84,8 +88,7 @@ async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () =>
     stopWatching(postId)
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
-    const platforms = rows.filter((row) => row.ok).length
-    if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
+    countShare(rows.filter((row) => row.ok).length)
     await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(postId).queryKey)?.error)) return
@@ -94,7 +97,9 @@ async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () =>
     if (open.length === 0) return tell(rows)
     toast(MAYBE_PUBLISHED[locale])
     const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
-    if (late) tell(withLiveCopies(rows, late, locale))
+    if (!late) return
+    countShare(open.length)
+    tell(withLiveCopies(rows, late, locale))
   } catch (error) {
     toast.error(describeError(error, order.detailed, texts.brokenOff))
   }
