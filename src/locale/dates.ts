@@ -61,6 +61,15 @@ export function turkeyDay(instant: Date | number): string {
   return new Date(Number(instant) + TURKEY_OFFSET_MS).toISOString().slice(0, 10)
 }
 
+export function turkeyHour(instant: Date | number): number {
+  return new Date(Number(instant) + TURKEY_OFFSET_MS).getUTCHours()
+}
+
+/** Whether the text is `YYYY-MM-DD` and the calendar has that day. */
+export function isDay(text: string): boolean {
+  return wallToInstant(`${text}T12:00`) !== null
+}
+
 /** The day so many days after another. */
 export function addDays(day: string, days: number): string {
   return turkeyDay(Date.parse(day) + days * DAY_MS)

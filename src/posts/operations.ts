@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { json } from '#service/http/answers.ts'
+import { profileInsightsOf } from '#service/planning/insights.ts'
 import { startPostGeneration } from '#service/posts/create-post.ts'
 import * as editing from '#service/posts/edit-post.ts'
 import * as input from '#service/posts/inputs.ts'
@@ -10,12 +11,10 @@ import * as posts from '#service/posts/posts.ts'
 import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
-import type { ProfileInsights } from './profile-insights.ts'
 
-/** Nobody looks at the sandbox's copies, so the local service has no figures and makes none up. */
 export const getProfileInsights = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler((): ProfileInsights => ({ status: 'unavailable' }))
+  .handler(({ context }) => profileInsightsOf(context.actor.workspaceId))
 
 export const suggestTitleFromThumbnail = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -90,6 +90,16 @@ export function isDraft(status: PostStatus): boolean {
   return status === 'review' || status === 'approved'
 }
 
+/** A draft that the service wrote. It can be neither planned nor shared before it has one. */
+export function lacksPhoto(post: Pick<Post, 'status' | 'processedImage'>): boolean {
+  return isDraft(post.status) && !post.processedImage
+}
+
+/** Caption and hashtags as one text, in which form the composer takes them. */
+export function wholeText({ caption, hashtags }: Pick<Post, 'caption' | 'hashtags'>): string {
+  return `${caption.trim()}\n\n${hashtags}`.trim()
+}
+
 /** Whether the post may be rewritten or rejected. For its text fields, see `isTextOpen`. */
 export function isEditable(status: PostStatus): boolean {
   return !isPublished(status) && status !== 'rejected'

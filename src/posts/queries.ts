@@ -47,7 +47,7 @@ export async function readPostAnew(client: QueryClient, id: string): Promise<Pos
 export const profileInsightsQuery = () =>
   queryOptions({
     queryKey: ['profile-insights'],
-    meta: { shows: ['connections'] },
+    meta: { shows: ['connections', 'posts'] },
     queryFn: () => getProfileInsights(),
     staleTime: 5 * 60_000,
   })

@@ -4,7 +4,7 @@ import { getBestHours } from './operations.ts'
 export const bestHoursQuery = () =>
   queryOptions({
     queryKey: ['best-hours'],
-    meta: { shows: ['connections'] },
+    meta: { shows: ['business', 'posts'] },
     queryFn: () => getBestHours(),
     staleTime: 10 * 60_000,
   })

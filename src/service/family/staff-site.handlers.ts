@@ -1,11 +1,13 @@
 import { CONNECTABLE_PLATFORMS } from '#connections/connect.ts'
+import { ADMIN_SPECIAL_DAYS_PATH } from '#planning/special-days/special-day.ts'
 import type { Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
+import { readStaffDays } from '#service/planning/special-days.ts'
 
 /** Every platform that the sandbox plays is open. */
 const statuses = Object.fromEntries(CONNECTABLE_PLATFORMS.map((platform) => [platform, 'aktif']))
 
-/** What the pages read from the staff site. It has no screens here, so its answers never change. */
+/** What the pages read from the staff site. It has no screens here, so only the settings file changes an answer. */
 export const handlers: Handlers = {
   addresses: [
     { host: 'admin', method: 'GET', path: '/api/brand', guard: 'open', answer: () => json({ pelora: {} }) },
@@ -15,6 +17,13 @@ export const handlers: Handlers = {
       path: '/api/social-platforms',
       guard: 'open',
       answer: () => json({ statuses }),
+    },
+    {
+      host: 'admin',
+      method: 'GET',
+      path: ADMIN_SPECIAL_DAYS_PATH,
+      guard: 'open',
+      answer: () => json({ items: readStaffDays() }),
     },
   ],
 }

@@ -1,5 +1,7 @@
+import { turkeyHour } from '#locale/dates.ts'
 import type { BestHours } from '#planning/best-hours/best-hours.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
+import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 
 const GENERAL_HOURS = [19, 12, 21]
@@ -10,8 +12,17 @@ const SECTOR_HOURS = new Map([
   ['craft', [21, 19, 13]],
 ])
 
-/** Never `personal`: that would take likes and comments, and in the sandbox nobody gives any. */
+const ENOUGH_POSTS = 5
+const PERSONAL_HOURS = 5
+
+/** The hours at which most of the shop's posts went out; of two equal ones, the one that was used last. */
 export function bestHoursOf(workspaceId: WorkspaceId): BestHours {
-  const { sector } = readShopSettings(workspaceId)
-  return { hours: SECTOR_HOURS.get(sector) ?? GENERAL_HOURS, personal: false }
+  const used = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
+    .flatMap(({ publishedAt }) => (publishedAt ? Date.parse(publishedAt) : []))
+    .sort((one, other) => other - one)
+  if (used.length < ENOUGH_POSTS) {
+    return { hours: SECTOR_HOURS.get(readShopSettings(workspaceId).sector) ?? GENERAL_HOURS, personal: false }
+  }
+  const byUse = [...Map.groupBy(used, turkeyHour)].sort(([, one], [, other]) => other.length - one.length)
+  return { hours: byUse.slice(0, PERSONAL_HOURS).map(([hour]) => hour), personal: true }
 }

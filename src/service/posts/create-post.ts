@@ -11,6 +11,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import { removeDraftsReplacedBy } from './drafts.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
 import { addPost, findPost, readPost, removePost, requireDetails, type PostDetails } from './posts.ts'
@@ -37,6 +38,7 @@ async function makePost({ owner, locale, input: { post, details, needsWriter } }
   // A stop may have come between storing the post and closing the job.
   if (!findPost(owner, post.id)) {
     transaction(() => {
+      removeDraftsReplacedBy(owner, post)
       addPost(owner, { ...post, ...written }, details)
       countUse(owner, 'postsUsed', new Date())
       if (written) countUse(owner, 'aiTextUsed', new Date())

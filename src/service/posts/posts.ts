@@ -8,6 +8,7 @@ import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
 /** What the service keeps of a post beside the record that lists carry. */
@@ -69,8 +70,8 @@ export function readPost(workspaceId: WorkspaceId, id: string): Post {
 }
 
 /** Newest first. */
-export function listPosts(workspaceId: WorkspaceId): Post[] {
-  return posts.list(workspaceId)
+export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>): Post[] {
+  return posts.list(workspaceId, { where })
 }
 
 export function listDetails(workspaceId: WorkspaceId): PostDetails[] {

@@ -4,6 +4,7 @@ import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { transaction } from '#service/store/store.ts'
 import { editPost, submitPost } from '#service/team/approval.ts'
@@ -23,6 +24,7 @@ const PAST_TIME = {
 function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActionRequest): void {
   const { workspaceId, userId } = actor
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
+  requirePhoto(post)
   const dueAt = readTime(scheduledAt)
   if (!dueAt) throw new Refusal(NO_TIME)
   if (dueAt.getTime() <= Date.now()) throw new Refusal(PAST_TIME)

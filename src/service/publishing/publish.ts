@@ -5,7 +5,8 @@ import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { requirePost, targetsOf } from '#service/posts/posts.ts'
+import { requirePhoto } from '#service/posts/drafts.ts'
+import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
 import type { Outcome } from './delivery.ts'
@@ -28,6 +29,7 @@ async function publishTo(
   { key = randomUUID(), ...wishes }: Wishes & { key?: string } = {},
 ): Promise<Results> {
   const { workspaceId, locale } = actor
+  requirePhoto(findPost(workspaceId, postId))
   const results: PublishResult[] = []
   for (const platform of new Set(platforms)) {
     const slot = { workspaceId, postId, platform }

@@ -33,12 +33,13 @@ export class AccessExpired extends Refusal {
   }
 }
 
+export const hasExpired = (account: PlatformConnection) =>
+  account.needsReconnect || Date.parse(account.tokenExpiresAt ?? '') <= Date.now()
+
 export function requireAccess(workspaceId: WorkspaceId, platform: PlatformId): PlatformConnection {
   const account = findConnection(workspaceId, platform)
   if (!account?.oauth) throw new Refusal(NOT_CONNECTED)
-  if (account.needsReconnect || Date.parse(account.tokenExpiresAt ?? '') <= Date.now()) {
-    throw new AccessExpired(platform)
-  }
+  if (hasExpired(account)) throw new AccessExpired(platform)
   if (platform === 'instagram' && !account.professional) throw new Refusal(NOT_PROFESSIONAL)
   return account
 }

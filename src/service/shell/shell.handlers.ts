@@ -1,10 +1,8 @@
-import { ADS_HANDOFF_PATH, ADS_SIBLING_TODAY_URL } from '#core/config/family-links.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { normalizeAnnouncements } from '#core/settings/announcements.ts'
 import { normalizeAppSettings } from '#core/settings/normalize.ts'
-import { findActor } from '#service/accounts/actor.ts'
 import type { Call, Handlers } from '#service/feature.ts'
-import { json, redirectTo } from '#service/http/answers.ts'
+import { json } from '#service/http/answers.ts'
 import { readAppSettings, readSettingsFile } from '#service/settings-file.ts'
 
 const remoteConfig = () => json(readAppSettings())
@@ -23,14 +21,9 @@ function announcements({ url }: Call): Response {
   return json({ items: normalizeAnnouncements(items) })
 }
 
-async function handOnToAds({ request }: Call): Promise<Response> {
-  return redirectTo((await findActor(request.headers)) ? ADS_SIBLING_TODAY_URL : '/login')
-}
-
 export const handlers: Handlers = {
   addresses: [
     { host: 'sites', method: 'GET', path: '/api/remote-config', guard: 'open', answer: remoteConfig },
     { host: 'sites', method: 'GET', path: '/api/announcements', guard: 'open', answer: announcements },
-    { host: 'sites', method: 'GET', path: ADS_HANDOFF_PATH, guard: 'open', answer: handOnToAds },
   ],
 }

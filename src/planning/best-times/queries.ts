@@ -1,0 +1,10 @@
+import { queryOptions } from '@tanstack/react-query'
+import { getBestTimes } from './operations.ts'
+
+export const bestTimesQuery = () =>
+  queryOptions({
+    queryKey: ['best-times'],
+    meta: { shows: ['connections'] },
+    queryFn: () => getBestTimes(),
+    staleTime: 30 * 60_000,
+  })

@@ -1,0 +1,91 @@
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { formatDay } from '#locale/dates.ts'
+
+export const IDEA_MODES = [
+  { id: 'scratch', tr: 'Sıfırdan', en: 'From scratch' },
+  { id: 'image', tr: 'Görselden', en: 'From an image' },
+  { id: 'free', tr: 'Serbest fikir', en: 'Free idea' },
+] as const
+
+export const IDEA_TYPES = [
+  { id: 'trend', tr: 'Trend', en: 'Trend' },
+  { id: 'evergreen', tr: 'Kalıcı', en: 'Evergreen' },
+  { id: 'hook', tr: 'Viral kanca', en: 'Viral hook' },
+] as const
+
+export type IdeaMode = (typeof IDEA_MODES)[number]['id']
+export type IdeaType = (typeof IDEA_TYPES)[number]['id']
+
+export interface IdeaPromptInput {
+  mode: IdeaMode
+  type: IdeaType
+  /** The person's note, or in the mode `free` their idea. */
+  text: string
+  business: string
+  /** Its label in the language of the page. */
+  sector: string
+  en: boolean
+}
+
+export const PILLAR_COLORS = ['#2563eb', '#16a34a', '#d97706', '#db2777', '#7c3aed'] as const
+
+const NOTE_MAX = 600
+
+export const IDEA_KINDS: Record<IdeaType, Bilingual> = {
+  trend: {
+    tr: 'şu dönemin gündemine ve mevsimine uyan trend fikirler',
+    en: 'trend ideas that fit this season and what people talk about now',
+  },
+  evergreen: {
+    tr: 'aylarca işe yarayacak kalıcı fikirler',
+    en: 'evergreen ideas that stay useful for months',
+  },
+  hook: {
+    tr: 'viral kanca fikirleri: ilk cümle kaydırmayı durdurmalı',
+    en: 'viral hook ideas: the first line must stop the scroll',
+  },
+}
+
+const WORDS = {
+  tr: {
+    scratch: () => 'Bu işletme için sıfırdan başla.',
+    image: () => 'Ekteki fotoğrafa bak.',
+    free: (note: string) => `Şu fikirden yola çık: ${note}.`,
+    business: 'İşletme',
+    note: 'Not',
+    request: (kind: string) =>
+      `5 Instagram gönderisi için ${kind} ver. Her biri için: kısa başlık, ilk cümle (kanca) ve ne gösterileceğini anlatan bir cümle. Numaralı liste, giriş cümlesi yok.`,
+  },
+  en: {
+    scratch: () => 'Start from scratch for this business.',
+    image: () => 'Look at the attached photo.',
+    free: (note: string) => `Start from this idea: ${note}.`,
+    business: 'Business',
+    note: 'Note',
+    request: (kind: string) =>
+      `Give 5 Instagram post ${kind}. For each: a short title, the first line (hook) and one sentence on what to show. Numbered list, no intro.`,
+  },
+}
+
+/** What the idea generator sends to the assistant as the person's message. */
+export function buildIdeaPrompt({ mode, type, text, business, sector, en }: IdeaPromptInput): string {
+  const locale = en ? 'en' : 'tr'
+  const words = WORDS[locale]
+  const who = [business, sector].filter(Boolean).join(', ')
+  const note = text.trim().slice(0, NOTE_MAX)
+  return [
+    words[mode](note || '-'),
+    who && `${words.business}: ${who}.`,
+    mode !== 'free' && note && `${words.note}: ${note}.`,
+    words.request(IDEA_KINDS[type][locale]),
+  ]
+    .filter(Boolean)
+    .join(' ')
+    .replace(/\s+/g, ' ')
+}
+
+/** "Mart 2025" for `2025-03`. A key without a month means January. */
+export function monthLabel(key: string, locale: Locale = 'tr'): string {
+  const [year = 0, month] = key.split('-').map(Number)
+  return formatDay(Date.UTC(year, (month || 1) - 1, 15), locale, 'month')
+}

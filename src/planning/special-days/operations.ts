@@ -1,0 +1,10 @@
+import { createServerFn } from '@tanstack/react-start'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import * as input from '#service/planning/inputs.ts'
+import { specialDayText } from '#service/planning/special-days.ts'
+
+export const getSpecialDayText = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.specialDay))
+  .handler(({ context, data }) => specialDayText(context.actor.workspaceId, data))

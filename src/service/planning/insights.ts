@@ -1,0 +1,90 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import { DAY_MS } from '#locale/dates.ts'
+import type { ProfileInsights, RecentPost } from '#posts/profile-insights.ts'
+import { findConnection } from '#service/connections/connections.ts'
+import { countPosts, listPosts } from '#service/posts/posts.ts'
+import {
+  type Account,
+  engagementOf,
+  type Figures,
+  followersOn,
+  withFigures,
+} from '#service/sandbox/audience.ts'
+import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
+import { hasExpired } from '#service/sandbox/platform.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+
+export type CountedCopy = Copy & { figures: Figures }
+
+export type RecentCopies =
+  | { status: 'ok'; account: Account; copies: CountedCopy[] }
+  | { status: 'reconnect' | 'unavailable' }
+
+const RECENT_COPIES = 12
+const FOLLOWER_DAYS = 28
+
+/** What the connected account holds, newest first and without Stories. An earlier account's copies do not count. */
+export function recentCopies(
+  workspaceId: WorkspaceId,
+  platform: PlatformId = 'instagram',
+  range: { limit?: number; from?: string } = { limit: RECENT_COPIES },
+): RecentCopies {
+  const account = findConnection(workspaceId, platform)
+  if (!account?.oauth || (platform === 'instagram' && !account.professional)) return { status: 'unavailable' }
+  if (hasExpired(account)) return { status: 'reconnect' }
+  const where = { platform, handle: account.handle, isStory: [false, null] }
+  return {
+    status: 'ok',
+    account,
+    copies: withFigures(workspaceId, copies.list(workspaceId, { where, ...range })),
+  }
+}
+
+export const copyPictureUrl = (copy: Copy) => `${copyUrl(copy.id)}/picture`
+
+/** The rate is engagement over reach, in per cent. */
+export function totalsOf(list: CountedCopy[]): { reach: number; engagement: number; rate?: number } {
+  const reach = list.reduce((sum, { figures }) => sum + figures.reach, 0)
+  const engagement = list.reduce((sum, { figures }) => sum + engagementOf(figures), 0)
+  return { reach, engagement, rate: reach > 0 ? (engagement / reach) * 100 : undefined }
+}
+
+/** The change is that of 28 days, and missing for an account that has been counted for less. */
+export function audienceOf(workspaceId: WorkspaceId, account: Account, now: number) {
+  const followers = followersOn(workspaceId, account, now)
+  const before = followersOn(workspaceId, account, now - FOLLOWER_DAYS * DAY_MS)
+  const followerChange = followers === undefined || before === undefined ? undefined : followers - before
+  return { followers, followerChange }
+}
+
+function asRecentPosts(workspaceId: WorkspaceId, list: CountedCopy[]): RecentPost[] {
+  const postIds = new Map(
+    listPosts(workspaceId).flatMap(({ id, publishRefs }) =>
+      publishRefs.map((ref) => [ref.remoteId, id] as const),
+    ),
+  )
+  return list.map((copy) => ({
+    id: postIds.get(copy.id) ?? `ig_${copy.id}`,
+    mediaId: copy.id,
+    caption: copy.text,
+    permalink: copyUrl(copy.id),
+    image: copyPictureUrl(copy),
+    publishedAt: copy.publishedAt,
+    metrics: copy.figures,
+  }))
+}
+
+export function profileInsightsOf(workspaceId: WorkspaceId, now = Date.now()): ProfileInsights {
+  const recent = recentCopies(workspaceId)
+  const peloraPublishedCount = countPosts(workspaceId).published
+  if (recent.status !== 'ok') return { status: recent.status, peloraPublishedCount }
+  const { reach, rate } = totalsOf(recent.copies)
+  return {
+    status: 'ok',
+    posts: asRecentPosts(workspaceId, recent.copies),
+    instagramReach: reach,
+    instagramEngagementRate: rate,
+    audience: audienceOf(workspaceId, recent.account, now),
+    peloraPublishedCount,
+  }
+}

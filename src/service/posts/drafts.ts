@@ -1,0 +1,55 @@
+import { createHash } from 'node:crypto'
+import { Refusal } from '#core/operations/refusal.ts'
+import { lacksPhoto, type Post, wholeText } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { newDetails, newPost } from './new-post.ts'
+import { addPost, findPost, listPosts, removePost } from './posts.ts'
+
+interface Draft {
+  /** What makes it this draft: asked for again under the same key, it is not stored a second time. */
+  key: string
+  title: string
+  caption: string
+  /** The wished time, as an ISO instant. Nothing is planned. */
+  at?: string
+  /** A picture of the shop that the post may keep as its own. */
+  picture?: string
+}
+
+const NO_PHOTO = {
+  tr: 'Bu taslağın fotoğrafı yok. Önce fotoğraf ekle.',
+  en: 'This draft has no photo. Add a photo first.',
+}
+
+/** A draft that the service has written for the shop. */
+export function addDraft(
+  { workspaceId, userId }: Actor,
+  { key, title, caption, at, picture = '' }: Draft,
+): Post {
+  const id = createHash('sha256').update(`${workspaceId}/draft/${key}`).digest('hex').slice(0, 24)
+  const known = findPost(workspaceId, id)
+  if (known && known.status !== 'rejected') return known
+  const post = newPost({
+    id,
+    productName: title,
+    caption,
+    scheduledAt: at ?? null,
+    createdAt: new Date().toISOString(),
+    processedImage: picture,
+  })
+  addPost(workspaceId, post, newDetails({ createdBy: userId }))
+  return post
+}
+
+/** Refused while somebody is there to add one, and not at the planned minute. */
+export function requirePhoto(post: Post | undefined): void {
+  if (post && lacksPhoto(post)) throw new Refusal(NO_PHOTO, 409)
+}
+
+/** A draft gets its photo in the composer, which makes a new post of the same name and text. */
+export function removeDraftsReplacedBy(workspaceId: WorkspaceId, post: Post): void {
+  for (const draft of listPosts(workspaceId, { processedImage: '', productName: post.productName })) {
+    if (lacksPhoto(draft) && wholeText(draft) === wholeText(post)) removePost(workspaceId, draft.id)
+  }
+}
