@@ -13,7 +13,7 @@ Bu rehber bir deri çanta üzerinden, ürün sayfasına hangi kareleri hangi sı
 - Neyden yapılmış, dokusu nasıl?
 - Kullanırken nasıl duruyor?
 
-Takıldığı soru, çekeceğin ilk karedir.
+Hangi soruda takılırsa önce onu cevaplayan kareyi çek.
 
 ## Her ürün için altı kare
 
@@ -51,7 +51,7 @@ Kendi sitende ürün kutularının biçimine bak ve bütün kataloğu o oranda h
 
 1. Eğri duran kareyi düzelt.
 2. Ürünü her fotoğrafta aynı büyüklükte kalacak şekilde kırp.
-3. Zemin griye çalıyorsa parlaklığı, doku kaybolmadan durarak artır.
+3. Zemin griye çalıyorsa parlaklığı artır; doku kaybolmadan dur.
 4. Zemindeki tozu sil; derinin kendi damarına ve izine dokunma.
 5. Dosyayı ürünün adı, rengi ve sırasıyla kaydet: postaci-canta-taba-1.jpg.
 

@@ -21,7 +21,7 @@ Aynı cümleyi tezgahtarına da ezberlet ve kasanın yanına as. Müşteri gönd
 
 Maliyeti 700 TL olan nevresimi 1.000 TL'ye satıyorsan 300 TL kazanırsın. Yüzde 20 indirimle kazancın 100 TL'ye düşer; aynı parayı kazanmak için üç katı satman gerekir. Kargoyu da sen ödüyorsan elinde bir şey kalmayabilir. Bu hesabı her ürün için yap.
 
-Eski fiyat olarak gerçekten uyguladığın fiyatı yaz; önce artırıp sonra indirme. İndirim duyurularında önceki fiyatın nasıl gösterileceği kurala bağlıdır ve kural değişebilir; başlamadan Ticaret Bakanlığı'nın güncel açıklamasına bak ya da odana sor.
+Eski fiyat olarak gerçekten uyguladığın fiyatı yaz; önce artırıp sonra indirme. İndirim duyurularında önceki fiyatın nasıl gösterileceği kurala bağlıdır ve kural değişebilir; başlamadan Ticaret Bakanlığı'nın güncel açıklamasına bak ya da esnaf odana sor.
 
 ## Yedi gün, yedi gönderi
 
@@ -111,11 +111,11 @@ Biten ürün için cevabın hazır dursun: "Gri tükendi, kusura bakma. Aynı ku
 
 İndirim başlayınca gönderi yazacak vaktin olmayacak. Pazartesi, salı, çarşamba, cuma ve pazar gönderilerini önceki hafta hazırla; "Detaylı konu" alanına iki fiyatı ve tarihleri yaz, taslakta rakamları tek tek doğrula. Mağazalar için 13:00 ya da 20:00 uygun bir başlangıçtır; açılış gönderisini ise indirimin başladığı saate koy.
 
-Perşembe ile cumartesiyi boş bırak, çünkü onları hafta içinde olanlar yazdıracak. Bir ürün erken biterse onu anlatan gönderiyi "Takvim" ekranından aç ve "Planı İptal Et" düğmesine bas.
+Perşembe ile cumartesiyi boş bırak, çünkü gelen soruları ve kalan stoku önceden bilemezsin. Bir ürün erken biterse onu anlatan gönderiyi "Takvim" ekranından aç ve "Planı İptal Et" düğmesine bas.
 
 ## Sonucu kasadan ölç
 
-Pazartesi sabahı dört sayıyı, indirimsiz bir haftanın sayılarıyla yan yana yaz:
+Pazartesi sabahı şu dördünü, indirimsiz bir haftanınkilerle yan yana yaz:
 
 - Satılan adet.
 - Maliyet, kargo ve ambalaj düşüldükten sonra kalan para.

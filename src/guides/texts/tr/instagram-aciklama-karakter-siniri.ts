@@ -22,7 +22,7 @@ Sınırı doldurmaya çalışma. Ürünün adını ve en önemli bilgiyi ilk cü
 
 ## Akışta ne kadarı görünür?
 
-Bir iki satır; gerisi "devamı" yazısının arkasında kalır. Kesildiği yer telefona ve yazı büyüklüğüne göre değişir, üstelik kullanıcı adın da ilk satırdan yer alır. Bu yüzden ilk on kelimeyi tek başına okunacakmış gibi yaz.
+Bir iki satır; gerisi "devamı" yazısının arkasında kalır. Kesildiği yer telefona ve yazı büyüklüğüne göre değişir, üstelik kullanıcı adın da ilk satırda yer kaplar. Bu yüzden ilk on kelimeyi tek başına okunacakmış gibi yaz.
 
 "Herkese merhaba, bugün sizlere çok özel bir ürünle geldik" dediğinde görünen yer biter, ürün hâlâ ortada yoktur. Aynı yere şu sığar: "Yumurtalı köy eriştesi, kilosu 220 TL." Devamını [açıklamanın dört parçasıyla](/rehber/urun-fotografi-aciklamasi-yazma) kur.
 
@@ -33,7 +33,7 @@ Denemek için metnini notlara yaz ve ikinci satırdan sonrasını başparmağın
 Uzunluğu, müşterinin almadan önce soracağı soru sayısı belirler. Her soruya bir cümle ayır:
 
 - Bilinen, ucuz ürün: Simit ya da çorap için bir iki cümle.
-- Seçenekli ürün: Elbise ya da pasta için beden, içerik ve teslimatla dört altı cümle.
+- Seçenekli ürün: Elbise ya da pasta için beden, içerik ve teslimatla birlikte beş altı cümle.
 - Düşünülerek alınan ürün: Kilim ya da gelinlik için iki üç kısa paragraf.
 
 ## Üç uzunlukta üç örnek
@@ -53,7 +53,7 @@ Orta: "Elde örülmüş bebek hırkası, 6-12 ay. İpi pamuklu, düğmeleri ahş
 - Bedenleri ve gramajları cümle içinde saymak yerine alt alta yaz.
 - Süslü yazı üreten sitelerin harflerini kullanma; ekran okuyucular okuyamayabilir, Türkçe harfler de bozulur.
 
-## Etiketler de aynı yerden yer
+## Etiketler de sınıra dahil
 
 Beş etiket aşağı yukarı bir satır tutar ve 2.200 karakterin içinden düşer. Hepsini en alta topla. Altıncıyı sığdırmaya uğraşacağına [en isabetli beşini seç](/rehber/instagram-hashtag-secimi); aday bulmak için ürününü [hashtag üreticiye](/araclar/hashtag-uretici) birkaç kelimeyle anlatabilirsin.
 

@@ -1,6 +1,6 @@
 export { QUESTIONS } from '#guides/catalog/questions/instagram-en-iyi-paylasim-saatleri.ts'
 
-export const SOURCE = `Simitçinin müşterisi sabah yedide, abiye satan butiğin müşterisi gece onda telefona bakar. Bu yüzden internette bulduğun "en iyi saat" tablosu başkasının dükkanını anlatır. Senin saatin, kendi müşterinin ürününü düşündüğü saattir.
+export const SOURCE = `Simitçinin müşterisi sabah yedide, abiye satan butiğin müşterisi gece onda telefona bakar. Bu yüzden internette bulduğun "en iyi saat" tablosu başkasının dükkanını anlatır. Senin saatin, müşterinin senin ürününü düşündüğü saattir.
 
 O saati bulmak için iki hafta ve bir defter sayfası yeter. Önce istatistiklerinden iki aday çıkaracak, sonra ikisini yarıştıracak, sonunda da kazananı takvimine yazacaksın.
 
@@ -18,9 +18,9 @@ Son yirmi sipariş mesajını aç ve geldikleri saatleri alt alta yaz. Çoğu ö
 4. Bir hafta içi gününe, bir de cumartesiye bak; en yüksek çubukların saatini not et.
 5. Mesajlardan bulduğun saatten farklı olan en yüksek saati ikinci aday yap.
 
-Takipçin azken Instagram bu grafiği göstermeyebilir. O zaman ikinci adayı aşağıdaki listeden seç.
-
 Grafik takipçilerinin Instagram'da olduğu saati gösterir, alışverişe hazır olduğu saati değil. En yüksek çubuk gece yarısına yakınsa ve sen o saatte mesaja cevap veremiyorsan ondan önceki yüksek çubuğu al. Aynı bölümde şehirlere de bak: takipçilerinin çoğu başka ildeyse ve kargo yapmıyorsan grafikten çok kendi mesajlarına güven.
+
+Takipçin azken Instagram bu grafiği göstermeyebilir. O zaman ikinci adayı aşağıdaki listeden seç.
 
 ## Türkiye için başlangıç saatleri
 
@@ -58,7 +58,7 @@ Bir saat daha çok kişiye ulaşıyor, öteki daha çok mesaj getiriyorsa mesaj 
 
 Müşterinin günü değişince denemeyi tekrarla: okullar açılınca, yaz tatili başlayınca ve Ramazan'da. Ramazan'da her zamanki akşam saatin iftara denk gelebilir. Pide ya da tatlı satıyorsan iftardan üç saat öncesini, bayramlık satıyorsan iki saat sonrasını dene.
 
-Arada bir şey değişmediyse saatle oynama; tek bir sönük gönderi yeni deneme için sebep değildir, art arda dördü sebeptir.
+Arada bir şey değişmediyse saatle oynama; yeni bir denemeye ancak art arda dört gönderi sönük kalırsa başla.
 
 ## Bulduğun saati Pelora'da kullan
 

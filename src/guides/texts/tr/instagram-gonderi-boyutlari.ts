@@ -58,7 +58,7 @@ Bir dahaki çekimde işini kolaylaştır: ürünü ekrana tam sığdırdıktan s
 
 ## Kaydırmalı gönderide boyut
 
-Bir çantanın önünü, içini ve omuzda duruşunu tek gönderide göstereceksen üçünü de 4:5 hazırla. Araya giren yatay bir kare, ötekilere uydurulurken kesilebilir. Profilde ilk fotoğraf görüneceği için çantanın tamamını başa koy.
+Bir çantanın önünü, içini ve omuzda duruşunu tek gönderide göstereceksen üçünü de 4:5 hazırla. Araya giren yatay bir fotoğraf, ötekilere uydurulurken kesilebilir. Profilde ilk fotoğraf görüneceği için çantanın tamamını başa koy.
 
 Pelora'daki gönderiler tek fotoğraflıdır. Seri için kareleri dönüştürücüden tek tek indir ve Instagram uygulamasında birlikte seç.
 

@@ -14,7 +14,7 @@ Kandil, arife ve okulların açıldığı gün gibi tarihleri haftalık plana b�
 
 ## Resmi bağlantı neden önemli?
 
-Planlı gönderi sen başında yokken çıkar, yani hesabının anahtarını bir uygulamaya emanet edersin. Resmi yolda bu anahtar şifren değil, Instagram'ın ekranında verdiğin sınırlı bir izindir. Şifrenle senin yerine giriş yapan araçlar ise güvenlik doğrulamasına takılabilir ve hesabını kilitletebilir.
+Planlı gönderi sen başında yokken çıkar, yani hesabının anahtarını bir uygulamaya emanet edersin. Resmi yolda bu anahtar şifren değil, Instagram'ın ekranında verdiğin sınırlı bir izindir. Şifrenle senin yerine giriş yapan araçlar ise güvenlik doğrulamasına takılabilir ve hesabının kilitlenmesine yol açabilir.
 
 Bu izin yalnız profesyonel hesaplarda verilir. Sayfan hâlâ kişiselse plan yapmaya oturmadan [işletme hesabını aç](/rehber/instagram-isletme-hesabi-acma), ardından Pelora'da "Bağlı hesaplar" ekranından Instagram'ı bağla.
 
@@ -36,11 +36,11 @@ Hepsini dikey çek ve 4:5 çerçeveye göre pay bırak. Tepsi böreği gibi kare
 
 ## Metinleri tek oturuşta yaz
 
-Önce bütün gönderilerin yalnız ilk cümlesini alt alta yaz. Üçü de "Taptaze" diye başlıyorsa bunu ancak böyle fark edersin. Sonra her birine fiyatı, günü ve sipariş yolunu ekle.
-
-Instagram 2.200 karaktere ve beş etikete izin verir; bir ekmek için bunun çok azı yeter. Akışta hangi kısmın göründüğünü [açıklama sınırı rehberinde](/rehber/instagram-aciklama-karakter-siniri) görebilirsin.
+Önce bütün gönderilerin yalnız ilk cümlesini alt alta yaz. Üçü de "Taptaze" diye başlıyorsa ikisini değiştir. Sonra her birine fiyatı, günü ve sipariş yolunu ekle.
 
 Sipariş isteyen her metne bir son gün, sınırlı çıkan her ürüne bir adet yaz. "Cumartesi yirmi tepsi yapıyoruz" dersen yirmi birinci müşteriye hayır demek de kolaylaşır.
+
+Instagram 2.200 karaktere ve beş etikete izin verir; bir ekmek için bunun çok azı yeter. Akışta hangi kısmın göründüğünü [açıklama sınırı rehberinde](/rehber/instagram-aciklama-karakter-siniri) görebilirsin.
 
 ## Pelora'da planlama adımları
 
@@ -96,7 +96,7 @@ Perşembenin fotoğrafı, bu kez hikaye biçiminde ve üstünde tek satırla: "S
 ## Planlı gönderide sık yapılan hatalar
 
 - Planlayıp unutmak: Gönderi çıkar, sipariş mesajı cevapsız kalır. Yayın saatinden yarım saat sonraya alarm kur.
-- Eski fiyat: Etiketi değiştirdiğin gün takvimdeki gönderileri de aç.
+- Eski fiyat: Tezgahta zam yaptığın gün takvimdeki gönderileri de aç.
 - Kapalı güne çağrı: Bayram tatiline denk gelen "bekleriz" gönderisini önceden kaldır.
 - Ramazan'da eski saatler: Kahvaltılık gönderilerini sahura, pideyi ikindiye göre yeniden kur.
 - Kopan bağlantı: Instagram şifreni değiştirdiysen hesabın hâlâ bağlı olduğuna bak.

@@ -55,7 +55,7 @@ Arattığında hiç sonuç vermeyen ya da uyarıyla açılan etiketi de kullanma
 
 Türkçe harfli ve harfsiz yazım ayrı sonuçlar verebilir. Hem #elyapımı hem #elyapimi diye ara, hangisinin altında senin ürününe benzeyen gönderi çoksa onu al. İkisini birden koyup iki yer harcama.
 
-Boşluk, kesme işareti ve tire etiketi olduğu yerde bitirir. "Ayvalık'ta sabun" demek istiyorsan #ayvalıksabun yaz. Uzun etiketi okunur kılmak için kelimeleri büyük harfle başlatabilirsin: #AyvalıkSabunAtölyesi.
+Etiket; boşlukta, kesme işaretinde ya da tirede biter. "Ayvalık'ta sabun" demek istiyorsan #ayvalıksabun yaz. Uzun etiketi okunur kılmak için kelimeleri büyük harfle başlatabilirsin: #AyvalıkSabunAtölyesi.
 
 ## Açıklamaya mı, ilk yoruma mı?
 
@@ -65,7 +65,7 @@ Cümlenin içine serpiştirmek okumayı zorlaştırır. Düzgün bir örnek: "La
 
 ## Yalnız kendi ilçene satıyorsan
 
-Berbere başka şehirden müşteri gelmez. Kargo yapmıyorsan beş etiketin en az üçünde semtin ya da ilçenin adı geçsin ve gönderiye konum ekle. Şu setleri kendi yerine çevir:
+Berbere başka şehirden müşteri gelmez. Kargo yapmıyorsan beş etiketin en az üçünde semtinin, ilçenin ya da şehrinin adı geçsin ve gönderiye konum ekle. Şu setleri kendi yerine çevir:
 
 - Berber: #bornovaberber #izmirberber #küçükpark #sakaltıraşı #saçkesimi
 - Pastane: #nilüferpasta #bursapastane #özlüce #doğumgünüpastası #butikpasta

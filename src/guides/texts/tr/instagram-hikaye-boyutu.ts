@@ -10,7 +10,7 @@ Hikayeyi 1080 x 1920 piksel, yani 9:16 oranında hazırla. Fotoğraf kenarlara k
 
 ## Güvenli alan nerede?
 
-Instagram görselinin üstüne kendi yazılarını ve düğmelerini yerleştirir. Şu üç şeridi boş bırak:
+Instagram, görselinin üstüne kendi yazılarını ve düğmelerini yerleştirir. Şu üç şeridi boş bırak:
 
 - Üstten yüzde 14, yaklaşık 270 piksel: Profil fotoğrafın, adın ve ilerleme çubuğu buradadır.
 - Alttan yüzde 20, yani 384 piksel: Yanıt kutusu ve gönderme düğmesi buraya gelir.
@@ -29,7 +29,7 @@ Aynı sınır çıkartmalar için de geçerli. Bağlantı ya da anket çıkartma
 5. Yazıyı fotoğrafın hemen üstündeki boşluğa yaz.
 6. Paylaştıktan sonra başka bir telefondan açıp bak.
 
-Pelora'nın [boyut dönüştürücüsünde](/araclar/instagram-boyut-donusturucu) "Hikaye" biçimini seçersen ortalama ve bulanık zemin hazır gelir. "JPEG indir" ile dosyayı al, yazısını Instagram'da ekle.
+Pelora'nın [boyut dönüştürücüsünde](/araclar/instagram-boyut-donusturucu) "Hikaye" biçimini seçersen ürün ortalanır, gerekirse boşluklar bulanık bir zeminle dolar. "JPEG indir" ile dosyayı al, yazısını Instagram'da ekle.
 
 ## Bir bakışta okunan yazı
 

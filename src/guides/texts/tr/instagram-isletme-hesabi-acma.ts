@@ -11,7 +11,7 @@ Bu rehberde bir kuaför salonunun hesabını baştan sona kuruyoruz: hesap tür�
 - Planlama: Gönderilerin, sen fön çekerken kendiliğinden yayınlanabilir.
 - Reklam: İstersen bir gönderiyi kendi ilçendeki insanlara gösterebilirsin.
 
-Karşılığında hesabın herkese açık olur. Geçmeden önce aile fotoğraflarını arşivle ve bekleyen takip isteklerini gözden geçir; hesap açılınca hepsi kabul edilir.
+Karşılığında hesabın herkese açık olur. Geçmeden önce aile fotoğraflarını arşivle ve bekleyen takip isteklerini gözden geçir; hesap herkese açılınca hepsi kabul edilir.
 
 ## İşletme mi, içerik üreticisi mi?
 
@@ -68,7 +68,7 @@ En sık gelen mesaj için de hazır bir cevap yaz ve mesaj ayarlarındaki kayıt
 
 Takipçi satın alma; o hesaplardan hiçbiri saç kestirmeye gelmez. Profilinin karekodunu yazdır, aynanın köşesine ve kasaya yapıştır. Altına takip etmek için bir sebep yaz: "Boşalan randevuları her sabah hikayede duyuruyoruz."
 
-Saçını yaptığın müşteriye çıkarken fotoğrafını paylaşıp paylaşamayacağını sor. Yüzünün görünmesini istemeyeni arkadan çek; evet diyeni gönderide etiketle ki onun arkadaşları da salonu görsün.
+Saçı biten müşteriye "Bir fotoğrafını paylaşabilir miyim?" diye sor. Yüzünün görünmesini istemeyeni arkadan çek; evet diyeni gönderide etiketle ki onun arkadaşları da salonu görsün.
 
 ## Hesabı Pelora'ya bağla
 

@@ -28,7 +28,7 @@ Telefonunda hem kendi hesabın hem dükkanınki açıksa bağlamadan önce dükk
 
 ### İlkini gözünün önünde dene
 
-Bayram duyurusunu ilk denemen yapma. Sıradan bir ürünle [yeni bir gönderi hazırla](/create), yarım saat sonraya planla ve telefonu bırak. Saat gelince profilini aç; fotoğrafın kesilmediğini ve satırların yerinde durduğunu kendi gözünle gör.
+İlk denemeyi bayram duyurusuyla yapma. Sıradan bir ürünle [yeni bir gönderi hazırla](/create), yarım saat sonraya planla ve telefonu bırak. Saat gelince profilini aç; fotoğrafın kesilmediğini ve satırların yerinde durduğunu kendi gözünle gör.
 
 ## Neler otomatik paylaşılır?
 
@@ -39,7 +39,7 @@ Bayram duyurusunu ilk denemen yapma. Sıradan bir ürünle [yeni bir gönderi ha
 
 Pelora kaydırmalı gönderi hazırlamaz. Anket çıkartması ya da Instagram'ın müzik arşivinden bir şarkı istiyorsan o paylaşımı da Instagram'ın içinden, elle yap.
 
-Açıklamaya koyduğun sipariş adresi Instagram'da tıklanmaz. Gönderiyi planladığın gün profilindeki bağlantıyı da kontrol et; gece çıkan gönderi müşteriyi geçen ayın menüsüne yollamasın. Telefonla sipariş alıyorsan numarayı doğrudan metne yaz: "Paket için on bire kadar ara, on iki buçukta masanda olsun."
+Açıklamaya koyduğun sipariş adresi Instagram'da tıklanmaz. Gönderiyi planladığın gün profilindeki bağlantıyı da kontrol et; gece çıkan gönderi müşteriyi geçen ayın menüsüne yollamasın. Telefonla sipariş alıyorsan numarayı metne, şöyle bir cümlenin ardına yaz: "Paket için on bire kadar ara, on iki buçukta masanda olsun."
 
 ## Sık görülen hatalar ve çareleri
 

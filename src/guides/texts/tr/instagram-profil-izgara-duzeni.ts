@@ -11,7 +11,7 @@ Profildeki kutular kare değil, 3:4 oranında dikeydir. Instagram her gönderini
 - Dikey gönderi, 4:5: Yanlardan çok ince birer şerit gider.
 - Kare gönderi: Enin dörtte biri, iki yana bölünerek kaybolur.
 - Yatay gönderi: Fotoğrafın yarısından fazlası kutunun dışında kalır.
-- Dikey video kapağı, 9:16: Üstten ve alttan sekizde birer kırpılır.
+- Dikey video kapağı, 9:16: Üstten ve alttan sekizde biri kırpılır.
 
 En az kayıp için 1080 x 1350 piksel paylaş ve yazıyı ortada tut. Biçimlerin tamamı [Instagram gönderi boyutlarında](/rehber/instagram-gonderi-boyutlari) var.
 
@@ -36,7 +36,7 @@ Sabitlemek için şu sırayı izle:
 3. En solda durmasını istediğin gönderiyi en son sabitle.
 4. Profiline dön, üç kutunun köşesinde iğne işaretini gör.
 
-Sabit gönderiye fiyat yazma; aylarca en üstte duracağı için ilk eskiyen o olur. Sipariş gönderisinin açıklaması şöyle olabilir: "Beğendiğin ürünün fotoğrafını mesajla gönder. Bedenini birlikte seçelim, ertesi gün kargoya verelim. Uymazsa değiştiriyoruz."
+Sabit gönderi aylarca en üstte durur; ona fiyat yazarsan her zamda düzeltmeyi unutma. Sipariş gönderisinin açıklaması şöyle olabilir: "Beğendiğin ürünün fotoğrafını mesajla gönder. Bedenini birlikte seçelim, ertesi gün kargoya verelim. Uymazsa değiştiriyoruz."
 
 ## Yeni gönderi nereye düşer?
 
@@ -99,7 +99,7 @@ Açılan yeri bir günde dokuz gönderiyle doldurma. Yeni kurallarınla haftada 
 
 Dükkanın vitrinini değiştirdiğin gün sabit gönderilerine de bak. Üçünden ikisi yıl boyu kalsın, biri takvimle dönsün: şubatta sevgililer kutusu, haziranda mezuniyet elbisesi, eylülde okul çantası, aralıkta yılbaşı sepeti.
 
-Mevsimlik gönderiyi sabitlerken telefonuna kaldıracağın günü de yaz. Temmuzda profilin başında duran Anneler Günü duyurusu, dükkan kapanmış izlenimi verir.
+Mevsimlik gönderiyi sabitlerken, onu kaldıracağın güne bir hatırlatıcı kur. Temmuzda profilin başında duran Anneler Günü duyurusu, dükkan kapanmış izlenimi verir.
 
 ## Biyografi ve profil fotoğrafı
 

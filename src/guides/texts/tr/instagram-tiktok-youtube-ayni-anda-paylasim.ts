@@ -14,7 +14,7 @@ Kopyala yapıştır yapıp yapmadığını anlamanın kolay bir yolu var: son Fa
 
 Pelora'da bir gönderi tek fotoğraf ya da tek video taşır. TikTok ve YouTube yalnız video kabul eder. Elinde fotoğraf varsa Instagram, Facebook, X ve LinkedIn'e çıkarsın; TikTok ile YouTube da olsun istiyorsan video çekmen gerekir.
 
-Reels, TikTok ve Shorts için videoyu dikey (9:16) çek ve kısa tut. X en fazla 140 saniye alır ama bir cezveyi anlatmaya 20 saniye yeter: ilk beş saniyede köpüren kahve, ardından çekiç izleri yakından, sonunda elde duran cezve. Telefonu bir kavanoza yasla, üçünü ayrı ayrı çek.
+Reels, TikTok ve Shorts için videoyu dikey (9:16) çek ve kısa tut. X en fazla 140 saniye alır ama bir cezveyi anlatmaya 20 saniye yeter: ilk beş saniyede köpüren kahve, ardından çekiç izleri yakından, sonunda elde duran cezve. Üçünü tek kayıtta, art arda çekersen kurgu yapman da gerekmez.
 
 Videoyu paylaşmadan önce bir kez sesi kapalı izle; otobüsteki müşterin de öyle izleyecek. Ne satıldığı sessizken anlaşılmıyorsa ürünü ilk saniyeye al. Çekerken dükkandaki radyoyu da kapat: arkada çalan şarkı yüzünden platform videonun sesini kısabilir, oysa çekiç sesi senindir.
 
@@ -38,7 +38,7 @@ Kullanıcı adını da her yerde aynı yap. Videoyu TikTok'ta gören kişi sipar
 3. "Ürün Adı" alanını doldur; notundaki özellikleri ve fiyatı "Detaylı konu" alanına yaz.
 4. "Kanallar" altında Instagram, TikTok, YouTube, X ve Facebook'u işaretle. Gri duran kanal henüz bağlı değildir.
 5. "Oluştur" düğmesine bas. Taslak açılır; bu aşamada hiçbir yere bir şey gitmez.
-6. Her platformun metnini oku, fiyatı etiketle karşılaştır. TikTok için "Kimler görebilir" seçimini yap.
+6. Her platformun metnini oku, fiyatı raftakiyle karşılaştır. TikTok için "Kimler görebilir" seçimini yap.
 7. Hemen çıksın istiyorsan "Paylaş", akşama kalsın istiyorsan "Planla" düğmesine bas.
 
 Planladığın video TikTok ve YouTube'a gizli olarak yüklenir, yani önce yalnız sen görürsün. Yayın saatine bir alarm kur; çalınca videoyu o iki uygulamada aç ve herkese açık yap.
@@ -49,13 +49,13 @@ Hemen paylaştığın videonun görünürlüğüne de bak: platform Pelora'yı i
 
 ### Instagram ve Facebook
 
-Instagram'da 2.200 karakterin ve beş etiketin var ama akışta ilk satır okunur. Şöyle başla: "İki fincanlık, el dövmesi bakır cezve. İçi kalaylı, sapı pirinç. 480 TL, iki iş gününde kargoda. Sipariş için mesaj yaz. #bakırcezve #eldövmesi #gaziantepbakırı"
+Instagram'da 2.200 karakterin ve beş etiketin var ama akışta ilk satır okunur. Ürünü oraya koy: "İki fincanlık, el dövmesi bakır cezve. İçi kalaylı, sapı pirinç. 480 TL, iki iş gününde kargoda. Sipariş için mesaj yaz. #bakırcezve #eldövmesi #gaziantepbakırı"
 
-Facebook'ta aynı metnin sonuna sipariş bağlantını ve dükkanın tarifini ekle: "Bakırcılar Çarşısı'nda, çeşmenin karşısındayız." Etiketleri üçte bırak.
+Facebook'ta aynı metnin sonuna sipariş bağlantını ve yol tarifini ekle: "Bakırcılar Çarşısı'nda, çeşmenin karşısındayız." Etiketleri üçte bırak.
 
 ### TikTok ve YouTube
 
-TikTok'ta işi video yapar, metin merak uyandırır: "Düz bir bakır levha nasıl cezve olur? Sesi aç." Açıklamaya yazdığın bağlantı orada tıklanmaz, yer harcama.
+TikTok'ta işi video yapar, metin merak uyandırır: "Düz bir bakır levha nasıl cezve olur? Çekiç izlerine bak." Açıklamaya yazdığın bağlantı orada tıklanmaz, yer harcama.
 
 YouTube'da insanlar arayarak gelir. En fazla 100 karakterlik başlığa aranacak sözü koy: "El dövmesi bakır cezvede Türk kahvesi nasıl yapılır?" Fiyatı ve sipariş bağlantısını açıklamanın ilk satırına al.
 
@@ -98,8 +98,6 @@ Sebebi giderince "Başarısızları yeniden dene" düğmesine bas. Gönderi yaln
 5. Hiç çizgi almayan platformda ilk cümleni değiştirip dört hafta daha dene; yine boşsa bırak.
 
 Paylaştığın her yerde mesaj kutusunun da açık olduğunu unutma. Beş platforma çıktığın gün, kepengi indirmeden beşinin de mesajlarına bak.
-
-Hangi platformdan geldiği belli olmayan telefon siparişlerinde sormayı alışkanlık edin: "Cezveyi nerede görmüştünüz?" Cevabı aynı deftere işle.
 
 ## Bu hafta yapacağın tek şey
 

@@ -24,7 +24,7 @@ Soruyu değiştirmeden ilk cümle yap, altına tezgahta verdiğin cevabı yaz: "
 2. Malın kaynağı: "Peyniri her salı Ezine'deki aynı mandıradan alıyoruz."
 3. Paketleme: "Cam kavanoz kargoda nasıl kırılmıyor, göstereyim."
 4. Önce ve sonra: Aynı açıdan iki kare al. "Bu bot çöpe gidecekti."
-5. Müşterinin sözü: İznini aldığın bir mesajı, adını ve numarasını kapatarak ürünün yanında göster.
+5. Müşterinin sözü: Paylaşma izni aldığın bir mesajı, gönderenin adını ve numarasını kapatarak ürünün yanında göster.
 
 ## Bilgi veren beş fikir
 
@@ -39,7 +39,7 @@ Soruyu değiştirmeden ilk cümle yap, altına tezgahta verdiğin cevabı yaz: "
 1. Dükkanın kedisi: "Müdür bey bugün de kasada uyudu."
 2. Tatlı bir tartışma: "Menemen soğanlı mı olur? Mutfak ikiye bölündü."
 3. Tahmin oyunu: "Bu kavanozda kaç düğme var? Cevap cuma günü."
-4. Olmayan iş: "Fırından yamuk çıkan kupa artık bizim kalemlik."
+4. Tutmayan deneme: "Fırından yamuk çıkan kupa artık bizim kalemlik."
 5. Eski fotoğraf: "Dükkanın ilk günü. Tabelayı babam boyamıştı."
 
 ## Fikirleri haftaya yay

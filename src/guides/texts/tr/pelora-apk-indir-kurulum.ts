@@ -12,7 +12,7 @@ Her gün Android telefondan paylaşıyorsan ve Pelora'yı ana ekrandan tek dokun
 
 ## Kurmadan önce üç kontrol
 
-- Android sürümü: 7.0 ya da üzeri olmalı. Ayarlar'da telefon hakkındaki bölümden bak.
+- Android sürümü: 7.0 ya da üzeri olmalı. Ayarlar'da "Telefon hakkında" satırına dokunup bak.
 - Boş yer: Telefon depolamanın dolduğunu söylüyorsa önce birkaç eski videoyu sil.
 - Giriş bilgin: Pelora'ya Google ile mi, e-postayla mı kaydolduğunu hatırla; uygulamada aynısını kullanacaksın.
 
@@ -66,7 +66,7 @@ Sayfadaki "SHA-256" satırı dosyanın parmak izidir: dosyada en ufak değişikl
 
 Telefonun dosyayı taramayı önerirse kabul et ve sonucu bekle. Uygulamanın mağaza dışından geldiğini ya da tanınmadığını söyleyen uyarı, bu tür kurulumlarda olağandır.
 
-Uyarı dosyanın zararlı olduğunu söylüyorsa dur. Play Protect'i ya da virüs korumanı kapatarak geçmeye çalışma; ekranın görüntüsünü al, iletişim sayfasından bize yaz ve cevap gelene kadar tarayıcıdan çalış.
+Uyarı dosyanın zararlı olduğunu söylüyorsa dur. Play Protect'i ya da virüs korumanı kapatarak geçmeye çalışma; uyarının metnini iletişim sayfasından bize yaz ve cevap gelene kadar tarayıcıdan çalış.
 
 ## Nasıl güncellenir?
 
@@ -83,7 +83,7 @@ Güncellemeyi bayram arifesine ya da indirim sabahına bırakma. Sakin bir saatt
 - İzin anahtarı gri duruyor: Telefonu bir şirket ya da aile denetimi yönetiyor olabilir. Kısıtlamayı aşmaya çalışma, tarayıcıyı kullan.
 - Giriş yaptın ama gönderilerin yok: Başka bir e-postayla girmişsin. Çıkış yap, sitede kullandığın hesabı seç.
 
-Bunların hiçbiri işe yaramadıysa destek isterken dört bilgiyi birlikte gönder: telefonunun markası ve modeli, Android sürümü, kurmaya çalıştığın Pelora sürümü ve hatanın ekran görüntüsü. Şifreni ya da telefonuna gelen doğrulama kodunu yazma; sorunu çözmek için ikisi de gerekmez.
+Bunların hiçbiri işe yaramadıysa destek isterken dört bilgiyi birlikte gönder: telefonunun markası ve modeli, Android sürümü, kurmaya çalıştığın Pelora sürümü ve ekranda çıkan hata yazısı. Şifreni ya da telefonuna gelen doğrulama kodunu yazma; sorunu çözmek için ikisi de gerekmez.
 
 ## Telefon markasına göre ipuçları
 

@@ -67,9 +67,9 @@ Kırpılmış kopyayı yeniden kırpma. Dikey gönderiden kare çıkardığında
 
 Boy aynası, lambader ya da yolluk gibi ince uzun ürünler her çerçeveye sığmaz. Ürünün bir ucunu feda etmek yerine fotoğrafı küçült ve boş kalan yanları düz bir renkle ya da fotoğrafın bulanık haliyle doldur.
 
-Ürün bu yüzden çerçevenin üçte birinden küçük kalıyorsa başka bir yol dene: yolluğu yarıya kadar rulo yapıp çek, tam boyunu açıklamaya yaz.
-
 Doldurmak için tek bir renk seç ve hep onu kullan; duvarının rengine yakın bir ton, eklenen şeridi neredeyse görünmez yapar.
+
+Ürün bu yüzden çerçevenin üçte birinden küçük kalıyorsa başka bir yol dene: yolluğu yarıya kadar rulo yapıp çek, tam boyunu açıklamaya yaz.
 
 ## Netlik nerede kaybolur?
 
@@ -118,7 +118,7 @@ Sayfa kapakları telefonda ve bilgisayarda farklı yerlerinden kesilir, ölçül
 
 ## Kaydırmalı gönderilerde tek oran
 
-Birkaç fotoğrafı tek gönderide toplayacaksan hepsini önceden aynı orana getir; yoksa ilk kareye uymayanlar kesilebilir. Bir yemek takımı için işe yarayan sıra: takımın tamamı, tek sandalye, kumaşın yakın çekimi, ölçü çizimi.
+Birkaç fotoğrafı tek gönderide toplayacaksan hepsini önceden aynı orana getir; yoksa ilk kareye uymayanlar kesilebilir. Bir masa sandalye takımı için işe yarayan sıra: takımın tamamı, tek sandalye, kumaşın yakın çekimi, ölçü çizimi.
 
 Pelora kaydırmalı gönderi hazırlamaz; her gönderide tek fotoğraf ya da tek video olur. Böyle bir seriyi platformun kendi uygulamasından paylaş.
 

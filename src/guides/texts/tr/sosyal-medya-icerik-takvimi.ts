@@ -6,9 +6,9 @@ export const SOURCE = `Bir hafta her gün paylaşıp sonra üç hafta susuyorsan
 
 ## Takvimde hangi bilgiler olmalı?
 
-Bir defter sayfası yeter. Her gönderiye bir satır ayır ve beş şey yaz: gün, saat, konu, çekilecek fotoğraf, müşteriden beklediğin hareket. Örneğin: "Cuma, 18:00, hafta sonu buketi, tezgahta üç buket yan yana, mesajla ayırtsın."
+Bir defter sayfası yeter. Her gönderiye bir satır ayır ve beş şey yaz: gün, saat, konu, çekilecek fotoğraf, müşteriden beklediğin hareket. Örneğin: "Cuma, 12:00, hafta sonu buketi, tezgahta üç buket yan yana, mesajla ayırtsın."
 
-Konu hanesine yalnız "ürün paylaşımı" yazarsan cuma günü yine düşünmek zorunda kalırsın. Satırı, dükkana ilk kez giren biri okuyunca fotoğrafı çekebilecek kadar açık yaz.
+Konu hanesine yalnız "ürün paylaşımı" yazarsan cuma günü yine düşünmek zorunda kalırsın. Satırı öyle açık yaz ki başkası okusa o fotoğrafı çekebilsin.
 
 ## Haftada kaç gönderi?
 
@@ -36,9 +36,9 @@ Tezgahta en sık cevapladığın soruyu yazıya döker: "Lale vazoda boynunu bü
 
 Senin yerine başkası konuşur. Gelin buketini teslim ettiğin müşteriye "Fotoğrafınızı sayfamda paylaşabilir miyim?" diye yaz, evet derse kullan.
 
-## Haftayı yarım saatte kur
+## Haftayı tek oturuşta kur
 
-1. Dükkanın en sakin yarım saatini seç ve telefonuna her hafta çalan bir alarm kur.
+1. Dükkanın en sakin saatini seç ve telefonuna her hafta çalan bir alarm kur.
 2. Önündeki iki haftada bayram, özel gün ya da okul tatili var mı, bak.
 3. Rafa bak: hangi ürün yeni geldi, hangisi bu hafta satılmazsa elde kalacak?
 4. Seçtiğin ürünleri ve bir müşteri sorusunu günlere dağıt.
@@ -93,7 +93,7 @@ Kumbaradaki fotoğrafların üstüne fiyat yazma. Üç ay sonra fotoğraf hâlâ
 2. Fotoğrafı seç, ürünün adını yaz, kanalları işaretle.
 3. "Ne zaman?" adımında "Sonra" seçeneğine geç, defterindeki günü ve saati gir.
 4. "Oluştur" düğmesinden sonra açılan taslağı oku, "Planla" ile saatini onayla.
-5. Takvime dön; "Hafta" görünümünde boş kalan günü, "Ay" görünümünde yaklaşan özel günleri gözden geçir.
+5. Takvime dön; "Hafta" görünümünde boş kalan günlere, "Ay" görünümünde ayın geneline bak.
 
 Aklına konu gelmeyen hafta "Haftamı planla" kartındaki "Taslakları hazırla" düğmesini dene. Kayıtlı ürünlerine ve yaklaşan özel günlere göre beş taslak önerir; sen onaylamadan hiçbiri kaydedilmez.
 

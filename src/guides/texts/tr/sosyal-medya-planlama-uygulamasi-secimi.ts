@@ -16,7 +16,7 @@ Yalnız Instagram'da, haftada bir paylaşıyor ve metnini rahat yazıyorsan önc
 
 ## 1. Resmi bağlantı
 
-Bu ölçüt eleme ölçütüdür; geçemeyen uygulamanın öteki özelliklerine bakma. Hesabını bağlarken platformun kendi giriş sayfasına yönlendirilmeli ve hangi izinleri verdiğini orada görmelisin.
+Bunu geçemeyen uygulamanın öteki özelliklerine bakma. Hesabını bağlarken platformun kendi giriş sayfasına yönlendirilmeli ve hangi izinleri verdiğini orada görmelisin.
 
 Şunlardan birini görürsen vazgeç:
 
@@ -61,7 +61,7 @@ Butik ya da takı gibi profilin vitrin sayıldığı bir işin varsa planlı gö
 
 ## 7. Takvim ve hata haberi
 
-Her uygulamada bir gün bir gönderi çıkmaz: iznin süresi dolar, platform cevap vermez. Önemli olan bunu senin nasıl öğrendiğindir. Yardım sayfasında ya da destekten şu soruların cevabını bul:
+Hangi uygulamayı seçersen seç, bir gün bir gönderin takılacak: iznin süresi dolar, platform cevap vermez. Önemli olan bunu senin nasıl öğrendiğindir. Şu soruların cevabını öğren:
 
 - Gönderi çıkmayınca bana haber geliyor mu?
 - Sebebi anlayacağım bir cümleyle yazıyor mu?

@@ -23,7 +23,7 @@ Işığın uygun olup olmadığını elinle sına: avucunu masanın bir karış 
 
 Öteki kartonun bir ucunu duvara bantla, katlamadan masaya doğru sarkıt. Arkada köşe çizgisi kalmaz, göz yalnız ürüne gider. Fincanı kıvrımın bir karış önüne koy. Yiyecekte düz bir ahşap tahta, gümüşte koyu ve mat bir kumaş dene; desenli masa örtüsünü kaldır.
 
-Kartonu rulo yapıp kaldır; kat izi her fotoğrafta çizgi olarak çıkar.
+İşin bitince kartonu rulo yap; kat izi her fotoğrafta çizgi olarak çıkar.
 
 ## Telefonda beş ayar
 
@@ -38,7 +38,7 @@ iPhone'la çektiğin dosya bilgisayarda açılmazsa [HEIC rehberindeki](/rehber/
 ## Ürüne göre açı seç
 
 - Tam karşıdan: Şişe, kavanoz, çanta gibi ayakta duranlar. Telefonu ürünün ortası hizasına indir.
-- Çaprazdan, hafif yukarıdan: Fincan, kase, dilim pasta gibi içi de görünmesi gerekenler.
+- Çaprazdan, hafif yukarıdan: Fincan, kase, hediye kutusu gibi içi de görünmesi gerekenler.
 - Tepeden: Lahmacun, eşarp, defter gibi yassı olanlar. Telefonu masaya paralel tut.
 - Yakından: Sırın çatlağı, oyanın iğnesi gibi emeği gösteren tek ayrıntı.
 

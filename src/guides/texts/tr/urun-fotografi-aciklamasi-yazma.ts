@@ -14,7 +14,7 @@ Fotoğraf rengi ve biçimi zaten gösteriyor. Yazının işi, fotoğrafın söyl
 - Müşteri almadan önce en çok neyi soruyor?
 - Kaç lira, ne zaman teslim ediliyor?
 
-Ölçüyü, müşterinin gözünde canlanacak bir şeye çevir. "350 mililitre" yerine "üç çay bardağı alır", "26 santim" yerine "on iki dilim çıkar" demek daha çabuk anlaşılır. Rakamı silme, benzetmeyi yanına ekle. Bilmediğin bir özelliği ise tahminle yazma; etikete bak ya da toptancını ara.
+Ölçüyü, müşterinin gözünde canlanacak bir şeye çevir. Kupada "350 mililitre" sözünün yanına "üç çay bardağı alır", pastada "26 santim" sözünün yanına "on iki dilim çıkar" ekle. Bilmediğin bir özelliği ise tahminle yazma; etikete bak ya da toptancını ara.
 
 ## Açıklamanın dört parçası
 
@@ -28,11 +28,11 @@ Notundan iki üç bilgi seç: "Buldan'da pamuktan dokundu. Eni 90, boyu 180 sant
 
 ### 3. Fiyat ve teslimat
 
-Müşteri hesabını sana sormadan yapabilsin: "420 TL, kargo dahil. Saat 15:00'e kadar verilen sipariş aynı gün yola çıkar."
+Müşteri ne ödeyeceğini sormadan bilsin: "420 TL, kargo dahil. Saat 15:00'e kadar verilen sipariş aynı gün yola çıkar."
 
 ### 4. Tek çağrı
 
-Ne yapacağını ve ne yazacağını söyle: "Mavi mi, hardal mı? Rengini mesajla yaz, ayıralım."
+Ne yapacağını ve ne yazacağını söyle: "Mavi mi, hardal mı? Seçtiğin rengi mesajla yaz, ayıralım."
 
 ## Bir örneği baştan sona yazalım
 
@@ -75,9 +75,9 @@ Yaz. "Fiyat için mesaj" dediğinde gününü aynı rakamı tekrar tekrar yazara
 
 Bir ürünü müşteriye anlatırken sesini kaydet, sonra dinle. Tezgahta "siz" diyorsan yazıda da "siz" de; "sen" diyorsan öyle kal. İlk satırda "kaçırma", sonuncuda "iletişime geçiniz" yazan metin iki ayrı kişinin elinden çıkmış gibi okunur.
 
-Aynı bilgi iki sesle de söylenir. Mahalle fırını: "Tahinliler çıktı, soğumadan gel." Kuyumcu: "Alyansınızın içine tarihinizi ücretsiz işliyoruz." Kendi sesine uyan bir cümleyi sakla, yeni metinleri onunla karşılaştır.
+İkisi de doğru olabilir. Mahalle fırını: "Tahinliler çıktı, soğumadan gel." Kuyumcu: "Alyansınızın içine tarihinizi ücretsiz işliyoruz." Kendi sesine uyan bir cümleyi sakla, yeni metinleri onunla karşılaştır.
 
-## Zayıf ve iyi: iki örnek
+## Zayıf ve iyi: üç örnek
 
 ### Manav
 
