@@ -38,6 +38,15 @@ test('a visitor’s yes fills the rails of an article, and they go with it', asy
   await expect.poll(() => page.locator('.ad-slot, #pelora-adsense').count()).toBe(0)
 })
 
+test('the bakery gets as many units in the text as the staff’s rule says', async () => {
+  const before = await read({ as: 'shop' })
+  await expect.poll(() => placements(before.page)).toEqual(['guide', 'guide', 'guide'])
+
+  setStaffSettings(app, { adRules: { slots: 1 } })
+  const { page } = await read({ as: 'shop' })
+  await expect.poll(() => placements(page)).toEqual(['guide'])
+})
+
 test.for([
   { who: 'a new account', as: 'newcomer', settings: {} },
   { who: 'the service’s owner', as: 'owner', settings: {} },
