@@ -46,7 +46,7 @@ If the same hour wins on all three days, take it. If one hour reaches more peopl
 
 ## When to look again
 
-Repeat the test whenever your customers' days change shape: when schools go back, when the summer holidays begin, and in the weeks before your busiest season. A garden centre's April audience is up and about far earlier than its November one.
+Repeat the test whenever your customers' days change shape: when schools go back, when the summer holidays begin, and in the weeks before your busiest season. Between those points, leave the hour alone unless four posts in a row fall flat.
 
 ## Put your hour to work in Pelora
 

@@ -1,6 +1,6 @@
 export { QUESTIONS } from '#guides/catalog/questions/ecommerce-product-photo-tips.ts'
 
-export const SOURCE = `In a shop, a customer picks up the bag, looks inside and tries it on in front of the mirror. Online, your photos have to do all of that for them. Every shot you leave out comes back as a question in your inbox or a parcel on your doorstep.
+export const SOURCE = `In a shop, a customer picks up the bag, looks inside and tries it on in front of the mirror. Online, your photos have to do all of that for them. Every shot you leave out comes back as a question in your inbox or a returned parcel.
 
 Using a leather satchel as the example, this guide covers which pictures a listing needs and in what order. Settle the background, light and ratio once, and you can repeat the same set-up across your whole catalogue.
 
@@ -13,7 +13,7 @@ Show your listing to someone who has never seen the product, and cover the text 
 - What is it made of, and how would it feel?
 - What does it look like in use?
 
-Whichever question stumps them is the first photo to take.
+Start with the photo that answers whichever question stumped them.
 
 ## Six shots for every product
 

@@ -61,6 +61,6 @@ Only the publishing is automatic. Someone will still ask whether you deliver, so
 
 ## Check the connection, or remove it
 
-Visit "Accounts" after every password change and before every long break. It is better to spot a lapsed connection there than to learn of it from a customer who found the door locked.
+Visit "Accounts" after every password change and before every long break. If the connection has lapsed, your holiday notice won't go out, and customers will find the door locked.
 
 To stop, cancel any posts that are still waiting and press "Disconnect" on the same screen. Whatever has been published stays on Instagram. To withdraw the permission at Instagram's end too, look in its settings for the section on apps and websites, and remove anything else there that you don't recognise.`

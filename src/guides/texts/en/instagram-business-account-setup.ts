@@ -7,7 +7,7 @@ This guide sets one up for a dog groomer, from choosing the account type to fill
 ## What a business account gives you
 
 - Contact details: People can ring you or find your address from the profile.
-- Insights: You see how many people each freshly clipped spaniel reached, and how many saved it.
+- Insights: You see how many people saw the freshly clipped spaniel, and how many saved it.
 - Scheduling: Posts can go out while your arms are in the bath.
 - Ads: If you choose to, you can pay to show a post to people nearby.
 

@@ -20,7 +20,7 @@ Keep a sheet of paper by the till and, for three days, write down every question
 
 1. Meet the maker: "Maria has built every wheel that left this workshop in the last nine years."
 2. Where it comes from: "Our eggs travel four miles, every Tuesday, from the same farm."
-3. Packing an order: "This is how a glass jar survives the post."
+3. Packing an order: "This is how a glass jar survives the courier."
 4. Before and after: Take both from the same spot. "These boots were on their way to the bin."
 5. In a customer's words: Ask first, hide their surname, and show the message beside the thing they bought.
 
@@ -42,11 +42,11 @@ Keep a sheet of paper by the till and, for three days, write down every question
 
 ## Spread them over the week
 
-- Early in the week, teach something, while few people are in a buying mood.
+- Early in the week, teach something, while the shop is quiet.
 - Midweek, choose an idea that builds trust or raises a smile.
 - The day before your busiest day, show a product with its price.
 
-For a plant shop, that could be how to tell when a fern is thirsty on Monday, the grower's greenhouse on Wednesday, and the new ferns with their prices on Friday. Next week, keep the pattern and change the plant.
+A plant shop might post a watering tip on Monday, the grower's greenhouse on Wednesday, and the new ferns with their prices on Friday. Next week, keep the pattern and change the plant.
 
 ## From idea to post in ten minutes
 

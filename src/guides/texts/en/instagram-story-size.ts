@@ -6,7 +6,7 @@ Here are the dimensions, the area where text stays visible, and a way to fit pho
 
 ## The short answer
 
-Make your story 1080 x 1920 pixels, a ratio of 9:16. The photo can run to the edges, but words, prices and your logo belong in the middle. The least work is to shoot for it from the start: hold the phone upright and set the camera's ratio to 16:9.
+Make your story 1080 x 1920 pixels, a ratio of 9:16. The photo can run to the edges, but words, prices and your logo belong in the middle. It is easiest to shoot that shape from the start: hold the phone upright and set the camera's ratio to 16:9.
 
 ## Where is the safe zone?
 
@@ -29,7 +29,7 @@ A story is gone in seconds, so give each one a single piece of news in eight wor
 5. Write your line in the space directly above the picture.
 6. After posting, look at it on somebody else's phone.
 
-Choose "Story" in Pelora's [Instagram resizer](/en/tools/instagram-resizer) and the centring and blurred background are done for you. Save the result with "Download JPEG", then add your words in Instagram.
+Choose "Story" in Pelora's [Instagram resizer](/en/tools/instagram-resizer) to centre the product and, where needed, add the blurred background. Save the result with "Download JPEG", then add your words in Instagram.
 
 ## What to post in a story
 

@@ -7,7 +7,7 @@ What follows is a set-up you can build in a corner of the shop and clear away af
 ## Get ready
 
 - The lens: Wipe it with a glasses cloth. One floury thumbprint makes every picture look foggy.
-- The product: Dust it, peel off the price sticker and iron it if it is fabric.
+- The product: Dust it and peel off the price sticker. Iron anything made of fabric.
 - Two sheets of white card: One will be your backdrop and the other your reflector.
 - A support: A full jar or a pile of books will hold the phone steady.
 

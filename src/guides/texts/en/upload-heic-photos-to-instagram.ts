@@ -56,7 +56,7 @@ Pelora's [Instagram resizer](/en/tools/instagram-resizer) needs no account and d
 - Crop in the same step; the [guide to post sizes](/en/guides/instagram-post-sizes) helps you pick a frame.
 - Hold the product next to the copy and compare, in case a burgundy scarf has turned brown.
 
-Renaming the file from .heic to .jpg converts nothing, any more than a new label changes what is in the jar. If a site calls your photo damaged after you tried that, restore the old name and convert it properly.
+Renaming the file from .heic to .jpg only changes the label on the jar, not what is in it. If a site calls your photo damaged after you tried that, restore the old name and convert it properly.
 
 ## On Windows and on a Mac
 
