@@ -16,6 +16,8 @@ const WITH_SECTION: readonly PlatformId[] = [
 
 export type ByPlatform<T = string> = Partial<Record<PlatformId, T>>
 
+export type Section = readonly [platform: PlatformId, text: string]
+
 const LABELS = new Map<string, string>(WITH_SECTION.map((platform) => [platform, platformName(platform)]))
 const ANY_LABEL = `(?:${[...LABELS.values()].join('|')})`
 const TYPED_LABEL = new RegExp(`^${ANY_LABEL} *$`, 'gm')
@@ -45,9 +47,18 @@ export function captionForPlatform(caption: string, platform: string): string {
   return first ? (platformCaptionSection(caption, platform) ?? first) : unescapeLabels(caption).trim()
 }
 
+/** In their order; none for a caption that is one text. */
+export function listSections(caption: string): Section[] {
+  if (!readSection(caption, `^${ANY_LABEL}`)) return []
+  const placeOf = ([platform]: Section) => `\n\n${caption.trim()}`.indexOf(`\n\n${LABELS.get(platform)}\n`)
+  return WITH_SECTION.map((platform): Section => [platform, platformCaptionSection(caption, platform) ?? ''])
+    .filter(([, text]) => text)
+    .toSorted((a, b) => placeOf(a) - placeOf(b))
+}
+
 /** One text where it serves all platforms, or where one of them has no label; else a section for each. */
 export function joinSections(
-  texts: readonly (readonly [PlatformId, string])[],
+  texts: readonly Section[],
   single = texts[0]?.[1] ?? '',
 ): string {
   const differ = new Set(texts.map(([, text]) => text)).size > 1

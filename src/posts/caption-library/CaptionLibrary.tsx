@@ -41,7 +41,7 @@ export function CaptionLibrary({ onPick, product, business, disabled }: CaptionL
   return (
     <>
       <Button variant="ghost" size="sm" disabled={disabled} onClick={() => setOpen(true)}>
-        <BookOpen />
+        <BookOpen className="max-sm:hidden" />
         {texts.title}
       </Button>
       {open && (

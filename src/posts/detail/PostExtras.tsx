@@ -1,24 +1,28 @@
+import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
-import { PostScore } from './media/PostScore.tsx'
+import { PictureRow } from './media/PictureRow.tsx'
+import { PlaceRow } from './options/PlaceRow.tsx'
 import { usePostDetail } from './post-detail.ts'
 import { RejectPost } from './RejectPost.tsx'
 import { InstagramLook } from './text/InstagramLook.tsx'
 
-/** All that stands below the accounts, where no first view reaches. */
+/** All that stands below the texts and accounts: what follows publishing, folded rows, tools, and rejecting. */
 export function PostExtras() {
   const { published } = usePostDetail()
   return (
     <>
       {published && <RepostPanel />}
-      <div className="grid gap-x-8 sm:grid-cols-2">
-        <CopyTools />
-        <RejectPost />
-      </div>
-      <div className="flex flex-wrap items-start gap-8">
+      <div className="divide-y border-y">
+        <PlaceRow />
         <InstagramLook />
-        <PostScore />
+        <PictureRow />
+        <ConnectionRow />
       </div>
+      <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-5">
+        <CopyTools />
+      </div>
+      <RejectPost />
     </>
   )
 }

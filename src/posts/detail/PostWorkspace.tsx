@@ -4,19 +4,22 @@ import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
 import { AccountsSection } from './accounts/AccountsSection.tsx'
-import { LiveLinks } from './accounts/LiveLinks.tsx'
-import { PostMedia } from './media/PostMedia.tsx'
-import { VideoBox } from './media/VideoBox.tsx'
+import { RunResults } from './accounts/RunResults.tsx'
+import { FailureNotice } from './head/FailureNotice.tsx'
+import { LocationWarning } from './head/LocationWarning.tsx'
+import { PostHead } from './head/PostHead.tsx'
+import { PostStand } from './head/PostStand.tsx'
 import { PostDetailContext } from './post-detail.ts'
-import { PostHead } from './PostHead.tsx'
 import { PostMissing } from './PostMissing.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
 import { ScheduledPostPanel } from './schedule/ScheduledPostPanel.tsx'
 import { ShareBar } from './ShareBar.tsx'
+import { PublishedText } from './text/PublishedText.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
+const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyDialog(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
@@ -30,27 +33,31 @@ interface PostWorkspaceProps {
 
 export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
   const detail = usePostState(post)
-  const { caption } = detail.texts
+  const { stage, isTextOpen, texts, video } = detail
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
-  const [isFileFirst] = useState(!detail.video.file && post.status !== 'scheduled')
-  const videoBox = isVideo && <VideoBox />
-  if (isGone) return <PostMissing unsaved={caption.isChanged ? caption.value : undefined} />
+  const [isFileFirst] = useState(!video.file && isTextOpen && stage !== 'planned')
+  const videoBox = isVideo && <VideoBox fallback={<Skeleton className="h-44" />} />
+  if (isGone) return <PostMissing unsaved={texts.caption.isChanged ? texts.caption.value : undefined} />
 
   return (
     <PostDetailContext value={detail}>
       <div className="post-layout">
         <PostHead />
-        <PostMedia />
-        <div className="grid grid-cols-1 content-start gap-8">
+        <PostStand />
+        <div className="grid grid-cols-1 content-start gap-5">
+          {/* What has happened, and what waits for the reader. */}
           <FailureLine error={readError} />
-          <LiveLinks />
+          <RunResults />
+          <FailureNotice />
+          <LocationWarning />
           <ScheduledPostPanel />
           {isFileFirst && videoBox}
-          <TextSection />
-          <AccountsSection />
+
+          {isTextOpen ? <TextSection /> : <PublishedText />}
+          {isTextOpen && <AccountsSection />}
           {!isFileFirst && videoBox}
-          <PostExtras fallback={<Skeleton className="h-96" />} />
+          <PostExtras fallback={<Skeleton className="h-64" />} />
         </div>
       </div>
       <ShareBar />

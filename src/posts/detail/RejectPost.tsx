@@ -1,6 +1,7 @@
 import { Ban } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -10,30 +11,55 @@ import { PostRejectedDialog } from './PostRejectedDialog.tsx'
 import { usePostAction } from './use-post-action.ts'
 
 const TEXTS = defineTexts({
-  tr: { reject: 'Reddet', rejected: 'Paylaşılmadı' },
-  en: { reject: 'Reject', rejected: 'Not posted' },
+  tr: {
+    reject: 'Reddet',
+    rejected: 'Paylaşılmadı',
+    question: 'Planlı gönderi reddedilsin mi?',
+    effect: 'Planı iptal olur ve gönderi listelerden kalkar.',
+  },
+  en: {
+    reject: 'Reject',
+    rejected: 'Not posted',
+    question: 'Reject this scheduled post?',
+    effect: 'Its schedule is cancelled and it leaves your lists.',
+  },
 })
 
 export function RejectPost() {
-  const { post, busy } = usePostDetail()
+  const { post, stage, live, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const [asksWhatNext, setAsksWhatNext] = useState(false)
+  const [asks, setAsks] = useState<'whether' | 'whatNext'>()
   const { apply, isPending } = usePostAction(() => {
     toast(texts.rejected)
-    setAsksWhatNext(true)
+    setAsks('whatNext')
   })
+  const reject = () => apply({ action: 'reject' })
 
   return (
     <>
-      <button
-        type="button"
-        className="ui-tool"
-        disabled={busy || !isEditable(post.status)}
-        onClick={() => apply({ action: 'reject' })}
-      >
-        {isPending ? <Spinner /> : <Ban />} {texts.reject}
-      </button>
-      {asksWhatNext && <PostRejectedDialog onClose={() => setAsksWhatNext(false)} />}
+      {isEditable(post.status) && live.length === 0 && (
+        <div className="border-t pt-2">
+          <button
+            type="button"
+            className="ui-tool"
+            disabled={busy}
+            onClick={stage === 'planned' ? () => setAsks('whether') : reject}
+          >
+            {isPending ? <Spinner /> : <Ban />} {texts.reject}
+          </button>
+        </div>
+      )}
+      {asks === 'whether' && (
+        <ConfirmDialog
+          destructive
+          title={texts.question}
+          description={texts.effect}
+          confirmLabel={texts.reject}
+          onConfirm={reject}
+          onClose={() => setAsks((asked) => (asked === 'whether' ? undefined : asked))}
+        />
+      )}
+      {asks === 'whatNext' && <PostRejectedDialog onClose={() => setAsks(undefined)} />}
     </>
   )
 }

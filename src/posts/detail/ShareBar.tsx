@@ -1,63 +1,91 @@
 import { Link } from '@tanstack/react-router'
+import { Plug } from 'lucide-react'
+import type { ComponentType } from 'react'
 import { createPortal } from 'react-dom'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
-import { canSchedule } from '#posts/post.ts'
-import { ACCOUNTS_FAILED } from './accounts/use-accounts.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
 import { usePostDetail } from './post-detail.ts'
+import type { PostStage } from './post-stage.ts'
+import { formatPostTime } from './schedule/schedule-value.ts'
 
 const TEXTS = defineTexts({
-  tr: { plan: 'Planla', editPlan: 'Planı düzenle' },
-  en: { plan: 'Schedule', editPlan: 'Edit schedule' },
+  tr: { plan: 'Planla', reconnect: 'Yeniden bağla', retry: 'Yeniden dene' },
+  en: { plan: 'Schedule', reconnect: 'Reconnect', retry: 'Try again' },
 })
 
-/** Stands as long as one of the chosen platforms lacks the post. */
+const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
+  draft: ShareOrPlan,
+  wished: PlanOrShare,
+  failed: Remedy,
+}
+
+/** Holds the next step. Where nothing waits for the reader, there is no bar. */
 export function ShareBar() {
-  const { post, isAllSent, accounts, run, schedule, textActions, busy } = usePostDetail()
-  const texts = useTexts(TEXTS)
-  const accountsFailed = useTexts(ACCOUNTS_FAILED)
+  const NextStep = NEXT_STEPS[usePostDetail().stage]
   const slot = useShellFooterSlot()
-  const { plan } = run
-  if (!slot || isAllSent) return null
+  if (!slot || !NextStep) return null
 
   return createPortal(
     <div className="ui-bottom-bar field">
       <div className="page">
-        <p role="status" className="text-small font-medium not-empty:mb-2">
-          {accounts.failed ? accountsFailed : busy ? run.progress : <span lang="tr">{plan.reason}</span>}
-        </p>
-        <div className="flex flex-wrap gap-2.5 *:flex-1 md:*:flex-none md:*:first:min-w-72">
-          {plan.mode === 'connect' && !accounts.failed ? (
-            <Button asChild size="lg" lang="tr">
-              <Link to="/connect" onClick={textActions.saveAllChanges}>
-                {plan.label}
-              </Link>
-            </Button>
-          ) : (
-            <WorkingButton
-              size="lg"
-              lang="tr"
-              working={run.busy || plan.mode === 'wait'}
-              disabled={plan.disabled || accounts.failed}
-              onClick={run.start}
-            >
-              {accounts.failed ? 'Paylaş' : plan.label}
-            </WorkingButton>
-          )}
-          <Button
-            variant="outline"
-            size="lg"
-            disabled={busy || !canSchedule(post.status)}
-            onClick={() => schedule.setOpen(true)}
-          >
-            {post.status === 'scheduled' ? texts.editPlan : texts.plan}
-          </Button>
+        <ShareStatus />
+        <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
+          <NextStep />
         </div>
       </div>
     </div>,
     slot,
+  )
+}
+
+function ShareOrPlan() {
+  const { schedule, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  return (
+    <>
+      <ShareButton />
+      <Button variant="outline" disabled={busy} onClick={() => schedule.setOpen(true)}>
+        {texts.plan}
+      </Button>
+    </>
+  )
+}
+
+function PlanOrShare() {
+  const { schedule, busy, now } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+
+  function planForWish() {
+    schedule.choose(schedule.wish)
+    schedule.setOpen(true)
+  }
+
+  return (
+    <>
+      <Button disabled={busy} onClick={planForWish}>
+        {texts.plan} · {formatPostTime(schedule.wish, locale, now)}
+      </Button>
+      <ShareButton variant="outline" />
+    </>
+  )
+}
+
+function Remedy() {
+  const { targets, accounts, textActions } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  if (!targets.some(accounts.isBroken)) return <ShareButton label={texts.retry} />
+  return (
+    <>
+      <Button asChild>
+        <Link to="/connect" onClick={textActions.saveAllChanges}>
+          <Plug /> {texts.reconnect}
+        </Link>
+      </Button>
+      {!targets.every(accounts.isBroken) && <ShareButton variant="outline" />}
+    </>
   )
 }

@@ -1,26 +1,28 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import type { PlatformId } from '#core/config/platforms.ts'
 import { usesStoryTextOverlay } from '#media/story/story-text.ts'
-import { initialTargets, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { initialTargets, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
 import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
 import { usePickedVideo } from './media/use-picked-video.ts'
 import { usePostSwitch } from './options/use-post-switch.ts'
+import { stageOf } from './post-stage.ts'
 import { useSchedule } from './schedule/use-schedule.ts'
+import { useCaptionTabs } from './text/use-caption-tabs.ts'
 import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
 
 /** The pieces of state of a post's page, and what follows from several of them. */
 export function usePostState(post: Post) {
   const [targets, setTargets] = useState(() => initialTargets(post))
-  const [textTab, setTextTab] = useState<PlatformId>('instagram')
+  const [now] = useState(Date.now)
   const [showsSource, setShowsSource] = useState(false)
   const accounts = useAccounts()
   const video = usePickedVideo(post.id)
   const texts = usePostTexts(post)
+  const caption = useCaptionTabs(isTextOpen(post) ? texts.caption.value : post.caption, texts.caption.set)
   const textActions = useTextActions(post, texts)
   const schedule = useSchedule(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
@@ -38,17 +40,15 @@ export function usePostState(post: Post) {
     busy: isChanging,
     saveTitle: () => textActions.saveChanges('title'),
   })
-  const published = isPublished(post.status)
-  const live = livePlatforms(post)
-  const isAllSent = targets.every((platform) => live.includes(platform))
 
   return {
     post,
-    published,
-    live,
-    isAllSent,
-    /** A platform that refused the text while another took it can only be served with a changed one. */
-    isTextClosed: published && (isAllSent || live.length === 0),
+    now,
+    stage: stageOf(post, schedule.wish, now),
+    published: isPublished(post.status),
+    live: livePlatforms(post),
+    isAllSent: isLiveOn(post, targets),
+    isTextOpen: isTextOpen(post),
     /** What would be typed now would be replaced by the rewrite, or miss the run. */
     isTextHeld: textActions.rewriting || run.busy,
     /** A Story for Instagram alone has neither caption nor hashtags. */
@@ -58,13 +58,12 @@ export function usePostState(post: Post) {
     busy: isChanging || run.busy,
     targets,
     setTargets,
-    textTab,
-    setTextTab,
     showsSource,
     setShowsSource,
     accounts,
     video,
     texts,
+    caption,
     textActions,
     schedule,
     locationOff,

@@ -1,28 +1,37 @@
 import { Loaded } from '#core/data/Loaded.tsx'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { PostOptions } from '#posts/detail/options/PostOptions.tsx'
+import { PostAlsoStoryToggle } from '#posts/detail/options/PostAlsoStoryToggle.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { RunResults } from './RunResults.tsx'
+import { isMadeFor } from '#posts/post.ts'
+import { ShareButton, ShareStatus } from './ShareButton.tsx'
 import { TargetPlatformGrid } from './TargetPlatformGrid.tsx'
 import { ACCOUNTS_TITLE } from './targets.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
-const AccountNotes = lazyPart(async () => (await import('./AccountNotes.tsx')).AccountNotes)
-
 export function AccountsSection() {
-  const { accounts } = usePostDetail()
+  const { post, stage, published, targets, isAllSent, accounts } = usePostDetail()
+  const t = useDictionary()
   const title = useTexts(ACCOUNTS_TITLE)
   const loadFailed = useTexts(ACCOUNTS_FAILED)
+  const isFeedPhoto = post.mediaKind !== 'video' && post.igFormat !== 'story'
 
   return (
-    <section className="grid grid-cols-1 gap-3">
+    <section className="mt-2 grid grid-cols-1 gap-3">
       <h2 className="text-section">{title}</h2>
       <Loaded query={accounts.query} failed={loadFailed} />
       <TargetPlatformGrid />
-      <RunResults />
-      <PostOptions />
-      <AccountNotes />
+      {!published && isFeedPhoto && targets.includes('instagram') && <PostAlsoStoryToggle postId={post.id} />}
+      {/* These two stages have no bar. */}
+      {(stage === 'planned' || published) && !isAllSent && (
+        <div>
+          <ShareStatus />
+          <ShareButton variant="outline" />
+        </div>
+      )}
+      {(isMadeFor(post, 'instagram') || isMadeFor(post, 'facebook')) && (
+        <p className="text-smallest text-soft">{t('share.metaNotice')}</p>
+      )}
     </section>
   )
 }

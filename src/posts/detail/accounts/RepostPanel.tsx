@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -10,8 +9,11 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
+import { isLiveOn } from '#posts/post.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
-import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
+import { repostCandidates } from './targets.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -30,16 +32,14 @@ const TEXTS = defineTexts({
 
 /** Offers a published post to the connected platforms that have no copy of it. */
 export function RepostPanel() {
-  const { post, accounts, busy } = usePostDetail()
+  const { post, accounts, textActions, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const english = useLocale().locale === 'en'
   const [pressed, setPressed] = useState<PlatformId[]>([])
-  const candidates = accounts.linked.filter(
-    (id) => !isVideoPlatform(id) && !post.publishRefs.some(({ platform }) => platform === id),
-  )
+  const candidates = repostCandidates(post, accounts.linked)
   const chosen = pressed.filter((id) => candidates.includes(id))
 
-  const { send, isPending } = useChange(repostMutation(post.id), {
+  const { send, isPending } = usePostChange(post.id, repostMutation(post.id), {
     onDone({ results }) {
       const lines = results.map(
         ({ platform, ok, message }) =>
@@ -50,7 +50,15 @@ export function RepostPanel() {
       setPressed([])
     },
     fallback: texts.failed,
+    maybe: useTexts(MAYBE_PUBLISHED),
+    answerIn: (now, { platforms }) =>
+      now &&
+      isLiveOn(now, platforms) && { results: platforms.map((platform) => ({ platform, ok: true, message: '' })) },
   })
+
+  async function share() {
+    if (await textActions.saveAllChanges()) await send({ postId: post.id, platforms: chosen })
+  }
 
   function toggle(id: PlatformId) {
     setPressed(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
@@ -59,7 +67,7 @@ export function RepostPanel() {
   if (candidates.length === 0) return null
   return (
     <section className="grid gap-3">
-      <h2 className="text-section">{texts.title}</h2>
+      <h2 className="text-name">{texts.title}</h2>
       <div className="tools">
         {candidates.map((id) => (
           <Chip key={id} size="default" chosen={chosen.includes(id)} onClick={() => toggle(id)}>
@@ -71,7 +79,7 @@ export function RepostPanel() {
           variant="outline"
           working={isPending}
           disabled={busy || chosen.length === 0}
-          onClick={() => send({ postId: post.id, platforms: chosen })}
+          onClick={share}
         >
           {texts.share}
         </WorkingButton>

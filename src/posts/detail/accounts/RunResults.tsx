@@ -12,8 +12,8 @@ import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({
-  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç', accounts: 'Bağlı hesaplar' },
-  en: { results: 'Publishing results', open: 'Open post', accounts: 'Connected accounts' },
+  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç', reconnect: 'Yeniden bağla', connect: 'Hesap bağla' },
+  en: { results: 'Publishing results', open: 'Open post', reconnect: 'Reconnect', connect: 'Connect account' },
 })
 
 export function RunResults() {
@@ -23,16 +23,17 @@ export function RunResults() {
   const { rows, retryPlan } = run
   const isShowingRun = run.busy && rows.length > 0
 
-  // The button that started the run may be a screen away, and goes when nothing is left to send.
+  // The button that started the run may be screens away, and goes when nothing is left to send. The photo, the
+  // state and the links stand right above the rows.
   useEffect(() => {
     if (!isShowingRun) return
     list.current?.focus({ preventScroll: true })
-    list.current?.scrollIntoView({ block: 'center' })
+    window.scrollTo({ top: 0 })
   }, [isShowingRun])
 
   if (rows.length === 0) return null
   return (
-    <div className="grid gap-2">
+    <div className="-mt-2 grid gap-2 border-b pb-2">
       <ul
         ref={list}
         tabIndex={-1}
@@ -55,10 +56,9 @@ export function RunResults() {
 
 function ResultRow({ row }: { row: RunRow }) {
   const texts = useTexts(TEXTS)
-  const tone = row.pending ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
+  const tone = row.pending || row.unanswered ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { accounts, textActions } = usePostDetail()
-  const needsConnecting = !accounts.linked.includes(row.platform) || accounts.expired.includes(row.platform)
   return (
     <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
@@ -71,9 +71,9 @@ function ResultRow({ row }: { row: RunRow }) {
           {texts.open}
         </a>
       )}
-      {tone === 'failed' && needsConnecting && (
+      {tone === 'failed' && accounts.isBroken(row.platform) && (
         <Link to="/connect" onClick={textActions.saveAllChanges} className="ui-link shrink-0">
-          {texts.accounts}
+          {accounts.expired.includes(row.platform) ? texts.reconnect : texts.connect}
         </Link>
       )}
     </li>

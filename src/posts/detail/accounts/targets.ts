@@ -3,6 +3,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import type { Post } from '#posts/post.ts'
+import { isVideoPlatform } from '#posts/publish/video-upload.ts'
 
 export const ACCOUNTS_TITLE = defineTexts({ tr: 'Paylaşılacak hesaplar', en: 'Accounts to share to' })
 
@@ -20,4 +22,9 @@ export function targetLabel(platform: PlatformId): string {
 export function toggleTarget(selection: PlatformId[], platform: PlatformId): PlatformId[] {
   if (!selection.includes(platform)) return [...selection, platform]
   return selection.length > 1 ? selection.filter((id) => id !== platform) : selection
+}
+
+/** The connected platforms that have no copy of a post, and can get one from the server. */
+export function repostCandidates({ publishRefs }: Post, linked: PlatformId[]): PlatformId[] {
+  return linked.filter((id) => !isVideoPlatform(id) && !publishRefs.some(({ platform }) => platform === id))
 }

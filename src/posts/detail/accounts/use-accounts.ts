@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 
 export const ACCOUNTS_FAILED = defineTexts({
   tr: 'Bağlı hesaplar yüklenemedi.',
@@ -11,11 +12,16 @@ export const ACCOUNTS_FAILED = defineTexts({
 export function useAccounts() {
   const query = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
   const connections = query.data?.filter(({ oauth }) => oauth) ?? []
+  const linked = connections.map(({ platform }) => platform)
+  const expired = connections.filter(({ needsReconnect }) => needsReconnect).map(({ platform }) => platform)
+  const known = query.data !== undefined
   return {
-    linked: connections.map(({ platform }) => platform),
+    linked,
     /** Linked, but the platform no longer accepts the permission. */
-    expired: connections.filter(({ needsReconnect }) => needsReconnect).map(({ platform }) => platform),
-    known: query.data !== undefined,
+    expired,
+    /** Nothing can go there until somebody connects it. */
+    isBroken: (platform: PlatformId) => known && (!linked.includes(platform) || expired.includes(platform)),
+    known,
     failed: query.isLoadingError,
     query,
   }

@@ -6,7 +6,6 @@ import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { composeCopyText } from './copy-text.ts'
@@ -34,13 +33,13 @@ const TEXTS = defineTexts({
   },
 })
 
-/** They take the texts as they stand in the fields, saved or not. */
+/** They take the texts as they are shown, saved or not: of a caption with sections, the open one. */
 export function CopyTools() {
-  const { post, texts, isBareStory, shownImage } = usePostDetail()
+  const { post, texts, caption: shown, isTextOpen, isBareStory, shownImage } = usePostDetail()
   const words = useTexts(TEXTS)
   const entitlement = useQuery(entitlementQuery()).data
-  const caption = texts.caption.value
-  const hashtags = texts.hashtags.value
+  const caption = shown.text
+  const hashtags = isTextOpen ? texts.hashtags.value : post.hashtags
   const imageUrl = shownImage || post.processedImage || post.originalImage
 
   async function copy() {
@@ -57,8 +56,7 @@ export function CopyTools() {
   }
 
   async function copyForGoogle() {
-    const oneCaption = captionForPlatform(caption, 'google_business')
-    const outcome = await copyForGoogleBusiness({ caption: oneCaption, hashtags, imageUrl })
+    const outcome = await copyForGoogleBusiness({ caption, hashtags, imageUrl })
     if (outcome === 'nothing') toast.error(words.copyFailed)
     else toast.success(words.copied[outcome])
   }

@@ -2,8 +2,9 @@ import { CropPreview } from '#media/preview/CropPreview.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { frameOf } from './frame.ts'
 
+/** Both stored pictures were drawn with the crop, so none is applied here. */
 export function PostPicture() {
-  const { post, video, shownImage, showsSource } = usePostDetail()
+  const { post, video, shownImage } = usePostDetail()
   const { width, height } = frameOf(post)
   const aspectRatio = `${width} / ${height}`
 
@@ -18,17 +19,14 @@ export function PostPicture() {
       </p>
     )
   return (
-    // An upright frame gives way on a low screen, so that the facts under it stay in view.
-    <div style={{ maxWidth: `calc(max(100dvh - 24rem, 20rem) * ${aspectRatio})` }}>
-      <CropPreview
-        readOnly
-        src={shownImage}
-        videoSrc={video.address}
-        crop={showsSource ? post.crop : null}
-        alt={post.productName ?? ''}
-        aspectRatio={aspectRatio}
-        className="rounded-b-none"
-      />
-    </div>
+    <CropPreview
+      readOnly
+      src={shownImage}
+      videoSrc={video.address}
+      crop={null}
+      alt={post.productName ?? ''}
+      aspectRatio={aspectRatio}
+      className="rounded-b-none"
+    />
   )
 }

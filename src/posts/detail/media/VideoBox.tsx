@@ -1,10 +1,14 @@
-import type { ChangeEvent } from 'react'
+import { type ChangeEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { repostCandidates } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'
+import { storeVideoMutation } from '#posts/publish/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -13,6 +17,9 @@ const TEXTS = defineTexts({
     onlyCover: 'Yalnız kapak duruyor. Yayın için videoyu yeniden seç.',
     pick: 'Galeriden video seç',
     unreadable: 'Bu video açılamadı. Başka bir video seç.',
+    storing: 'Video yükleniyor',
+    replaced: 'Planlanan video değiştirildi',
+    notStored: 'Video yüklenemedi.',
   },
   en: {
     explanation:
@@ -20,13 +27,25 @@ const TEXTS = defineTexts({
     onlyCover: 'Only the cover is left. Pick the video again to publish.',
     pick: 'Pick a video from gallery',
     unreadable: 'This video could not be opened. Pick another one.',
+    storing: 'Uploading the video',
+    replaced: 'The scheduled video was replaced',
+    notStored: 'The video could not be uploaded.',
   },
 })
 
 /** Stays open on a published post while a platform still lacks it: that one needs the file again. */
 export function VideoBox() {
-  const { post, isAllSent, video, busy } = usePostDetail()
+  const { post, stage, isTextOpen, accounts, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const [percent, setPercent] = useState(0)
+  // A plan goes out from the file that the server holds, so a new one is shown only once it is there.
+  const replacing = useChange(storeVideoMutation(post.id, setPercent), {
+    onDone(_answer, file) {
+      video.pick(file)
+      toast.success(texts.replaced)
+    },
+    title: texts.notStored,
+  })
 
   function take({ currentTarget: picker }: ChangeEvent<HTMLInputElement>) {
     const file = picker.files?.[0]
@@ -35,18 +54,19 @@ export function VideoBox() {
     if (!file) return
     const refusal = normalizeVideoMime(file.type, file.name) ? videoSizeError(file.size) : texts.unreadable
     if (refusal) toast.error(refusal)
+    else if (stage === 'planned') void replacing.send(file)
     else video.pick(file)
   }
 
-  if (isAllSent) return null
+  if (!isTextOpen && repostCandidates(post, accounts.linked).length === 0) return null
 
   return (
     <section className="grid justify-items-start gap-2">
       <h2 className="text-section">Video</h2>
       <p className="text-small text-soft">{texts.explanation}</p>
       {video.file && <p className="font-semibold wrap-anywhere">{video.file.name}</p>}
-      {/* A planned post goes out from the file that the server holds. */}
-      {!video.file && post.status !== 'scheduled' && (
+      {replacing.isPending && <Progress label={texts.storing} value={percent} max={100} />}
+      {!video.file && isTextOpen && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
       <Button asChild variant="outline">

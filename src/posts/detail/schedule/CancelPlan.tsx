@@ -1,21 +1,31 @@
-import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { hasGoneOut } from '#posts/post.ts'
 
-const CANCELLED = defineTexts({
-  tr: 'Plan iptal edildi, taslaklara alındı',
-  en: 'Schedule cancelled, moved to drafts',
+const TEXTS = defineTexts({
+  tr: {
+    cancel: 'Planı İptal Et',
+    drafted: 'Plan iptal edildi, taslaklara alındı',
+    staysLive: 'Plan iptal edildi. Paylaşılmış olanlar yayında kalıyor.',
+  },
+  en: {
+    cancel: 'Cancel schedule',
+    drafted: 'Schedule cancelled, moved to drafts',
+    staysLive: 'Schedule cancelled. What was already shared stays live.',
+  },
 })
 
-export function CancelPlan({ children }: { children: ReactNode }) {
-  const { schedule, busy } = usePostDetail()
-  const cancelled = useTexts(CANCELLED)
-  const { apply, isPending } = usePostAction(() => {
-    toast.success(cancelled)
+/** A post that some platform has already does not become a draft, and nothing here says so. */
+export function CancelPlan({ namesDraft }: { namesDraft?: boolean }) {
+  const { live, schedule, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const becomesDraft = live.length === 0
+  const { apply, isPending } = usePostAction((post) => {
+    toast.success(post && hasGoneOut(post) ? texts.staysLive : texts.drafted)
     schedule.setOpen(false)
   })
   return (
@@ -26,7 +36,7 @@ export function CancelPlan({ children }: { children: ReactNode }) {
       disabled={busy}
       onClick={() => apply({ action: 'cancel_schedule' })}
     >
-      {children}
+      {namesDraft && becomesDraft ? <span lang="tr">Planı İptal Et (Taslak)</span> : texts.cancel}
     </WorkingButton>
   )
 }

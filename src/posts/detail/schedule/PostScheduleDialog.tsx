@@ -9,16 +9,8 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 const ScheduleForm = lazyPart(async () => (await import('./ScheduleForm.tsx')).ScheduleForm)
 
 const TEXTS = defineTexts({
-  tr: {
-    title: 'Gönderi Planla (Otomatik Yayın)',
-    description:
-      'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.',
-  },
-  en: {
-    title: 'Schedule post (auto publish)',
-    description:
-      'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.',
-  },
+  tr: { title: 'Gönderi Planla', kind: '(Otomatik Yayın)' },
+  en: { title: 'Schedule post', kind: '(auto publish)' },
 })
 
 export function PostScheduleDialog() {
@@ -28,8 +20,11 @@ export function PostScheduleDialog() {
   if (!schedule.isOpen) return null
   return (
     <Dialog
-      title={texts.title}
-      description={texts.description}
+      title={
+        <>
+          {texts.title} <span className="inline-block font-sans text-smallest text-soft">{texts.kind}</span>
+        </>
+      }
       className="md:max-w-xl"
       onClose={() => schedule.setOpen(false)}
     >

@@ -1,15 +1,16 @@
 import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { useChange } from '#core/data/use-change.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { isFailedResult } from '#posts/post.ts'
+import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
+import { initialTargets, isFailedResult, isLiveOn } from '#posts/post.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -30,7 +31,7 @@ const TEXTS = defineTexts({
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   const { post, textActions, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const { send, isPending } = useChange(publishNowMutation(post.id), {
+  const { send, isPending } = usePostChange(post.id, publishNowMutation(post.id), {
     onDone({ ok, results = [] }) {
       const reasons = results
         .filter(isFailedResult)
@@ -41,6 +42,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
       schedule.setOpen(false)
     },
     fallback: texts.failed,
+    maybe: useTexts(MAYBE_PUBLISHED),
+    answerIn: (now, request) => now && isLiveOn(now, request.platforms ?? initialTargets(now)) && { ok: true },
   })
 
   async function publish() {
@@ -48,7 +51,7 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   }
 
   return (
-    <WorkingButton variant="outline" size="sm" working={isPending} disabled={busy} onClick={publish}>
+    <WorkingButton variant="outline" working={isPending} disabled={busy} onClick={publish}>
       {texts.publish}
     </WorkingButton>
   )

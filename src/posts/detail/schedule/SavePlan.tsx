@@ -5,16 +5,13 @@ import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { formatDateTime } from '#locale/dates.ts'
-import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
 import { instantAhead } from './schedule-value.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    selected: 'Seçilen',
-    zone: 'Türkiye saati',
     save: 'Planı Kaydet & Zamanla',
     update: 'Planı Güncelle',
     planned: 'Takvime alındı ve otomatik planlandı',
@@ -22,8 +19,6 @@ const TEXTS = defineTexts({
     passed: 'Bu zaman geçti. İleri bir gün ya da saat seç.',
   },
   en: {
-    selected: 'Selected',
-    zone: 'Turkey time',
     save: 'Save and schedule',
     update: 'Update schedule',
     planned: 'Added to the calendar and scheduled',
@@ -35,7 +30,6 @@ const TEXTS = defineTexts({
 export function SavePlan({ value }: { value: string }) {
   const { post, targets, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const { locale } = useLocale()
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
   const { apply, isPending, videoPercent } = usePostAction(() => toast.success(texts.planned))
@@ -54,10 +48,6 @@ export function SavePlan({ value }: { value: string }) {
 
   return (
     <DialogFoot>
-      <p aria-live="polite" className="text-small text-soft">
-        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> (
-        {texts.zone})
-      </p>
       <FieldError>{passed === value && texts.passed}</FieldError>
       <WorkingButton
         working={isPending}

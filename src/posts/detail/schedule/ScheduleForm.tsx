@@ -13,18 +13,18 @@ import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { CancelPlan } from './CancelPlan.tsx'
 import { PublishNow } from './PublishNow.tsx'
 import { SavePlan } from './SavePlan.tsx'
-import { QUICK_PICKS, quickPickValue } from './schedule-value.ts'
+import { formatPostTime, QUICK_PICKS, quickPickValue } from './schedule-value.ts'
 import { SchedulePicker } from './SchedulePicker.tsx'
 
 const TEXTS = defineTexts({
-  tr: { platforms: 'Yayınlanacak Platformlar', when: 'Yayın Tarihi ve Saati', cancel: 'Planı İptal Et' },
-  en: { platforms: 'Platforms to publish to', when: 'Publish date and time', cancel: 'Cancel schedule' },
+  tr: { platforms: 'Yayınlanacak Platformlar', when: 'Yayın Tarihi ve Saati', promise: 'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.' },
+  en: { platforms: 'Platforms to publish to', when: 'Publish date and time', promise: 'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.' },
 })
 
 export function ScheduleForm() {
   const { post, targets, schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
-  // The suggestion does not move with the clock while somebody looks at it.
+  // The suggestion and the quick picks do not move with the clock while somebody looks at them.
   const [openedAt] = useState(Date.now)
   const { hours = [], personal = false } = useQuery(bestHoursQuery()).data ?? {}
   const suggested = nextPostingSlot(hours, openedAt)
@@ -40,15 +40,10 @@ export function ScheduleForm() {
           today={turkeyDay(openedAt)}
           suggestion={suggested ? { value: suggested, personal, applied: !schedule.named } : undefined}
         />
-        <div lang="tr" className="grid grid-cols-2 gap-2 sm:grid-cols-4">
-          {QUICK_PICKS.map((pick) => (
-            <Button
-              key={pick.label}
-              variant="outline"
-              size="sm"
-              onClick={() => schedule.choose(quickPickValue(pick, Date.now()))}
-            >
-              {pick.label}
+        <div lang="tr" className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
+          {QUICK_PICKS.map((pick) => quickPickValue(pick, openedAt)).map((time) => (
+            <Button key={time} variant="outline" size="sm" onClick={() => schedule.choose(time)}>
+              {formatPostTime(time, 'tr', openedAt)}
             </Button>
           ))}
         </div>
@@ -63,11 +58,12 @@ export function ScheduleForm() {
           </p>
         )}
       </section>
+      <p className="text-small text-soft">{texts.promise}</p>
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
         <div className="tools justify-between">
           <PublishNow platforms={targets} />
-          <CancelPlan>{texts.cancel}</CancelPlan>
+          <CancelPlan />
         </div>
       )}
     </div>

@@ -1,9 +1,9 @@
 import { Sparkles } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { TextField } from '#core/ui/form/TextField.tsx'
 import { formatDateTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { changeScheduleValue, splitScheduleValue } from './schedule-value.ts'
+import { TimePartField } from './TimePartField.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -13,6 +13,8 @@ const TEXTS = defineTexts({
     applied: ' Otomatik seçildi.',
     day: 'Gün (gg.aa.yyyy)',
     time: 'Saat',
+    selected: 'Seçilen',
+    zone: 'Türkiye saati',
   },
   en: {
     suggested: 'Suggested time',
@@ -21,6 +23,8 @@ const TEXTS = defineTexts({
     applied: ' Picked automatically.',
     day: 'Day',
     time: 'Time',
+    selected: 'Selected',
+    zone: 'Turkey time',
   },
 })
 
@@ -46,6 +50,30 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
 
   return (
     <div className="grid grid-cols-1 gap-3">
+      <div className="flex flex-wrap gap-3">
+        <TimePartField
+          id="plan-date"
+          type="date"
+          label={texts.day}
+          className="flex-[3_1_9.5rem]"
+          min={today}
+          max="9999-12-31"
+          value={date}
+          onValue={(next) => onChange(changeScheduleValue(value, { date: next }))}
+        />
+        <TimePartField
+          id="plan-time"
+          type="time"
+          label={texts.time}
+          className="flex-[2_1_7rem]"
+          step={300}
+          value={time}
+          onValue={(next) => onChange(changeScheduleValue(value, { time: next }))}
+        />
+      </div>
+      <p aria-live="polite" className="-mt-1 text-small text-soft">
+        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> ({texts.zone})
+      </p>
       {suggestion && (
         <button
           type="button"
@@ -62,27 +90,6 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
           </span>
         </button>
       )}
-      <div className="flex flex-wrap gap-3">
-        <TextField
-          id="plan-date"
-          type="date"
-          label={texts.day}
-          className="flex-[3_1_9.5rem]"
-          min={today}
-          max="9999-12-31"
-          value={date}
-          onValue={(next) => onChange(changeScheduleValue(value, { date: next }))}
-        />
-        <TextField
-          id="plan-time"
-          type="time"
-          label={texts.time}
-          className="flex-[2_1_7rem]"
-          step={300}
-          value={time}
-          onValue={(next) => onChange(changeScheduleValue(value, { time: next }))}
-        />
-      </div>
     </div>
   )
 }

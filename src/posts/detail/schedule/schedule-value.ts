@@ -1,15 +1,17 @@
 // A schedule value is Turkey wall text, `YYYY-MM-DDTHH:MM`, whatever zone the device is in.
-import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { DAY_MS, formatDayTime, formatIstanbulDateTime, readTime, toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
 import { turkeyTime } from '#planning/best-hours/best-hours.ts'
 
 const DEFAULT_TIME = '09:00'
 const QUICK_PICK_LEAD_MS = 60_000
+const HALF_A_YEAR_MS = 183 * DAY_MS
 
 export const QUICK_PICKS = [
-  { label: 'Bugün 18:00', daysAhead: 0, hour: 18, minute: 0 },
-  { label: 'Bugün 20:30', daysAhead: 0, hour: 20, minute: 30 },
-  { label: 'Yarın 10:00', daysAhead: 1, hour: 10, minute: 0 },
-  { label: 'Yarın 19:00', daysAhead: 1, hour: 19, minute: 0 },
+  { daysAhead: 0, hour: 18, minute: 0 },
+  { daysAhead: 0, hour: 20, minute: 30 },
+  { daysAhead: 1, hour: 10, minute: 0 },
+  { daysAhead: 1, hour: 19, minute: 0 },
 ] as const
 
 /** A time of today that has as good as passed becomes tomorrow's. */
@@ -37,4 +39,10 @@ export function changeScheduleValue(value: string, change: { date?: string; time
 export function instantAhead(value: string, now: number): string | null {
   const instant = wallToInstant(value)
   return instant && Date.parse(instant) > now ? instant : null
+}
+
+/** "Yarın 10:00" or "30 Ara 08:00"; with its year when it is so far away that it could be mistaken. */
+export function formatPostTime(time: string | undefined, locale: Locale, now: number): string {
+  const isFar = Math.abs(Number(readTime(time)) - now) > HALF_A_YEAR_MS
+  return isFar ? formatDayTime(time, locale, 'year') : formatIstanbulDateTime(time, locale, now)
 }

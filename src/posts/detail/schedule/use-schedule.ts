@@ -10,5 +10,6 @@ export function useSchedule(post: Post) {
   const [isOpen, setOpen] = useState(false)
   const stored = toDateTimeLocalValue(post.scheduledAt) || undefined
   if (chosen && chosen === stored) choose(undefined)
-  return { named: chosen ?? stored ?? handedOver, choose, isOpen, setOpen }
+  const wish = stored ?? handedOver
+  return { wish, named: chosen ?? wish, choose, isOpen, setOpen }
 }

@@ -3,9 +3,9 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { platformCaptionSection } from '#platforms/caption/sections.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { PlatformTextTabs } from './PlatformTextTabs.tsx'
+import { CaptionTabs } from './CaptionTabs.tsx'
 import { RegenerateButton } from './RegenerateButton.tsx'
 import { TokenBadge } from './TokenBadge.tsx'
 
@@ -13,39 +13,36 @@ const TEXTS = defineTexts({
   tr: {
     label: 'Gönderi açıklaması',
     placeholder: 'Paylaşılacak metin. Başlığın kopyası değil.',
-    editElsewhere: 'Değiştirmek için Instagram sekmesine geç; bütün metinler orada.',
-    notKept: 'Buradaki değişiklik kaydedilmedi; yayındaki metin farklı olabilir.',
+    borrows: (names: string, source: string) => `${names} için ayrı metin yok; ${source} metni gider.`,
   },
   en: {
     label: 'Caption',
     placeholder: 'The text to post. Not a copy of the title.',
-    editElsewhere: 'To change it, go to the Instagram tab; all texts are there.',
-    notKept: 'The change you see here was not saved; the published text may differ.',
+    borrows: (names, source) => `No separate text for ${names}; the ${source} text is sent.`,
   },
 })
 
-/** Instagram's tab holds the whole caption; every other one only shows its platform's section. */
 export function CaptionField() {
-  const { published, isTextClosed, texts, textTab, isTextHeld } = usePostDetail()
+  const { published, targets, caption, isTextHeld } = usePostDetail()
   const words = useTexts(TEXTS)
   const id = useId()
-  const isWhole = textTab === 'instagram'
-  const { value, isChanged, set } = texts.caption
-  const shown = isWhole ? value : (platformCaptionSection(value, textTab) ?? value)
+  const { tabs, written, text, setText } = caption
+  const [source] = written
+  const borrowers = tabs.length > 1 ? targets.filter((platform) => !written.includes(platform)) : []
 
   const field = useRef<HTMLTextAreaElement>(null)
   useLayoutEffect(() => {
-    if (field.current?.value === shown) fitToContent(field.current)
-  }, [shown])
+    if (field.current?.value === text) fitToContent(field.current)
+  }, [text])
 
   return (
-    <div className="grid gap-1.5">
-      <div className="flex flex-wrap items-center gap-x-3">
+    <div className="grid grid-cols-1 gap-1.5">
+      <div className="-my-1 flex flex-wrap items-center gap-x-3">
         <Label htmlFor={id}>{words.label}</Label>
         <TokenBadge />
         {!published && <RegenerateButton />}
       </div>
-      <PlatformTextTabs controls={id} />
+      <CaptionTabs controls={id} />
       <Textarea
         id={id}
         ref={field}
@@ -53,16 +50,13 @@ export function CaptionField() {
         translate="no"
         className="min-h-35 resize-none field-sizing-content"
         placeholder={words.placeholder}
-        value={shown}
-        disabled={isTextClosed}
-        readOnly={!isWhole || isTextHeld}
-        onValue={isWhole ? set : undefined}
+        value={text}
+        readOnly={isTextHeld}
+        onValue={setText}
       />
-      {!isWhole && !isTextClosed && <p className="text-smallest text-soft">{words.editElsewhere}</p>}
-      {/* The post went out from another tab, or by its plan, while somebody was typing here. */}
-      {isTextClosed && (isChanged || texts.hashtags.isChanged) && (
-        <p role="status" className="text-small font-semibold">
-          {words.notKept}
+      {source && borrowers.length > 0 && (
+        <p className="text-smallest text-soft">
+          {words.borrows(borrowers.map(platformDisplayName).join(', '), platformDisplayName(source))}
         </p>
       )}
     </div>

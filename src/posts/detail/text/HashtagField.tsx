@@ -16,17 +16,16 @@ const HASHTAG_STATS_NOTE = defineTexts({
 
 /** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
 export function HashtagField() {
-  const { isTextClosed, texts, isTextHeld } = usePostDetail()
+  const { texts, isTextHeld } = usePostDetail()
   const { value, set } = texts.hashtags
   return (
     <TextareaField
       {...useTexts(TEXTS)}
       hint={useTexts(HASHTAG_STATS_NOTE)}
-      rows={3}
+      rows={2}
       autoCapitalize="none"
-      className="[&_textarea]:min-h-0"
+      className="[&_textarea]:min-h-11 [&_textarea]:resize-none [&_textarea]:field-sizing-content"
       value={value}
-      disabled={isTextClosed}
       readOnly={isTextHeld}
       onValue={set}
       onBlur={() => set(normalizeHashtagText(value))}

@@ -1,5 +1,6 @@
-import { ChevronDown } from 'lucide-react'
+import { Eye } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -8,20 +9,16 @@ import { InstagramPreview } from './InstagramPreview.tsx'
 const TITLE = defineTexts({ tr: "Instagram'da böyle görünecek", en: 'How it will look on Instagram' })
 
 export function InstagramLook() {
-  const { published, isBareStory, textTab, texts, shownImage } = usePostDetail()
+  const { published, isBareStory, targets, texts, shownImage } = usePostDetail()
   const title = useTexts(TITLE)
-  if (published || isBareStory || textTab !== 'instagram') return null
+  if (published || isBareStory || !targets.includes('instagram')) return null
   return (
-    <details open className="group min-w-0 flex-[1_1_17rem]">
-      <summary className="ui-tool mb-2 cursor-pointer">
-        <ChevronDown className="shrink-0 group-open:rotate-180" />
-        {title}
-      </summary>
+    <Disclosure icon={<Eye />} title={title}>
       <InstagramPreview
         image={shownImage}
         caption={captionForPlatform(texts.caption.value, 'instagram')}
         hashtags={texts.hashtags.value}
       />
-    </details>
+    </Disclosure>
   )
 }

@@ -11,7 +11,7 @@ export function RegenerateButton() {
   const label = useTexts(LABEL)
   return (
     <WorkingButton
-      variant="outline"
+      variant="ghost"
       size="sm"
       className="ml-auto"
       working={textActions.rewriting}

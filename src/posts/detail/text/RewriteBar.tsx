@@ -6,15 +6,16 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { type CaptionLength, type CaptionTone, LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
+export const REWRITE_TITLE = defineTexts({ tr: 'Yapay zekâ ile yeniden yaz', en: 'Rewrite with AI' })
+
 const TEXTS = defineTexts({
   tr: {
-    title: 'Yapay zekâ ile yeniden yaz',
     tone: 'Ton',
     length: 'Uzunluk',
     standard: 'varsayılan',
     rewrite: 'Bu tonda yaz',
   },
-  en: { title: 'Rewrite with AI', tone: 'Tone', length: 'Length', standard: 'default', rewrite: 'Rewrite' },
+  en: { tone: 'Tone', length: 'Length', standard: 'default', rewrite: 'Rewrite' },
 })
 
 export function RewriteBar() {
@@ -24,9 +25,7 @@ export function RewriteBar() {
   const [length, setLength] = useState<CaptionLength>()
 
   return (
-    <fieldset className="min-w-0">
-      <legend className="ui-label mb-1.5">{texts.title}</legend>
-      <div className="flex flex-wrap gap-2">
+    <div role="group" aria-label={useTexts(REWRITE_TITLE)} className="flex flex-wrap gap-2 pt-1 pb-3">
         <StyleList label={texts.tone} options={TONE_OPTIONS} value={tone} onChange={setTone} />
         <StyleList label={texts.length} options={LENGTH_OPTIONS} value={length} onChange={setLength} />
         <WorkingButton
@@ -37,8 +36,7 @@ export function RewriteBar() {
         >
           {texts.rewrite}
         </WorkingButton>
-      </div>
-    </fieldset>
+    </div>
   )
 }
 

@@ -4,29 +4,39 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
-import { isPublished, type Post } from '#posts/post.ts'
+import { isTextOpen, type Post } from '#posts/post.ts'
 import { rewriteMutation, savePostTextMutation } from '#posts/queries.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
 import type { PostTexts } from './use-post-texts.ts'
 
-const REWRITTEN = defineTexts({ tr: 'Gönderi açıklaması yenilendi', en: 'Caption refreshed' })
+const TEXTS = defineTexts({
+  tr: {
+    rewritten: 'Gönderi açıklaması yenilendi',
+    maybe: 'Yanıt gelmedi; metin yenilenmiş olabilir. Kontrol ediyoruz…',
+  },
+  en: { rewritten: 'Caption refreshed', maybe: 'No answer came; the caption may have been rewritten. Checking…' },
+})
 
 /** Saving and rewriting. Each tells its own outcome, and answers whether it worked. */
-export function useTextActions({ id, status }: Post, texts: PostTexts) {
+export function useTextActions(post: Post, texts: PostTexts) {
+  const { id } = post
   const saveFailed = useTexts(SAVE_FAILED)
-  const rewritten = useTexts(REWRITTEN)
+  const { rewritten, maybe } = useTexts(TEXTS)
   const { title, caption, hashtags } = texts
 
   const saving = useChange(savePostTextMutation(), {
     title: saveFailed,
   })
-  const rewriting = useChange(rewriteMutation(), {
+  const rewriting = usePostChange(id, rewriteMutation(), {
     onDone() {
       caption.release()
       hashtags.release()
       toast.success(rewritten)
     },
     title: 'Metin yenilenemedi',
+    maybe,
+    answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
   })
 
   async function store(): Promise<boolean> {
@@ -40,13 +50,15 @@ export function useTextActions({ id, status }: Post, texts: PostTexts) {
     return isSaved
   }
 
-  async function save(): Promise<void> {
-    if (await store()) toast.success('Metin kaydedildi')
+  async function save(): Promise<boolean> {
+    const isSaved = await store()
+    if (isSaved) toast.success('Metin kaydedildi')
+    return isSaved
   }
 
   /** Before a step for which the server reads these fields from the stored post, or that leaves the page. */
   async function saveChanges(...fields: (keyof PostTexts)[]): Promise<boolean> {
-    const isNeeded = !isPublished(status) && fields.some((field) => texts[field].isChanged)
+    const isNeeded = isTextOpen(post) && fields.some((field) => texts[field].isChanged)
     return isNeeded ? store() : true
   }
 

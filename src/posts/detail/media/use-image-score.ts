@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react'
 import type { ImageScore } from '#media/score/image-score.ts'
-import { ImageScoreCard } from '#media/score/ImageScoreCard.tsx'
 import { whenSettled } from '#media/worker/when-settled.ts'
-import { usePostDetail } from '#posts/detail/post-detail.ts'
+import type { Post } from '#posts/post.ts'
 
-/** A post that came without a score is measured here; when that fails, there is no card. */
-export function PostScore() {
-  const { visualScore, processedImage } = usePostDetail().post
+/** A post that came without a score is measured here; when that fails, there is none. */
+export function useImageScore({ visualScore, processedImage }: Post): ImageScore | null {
   const [measured, setMeasured] = useState<ImageScore | null>(null)
   const unscored = visualScore ? '' : processedImage
 
@@ -19,11 +17,5 @@ export function PostScore() {
     })
   }, [unscored])
 
-  const score = visualScore ?? measured
-  if (!score) return null
-  return (
-    <div className="min-w-0 flex-[1_1_15rem] pt-2">
-      <ImageScoreCard score={score} />
-    </div>
-  )
+  return visualScore ?? measured
 }

@@ -1,17 +1,26 @@
+import { Plug } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { isMadeFor } from '#posts/post.ts'
+import { isVideoPlatform } from '#posts/publish/video-upload.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({
   tr: {
+    title: 'Bağlantılar',
+    noVideo: 'Henüz video yok. Görsel paylaşım YouTube ve TikTok’a gitmez.',
     linked: (selected: string, linked: string, legacy: string) =>
       `Seçilen: ${selected}. Bağlı: ${linked}. Yayınla açıklama ve etiketleri gönderir. Video YouTube ve TikTok’a cihazdan yüklenir.${legacy}`,
     unlinked: (legacy: string) => `Bağlı değil.${legacy} Hesap bağla ile izin ver.`,
     legacy: (handle: string) => ` Eski profil notu @${handle} bağlantı sayılmaz.`,
   },
   en: {
+    title: 'Connections',
+    noVideo: 'No video yet. Image posts do not go to YouTube or TikTok.',
     linked: (selected, linked, legacy) =>
       `Selected: ${selected}. Connected: ${linked}. Publish sends the caption and hashtags. Video is uploaded to YouTube and TikTok from your device.${legacy}`,
     unlinked: (legacy) => `Not connected.${legacy} Use Connect account to give permission.`,
@@ -21,16 +30,23 @@ const TEXTS = defineTexts({
 
 const listed = (platforms: PlatformId[]) => platforms.map(targetLabel).join(', ')
 
-export function ConnectionLine() {
-  const { post, targets, accounts } = usePostDetail()
+/** The small print of the accounts. */
+export function ConnectionRow() {
+  const { post, isTextOpen, targets, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
-  if (!accounts.known) return null
+  const t = useDictionary()
+  if (!isTextOpen || !accounts.known) return null
+  const { linked } = accounts
   const legacy = post.legacyHandle ? texts.legacy(post.legacyHandle) : ''
+  const isPhoto = post.mediaKind !== 'video'
+
   return (
-    <p>
-      {accounts.linked.length > 0
-        ? texts.linked(listed(targets), listed(accounts.linked), legacy)
-        : texts.unlinked(legacy)}
-    </p>
+    <Disclosure icon={<Plug />} title={texts.title} note={linked.length}>
+      <div className="grid gap-2 text-small text-soft">
+        <p>{linked.length > 0 ? texts.linked(listed(targets), listed(linked), legacy) : texts.unlinked(legacy)}</p>
+        {isPhoto && [post.platform, ...linked].some(isVideoPlatform) && <p>{texts.noVideo}</p>}
+        {isPhoto && isMadeFor(post, 'tiktok') && <p>{t('share.tiktokVideoOnly')}</p>}
+      </div>
+    </Disclosure>
   )
 }

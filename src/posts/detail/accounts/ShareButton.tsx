@@ -1,0 +1,43 @@
+import { Link } from '@tanstack/react-router'
+import { Button, type ButtonProps } from '#core/ui/Button.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { ACCOUNTS_FAILED } from './use-accounts.ts'
+
+/** Sends the post to the chosen accounts, or leads to connecting them. Its own words are Turkish. */
+export function ShareButton({ variant, label }: Pick<ButtonProps, 'variant'> & { label?: string }) {
+  const { accounts, run, textActions } = usePostDetail()
+  const { plan } = run
+
+  if (plan.mode === 'connect' && !accounts.failed)
+    return (
+      <Button asChild variant={variant} lang="tr">
+        <Link to="/connect" onClick={textActions.saveAllChanges}>
+          {plan.label}
+        </Link>
+      </Button>
+    )
+  return (
+    <WorkingButton
+      variant={variant}
+      lang={label ? undefined : 'tr'}
+      working={run.busy || plan.mode === 'wait'}
+      disabled={plan.disabled || accounts.failed}
+      onClick={run.start}
+    >
+      {label ?? (accounts.failed ? 'Paylaş' : plan.label)}
+    </WorkingButton>
+  )
+}
+
+/** The sentence above that button: how far the run is, or what is missing for one. */
+export function ShareStatus() {
+  const { accounts, run, busy } = usePostDetail()
+  const accountsFailed = useTexts(ACCOUNTS_FAILED)
+  return (
+    <p role="status" className="text-small font-medium not-empty:mb-2">
+      {accounts.failed ? accountsFailed : busy ? run.progress : <span lang="tr">{run.plan.reason}</span>}
+    </p>
+  )
+}

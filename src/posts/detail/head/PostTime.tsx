@@ -1,0 +1,57 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { formatPostTime } from '#posts/detail/schedule/schedule-value.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    wished: 'Henüz planlanmadı',
+    planned: 'Otomatik Yayın Planlandı',
+    failed: 'Plan',
+    published: 'Yayın',
+    created: 'Hazırlandı',
+    change: 'Değiştir',
+  },
+  en: {
+    wished: 'Not scheduled yet',
+    planned: 'Auto publish scheduled',
+    failed: 'Scheduled for',
+    published: 'Published',
+    created: 'Created',
+    change: 'Change',
+  },
+})
+
+/** The one time that matters in the post's stage, with its word. */
+export function PostTime() {
+  const { post, stage, schedule, busy, now } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const created = (
+    <p className="text-smallest text-soft tabular-nums">
+      {texts.created}: {formatPostTime(post.createdAt, locale, now)}
+    </p>
+  )
+  if (stage === 'draft' || stage === 'rejected') return created
+
+  const { scheduledAt, publishedAt } = post
+  const time = { wished: schedule.wish, planned: scheduledAt, failed: scheduledAt, published: publishedAt }[stage]
+  if (!time) return created
+
+  return (
+    <div>
+      <p className="text-smallest text-soft">
+        {texts[stage]}{' '}
+        <b className="block text-[1.375rem] leading-tight text-ink tabular-nums">
+          {formatPostTime(time, locale, now)}
+        </b>
+      </p>
+      {stage === 'wished' && (
+        <Button variant="ghost" size="sm" className="-mt-1" disabled={busy} onClick={() => schedule.setOpen(true)}>
+          {texts.change}
+        </Button>
+      )}
+    </div>
+  )
+}

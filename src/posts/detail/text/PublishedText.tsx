@@ -1,0 +1,39 @@
+import { useId } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { platformPostText } from '#platforms/caption/combined-caption.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { CaptionTabs } from './CaptionTabs.tsx'
+
+const NOT_KEPT = defineTexts({
+  tr: 'Buradaki değişiklik kaydedilmedi; yayındaki metin farklı olabilir.',
+  en: 'The change you see here was not saved; the published text may differ.',
+})
+
+export function PublishedText() {
+  const { post, isBareStory, caption, texts } = usePostDetail()
+  const notKept = useTexts(NOT_KEPT)
+  const id = useId()
+  if (isBareStory) return null
+
+  return (
+    <div className="grid grid-cols-1 gap-1.5 wrap-anywhere whitespace-pre-line">
+      <CaptionTabs controls={id} />
+      <p id={id} translate="no">
+        {caption.text}
+      </p>
+      <p translate="no" className="text-small text-soft">
+        {post.hashtags}
+      </p>
+      {/* The post went out from another tab, or by its plan, while somebody was typing here. */}
+      {(texts.caption.isChanged || texts.hashtags.isChanged) && (
+        <Notice role="status" title={notKept} className="mt-2">
+          <p translate="no">
+            {platformPostText({ caption: texts.caption.value, hashtags: texts.hashtags.value })}
+          </p>
+        </Notice>
+      )}
+    </div>
+  )
+}
