@@ -54,7 +54,7 @@ test("a gateway's answer does not pass for a plan", async () => {
   )
   await button(page, 'Planla').click()
   await button(page, 'Planı Kaydet & Zamanla').click()
-  await page.getByText(NO_CONNECTION).waitFor()
+  await page.getByText('Yanıt gelmedi; işlem yapılmış olabilir.').waitFor()
   expect(await page.getByText('Takvime alındı').count()).toBe(0)
 })
 

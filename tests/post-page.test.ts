@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, failCall } from './kit/calls.ts'
 import { step, visitor } from './kit/journey.ts'
-import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -18,7 +19,6 @@ test('what was typed survives a failed save and a change from elsewhere, and is 
     await button(page, 'Metni kaydet').click()
     await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
     await page.getByRole('heading', { name: 'Açma' }).waitFor()
-    expect(await field(page, 'Başlık').inputValue()).toBe('Açma')
     expect(await field(page, CAPTION).inputValue()).toBe('Benim metnim')
   })
 
@@ -44,8 +44,9 @@ test('what was typed survives a failed save and a change from elsewhere, and is 
 
 test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
+  await button(page, 'Yapay zekâ ile yeniden yaz').click()
   expect(await button(page, 'Bu tonda yaz').isDisabled()).toBe(true)
-  await field(page, 'Başlık').fill('Tahinli çörek')
+  await retitle(page, 'Tahinli çörek')
   await page.getByLabel('Uzunluk').selectOption('Kısa')
   await button(page, 'Bu tonda yaz').click()
   await page.getByText('Gönderi açıklaması yenilendi').waitFor()
@@ -62,15 +63,29 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   })
 })
 
-test('each platform shows its own part of the caption; a Story for Instagram alone has none', async () => {
+test('each tab edits its own section of the caption; a Story for Instagram alone has none', async () => {
   const readyCaption = `Instagram\n${'a'.repeat(126)}\n\nX\nKısa metin`
-  const { page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'], igFormat: 'story' })
+  const { id, page } = await bakery.openDraft({
+    readyCaption,
+    platforms: ['instagram', 'x'],
+    igFormat: 'story',
+  })
+  await page.getByText("Instagram'da böyle görünecek").click()
   const preview = page.getByRole('figure', { name: 'Instagram önizlemesi' })
   await preview.getByText(`tasfirin ${'a'.repeat(125)}… devamı`).waitFor()
 
+  expect(await field(page, CAPTION).inputValue()).toBe('a'.repeat(126))
   await page.getByRole('tab', { name: 'X' }).click()
   expect(await field(page, CAPTION).inputValue()).toBe('Kısa metin')
-  expect(await field(page, CAPTION).isEditable()).toBe(false)
+  await field(page, CAPTION).clear()
+  await page.getByText('X için ayrı metin yok; Instagram metni gider.').waitFor()
+  await field(page, CAPTION).pressSequentially('Bizi bulun:\n\nFacebook\ntaş fırın')
+  await button(page, 'Metni kaydet').click()
+  await page.getByText('Metin kaydedildi').waitFor()
+  expect(listSections((await bakery.stored(id)).caption)).toEqual([
+    ['instagram', 'a'.repeat(126)],
+    ['x', 'Bizi bulun:\n\nFacebook\ntaş fırın'],
+  ])
 
   await target(page, 'X').click()
   await target(page, 'Instagram').click()

@@ -4,7 +4,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall } from './kit/calls.ts'
 import { step } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, button, field, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -19,7 +19,7 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
     { readyCaption: 'Eski metin', platforms: ['instagram', 'x'] },
     { site: 'tarvik', viewport: PHONE },
   )
-  await field(page, 'Başlık').fill('Çıtır simit')
+  await retitle(page, 'Çıtır simit')
   await field(page, CAPTION).fill('Fırından yeni çıktı')
   await button(page, 'Paylaş').dblclick()
 
@@ -30,7 +30,8 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   ])
   expect(await bakery.copiesOf('Fırından yeni çıktı')).toEqual(['Instagram', 'X'])
   expect(await bakery.stored(id)).toMatchObject({ status: 'published', productName: 'Çıtır simit' })
-  expect(await field(page, CAPTION).isDisabled()).toBe(true)
+  expect(await page.getByRole('main').getByRole('textbox').count()).toBe(0)
+  expect(await page.evaluate(() => scrollY)).toBe(0)
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('it is shared on one more platform', async () => {
@@ -47,6 +48,7 @@ test('the place goes along, unless it is switched off for the post', async () =>
   const locationPick = { id: '1234567', name: 'Moda Sahili' }
   const { page } = await bakery.openDraft({ readyCaption: 'Konumsuz simit', locationPick })
   const off = page.getByRole('checkbox', { name: 'Bu paylaşımda kapat' })
+  await page.getByText('Moda Sahili').click()
   await failCall(page, 'setPostLocationOff', undefined, { times: 1 })
   await off.click()
   await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
@@ -59,7 +61,7 @@ test('the place goes along, unless it is switched off for the post', async () =>
     await each.getByRole('link', { name: 'Gönderiyi aç' }).waitFor()
   }
   expect(await bakery.copiesOf('Moda Sahili')).toEqual(['Instagram'])
-  expect(await off.isChecked()).toBe(true)
+  await page.getByText('Konum Kapalı').waitFor()
 })
 
 test('a refused platform says why, is shown as lacking the post, and is tried again alone', async () => {
@@ -74,7 +76,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
     const tab = await page.context().newPage()
     await tab.goto(page.url())
     await tab.getByRole('listitem').getByText('LinkedIn Yayında değil').waitFor()
-    await tab.getByRole('listitem').getByText('X Yayında', { exact: true }).waitFor()
+    await tab.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
     expect(await tab.getByText('Instagram Yayında değil').count()).toBe(0)
     await tab.close()
   })
@@ -135,8 +137,8 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
 
   await step('the suggestion does not replace it', async () => {
     await page.goBack()
-    await page.getByRole('heading', { name: 'Otomatik Yayın Planlandı 01.05.2099 19:00' }).waitFor()
-    await button(page, 'Planı Düzenle').click()
+    await page.getByText('Otomatik Yayın Planlandı 1 Mayıs 2099 19:00').waitFor()
+    await button(page, 'Planı düzenle').click()
     await page.getByText('Önerilen zaman').waitFor()
     await page.getByText('Seçilen: 01.05.2099 19:00').waitFor()
     await page.keyboard.press('Escape')

@@ -16,7 +16,13 @@ export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
   within.getByRole('button', { name, exact: true })
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 export const target = (page: Page, name: string) =>
-  page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Sayfası )?(?:Bağlı|Yayında|Yeniden)`) }).last()
+  page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Bağlı|Yayında|Süresi)`) }).last()
+
+/** Opens the title's field, and types into it. */
+export async function retitle(page: Page, title: string): Promise<void> {
+  await button(page, 'Başlığı değiştir').click()
+  await field(page, 'Başlık').fill(title)
+}
 
 /** Makes a draft without the composer, and answers its id. */
 export async function addDraft(

@@ -57,10 +57,7 @@ export function listSections(caption: string): Section[] {
 }
 
 /** One text where it serves all platforms, or where one of them has no label; else a section for each. */
-export function joinSections(
-  texts: readonly Section[],
-  single = texts[0]?.[1] ?? '',
-): string {
+export function joinSections(texts: readonly Section[], single = texts[0]?.[1] ?? ''): string {
   const differ = new Set(texts.map(([, text]) => text)).size > 1
   if (!differ || texts.some(([platform]) => !LABELS.has(platform))) return escapeLabels(single)
   return texts.map(([platform, text]) => `${LABELS.get(platform)}\n${escapeLabels(text)}`).join('\n\n')

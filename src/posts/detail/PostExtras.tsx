@@ -19,7 +19,7 @@ export function PostExtras() {
         <PictureRow />
         <ConnectionRow />
       </div>
-      <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-5">
+      <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-3">
         <CopyTools />
       </div>
       <RejectPost />

@@ -3,7 +3,6 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
-import { AccountsSection } from './accounts/AccountsSection.tsx'
 import { RunResults } from './accounts/RunResults.tsx'
 import { FailureNotice } from './head/FailureNotice.tsx'
 import { LocationWarning } from './head/LocationWarning.tsx'
@@ -18,6 +17,7 @@ import { PublishedText } from './text/PublishedText.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
 
+const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyDialog(
@@ -55,7 +55,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           {isFileFirst && videoBox}
 
           {isTextOpen ? <TextSection /> : <PublishedText />}
-          {isTextOpen && <AccountsSection />}
+          {isTextOpen && <AccountsSection fallback={<Skeleton className="h-64" />} />}
           {!isFileFirst && videoBox}
           <PostExtras fallback={<Skeleton className="h-64" />} />
         </div>

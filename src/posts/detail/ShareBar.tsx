@@ -9,11 +9,11 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
-import { formatPostTime } from './schedule/schedule-value.ts'
+import { formatPostTime } from './post-time.ts'
 
 const TEXTS = defineTexts({
-  tr: { plan: 'Planla', reconnect: 'Yeniden bağla', retry: 'Yeniden dene' },
-  en: { plan: 'Schedule', reconnect: 'Reconnect', retry: 'Try again' },
+  tr: { name: 'Sıradaki adım', plan: 'Planla', reconnect: 'Yeniden bağla', retry: 'Yeniden dene' },
+  en: { name: 'Next step', plan: 'Schedule', reconnect: 'Reconnect', retry: 'Try again' },
 })
 
 const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
@@ -25,18 +25,19 @@ const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
 /** Holds the next step. Where nothing waits for the reader, there is no bar. */
 export function ShareBar() {
   const NextStep = NEXT_STEPS[usePostDetail().stage]
+  const { name } = useTexts(TEXTS)
   const slot = useShellFooterSlot()
   if (!slot || !NextStep) return null
 
   return createPortal(
-    <div className="ui-bottom-bar field">
+    <section aria-label={name} className="ui-bottom-bar field">
       <div className="page">
         <ShareStatus />
         <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
           <NextStep />
         </div>
       </div>
-    </div>,
+    </section>,
     slot,
   )
 }

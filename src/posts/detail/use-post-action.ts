@@ -23,7 +23,11 @@ const TEXTS = defineTexts({
 function hasHappened(post: Post, { action, scheduledAt, platforms = [] }: PostActionRequest): boolean {
   if (action === 'reject') return post.status === 'rejected'
   if (action === 'cancel_schedule') return post.status !== 'scheduled' && !post.scheduledAt
-  return post.status === 'scheduled' && post.scheduledAt === scheduledAt && post.targets.join() === platforms.join()
+  return (
+    post.status === 'scheduled' &&
+    post.scheduledAt === scheduledAt &&
+    post.targets.join() === platforms.join()
+  )
 }
 
 /** Rejects, plans or cancels the plan, with the texts as they stand in the fields. `onDone` gets the new post. */

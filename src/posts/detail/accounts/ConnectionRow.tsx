@@ -43,7 +43,9 @@ export function ConnectionRow() {
   return (
     <Disclosure icon={<Plug />} title={texts.title} note={linked.length}>
       <div className="grid gap-2 text-small text-soft">
-        <p>{linked.length > 0 ? texts.linked(listed(targets), listed(linked), legacy) : texts.unlinked(legacy)}</p>
+        <p>
+          {linked.length > 0 ? texts.linked(listed(targets), listed(linked), legacy) : texts.unlinked(legacy)}
+        </p>
         {isPhoto && [post.platform, ...linked].some(isVideoPlatform) && <p>{texts.noVideo}</p>}
         {isPhoto && isMadeFor(post, 'tiktok') && <p>{t('share.tiktokVideoOnly')}</p>}
       </div>

@@ -53,7 +53,9 @@ export function RepostPanel() {
     maybe: useTexts(MAYBE_PUBLISHED),
     answerIn: (now, { platforms }) =>
       now &&
-      isLiveOn(now, platforms) && { results: platforms.map((platform) => ({ platform, ok: true, message: '' })) },
+      isLiveOn(now, platforms) && {
+        results: platforms.map((platform) => ({ platform, ok: true, message: '' })),
+      },
   })
 
   async function share() {

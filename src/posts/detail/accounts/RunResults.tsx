@@ -12,8 +12,18 @@ import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({
-  tr: { results: 'Yayın sonuçları', open: 'Gönderiyi aç', reconnect: 'Yeniden bağla', connect: 'Hesap bağla' },
-  en: { results: 'Publishing results', open: 'Open post', reconnect: 'Reconnect', connect: 'Connect account' },
+  tr: {
+    results: 'Yayın sonuçları',
+    open: 'Gönderiyi aç',
+    reconnect: 'Yeniden bağla',
+    connect: 'Hesap bağla',
+  },
+  en: {
+    results: 'Publishing results',
+    open: 'Open post',
+    reconnect: 'Reconnect',
+    connect: 'Connect account',
+  },
 })
 
 export function RunResults() {

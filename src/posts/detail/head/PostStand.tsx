@@ -20,7 +20,12 @@ export function PostStand() {
         </div>
       </div>
       <div className="flex min-w-0 flex-[1_1_9rem] flex-col items-start gap-1.5 pb-2.5 lg:gap-2.5 lg:pt-4">
-        <PostStatusBadge status={post.status} publishedAt={post.publishedAt} publishRefs={post.publishRefs} />
+        <PostStatusBadge
+          status={post.status}
+          approval={post.approval}
+          publishedAt={post.publishedAt}
+          publishRefs={post.publishRefs}
+        />
         <PostTime />
         <PostNetworks />
       </div>

@@ -2,7 +2,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { formatPostTime } from '#posts/detail/schedule/schedule-value.ts'
+import { formatPostTime } from '#posts/detail/post-time.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -36,7 +36,9 @@ export function PostTime() {
   if (stage === 'draft' || stage === 'rejected') return created
 
   const { scheduledAt, publishedAt } = post
-  const time = { wished: schedule.wish, planned: scheduledAt, failed: scheduledAt, published: publishedAt }[stage]
+  const time = { wished: schedule.wish, planned: scheduledAt, failed: scheduledAt, published: publishedAt }[
+    stage
+  ]
   if (!time) return created
 
   return (
@@ -48,7 +50,13 @@ export function PostTime() {
         </b>
       </p>
       {stage === 'wished' && (
-        <Button variant="ghost" size="sm" className="-mt-1" disabled={busy} onClick={() => schedule.setOpen(true)}>
+        <Button
+          variant="ghost"
+          size="sm"
+          className="-mt-1"
+          disabled={busy}
+          onClick={() => schedule.setOpen(true)}
+        >
           {texts.change}
         </Button>
       )}

@@ -13,7 +13,13 @@ import { PostPicture } from './PostPicture.tsx'
 import { useImageScore } from './use-image-score.ts'
 
 const TEXTS = defineTexts({
-  tr: { image: 'Görsel', edited: 'İşlenmiş', original: 'Orijinal', note: 'Orijinal değişmez.', score: 'skor' },
+  tr: {
+    image: 'Görsel',
+    edited: 'İşlenmiş',
+    original: 'Orijinal',
+    note: 'Orijinal değişmez.',
+    score: 'skor',
+  },
   en: {
     image: 'Image',
     edited: 'Edited',

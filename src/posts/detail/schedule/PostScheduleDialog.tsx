@@ -22,7 +22,8 @@ export function PostScheduleDialog() {
     <Dialog
       title={
         <>
-          {texts.title} <span className="inline-block font-sans text-smallest text-soft">{texts.kind}</span>
+          {texts.title}{' '}
+          <span className="inline-block font-sans text-smallest tracking-normal text-soft">{texts.kind}</span>
         </>
       }
       className="md:max-w-xl"

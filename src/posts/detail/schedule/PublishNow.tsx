@@ -43,7 +43,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
     },
     fallback: texts.failed,
     maybe: useTexts(MAYBE_PUBLISHED),
-    answerIn: (now, request) => now && isLiveOn(now, request.platforms ?? initialTargets(now)) && { ok: true },
+    answerIn: (now, request) =>
+      now && isLiveOn(now, request.platforms ?? initialTargets(now)) && { ok: true },
   })
 
   async function publish() {

@@ -9,16 +9,26 @@ import { nextPostingSlot } from '#planning/best-hours/best-hours.ts'
 import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { formatPostTime } from '#posts/detail/post-time.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { CancelPlan } from './CancelPlan.tsx'
 import { PublishNow } from './PublishNow.tsx'
 import { SavePlan } from './SavePlan.tsx'
-import { formatPostTime, QUICK_PICKS, quickPickValue } from './schedule-value.ts'
+import { QUICK_PICKS, quickPickValue } from './schedule-value.ts'
 import { SchedulePicker } from './SchedulePicker.tsx'
 
 const TEXTS = defineTexts({
-  tr: { platforms: 'Yayınlanacak Platformlar', when: 'Yayın Tarihi ve Saati', promise: 'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.' },
-  en: { platforms: 'Platforms to publish to', when: 'Publish date and time', promise: 'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.' },
+  tr: {
+    platforms: 'Yayınlanacak Platformlar',
+    when: 'Yayın Tarihi ve Saati',
+    promise:
+      'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.',
+  },
+  en: {
+    platforms: 'Platforms to publish to',
+    when: 'Publish date and time',
+    promise: 'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.',
+  },
 })
 
 export function ScheduleForm() {
@@ -29,6 +39,7 @@ export function ScheduleForm() {
   const { hours = [], personal = false } = useQuery(bestHoursQuery()).data ?? {}
   const suggested = nextPostingSlot(hours, openedAt)
   const value = schedule.named ?? suggested ?? defaultScheduleValue(openedAt)
+  const quickPicks = QUICK_PICKS.map((pick) => quickPickValue(pick, openedAt)).toSorted()
 
   return (
     <div className="grid grid-cols-1 gap-4">
@@ -41,7 +52,7 @@ export function ScheduleForm() {
           suggestion={suggested ? { value: suggested, personal, applied: !schedule.named } : undefined}
         />
         <div lang="tr" className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
-          {QUICK_PICKS.map((pick) => quickPickValue(pick, openedAt)).map((time) => (
+          {quickPicks.map((time) => (
             <Button key={time} variant="outline" size="sm" onClick={() => schedule.choose(time)}>
               {formatPostTime(time, 'tr', openedAt)}
             </Button>

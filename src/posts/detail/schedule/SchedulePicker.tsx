@@ -72,7 +72,8 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
         />
       </div>
       <p aria-live="polite" className="-mt-1 text-small text-soft">
-        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> ({texts.zone})
+        {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> (
+        {texts.zone})
       </p>
       {suggestion && (
         <button

@@ -14,6 +14,11 @@ export function TimePartField({ value, onValue, ...field }: ComponentProps<typeo
   }
 
   return (
-    <TextField {...field} value={isHalfTyped ? '' : value} onValue={take} onBlur={() => setHalfTyped(false)} />
+    <TextField
+      {...field}
+      value={isHalfTyped ? '' : value}
+      onValue={take}
+      onBlur={() => setHalfTyped(false)}
+    />
   )
 }

@@ -1,11 +1,9 @@
 // A schedule value is Turkey wall text, `YYYY-MM-DDTHH:MM`, whatever zone the device is in.
-import type { Locale } from '#core/config/locale.ts'
-import { DAY_MS, formatDayTime, formatIstanbulDateTime, readTime, toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
+import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
 import { turkeyTime } from '#planning/best-hours/best-hours.ts'
 
 const DEFAULT_TIME = '09:00'
 const QUICK_PICK_LEAD_MS = 60_000
-const HALF_A_YEAR_MS = 183 * DAY_MS
 
 export const QUICK_PICKS = [
   { daysAhead: 0, hour: 18, minute: 0 },
@@ -39,10 +37,4 @@ export function changeScheduleValue(value: string, change: { date?: string; time
 export function instantAhead(value: string, now: number): string | null {
   const instant = wallToInstant(value)
   return instant && Date.parse(instant) > now ? instant : null
-}
-
-/** "Yarın 10:00" or "30 Ara 08:00"; with its year when it is so far away that it could be mistaken. */
-export function formatPostTime(time: string | undefined, locale: Locale, now: number): string {
-  const isFar = Math.abs(Number(readTime(time)) - now) > HALF_A_YEAR_MS
-  return isFar ? formatDayTime(time, locale, 'year') : formatIstanbulDateTime(time, locale, now)
 }

@@ -23,7 +23,12 @@ export function CaptionHelpers() {
     <div className="-my-2">
       <div className="flex flex-wrap items-center justify-between gap-x-2">
         {canRewrite && (
-          <button type="button" className="ui-tool gap-1" aria-expanded={isOpen} onClick={() => setOpen(!isOpen)}>
+          <button
+            type="button"
+            className="ui-tool gap-1"
+            aria-expanded={isOpen}
+            onClick={() => setOpen(!isOpen)}
+          >
             <ChevronDown className={cx('size-4 shrink-0', isOpen && 'rotate-180')} />
             {title}
           </button>

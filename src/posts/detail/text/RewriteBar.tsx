@@ -26,16 +26,16 @@ export function RewriteBar() {
 
   return (
     <div role="group" aria-label={useTexts(REWRITE_TITLE)} className="flex flex-wrap gap-2 pt-1 pb-3">
-        <StyleList label={texts.tone} options={TONE_OPTIONS} value={tone} onChange={setTone} />
-        <StyleList label={texts.length} options={LENGTH_OPTIONS} value={length} onChange={setLength} />
-        <WorkingButton
-          variant="outline"
-          working={textActions.rewriting}
-          disabled={busy || (!tone && !length)}
-          onClick={() => textActions.rewrite(tone, length)}
-        >
-          {texts.rewrite}
-        </WorkingButton>
+      <StyleList label={texts.tone} options={TONE_OPTIONS} value={tone} onChange={setTone} />
+      <StyleList label={texts.length} options={LENGTH_OPTIONS} value={length} onChange={setLength} />
+      <WorkingButton
+        variant="outline"
+        working={textActions.rewriting}
+        disabled={busy || (!tone && !length)}
+        onClick={() => textActions.rewrite(tone, length)}
+      >
+        {texts.rewrite}
+      </WorkingButton>
     </div>
   )
 }

@@ -35,7 +35,13 @@ export function TextSection() {
         </>
       )}
       <div className="tools">
-        <WorkingButton variant="outline" size="sm" working={textActions.saving} disabled={busy} onClick={textActions.save}>
+        <WorkingButton
+          variant="outline"
+          size="sm"
+          working={textActions.saving}
+          disabled={busy}
+          onClick={textActions.save}
+        >
           {words.save}
         </WorkingButton>
         {live.length > 0 && <p className="text-smallest text-soft">{words.onlyTheRest}</p>}

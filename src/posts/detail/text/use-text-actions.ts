@@ -15,7 +15,10 @@ const TEXTS = defineTexts({
     rewritten: 'Gönderi açıklaması yenilendi',
     maybe: 'Yanıt gelmedi; metin yenilenmiş olabilir. Kontrol ediyoruz…',
   },
-  en: { rewritten: 'Caption refreshed', maybe: 'No answer came; the caption may have been rewritten. Checking…' },
+  en: {
+    rewritten: 'Caption refreshed',
+    maybe: 'No answer came; the caption may have been rewritten. Checking…',
+  },
 })
 
 /** Saving and rewriting. Each tells its own outcome, and answers whether it worked. */
