@@ -202,12 +202,51 @@ it('brings photo, words and crop back from connecting an account, which is then 
   await button(page, 'Facebook · Bağla').click()
   await button(page, 'İzin ver').click()
   await page.getByRole('button', { name: 'Facebook', exact: true, pressed: true }).waitFor()
+  await sees(page, 'Facebook Sayfası bağlandı.')
   await finishedPreview(page).waitFor()
   await share(page, 'Metinsiz paylaş')
 
   const post = await madePost(page, app, 'owner')
   expect(post).toMatchObject({ productName: 'Lale buketi', targets: ['facebook'], caption: '' })
   expect(post.crop?.scale).toBeCloseTo(1.953, 2)
+})
+
+it('keeps the draft while an account is connected on the accounts screen', async () => {
+  const page = await visit('/create', { app, as: 'owner' })
+  await pickPhoto(page, 'quarters.jpg')
+  await nameField(page).fill('Orkide')
+  await page.getByRole('link', { name: 'Bağlı hesaplar' }).first().click()
+  await page
+    .getByRole('listitem')
+    .filter({ hasText: 'LinkedIn' })
+    .getByRole('button', { name: /Bağla/ })
+    .click()
+  await button(page, 'İzin ver').click()
+  await sees(page, 'LinkedIn bağlandı.')
+
+  await page.getByRole('link', { name: 'Yeni gönderi' }).first().click()
+  await finishedPreview(page).waitFor()
+  expect(await nameField(page).inputValue()).toBe('Orkide')
+})
+
+it('scrolls under a finger on the preview, and has the channels in the first view at the desk', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE, hasTouch: true })
+  await pickPhoto(page, 'quarters.jpg')
+  await finishedPreview(page).scrollIntoViewIfNeeded()
+  const before = (await finishedPreview(page).boundingBox())!
+  const touch = await page.context().newCDPSession(page)
+  for (const down of [0, 30, 60, 90]) {
+    const touchPoints = [{ x: before.x + 60, y: before.y + 60 + down }]
+    await touch.send('Input.dispatchTouchEvent', { type: down ? 'touchMove' : 'touchStart', touchPoints })
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await expect.poll(async () => (await finishedPreview(page).boundingBox())?.y).toBeGreaterThan(before.y + 40)
+
+  const desk = await visit('/create', { app, as: 'shop' })
+  await pickPhoto(desk, 'quarters.jpg')
+  const channel = (await button(desk, 'Instagram').boundingBox())!
+  const bar = (await desk.locator('.ui-bottom-bar').boundingBox())!
+  expect(channel.y + channel.height).toBeLessThanOrEqual(bar.y)
 })
 
 it('with a server that sees: forecasts the reach, and reads a title only while there is no name', async () => {
@@ -246,7 +285,17 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
   await preview(page)
     .getByRole('button', { name: /lemon cake/i })
     .waitFor()
-  expect(await button(page, 'Caption library').count()).toBe(0)
+
+  await step('no caption is asked for', async () => {
+    expect(await button(page, 'Caption library').count()).toBe(0)
+    expect(await page.getByText('Platform Customization').count()).toBe(0)
+  })
+  await step('a line for an earlier name, which is not sent, is not shown either', async () => {
+    await failCall(page, 'generateStoryText')
+    await nameField(page).fill('Orange cake')
+    expect(await page.locator('button', { hasText: /lemon cake/i }).count()).toBe(0)
+    expect(await page.getByLabel('Story text').inputValue()).toBe('')
+  })
 
   await page.getByLabel('Story text').fill('Today only')
   await nameField(page).fill('Lemon tart')

@@ -1,3 +1,4 @@
+import { leavePage } from '#core/browser/leave-page.ts'
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { apiUrl } from '#core/config/build-env.ts'
@@ -48,7 +49,7 @@ export function openConnectStart(platform: ConnectablePlatform, extraQuery = '')
   const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}&lang=${callLocale()}`
   // Outside the web view a bare path means nothing.
   if (inApp) askNativeBridge((bridge) => bridge.openExternal?.(new URL(address, location.href).href))
-  else location.assign(address)
+  else void leavePage(address)
   return { leavesPage: !inApp }
 }
 

@@ -1,5 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { useDraft } from '#composer/draft/draft-store.ts'
+import { storyLineOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -33,7 +34,7 @@ export function StoryTextBox() {
   const draft = useDraft()
   const { writeStoryText, storyTextBusy } = useStoryWriter(draft)
   useStoryPlacement(draft)
-  const text = draft.storyText?.text ?? ''
+  const text = storyLineOf(draft)?.text ?? ''
 
   return (
     <div className="mt-2 grid gap-2">

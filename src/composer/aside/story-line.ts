@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { isCreating } from '#composer/create/creation.ts'
 import { useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
@@ -28,7 +29,8 @@ async function askForLine(): Promise<void> {
   const answer = await generateStoryText({ data }).catch(() => null)
   const now = currentDraft()
   if (now.productName !== productName || now.storyText?.text !== storyText?.text) return
-  if (answer) setStoryText(answer.text, productName)
+  // The picture of a post that is being made has been drawn without it.
+  if (answer && !isCreating()) setStoryText(answer.text, productName)
 }
 
 /** Until the person has typed a line, the writer's follows the product's name. */

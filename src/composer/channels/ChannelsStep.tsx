@@ -1,5 +1,4 @@
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { parkDraft } from '#composer/draft/parked-draft.ts'
 import { PlatformTextsSection } from '#composer/platform-texts/PlatformTextsSection.tsx'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { startPlatformConnect } from '#connections/connect.ts'
@@ -37,8 +36,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }
   const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
 
-  async function connectPlatform(platform: PlatformId) {
-    await parkDraft()
+  function connectPlatform(platform: PlatformId) {
     if (!startPlatformConnect(platform)) toast.info(texts.noDirectWay)
   }
 

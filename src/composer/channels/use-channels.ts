@@ -4,7 +4,9 @@ import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { clearConnectReturn, readConnectReturn } from '#connections/connect.ts'
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { connectionsQuery } from '#connections/queries.ts'
+import { tellConnected } from '#connections/tell-connected.ts'
 import type { MediaKind } from '#core/config/platforms.ts'
+import { pageLocale } from '#locale/page-locale.ts'
 import { connectedPlatformsOf, keepUpSelection } from './selection.ts'
 
 /** The shop's accounts and the platforms' statuses; the draft's selection is kept in step with both. */
@@ -19,7 +21,10 @@ export function useChannels(mediaKind: MediaKind) {
     const connected = connectedPlatformsOf(data)
     const remembered = readConnectReturn()
     const returned = connected.find((id) => id === remembered)
-    if (returned) clearConnectReturn()
+    if (returned) {
+      clearConnectReturn()
+      tellConnected(returned, pageLocale())
+    }
     changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, statuses, returned }))
   }, [data, statuses, mediaKind])
 

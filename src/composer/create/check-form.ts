@@ -1,5 +1,6 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
+import { isStoryOnly } from '#composer/draft/frame.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { ask } from '#core/ui/overlay/ask.tsx'
 import { checkTargets } from '#platforms/rules/check-targets.ts'
@@ -27,7 +28,10 @@ export async function checkForm(draft: Draft, noText: boolean, locale: Locale): 
   const { ruleTargets: targets } = targetsOf(draft)
   if (wishedTime(draft) && targets.length === 0) throw new FormFault(TEXTS[locale].noAccount)
 
-  const checks = checkTargets({ ...draft, targets, noText, locale }, await loadXCounter(targets))
+  const checks = checkTargets(
+    { ...draft, targets, noText: noText || isStoryOnly(draft), locale },
+    await loadXCounter(targets),
+  )
   const broken = checks.filter(({ valid }) => !valid)
   const refused = broken.find(({ softOnly }) => !softOnly)
   if (refused) throw new FormFault(refused.errors[0])

@@ -33,6 +33,7 @@ const store = createPageStore(RESTING)
 
 export const useCreation = () => usePageStore(store)
 export const useIsCreating = () => useCreation().startedAt !== null
+export const isCreating = () => store.get().startedAt !== null
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => import('./create-post.ts')
 
@@ -68,7 +69,7 @@ export async function shareDraft(
   noText: boolean,
   openPost: (id: string) => Promise<void>,
 ): Promise<void> {
-  if (store.get().startedAt !== null) return
+  if (isCreating()) return
   store.set({ ...RESTING, startedAt: Date.now() })
   if (failureToast) toast.dismiss(failureToast)
   let id: string

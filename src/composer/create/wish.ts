@@ -1,7 +1,7 @@
 import type { BusinessProfile } from '#business/business-profile.ts'
 import { targetsOf } from '#composer/channels/selection.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
-import { frameOf } from '#composer/draft/frame.ts'
+import { frameOf, isStoryOnly } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { wallToInstant } from '#locale/dates.ts'
@@ -33,8 +33,11 @@ export type PostPictures = Pick<
 function wordsOf({ draft, noText, profile }: Wish) {
   const { customTexts, readyCaption } = draft
   const { ruleTargets } = targetsOf(draft)
-  const ownCaption = noText ? undefined : buildMultiPlatformCaption(ruleTargets, customTexts, readyCaption)
-  const writerWrites = !noText && ownCaption === undefined
+  const hasCaption = !noText && !isStoryOnly(draft)
+  const ownCaption = hasCaption
+    ? buildMultiPlatformCaption(ruleTargets, customTexts, readyCaption)
+    : undefined
+  const writerWrites = hasCaption && ownCaption === undefined
   return {
     productName: draft.productName.trim(),
     topicBrief: draft.topicBrief,

@@ -1,5 +1,8 @@
+import { defaultStringifySearch } from '@tanstack/react-router'
 import { expect, test } from 'vitest'
+import { composerLink, type ComposerStart } from '#core/config/composer-link.ts'
 import { draftFromQuery, topicWithTags } from './address.ts'
+import { EMPTY_DRAFT, type Draft } from './draft.ts'
 
 /** 09:20 in Turkey. */
 const NOW = Date.parse('2026-05-01T06:20:00Z')
@@ -24,7 +27,48 @@ test.for([
     { fromWeatherCampaign: true },
   ],
 ] as const)('%s', ([, query, now, changes]) => {
-  expect(draftFromQuery(query, now)).toEqual(changes)
+  expect({ ...EMPTY_DRAFT, ...draftFromQuery(query, now) }).toEqual({ ...EMPTY_DRAFT, ...changes })
+})
+
+const follow = (start: ComposerStart) =>
+  draftFromQuery(defaultStringifySearch(composerLink(start).search), NOW)
+
+test.each(['1.50', 'true', '%20 indirim & "çay"\n#simit', '"Taze"'])(
+  'a link brings %j as it stands',
+  (caption) => {
+    expect(follow({ caption }).readyCaption).toBe(caption)
+    expect(follow({ weatherCampaign: { caption } }).readyCaption).toBe(caption)
+  },
+)
+
+const SURVIVOR: Partial<Draft> = {
+  readyCaption: 'Simit 20 TL',
+  topicBrief: 'susamlı',
+  customTexts: { x: { caption: 'Simit', title: '', hashtags: '' } },
+  occasion: 'Bayram',
+  publishMode: 'later',
+  scheduledAt: '2026-06-01T10:00',
+  wishId: 'lost',
+}
+
+test("a link to another subject takes none of the surviving draft's words, nor its date", () => {
+  expect({ ...EMPTY_DRAFT, ...SURVIVOR, ...follow({ product: 'Poğaça' }) }).toEqual({
+    ...EMPTY_DRAFT,
+    productName: 'Poğaça',
+    productNameTouched: true,
+  })
+})
+
+test('a link that only names a day, or nothing, leaves the words', () => {
+  expect({ ...SURVIVOR, ...follow({}) }).toEqual(SURVIVOR)
+  expect({ ...SURVIVOR, ...follow({ date: '2026-05-09' }) }).toEqual({
+    ...SURVIVOR,
+    scheduledAt: '2026-05-09T10:00',
+  })
+  expect({ ...SURVIVOR, ...follow({ date: '2026-04-09' }) }).toMatchObject({
+    readyCaption: 'Simit 20 TL',
+    publishMode: 'now',
+  })
 })
 
 test("a parameter goes before the campaign's value, and long texts are cut", () => {

@@ -1,13 +1,19 @@
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { wallToInstant } from '#locale/dates.ts'
-import { ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
+import { NO_WORDS, ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
 
 const BRIEF_MAX = 500
 const OCCASION_MAX = 80
 const SOONEST_PLAN_MS = 30 * 60_000
 
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
+
+const NO_PLAN: Partial<Draft> = { publishMode: 'now', scheduledAt: '' }
+
+/** What a surviving draft said and planned belongs to its own subject. Its photo and its name stay in view. */
+const { productName: _name, productNameTouched: _touched, ...NO_TEXTS } = NO_WORDS
+const NEW_SUBJECT: Partial<Draft> = { ...NO_TEXTS, ...NO_PLAN, occasion: '', fromWeatherCampaign: false }
 
 function readCampaign(payload: string | null): Record<string, unknown> {
   try {
@@ -19,10 +25,12 @@ function readCampaign(payload: string | null): Record<string, unknown> {
 }
 
 /** A day means 10:00 in Turkey. One that is past, or nearly so, plans nothing. */
-function planForDay(day: string | null, now: number): Partial<Draft> {
+function planForDay(day: string, now: number): Partial<Draft> {
   const scheduledAt = `${day}T10:00`
   const instant = wallToInstant(scheduledAt)
-  return instant && Date.parse(instant) - now > SOONEST_PLAN_MS ? { publishMode: 'later', scheduledAt } : {}
+  return instant && Date.parse(instant) - now > SOONEST_PLAN_MS
+    ? { publishMode: 'later', scheduledAt }
+    : NO_PLAN
 }
 
 function readJson(text: string): unknown {
@@ -51,13 +59,15 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
   const topicBrief = text('brief').slice(0, BRIEF_MAX)
   const readyCaption = text('caption', campaign.caption)
   const occasion = text('occasion', campaign.angle).slice(0, OCCASION_MAX)
+  const day = params.get('date')
   return {
+    ...((product || topicBrief || readyCaption || occasion) && NEW_SUBJECT),
     ...(fromWeatherCampaign && { fromWeatherCampaign }),
     ...(product && ownName(product)),
     ...(topicBrief && { topicBrief }),
     ...(readyCaption && { readyCaption }),
     ...(occasion && { occasion }),
-    ...planForDay(params.get('date'), now),
+    ...(day && planForDay(day, now)),
   }
 }
 

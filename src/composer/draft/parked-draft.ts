@@ -1,10 +1,11 @@
+import { saveBeforeLeaving } from '#core/browser/leave-page.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { sessionStore } from '#core/session/session.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import { cropOf, storeCrop } from './crop-store.ts'
 import { currentDraft } from './draft-store.ts'
-import { FIRST_CHOICES, NO_WORDS, type DraftChoices, type DraftWords } from './draft.ts'
+import { EMPTY_DRAFT, FIRST_CHOICES, NO_WORDS, type DraftChoices, type DraftWords } from './draft.ts'
 
 // Connecting an account and signing in again leave the page. Meanwhile the words and choices wait in the tab's
 // storage, and the picked file, which is too large for that, in the browser's cache.
@@ -54,6 +55,11 @@ export async function parkDraft(): Promise<void> {
   storeCrop(cropOf(draft))
   await parkFile(fileKey).catch(() => undefined)
 }
+
+// A composer that was never opened in this page must not replace a draft that is still waiting.
+saveBeforeLeaving(async () => {
+  if (currentDraft() !== EMPTY_DRAFT) await parkDraft()
+})
 
 /** Answers once, and only to the person who left it. */
 export function takeParkedDraft(): ParkedDraft | null {

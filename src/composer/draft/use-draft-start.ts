@@ -34,7 +34,10 @@ async function restoreParkedDraft(): Promise<void> {
 }
 
 function takeQuery(): void {
-  const readQuery = window.location.search
+  const params = new URLSearchParams(window.location.search)
+  // A change of language is no new link.
+  params.delete('lang')
+  const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
   if (!isComposerOpen() || readQuery === currentDraft().readQuery) return
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery })

@@ -1,5 +1,6 @@
 import { targetsOf } from '#composer/channels/selection.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
+import { isStoryOnly } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -21,7 +22,7 @@ export function PlatformTextsSection() {
   const texts = useTexts(TEXTS)
   const draft = useDraft()
   const { ruleTargets } = targetsOf(draft)
-  if (ruleTargets.length === 0) return null
+  if (ruleTargets.length === 0 || isStoryOnly(draft)) return null
 
   const hasOwnWords = draft.readyCaption !== '' || Object.keys(draft.customTexts).length > 0
   return (

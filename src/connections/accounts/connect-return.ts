@@ -1,13 +1,9 @@
 import { connectErrorMessage } from '#connections/connect-errors.ts'
-import { isConnectablePlatform, platformConnectLabel, readConnectReturn } from '#connections/connect.ts'
+import { isConnectablePlatform, readConnectReturn } from '#connections/connect.ts'
+import { tellConnected } from '#connections/tell-connected.ts'
 import { dropSearchParams } from '#core/browser/address.ts'
-import { defineTexts, type Locale } from '#core/config/locale.ts'
+import type { Locale } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
-
-const CONNECTED = defineTexts({
-  tr: (label: string) => `${label} bağlandı. Paylaşım artık doğrudan gider.`,
-  en: (label) => `${label} connected. Posts now go out directly.`,
-})
 
 /** Long enough to read a refusal that says what to do. */
 const LONG_TOAST_MS = 9000
@@ -16,14 +12,13 @@ const returnQuery = () => new URLSearchParams(location.search)
 
 /** Tells how the trip to a platform ended, and leads back to the composer when it began there. */
 export function handleConnectReturn(locale: Locale): void {
-  const id = 'connect-return'
   const connected = returnQuery().get('connected')
   const error = returnQuery().get('error')
   if (isConnectablePlatform(connected)) {
-    toast.success(CONNECTED[locale](platformConnectLabel(connected)), { id })
+    tellConnected(connected, locale)
     if (readConnectReturn() === connected) location.replace('/create')
   } else if (error) {
-    toast.error(connectErrorMessage(error, locale), { id, duration: LONG_TOAST_MS })
+    toast.error(connectErrorMessage(error, locale), { id: 'connect-return', duration: LONG_TOAST_MS })
   }
 }
 

@@ -56,6 +56,8 @@ export function defineJob<Input, O extends Owner = WorkspaceId>(
       wakeJobs()
       return id
     },
+    /** What a job that has not ended was started with. */
+    openInput: (owner: O, id: string) => openJobs.get(owner, id)?.input as Input | undefined,
     cancel: (owner: O, id: string): boolean => openJobs.remove(owner, id),
   }
 }

@@ -49,27 +49,43 @@ async function makePost({ owner, locale, input: { post, details, needsWriter } }
 
 export const postJob = defineJob('make-post', makePost)
 
-/** The id of both the job and the post follows from the wish: that is what makes one wish one post. */
-function idOfWish(workspaceId: WorkspaceId, wishId: string = randomUUID()): string {
-  return createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
-}
-
 /** What was wished, without the addresses that each attempt uploads anew. */
 function keyOfWish(input: PostGenerationInput): string {
   const wished = { ...input, processedImage: '', variants: null, sourceAssetId: null }
   return createHash('sha256').update(JSON.stringify(wished)).digest('hex')
 }
 
-/**
- * An answer was lost, and the person changed the form before trying again. The draft of the first attempt then
- * makes way, unless somebody has worked on it since.
- */
-function isOutdated(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
+/** Whether a post is there, and nobody has worked on it since it was made. */
+function isUntouched(workspaceId: WorkspaceId, id: string): boolean {
   return (
     findPost(workspaceId, id) !== undefined &&
-    requireDetails(workspaceId, id).wishKey !== wishKey &&
     isDeepStrictEqual(readPost(workspaceId, id), jobStatus(workspaceId, id)?.result)
   )
+}
+
+/** Whether the post with this id was made, or is being made, from a form that has been changed since. */
+function isOfEarlierForm(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
+  const details = findPost(workspaceId, id)
+    ? requireDetails(workspaceId, id)
+    : postJob.openInput(workspaceId, id)?.details
+  return details !== undefined && details.wishKey !== wishKey
+}
+
+/**
+ * The id of both the job and the post follows from the wish: that is what makes one wish one post. When an answer
+ * was lost and the form was changed before the next try, an untouched first draft makes way. Any other stays, and
+ * the changed wish gets the id that follows from that one.
+ */
+function idOfWish(workspaceId: WorkspaceId, wishId: string, wishKey: string): string {
+  const id = createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
+  const isTaken = isOfEarlierForm(workspaceId, id, wishKey) && !isUntouched(workspaceId, id)
+  return isTaken ? idOfWish(workspaceId, id, wishKey) : id
+}
+
+function isUnderWayOrMade(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
+  const status = jobStatus(workspaceId, id)?.status
+  const isThere = status === 'running' || (status === 'completed' && findPost(workspaceId, id) !== undefined)
+  return isThere && !isOfEarlierForm(workspaceId, id, wishKey)
 }
 
 function wishedTime(text: string | null): string | null {
@@ -154,18 +170,17 @@ export async function startPostGeneration(
   input: PostGenerationInput,
 ): Promise<{ jobId: string }> {
   const { workspaceId, locale } = actor
-  const id = idOfWish(workspaceId, input.wishId)
-  const isTakenCareOf = () => {
-    const status = jobStatus(workspaceId, id)?.status
-    return status === 'running' || (status === 'completed' && findPost(workspaceId, id) !== undefined)
-  }
+  const { wishId = randomUUID() } = input
   const wished = { ...input, scheduledAt: wishedTime(input.scheduledAt) }
   const wishKey = keyOfWish(wished)
-  if (isTakenCareOf() && !isOutdated(workspaceId, id, wishKey)) return { jobId: id }
+  const knownId = idOfWish(workspaceId, wishId, wishKey)
+  if (isUnderWayOrMade(workspaceId, knownId, wishKey)) return { jobId: knownId }
 
   if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
   const pictures = await keepPictures(workspaceId, input)
-  if (isOutdated(workspaceId, id, wishKey)) removePost(workspaceId, id)
-  if (!isTakenCareOf()) postJob.start(workspaceId, wishOf(actor, id, wished, pictures), { id, locale })
+  const id = idOfWish(workspaceId, wishId, wishKey)
+  if (isOfEarlierForm(workspaceId, id, wishKey)) removePost(workspaceId, id)
+  if (!isUnderWayOrMade(workspaceId, id, wishKey))
+    postJob.start(workspaceId, wishOf(actor, id, wished, pictures), { id, locale })
   return { jobId: id }
 }

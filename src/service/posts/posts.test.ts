@@ -54,7 +54,7 @@ describe('making a post', () => {
     const wish = { wishId: 'wish' }
     const [first, second] = await Promise.all([create(actor, wish), create(actor, wish)])
     savePostText(actor, { ...first, caption: 'Benim sözüm' })
-    const later = await create(actor, { ...wish, productName: 'Başka' })
+    const later = await create(actor, wish)
     const input = { post: first, details: requireDetails(actor.workspaceId, first.id), needsWriter: true }
     await postJob.run(makeJob(actor.workspaceId, input, first.id))
 
@@ -70,6 +70,30 @@ describe('making a post', () => {
     expect(await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
     await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
     expect(listPosts(actor.workspaceId)).toMatchObject([{ id: first.id, caption: 'Dilimi 90 TL' }])
+  })
+
+  test('a changed wish whose first post was worked on is a post of its own, once', async () => {
+    const actor = makeActor()
+    const first = await create(actor, { wishId: 'wish', productName: 'Simit' })
+    savePostText(actor, { ...first, caption: 'Benim sözüm' })
+
+    const changed = { wishId: 'wish', productName: 'Poğaça' }
+    const second = await create(actor, changed)
+    expect(second.productName).toBe('Poğaça')
+    expect(await create(actor, changed)).toEqual(second)
+    expect(readPost(actor.workspaceId, first.id).caption).toBe('Benim sözüm')
+    expect(listPosts(actor.workspaceId)).toHaveLength(2)
+  })
+
+  test('nor is a changed wish answered with a first post that is still being written', async () => {
+    const actor = makeActor()
+    await stopJobs()
+    await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Simit' }))
+    const { jobId } = await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Poğaça' }))
+    startJobs([postJob])
+    await expect
+      .poll(() => jobStatus(actor.workspaceId, jobId)?.result)
+      .toMatchObject({ productName: 'Poğaça' })
   })
 
   test.each<[string, Partial<PostGenerationInput>, string]>([
