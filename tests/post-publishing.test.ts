@@ -138,7 +138,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
   await step('the suggestion does not replace it', async () => {
     await page.goBack()
     await page.getByText('Otomatik Yayın Planlandı 1 Mayıs 2099 19:00').waitFor()
-    await button(page, 'Planı düzenle').click()
+    await button(page, 'Planı Düzenle').click()
     await page.getByText('Önerilen zaman').waitFor()
     await page.getByText('Seçilen: 01.05.2099 19:00').waitFor()
     await page.keyboard.press('Escape')

@@ -3,7 +3,7 @@ import { describeError, GENERAL_ERROR } from './describe-error.ts'
 import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
 import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'
-import type { PostStatus } from './post.ts'
+import { platformsOf, type Post, type PostStatus } from './post.ts'
 
 test('a wished time is taken once, and only by its own post', () => {
   const now = Date.parse('2026-05-01T19:40:30Z')
@@ -18,6 +18,11 @@ test('a post is called shared only with evidence', () => {
   expect(postStatusPresentation('published', null, [copy]).en).toBe('Shared')
   expect(postStatusPresentation('published_without_location', '2026-05-01T07:00:00Z').tone).toBe('warning')
   expect(postStatusPresentation('archived' as PostStatus).en).toBe('Draft')
+})
+
+test('a post that is not out names its targets, not what it was written for', () => {
+  const post = { status: 'failed', platforms: ['instagram'], targets: ['linkedin'], publishRefs: [] }
+  expect(platformsOf(post as unknown as Post)).toEqual(['linkedin'])
 })
 
 test.each([

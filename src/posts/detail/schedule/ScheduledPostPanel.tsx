@@ -8,7 +8,7 @@ import { PublishNow } from './PublishNow.tsx'
 const TEXTS = defineTexts({
   tr: {
     promise: 'Belirlenen gün ve saatte Pelora bağlı hesaplarında içeriği otomatik olarak yayına alacaktır.',
-    edit: 'Planı düzenle',
+    edit: 'Planı Düzenle',
   },
   en: {
     promise:

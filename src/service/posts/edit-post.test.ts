@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { savePostText } from './edit-post.ts'
+import { readPost, updatePost } from './posts.ts'
+
+const LONG = 'Un, su, tuz ve sabır. '.repeat(110)
+
+const save = (shop: Actor, post: Post, changes: Partial<Post>) => savePostText(shop, { ...post, ...changes })
+
+test.for([
+  { productName: 'Simit', sent: 'Sabah simidi' },
+  { productName: 'Çıtır simit', sent: 'Çıtır simit' },
+])("a platform's own title holds until the post's is corrected: $sent", async ({ productName, sent }) => {
+  const { shop, post } = await makeShopWithPost({ targets: ['linkedin'] }, { titles: { linkedin: 'Sabah simidi' } })
+  save(shop, post, { productName, caption: 'Yeni metin' })
+  const shown = readPost(shop.workspaceId, post.id)
+  await publishPostNow(shop, { id: post.id })
+  expect([shown.titles?.linkedin ?? shown.productName, copiesOf(shop)[0]?.title]).toEqual([sent, sent])
+})
+
+test('the text of a published post can be saved for as long as a target lacks it', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['facebook', 'x'], caption: '20 TL', hashtags: '' })
+  await publishPostNow(shop, { id: post.id, platforms: ['facebook'] })
+  save(shop, post, { caption: '25 TL' })
+  await repostToPlatforms(shop, { postId: post.id, platforms: ['x'] })
+
+  expect(copiesOf(shop).map(({ text }) => text)).toEqual(['20 TL', '25 TL'])
+  expect(() => save(shop, post, { caption: '30 TL' })).toThrow('artık değiştirilemez')
+})
+
+test('a text that its plan could not send is not saved, and the limit is named', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram'] })
+  applyPostAction(shop, { id: post.id, action: 'schedule', scheduledAt: '2099-01-01T09:00' })
+  expect(() => save(shop, post, { caption: LONG })).toThrow('Instagram en fazla 2200 karakter')
+  expect(readPost(shop.workspaceId, post.id).caption).toBe(post.caption)
+})
+
+test.for(['bluesky', 'mastodon', 'threads'] as const)(
+  'a published text, which nobody can change, is shortened for %s',
+  async (platform) => {
+    const { shop, post } = await makeShopWithPost({ targets: ['facebook'], caption: LONG })
+    await publishPostNow(shop, { id: post.id })
+    link(shop, platform)
+    await repostToPlatforms(shop, { postId: post.id, platforms: [platform] })
+    const copy = copiesOf(shop).find((one) => one.platform === platform)
+    expect(copy?.text).toMatch(/^Un, su.{100,500}sabır\.\n\n#simit$/)
+  },
+)
+
+test('a failed post says why it was refused', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram'], caption: LONG })
+  await publishPostNow(shop, { id: post.id })
+  updatePost(shop.workspaceId, post.id, { status: 'failed' })
+  expect(readPost(shop.workspaceId, post.id).refusals?.instagram?.en).toMatch('up to 2200 characters')
+})

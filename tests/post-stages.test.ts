@@ -1,0 +1,228 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { PostGenerationInput } from '#composer/create/generation-input.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { step, visit } from './kit/journey.ts'
+import { trackedEvents } from './kit/outside.ts'
+import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
+import { open } from './kit/visitor.ts'
+
+const bakery = bakeryWithDrafts()
+const CAPTION = 'Gönderi açıklaması'
+const SMALL_PHONE = { width: 360, height: 640 }
+const MAYBE_PUBLISHED = 'Yanıt gelmedi; yayınlanmış olabilir. Kontrol ediyoruz…'
+
+const sees = (page: Page, text: string) => page.getByText(text).first().waitFor()
+const filled = (page: Page) => page.locator('.ui-button[data-variant=default]:is(main *, .ui-bottom-bar *)')
+
+/** Whether all of it can be seen, under no bar and without scrolling. */
+async function isInFirstView(page: Page, text: string): Promise<boolean> {
+  return page
+    .getByText(text)
+    .locator('visible=true')
+    .first()
+    .evaluate((element) => {
+      const { left, bottom } = element.getBoundingClientRect()
+      return element.contains(document.elementFromPoint(left + 8, bottom - 4))
+    })
+}
+
+async function openPlanned(wish: Partial<PostGenerationInput>) {
+  const { id, page } = await bakery.openDraft(wish)
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await returnToTab(page)
+  await sees(page, 'Otomatik Yayın Planlandı')
+  return { id, page }
+}
+
+test('each stage shows its state, its time and its next step in the first view of a small phone', async () => {
+  const page = await visit('/posts', { as: 'shop', viewport: SMALL_PHONE })
+  expect(await isInFirstView(page, 'Planlandı')).toBe(true)
+  const drafts = await page.getByRole('button', { name: /^Taslak \d/ }).boundingBox()
+  expect(drafts!.x + drafts!.width).toBeLessThanOrEqual(SMALL_PHONE.width)
+
+  for (const [id, shown, next] of [
+    ['spinach-borek-review', ['Taslak', 'Hazırlandı:', 'Gönderi açıklaması'], ['Paylaş']],
+    ['sourdough-loaf-scheduled', ['Planlandı', '09:00', 'Planı Düzenle'], []],
+    ['coffee-cup-failed', ['Gönderilemedi', 'LinkedIn bağlantısının süresi doldu.'], ['Yeniden bağla']],
+    ['sesame-rings-published', ['Paylaşıldı', '08:15', 'X gönderisini aç', 'Günaydın Kadıköy!'], []],
+  ] as const) {
+    await open(page, `/posts/${id}`)
+    for (const text of shown) await expect.poll(() => isInFirstView(page, text), { message: text }).toBe(true)
+    await expect.poll(() => filled(page).allInnerTexts()).toEqual(next.map((text) => expect.stringContaining(text)))
+    expect(await accessibilityFaults(page)).toEqual([])
+  }
+})
+
+test('a wished time is no plan: the filled button leads to planning it, with a day that can be typed', async () => {
+  const { id, page } = await bakery.openDraft(
+    { readyCaption: 'İstenen saat', scheduledAt: '2099-12-30T08:00' },
+    { viewport: SMALL_PHONE },
+  )
+  await sees(page, 'Henüz planlanmadı')
+  await page.addStyleTag({ content: 'html { font-size: 200% }' })
+  await filled(page).getByText('Planla · 30 Aralık 2099 08:00').click()
+  await sees(page, 'Seçilen: 30.12.2099 08:00')
+  expect(await isInFirstView(page, 'Gün (gg.aa.yyyy)')).toBe(true)
+
+  // The browser decides whether the day or the month comes first.
+  await page.getByLabel('Gün (gg.aa.yyyy)').pressSequentially('05052098')
+  await button(page, 'Planı Kaydet & Zamanla').click()
+  await expect
+    .poll(() => bakery.stored(id))
+    .toMatchObject({ status: 'scheduled', scheduledAt: '2098-05-05T05:00:00.000Z' })
+  expect(await bakery.copiesOf('İstenen saat')).toEqual([])
+})
+
+test('a quick pick says the day that it picks', async () => {
+  const page = await visit('/posts/lemon-cake-review', { as: 'shop' })
+  await page.clock.setFixedTime('2099-05-01T18:30:00+03:00')
+  await button(page, 'Planla').click()
+  await button(page, 'Yarın 18:00').click()
+  await sees(page, 'Seçilen: 02.05.2099 18:00')
+  await button(page, 'Bugün 20:30').waitFor()
+})
+
+test('"publish now" goes to the chosen accounts, and calls a refusal no success', async () => {
+  const { page } = await openPlanned({ readyCaption: 'Hemen gitsin', platforms: ['instagram'] })
+  await button(page, 'Planı Düzenle').click()
+  for (const name of ['X', 'LinkedIn', 'Instagram']) await target(page, name).click()
+  await button(page.getByRole('dialog'), 'Şimdi Yayınla').click()
+  await sees(page, 'Yayın sırasında hata oluştu.')
+  expect(await bakery.copiesOf('Hemen gitsin')).toEqual(['X'])
+  expect(await trackedEvents(page)).not.toContainEqual(expect.objectContaining({ event: 'share_success' }))
+
+  await step('with X live, cancelling the plan makes no draft', async () => {
+    await button(page.getByRole('dialog'), 'Planı İptal Et').click()
+    await sees(page, 'Plan iptal edildi. Paylaşılmış olanlar yayında kalıyor.')
+  })
+})
+
+test('rejecting a planned post asks first', async () => {
+  const { id, page } = await openPlanned({ readyCaption: 'Vazgeçilen', platforms: ['instagram'] })
+  await button(page, 'Reddet').click()
+  const question = page.getByRole('dialog', { name: 'Planlı gönderi reddedilsin mi?' })
+  await question.waitFor()
+  expect((await bakery.stored(id)).status).toBe('scheduled')
+  await button(question, 'Reddet').click()
+  await page.getByRole('dialog', { name: 'Paylaşılmadı' }).waitFor()
+  expect((await bakery.stored(id)).status).toBe('rejected')
+})
+
+test('a partly published post is sent on with the title and text that its fields show', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Poğaça 20 TL', platforms: ['x', 'linkedin'] })
+  await button(page, 'Paylaş').click()
+  await sees(page, 'Bazı hesaplar yayınlanamadı.')
+
+  await field(page, CAPTION).fill('Poğaça 25 TL')
+  await button(page, 'Facebook').click()
+  await button(page, 'Şimdi paylaş').click()
+  await sees(page, 'Facebook: paylaşıldı')
+  expect(await bakery.copiesOf('Poğaça 25 TL')).toEqual(['Facebook'])
+
+  await retitle(page, 'Zeytinli poğaça')
+  await button(page, 'Başarısızları yeniden dene').click()
+  await expect.poll(() => bakery.stored(id)).toMatchObject({ productName: 'Zeytinli poğaça' })
+})
+
+test('a video that is picked anew is the one that a plan and a repost send', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni çekim', mediaKind: 'video', platforms: ['x'] })
+  const pick = (name: string) =>
+    page.getByLabel('Galeriden video seç').setInputFiles({ name, mimeType: 'video/mp4', buffer: Buffer.alloc(999, name) })
+  let stored = 0
+  await catchCall(page, 'attachPostVideo', (route) => route.continue().then(() => stored++))
+  await pick('ilk.mp4')
+  await button(page, 'Planla').click()
+  await button(page, 'Planı Kaydet & Zamanla').click()
+  await sees(page, 'Takvime alındı')
+
+  await open(page, `/posts/${id}`)
+  await pick('ikinci.mp4')
+  await sees(page, 'Planlanan video değiştirildi')
+  expect(stored).toBe(2)
+
+  await button(page, 'Şimdi Yayınla').click()
+  await button(page, 'Facebook').click()
+  await pick('son.mp4')
+  await button(page, 'Şimdi paylaş').click()
+  await sees(page, 'Facebook: paylaşıldı')
+  expect(stored).toBe(3)
+})
+
+test('what happened although its answer was lost is told as done', async () => {
+  const { page } = await openPlanned({ readyCaption: 'Yanıtsız', platforms: ['x'] })
+  for (const [call, presses, told] of [
+    ['regenerateCaption', ['Yeniden üret'], 'Gönderi açıklaması yenilendi'],
+    ['publishPostNow', ['Şimdi Yayınla'], 'Gönderi başarıyla yayınlandı!'],
+    ['repostToPlatforms', ['Facebook', 'Şimdi paylaş'], 'Facebook: paylaşıldı'],
+  ] as const) {
+    await loseAnswer(page, call)
+    for (const name of presses) await button(page, name).click()
+    await sees(page, told)
+  }
+})
+
+test('a call that was given up and arrives later ends as published, without another press', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Geç varan', platforms: ['x'] })
+  await dropCall(page, 'publishPostDirect')
+  await button(page, 'Paylaş').click()
+  await sees(page, MAYBE_PUBLISHED)
+  expect(await page.getByText('Sorun oluştu').count()).toBe(0)
+
+  await bakery.call('POST', 'publishPostNow', { id })
+  await sees(page, 'Yayın tamamlandı')
+  await page.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
+})
+
+test('a list that has grown old asks the question of the post as it is now', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Eski liste', platforms: ['instagram'] })
+  await open(page, '/posts')
+  const card = page.locator(`a[href="/posts/${id}"]`)
+  await card.waitFor()
+  await bakery.call('POST', 'publishPostNow', { id })
+  const letRead = await holdCall(page, 'getPost')
+
+  await card.click({ button: 'right' })
+  await button(page.getByRole('dialog', { name: 'Paylaşım silinsin mi?' }), 'Sil').click()
+  letRead()
+  const question = page.getByRole('dialog', { name: 'Yayınlanmış paylaşım silinsin mi?' })
+  await question.getByRole('button', { name: 'Vazgeç', disabled: false }).waitFor()
+  expect((await bakery.stored(id)).status).toBe('published')
+
+  await loseAnswer(page, 'deletePost')
+  await button(question, 'Sil').click()
+  await sees(page, 'Instagram gönderisi buradan silinemez; yayında kalıyor.')
+})
+
+test('"Kopyala" copies the open text as it stands, and the original is not cropped again', async () => {
+  const { page } = await bakery.openDraft({
+    readyCaption: 'Instagram\nUzun metin\n\nX\nKısa metin',
+    platforms: ['instagram', 'x'],
+    crop: { x: 0.1, y: 0, scale: 2 },
+  })
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.getByRole('tab', { name: 'X' }).click()
+  await field(page, CAPTION).fill('Kaydedilmemiş metin')
+  await field(page, 'Etiketler').fill('#simit')
+  await button(page, 'Kopyala').click()
+  await sees(page, 'Metin kopyalandı')
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Kaydedilmemiş metin\n\n#simit')
+
+  await page.getByRole('button', { name: /^Görsel İşlenmiş/ }).click()
+  await page.getByRole('radio', { name: 'Orijinal' }).click()
+  const photo = page.getByRole('dialog').getByRole('img', { name: 'Susamlı simit' })
+  expect(await photo.evaluate(({ style }) => style.transform)).toBe('translate(0%, 0%) scale(1)')
+})
+
+test('no address from the server becomes a link unless it is safe', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Bağlantılı', platforms: ['x'] })
+  const url = 'javascript:alert(1)'
+  const publishRefs = [{ platform: 'facebook', url, remoteId: '1' }]
+  await answerCall(page, 'getPost', { ...(await bakery.stored(id)), adsHandoffUrl: url, publishRefs })
+  await answerCall(page, 'publishPostDirect', { results: [{ platform: 'x', ok: true, message: 'Tamam', url }] })
+  await button(page, 'Paylaş').click()
+  await sees(page, 'X: Tamam')
+  await sees(page, 'Facebook Yayında')
+  expect(await page.getByRole('link', { name: / aç$/ }).count()).toBe(0)
+})
