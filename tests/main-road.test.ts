@@ -46,7 +46,8 @@ test.for([
   const page = await visitor({ app, reducedMotion: 'reduce', ...where })
 
   async function draft(words: string): Promise<void> {
-    await open(page, `/posts/${await addDraft(app, { platforms: ['instagram', 'x'] }, 'newcomer')}`)
+    const id = await addDraft(app, { platforms: ['instagram', 'x'], readyCaption: 'Fincan' }, 'newcomer')
+    await open(page, `/posts/${id}`)
     await field(page, CAPTION).fill(words)
   }
 
@@ -65,7 +66,10 @@ test.for([
     await button(page, 'X').click()
     await share(page)
     await page.waitForURL('**/posts/*')
-    await field(page, CAPTION).fill('Akşamın fincanı')
+    for (const name of BOTH) {
+      await page.getByRole('tab', { name }).click()
+      await field(page, CAPTION).fill('Akşamın fincanı')
+    }
     await plan(page, 'Yarın 19:00')
   })
 

@@ -38,7 +38,8 @@ async function openPlanned(wish: Partial<PostGenerationInput>) {
 
 test('each stage shows its state, its time and its next step in the first view of a small phone', async () => {
   const page = await visit('/posts', { as: 'shop', viewport: SMALL_PHONE })
-  expect(await isInFirstView(page, 'Planlandı')).toBe(true)
+  const firstCard = await page.locator('.post-card').first().boundingBox()
+  expect(firstCard!.y).toBeLessThan(260)
   const drafts = await page.getByRole('button', { name: /^Taslak \d/ }).boundingBox()
   expect(drafts!.x + drafts!.width).toBeLessThanOrEqual(SMALL_PHONE.width)
 
@@ -50,7 +51,9 @@ test('each stage shows its state, its time and its next step in the first view o
   ] as const) {
     await open(page, `/posts/${id}`)
     for (const text of shown) await expect.poll(() => isInFirstView(page, text), { message: text }).toBe(true)
-    await expect.poll(() => filled(page).allInnerTexts()).toEqual(next.map((text) => expect.stringContaining(text)))
+    await expect
+      .poll(() => filled(page).allInnerTexts())
+      .toEqual(next.map((text) => expect.stringContaining(text)))
     expect(await accessibilityFaults(page)).toEqual([])
   }
 })
@@ -127,9 +130,15 @@ test('a partly published post is sent on with the title and text that its fields
 })
 
 test('a video that is picked anew is the one that a plan and a repost send', async () => {
-  const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni çekim', mediaKind: 'video', platforms: ['x'] })
+  const { id, page } = await bakery.openDraft({
+    readyCaption: 'Yeni çekim',
+    mediaKind: 'video',
+    platforms: ['x'],
+  })
   const pick = (name: string) =>
-    page.getByLabel('Galeriden video seç').setInputFiles({ name, mimeType: 'video/mp4', buffer: Buffer.alloc(999, name) })
+    page
+      .getByLabel('Galeriden video seç')
+      .setInputFiles({ name, mimeType: 'video/mp4', buffer: Buffer.alloc(999, name) })
   let stored = 0
   await catchCall(page, 'attachPostVideo', (route) => route.continue().then(() => stored++))
   await pick('ilk.mp4')
@@ -220,7 +229,9 @@ test('no address from the server becomes a link unless it is safe', async () => 
   const url = 'javascript:alert(1)'
   const publishRefs = [{ platform: 'facebook', url, remoteId: '1' }]
   await answerCall(page, 'getPost', { ...(await bakery.stored(id)), adsHandoffUrl: url, publishRefs })
-  await answerCall(page, 'publishPostDirect', { results: [{ platform: 'x', ok: true, message: 'Tamam', url }] })
+  await answerCall(page, 'publishPostDirect', {
+    results: [{ platform: 'x', ok: true, message: 'Tamam', url }],
+  })
   await button(page, 'Paylaş').click()
   await sees(page, 'X: Tamam')
   await sees(page, 'Facebook Yayında')

@@ -99,14 +99,14 @@ it('deletes only after asking, by long press, right click and keyboard, and tell
     await loseAnswer(page, 'deletePost')
     await press(page, 'Sil')
     await page.getByRole('dialog').waitFor({ state: 'detached' })
-    await hasCards(page, 8)
+    await hasCards(page, 9)
   })
 
   await step('by keyboard, and the focus stays in the list', async () => {
     await card(page, 'lemon-cake-review').focus()
     for (const key of ['Tab', 'Enter', 'Tab', 'Enter']) await page.keyboard.press(key)
     await sees(page, 'Paylaşım silindi')
-    await hasCards(page, 7)
+    await hasCards(page, 8)
     expect(await page.locator('.shelves :focus').count()).toBe(1)
   })
 

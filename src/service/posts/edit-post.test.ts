@@ -15,7 +15,10 @@ test.for([
   { productName: 'Simit', sent: 'Sabah simidi' },
   { productName: 'Çıtır simit', sent: 'Çıtır simit' },
 ])("a platform's own title holds until the post's is corrected: $sent", async ({ productName, sent }) => {
-  const { shop, post } = await makeShopWithPost({ targets: ['linkedin'] }, { titles: { linkedin: 'Sabah simidi' } })
+  const { shop, post } = await makeShopWithPost(
+    { targets: ['linkedin'] },
+    { titles: { linkedin: 'Sabah simidi' } },
+  )
   save(shop, post, { productName, caption: 'Yeni metin' })
   const shown = readPost(shop.workspaceId, post.id)
   await publishPostNow(shop, { id: post.id })
@@ -23,7 +26,11 @@ test.for([
 })
 
 test('the text of a published post can be saved for as long as a target lacks it', async () => {
-  const { shop, post } = await makeShopWithPost({ targets: ['facebook', 'x'], caption: '20 TL', hashtags: '' })
+  const { shop, post } = await makeShopWithPost({
+    targets: ['facebook', 'x'],
+    caption: '20 TL',
+    hashtags: '',
+  })
   await publishPostNow(shop, { id: post.id, platforms: ['facebook'] })
   save(shop, post, { caption: '25 TL' })
   await repostToPlatforms(shop, { postId: post.id, platforms: ['x'] })
