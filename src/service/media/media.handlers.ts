@@ -9,15 +9,13 @@ import { shopOwnedBy } from '#service/store/owner.ts'
 import { findAsset } from './assets.ts'
 import { removeFilesOf } from './files.ts'
 import { convertHeic } from './heic.ts'
-import { serveAsset } from './serve-asset.ts'
+import { NO_SUCH_FILE, serveAsset } from './serve-asset.ts'
 import { forgetUpload, issueTicket, takePart } from './uploads.ts'
 
 const TICKET_REQUEST = z.object({ pathname: z.string(), clientPayload: z.string(), multipart: z.boolean() })
 const HEIC_REQUEST = z.object({ dataUrl: z.string() })
 /** Base64 makes a photo a third longer. */
 const HEIC_REQUEST_BYTES = HEIC_SERVER_MAX_BYTES * 1.5
-
-const NO_SUCH_FILE = { tr: 'Dosya bulunamadı.', en: 'File not found.' }
 
 export const handlers: Handlers = {
   jobs: [forgetUpload],

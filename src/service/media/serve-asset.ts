@@ -3,10 +3,15 @@ import { CONTENT_TYPES } from './assets.ts'
 import type { Asset } from './assets.ts'
 import { fileOf } from './files.ts'
 
+export const NO_SUCH_FILE = { tr: 'Dosya bulunamadı.', en: 'File not found.' }
+
+/** The caching of a file whose address never leads to another. */
+export const KEPT_FOR_GOOD = 'private, max-age=31536000, immutable'
+
 /** Answers a request for a file, whole or in the range that a video player asks for. The caller checks rights. */
 export async function serveAsset(asset: Asset, request: Request): Promise<Response> {
   const etag = `"${asset.id}"`
-  const headers = new Headers({ etag, 'cache-control': 'private, max-age=31536000, immutable' })
+  const headers = new Headers({ etag, 'cache-control': KEPT_FOR_GOOD })
   if (request.headers.get('if-none-match')?.includes(etag))
     return new Response(null, { status: 304, headers })
 

@@ -1,0 +1,46 @@
+import type { Locale } from '#core/config/locale.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection, type Stored } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
+import {
+  type BioSaveAnswer,
+  type BioSettings,
+  checkBioSlug,
+  normalizeBioSlug,
+  SLUG_FAULTS,
+} from '#site/bio/bio-settings.ts'
+import { bioLinkFor } from '#site/bio/bio-taps.ts'
+
+const TAKEN = { tr: 'Bu ad alınmış, başka bir ad seç.', en: 'This name is taken. Pick another one.' }
+
+/** A hidden page keeps its name. */
+export const bioPages = collection<BioSettings>('bio-page', { keyBy: (page) => page.slug })
+
+export function readBioSettings(workspaceId: WorkspaceId): BioSettings {
+  return bioPages.get(workspaceId, 'own') ?? { slug: '', enabled: false, whatsapp: '' }
+}
+
+export function updateBioSettings(actor: Actor, input: BioSettings & { locale: Locale }): BioSaveAnswer {
+  requireRight(actor, 'manage')
+  const { enabled, whatsapp, locale } = input
+  const slug = normalizeBioSlug(input.slug)
+  const fault = checkBioSlug(slug)
+  if (fault) return { ok: false, message: SLUG_FAULTS[fault][locale] }
+  const holder = bioPages.findByKey(slug)?.owner
+  if (holder && holder !== actor.workspaceId) return { ok: false, message: TAKEN[locale] }
+  bioPages.put(actor.workspaceId, 'own', { slug, enabled, whatsapp: whatsapp.trim() })
+  return { ok: true }
+}
+
+/** A phone's keyboard begins a name with a capital, so case is ignored. */
+export function findVisiblePage(slug: string): Stored<BioSettings> | undefined {
+  const page = bioPages.findByKey(slug.toLowerCase())
+  return page?.value.enabled ? page : undefined
+}
+
+/** Undefined while the shop has no page that a stranger could open. */
+export function visibleBioLink(workspaceId: WorkspaceId, source?: string): string | undefined {
+  const { slug, enabled } = readBioSettings(workspaceId)
+  return enabled ? bioLinkFor(slug, source) : undefined
+}

@@ -1,0 +1,49 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Handlers } from '#service/feature.ts'
+import { readJson } from '#service/http/body.ts'
+import { KEPT_FOR_GOOD, NO_SUCH_FILE, serveAsset } from '#service/media/serve-asset.ts'
+import { BIO_CLICK_PATH } from '#site/bio/bio-page.ts'
+import { tap } from './inputs.ts'
+import { findShownAvatar, findShownPhoto } from './public-page.ts'
+import { recordTap } from './taps.ts'
+
+const MAX_TAP_BYTES = 1024
+
+export const handlers: Handlers = {
+  addresses: [
+    {
+      host: 'sites',
+      method: 'POST',
+      path: BIO_CLICK_PATH,
+      guard: 'open',
+      async answer({ request }) {
+        recordTap(await readJson(request, tap, MAX_TAP_BYTES))
+        return new Response(null, { status: 204 })
+      },
+    },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: '/api/bio/:slug/photo/:name',
+      guard: 'open',
+      answer({ request, params: { slug = '', name = '' } }) {
+        const asset = findShownPhoto(slug, name)
+        if (!asset) throw new Refusal(NO_SUCH_FILE, 404)
+        return serveAsset(asset, request)
+      },
+    },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: '/api/bio/:slug/avatar/:name',
+      guard: 'open',
+      answer({ params: { slug = '', name = '' } }) {
+        const avatar = findShownAvatar(slug, name)
+        if (!avatar) throw new Refusal(NO_SUCH_FILE, 404)
+        return new Response(avatar, {
+          headers: { 'cache-control': KEPT_FOR_GOOD, 'x-content-type-options': 'nosniff' },
+        })
+      },
+    },
+  ],
+}

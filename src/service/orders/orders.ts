@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto'
+import { Refusal } from '#core/operations/refusal.ts'
+import { DAY_MS } from '#locale/dates.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { findCampaignVisit } from '#service/bio/visits.ts'
+import { notify } from '#service/notifications/notify.ts'
+import { cards } from '#service/products/cards.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import {
+  type AddedOrder,
+  type NewShopOrder,
+  ORDER_STATUSES,
+  type OrderStatus,
+  type ShopOrder,
+  type ShopOrderList,
+} from '#shopdesk/orders/order.ts'
+import type { BioAttributionParams } from '#site/bio/attribution.ts'
+
+export interface StoredOrder extends Omit<ShopOrder, 'status'> {
+  status: OrderStatus
+  createdAt: string
+  productId?: string
+  /** The tags of the link that brought the customer. */
+  campaign?: BioAttributionParams
+}
+
+type OrderFacts = Pick<ShopOrder, 'title' | 'qty' | 'amountTl'>
+
+export interface StoreOrder extends OrderFacts {
+  /** The store's own name for this order. */
+  key: string
+  productCardId?: string
+}
+
+const LISTED_ORDERS = 200
+
+const REFUSALS = {
+  title: { tr: 'Ürünün ya da siparişin adını yaz.', en: 'Write the name of the product or order.' },
+  qty: {
+    tr: 'Adet, 1 ya da daha büyük bir tam sayı olmalı.',
+    en: 'The quantity must be a whole number from 1.',
+  },
+  amount: { tr: 'Tutar eksi olamaz.', en: 'The amount cannot be negative.' },
+  card: {
+    tr: 'Bu ürün kartı bulunamadı. Katalogdan yeniden seç.',
+    en: 'This product card was not found. Pick it from the catalog again.',
+  },
+}
+
+export const orders = collection<StoredOrder>('shop-order', { sortBy: (order) => order.createdAt })
+
+/** Newest first. */
+export function listOrders({ workspaceId, locale }: Actor): ShopOrderList {
+  const items = orders
+    .list(workspaceId, { limit: LISTED_ORDERS })
+    .map(({ id, title, qty, status, amountTl, source }) => ({
+      id,
+      title,
+      qty,
+      status: ORDER_STATUSES[status][locale],
+      amountTl,
+      source,
+    }))
+  return { items }
+}
+
+/** The orders of the last seven days; null for a shop that has never had one. */
+export function countOrdersOfWeek(workspaceId: WorkspaceId, now = new Date()): number | null {
+  if (orders.count(workspaceId) === 0) return null
+  return orders.count(workspaceId, { from: new Date(now.getTime() - 7 * DAY_MS).toISOString() })
+}
+
+function newOrder(id: string, { title, qty, amountTl }: OrderFacts, now: Date) {
+  if (!title.trim()) throw new Refusal(REFUSALS.title)
+  if (!Number.isSafeInteger(qty) || qty < 1) throw new Refusal(REFUSALS.qty)
+  if (amountTl !== null && amountTl < 0) throw new Refusal(REFUSALS.amount)
+  return { id, title: title.trim(), qty, amountTl, status: 'new', createdAt: now.toISOString() } as const
+}
+
+/** A code that nobody knows does not stop the order. */
+export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new Date()): AddedOrder {
+  const { key = randomUUID(), productId, clickRef } = input
+  const id = `own:${key}`
+  let order = orders.get(workspaceId, id)
+  if (!order) {
+    if (productId && !cards.get(workspaceId, productId)) throw new Refusal(REFUSALS.card)
+    order = orders.put(workspaceId, id, {
+      ...newOrder(id, input, now),
+      source: productId ? 'catalog' : 'manual',
+      productId,
+      campaign: findCampaignVisit(workspaceId, clickRef, now),
+    })
+  }
+  return order.campaign ? { attributedCampaign: true } : {}
+}
+
+/** A customer has ordered in a connected store. The owner hears of each key once. */
+export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now = new Date()): void {
+  const id = `store:${input.key}`
+  if (orders.get(workspaceId, id)) return
+  const order = newOrder(id, input, now)
+  const line = `${order.qty} × ${order.title}`
+  transaction(() => {
+    orders.put(workspaceId, id, { ...order, source: 'store', productId: input.productCardId })
+    notify(
+      ownerOf(workspaceId),
+      {
+        product: 'tarvik',
+        title: { tr: 'Yeni sipariş', en: 'New order' },
+        body: { tr: line, en: line },
+        path: '/siparisler',
+      },
+      now,
+    )
+  })
+}

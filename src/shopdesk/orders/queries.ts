@@ -1,0 +1,34 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { Locale } from '#core/config/locale.ts'
+import { retryOnce } from '#core/data/client.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { addShopOrder, listShopOrders } from './operations.ts'
+import type { NewShopOrder } from './order.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    orders: true
+  }
+}
+
+/** The states come in the page's language. */
+export const shopOrdersQuery = (locale: Locale) =>
+  queryOptions({
+    queryKey: ['shop-orders', locale],
+    meta: { shows: ['orders'] },
+    async queryFn() {
+      const { items, error } = await listShopOrders()
+      if (error) throw new Error(error)
+      return items
+    },
+    // A store's orders arrive while the shopkeeper is elsewhere.
+    refetchOnWindowFocus: true,
+  })
+
+export const addOrderMutation = () =>
+  mutationOptions({
+    mutationFn: (data: NewShopOrder & { key: string }) => addShopOrder({ data }),
+    meta: { changes: ['orders'] },
+    // The key makes it safe to ask again for an answer that was lost.
+    retry: (failures, error) => isUnanswered(error) && retryOnce(failures, error),
+  })

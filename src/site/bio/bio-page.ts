@@ -1,0 +1,39 @@
+export interface BioCard {
+  id: string
+  name: string
+  /** The address of a picture, or empty. */
+  photo: string
+  price: number | null
+  /** In percent. */
+  discount?: number
+}
+
+/** All that a stranger learns of a shop. What the shop has not filled in is empty. */
+export interface BioPageData {
+  slug: string
+  name: string
+  bio: string
+  avatar: string
+  place: string
+  /** As the owner typed it. */
+  whatsapp: string
+  phone: string
+  /** The user name, without its "@". */
+  instagram: string
+  cards: BioCard[]
+}
+
+export const BIO_TAP_KINDS = ['whatsapp', 'phone', 'instagram', 'maps', 'card'] as const
+export type BioTapKind = (typeof BIO_TAP_KINDS)[number]
+
+export const BIO_CLICK_PATH = '/api/bio-click'
+export const MAX_TAP_SOURCE_LENGTH = 20
+
+export interface BioClickBeacon {
+  slug: string
+  kind: BioTapKind
+  /** The id of the card that was tapped; empty for the other kinds. */
+  target: string
+  /** The start of the address's `utm_source`, as it stands there. */
+  src: string
+}

@@ -1,0 +1,39 @@
+import { isReservedName } from '#accounts/identity/reserved-names.ts'
+
+export interface BioSettings {
+  /** Empty before the first save. */
+  slug: string
+  enabled: boolean
+  /** As the owner typed it. */
+  whatsapp: string
+}
+
+export type BioSaveAnswer = { ok: true } | { ok: false; message: string }
+
+const MIN_SLUG_LENGTH = 3
+export const MAX_SLUG_LENGTH = 30
+export const MAX_WHATSAPP_LENGTH = 20
+
+export const BIO_RESERVED_SLUGS = new Set(
+  'admin api pelora dovrelworks login yonetim owner destek support help app www'.split(' '),
+)
+
+export const SLUG_FAULTS = {
+  short: { tr: 'Ad en az 3 karakter olmalı.', en: 'The name needs at least 3 characters.' },
+  reserved: { tr: 'Bu ad kullanılamaz, başka bir ad seç.', en: "This name can't be used. Pick another one." },
+}
+
+const PLAIN_LETTERS: Record<string, string> = { ç: 'c', ğ: 'g', ı: 'i', ö: 'o', ş: 's', ü: 'u' }
+
+export function normalizeBioSlug(typed: string): string {
+  return typed
+    .toLocaleLowerCase('tr')
+    .replace(/[^a-z\d._]/g, (sign) => PLAIN_LETTERS[sign] ?? '')
+    .replace(/^[._]+|[._]+$/g, '')
+    .slice(0, MAX_SLUG_LENGTH)
+}
+
+export function checkBioSlug(slug: string): keyof typeof SLUG_FAULTS | undefined {
+  if (slug.length < MIN_SLUG_LENGTH) return 'short'
+  return BIO_RESERVED_SLUGS.has(slug) || isReservedName(slug) ? 'reserved' : undefined
+}

@@ -1,0 +1,31 @@
+import { createServerFn } from '@tanstack/react-start'
+import { checked } from '#core/operations/checked.ts'
+import { open, shopOwner, signedIn } from '#core/operations/guards.ts'
+import { readBioSettings, updateBioSettings } from '#service/bio/bio-settings.ts'
+import { bioSettings, pageName, taggedVisit } from '#service/bio/inputs.ts'
+import { readPublicPage } from '#service/bio/public-page.ts'
+import { recentTaps } from '#service/bio/taps.ts'
+import { recordVisit } from '#service/bio/visits.ts'
+
+export const getPublicBioPage = createServerFn({ method: 'GET' })
+  .middleware([open])
+  .validator(checked(pageName))
+  .handler(({ data }) => readPublicPage(data.slug))
+
+export const recordBioAttribution = createServerFn({ method: 'POST' })
+  .middleware([open])
+  .validator(checked(taggedVisit))
+  .handler(({ data }) => recordVisit(data))
+
+export const getBioSettings = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => readBioSettings(context.actor.workspaceId))
+
+export const saveBioSettings = createServerFn({ method: 'POST' })
+  .middleware([shopOwner])
+  .validator(checked(bioSettings))
+  .handler(({ context, data }) => updateBioSettings(context.actor, data))
+
+export const getBioClicks = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => recentTaps(context.actor.workspaceId))

@@ -1,0 +1,31 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { Locale } from '#core/config/locale.ts'
+import type { BioSettings } from './bio-settings.ts'
+import { getBioClicks, getBioSettings, saveBioSettings } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    bioPage: true
+  }
+}
+
+export const bioSettingsQuery = () =>
+  queryOptions({
+    queryKey: ['bio-page'],
+    meta: { shows: ['bioPage'] },
+    queryFn: async () => (await getBioSettings()) ?? null,
+  })
+
+export const saveBioMutation = () =>
+  mutationOptions({
+    mutationFn: (data: BioSettings & { locale: Locale }) => saveBioSettings({ data }),
+    meta: { changes: ['bioPage'] },
+  })
+
+export const bioClicksQuery = () =>
+  queryOptions({
+    queryKey: ['bio-clicks'],
+    meta: { shows: ['bioPage'] },
+    queryFn: () => getBioClicks(),
+    staleTime: 300_000,
+  })
