@@ -1,3 +1,4 @@
+import { HOSTS } from '#core/config/hosts.ts'
 import type { Entitlement } from '#core/session/account.ts'
 
 /** The shop behind the posts. A team works with its owner's. */
@@ -23,6 +24,8 @@ export interface BusinessProfile {
   avatarData: string
 }
 
+export const PINNED_HASHTAG_LIMIT = 3
+
 /** A saved picture that is laid over a post's photo. */
 export interface PostTemplate {
   id: string
@@ -30,6 +33,8 @@ export interface PostTemplate {
   imageData: string
   isDefault: boolean
 }
+
+export const MAX_TEMPLATE_NAME = 60
 
 export interface ProfileRead {
   profile: BusinessProfile
@@ -45,6 +50,17 @@ export interface PromptSchema {
   id: string
   name: string
 }
+
+/** Whether posts end with a line that names the product. */
+export interface ShareCreditSetting {
+  /** On Facebook, LinkedIn and X. */
+  enabled: boolean
+  /** Also on Instagram, without the link. It counts only while `enabled` is on. */
+  instagram: boolean
+}
+
+export const SHARE_CREDIT = 'Pelora ile paylaşıldı'
+export const SHARE_CREDIT_WITH_LINK = `${SHARE_CREDIT}: ${HOSTS.pelora}`
 
 export interface GrowthAccess {
   /** The shop's topic words, by which special days are chosen. */

@@ -16,7 +16,7 @@ export function PrivacyPopup() {
 
   return (
     <div className="divide-y">
-      <SettingsRow label={t('settings.adsPrivacy')} onClick={() => openPopup('ads')} />
+      <SettingsRow label={t('settings.adsPrivacy')} onClick={() => openPopup?.('ads')} />
       {SETTINGS_INFO_IDS.map((id) => (
         <SettingsRow key={id} label={t(SETTINGS_INFO_TITLES[id])} onClick={() => setShown(id)} />
       ))}

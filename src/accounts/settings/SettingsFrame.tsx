@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -13,13 +13,15 @@ const LOAD_FAILED = defineTexts({
 })
 
 /** Shows nothing of the settings until the profile is there, so that an empty form can never be saved. */
-export function SettingsFrame({ children, ...popups }: Settings & { children: ReactNode }) {
+export function SettingsFrame({ children, ...popups }: Pick<Settings, 'popup' | 'openPopup'> & { children: ReactNode }) {
   const loadFailed = useTexts(LOAD_FAILED)
-  const read = useQuery(profileQuery())
+  const profile = useQuery(profileQuery())
+  const [edits, setEdits] = useState<Settings['edits']>({})
+  const [upload, setUpload] = useState<Settings['upload']>({})
 
   return (
-    <Loaded query={read} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
-      {() => <SettingsContext value={popups}>{children}</SettingsContext>}
+    <Loaded query={profile} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
+      {(read) => <SettingsContext value={{ ...popups, read, edits, setEdits, upload, setUpload }}>{children}</SettingsContext>}
     </Loaded>
   )
 }

@@ -63,7 +63,7 @@ function OpensPopup({ popup, label: ownLabel }: PopupRow) {
 
   function open() {
     if (popup === 'tour') finishProductTour()
-    openPopup(popup)
+    openPopup?.(popup)
   }
 
   return (

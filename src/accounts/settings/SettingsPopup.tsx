@@ -14,7 +14,7 @@ export function SettingsPopup({ id, onClose }: { id: SettingsPopupId; onClose: (
       key={id}
       title={label(title)}
       className={isWide ? 'md:max-w-2xl' : undefined}
-      onClose={returnsTo ? () => openPopup(returnsTo) : onClose}
+      onClose={returnsTo ? () => openPopup?.(returnsTo) : onClose}
     >
       <Content fallback={<Skeleton className={isWide ? 'h-80' : 'h-11'} />} />
     </Dialog>

@@ -1,4 +1,5 @@
-import { type ReactNode, useState } from 'react'
+import { useRouter } from '@tanstack/react-router'
+import { type ReactNode, useEffect, useState } from 'react'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import type { SettingsPopupId } from './settings-context.ts'
@@ -22,6 +23,13 @@ export function SettingsScreen({ embedded, onNavigate, linked, children }: Setti
   const [search, setSearch] = useState('')
   const [chosen, setChosen] = useState<SettingsPopupId>()
   const popup = linked?.popup ?? chosen
+
+  // A link inside a popup leads away too.
+  const router = useRouter()
+  useEffect(
+    () => router.subscribe('onBeforeNavigate', ({ pathChanged }) => pathChanged && onNavigate?.()),
+    [router, onNavigate],
+  )
 
   function show(id?: SettingsPopupId) {
     linked?.forget()

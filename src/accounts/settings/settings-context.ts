@@ -1,4 +1,6 @@
-import { createContext, use } from 'react'
+import { createContext, type Dispatch, type SetStateAction, use } from 'react'
+import type { ProfileRead } from '#business/business-profile.ts'
+import type { SettingsFields } from './settings-form.ts'
 
 export type SettingsPopupId =
   | 'tour'
@@ -23,9 +25,21 @@ export type SettingsPopupId =
   | 'privacy'
   | 'ads'
 
+/** A template that has been picked and not uploaded yet. */
+export interface TemplateUpload {
+  name?: string
+  image?: string
+}
+
+/** What outlives a popup. */
 export interface Settings {
   popup?: SettingsPopupId
-  openPopup: (id: SettingsPopupId) => void
+  openPopup?: (id: SettingsPopupId) => void
+  read: ProfileRead
+  edits: Partial<SettingsFields>
+  setEdits: Dispatch<SetStateAction<Partial<SettingsFields>>>
+  upload: TemplateUpload
+  setUpload: Dispatch<SetStateAction<TemplateUpload>>
 }
 
 export const SettingsContext = createContext<Settings | null>(null)

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { TemplatesPage } from './TemplatesPage.tsx'
 
-export const Route = createFileRoute('/sablonlar')({ component: NotBuiltYet })
+export const Route = createFileRoute('/sablonlar')({ component: TemplatesPage })

@@ -4,7 +4,8 @@ import { button, press, render } from '#core/testing/render.tsx'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
 import type { TemplatePreviews } from '#media/templates/previews.ts'
 import {
-  readTemplateCustomization,
+  customizationOf,
+  readTemplateChoices,
   writeTemplateAutoColor,
   writeTemplateCustomization,
 } from './template-customization.ts'
@@ -16,11 +17,12 @@ vi.mock('#media/worker/client.ts', () => ({
 }))
 
 const KEY = 'pelora-template-customization'
+const readTemplateCustomization = () => customizationOf(readTemplateChoices())
 const DEFAULTS = { layoutId: 1, ...DEFAULT_TEMPLATE_COLORS, autoColor: true }
 
 test.each([
   ['{broken', {}],
-  ['{"layoutId":25,"lineColor":7,"bandColor":""}', {}],
+  ['{"layoutId":57,"lineColor":7,"bandColor":""}', { layoutId: 40 }],
   ['{"layoutId":7,"lineColor":"#000000"}', { layoutId: 7, lineColor: '#000000', autoColor: false }],
 ])('the stored choice %s is read safely', (stored, read) => {
   localStorage.setItem(KEY, stored)

@@ -1,5 +1,13 @@
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { BrandProfilesBlock } from './BrandProfilesBlock.tsx'
+import { FixedTemplateChoice } from './FixedTemplateChoice.tsx'
+import { VoiceSamples } from './VoiceSamples.tsx'
 
 export function CaptionVoiceCard() {
-  return <NotBuiltYet section />
+  return (
+    <>
+      <VoiceSamples />
+      <BrandProfilesBlock />
+      <FixedTemplateChoice />
+    </>
+  )
 }

@@ -2,7 +2,7 @@ import { useCrop } from '#composer/draft/crop-store.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { pictureKey, pictureRequest } from '#composer/draft/picture-request.ts'
-import { useBrandLayout } from '#composer/layout/customization-store.ts'
+import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 
 /** The picture that the preview should show now. */

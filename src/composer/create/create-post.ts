@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { templateChoices } from '#accounts/templates/template-customization.ts'
 import { profileQuery } from '#business/queries.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
-import { currentCustomization } from '#composer/layout/customization-store.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
@@ -60,7 +60,7 @@ export async function createPost(
   const wish: Wish = {
     ...form,
     profile: shop.profile,
-    layout: brandLayoutOf(draft, shop, currentCustomization()),
+    layout: brandLayoutOf(draft, shop, templateChoices.get()),
     shareDesk: deskForHost(window.location.hostname),
   }
 

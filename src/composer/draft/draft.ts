@@ -44,7 +44,8 @@ export interface DraftChoices {
   platforms: PlatformId[]
   includeFacebook: boolean
   defaultPlatformPicked: boolean
-  useBuiltInLayout: boolean
+  /** Null until it is chosen here: the shop's default template holds, unless its layout is locked. */
+  useBuiltInLayout: boolean | null
   /** Null until one is picked here: the account's layout holds, or else the device's. */
   templateLayoutId: number | null
   /** A saved template. Null: never chosen. Empty: "No template". */
@@ -105,7 +106,7 @@ export const FIRST_CHOICES: DraftChoices = {
   platforms: ['instagram'],
   includeFacebook: false,
   defaultPlatformPicked: false,
-  useBuiltInLayout: true,
+  useBuiltInLayout: null,
   templateLayoutId: null,
   templateId: null,
   schemaId: null,

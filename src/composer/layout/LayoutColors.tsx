@@ -1,9 +1,9 @@
+import { TEMPLATE_COLOR_KEYS, writeTemplateAutoColor, writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { BrandLayout } from './brand-layout.ts'
-import { changeAutoColor, storeTemplateCustomization } from './customization-store.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -26,12 +26,12 @@ export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandL
   const texts = useTexts(TEXTS)
   return (
     <div>
-      <Checkbox checked={details.autoColor} onChange={changeAutoColor}>
+      <Checkbox checked={details.autoColor} onChange={writeTemplateAutoColor}>
         <span className="block text-small font-semibold">{texts.auto}</span>
         <span className="block text-smallest text-soft">{texts.autoNote}</span>
       </Checkbox>
       <div className="flex flex-wrap gap-x-5 gap-y-2">
-        {(['lineColor', 'bandColor', 'textColor'] as const).map((key) => (
+        {TEMPLATE_COLOR_KEYS.map((key) => (
           <label key={key} className="flex items-center gap-2 text-small font-semibold">
             {texts[key]}
             <input
@@ -39,7 +39,7 @@ export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandL
               value={details[key]}
               className={cx('size-11 cursor-pointer', details.autoColor && 'opacity-50')}
               onChange={(event) =>
-                storeTemplateCustomization({ layoutId, autoColor: false, [key]: event.currentTarget.value })
+                writeTemplateCustomization({ ...details, layoutId, autoColor: false, [key]: event.currentTarget.value })
               }
             />
           </label>

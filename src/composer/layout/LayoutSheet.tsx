@@ -1,3 +1,4 @@
+import { writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
 import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
 import { profileSettingsMutation } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
@@ -13,9 +14,9 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { INSTAGRAM_FORMATS } from '#media/formats.ts'
 import { drawnTemplate } from './brand-layout.ts'
-import { storeTemplateCustomization, useBrandLayout } from './customization-store.ts'
 import { LayoutColors } from './LayoutColors.tsx'
 import { LayoutLock } from './LayoutLock.tsx'
+import { useBrandLayout } from './use-brand-layout.ts'
 
 const TEXTS = defineTexts({
   tr: { title: 'Görsel düzeni', ready: 'Hazır şablonlar', none: 'Şablon Yok', done: 'Bitti' },
@@ -38,8 +39,8 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const chooseSaved = (templateId: string) => changeDraft({ useBuiltInLayout: false, templateId })
 
   function pickLayout(picked: number) {
-    changeDraft({ templateLayoutId: picked })
-    storeTemplateCustomization({ layoutId: picked })
+    changeDraft({ useBuiltInLayout: true, templateLayoutId: picked })
+    writeTemplateCustomization({ ...details, layoutId: picked })
     // If the account does not learn of it, the choice still holds for this post and on this device.
     void saveSettings.send({ selectedTemplateLayout: picked })
   }

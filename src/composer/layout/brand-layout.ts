@@ -1,4 +1,4 @@
-import type { TemplateCustomization } from '#accounts/templates/template-customization.ts'
+import { customizationOf, type TemplateChoices, type TemplateCustomization } from '#accounts/templates/template-customization.ts'
 import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
@@ -22,13 +22,15 @@ function findActiveTemplate(templates: PostTemplate[], templateId: string | null
 export function brandLayoutOf(
   { useBuiltInLayout, templateLayoutId, templateId }: Draft,
   shop: ProfileRead | undefined,
-  { layoutId, ...colors }: Required<TemplateCustomization>,
+  choices: TemplateChoices,
 ): BrandLayout {
-  const { businessName, phone, address, avatarData, selectedTemplateLayout } = shop?.profile ?? {}
+  const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } = shop?.profile ?? {}
+  const { layoutId, ...colors } = customizationOf(choices, shop?.profile)
+  const activeTemplate = findActiveTemplate(shop?.templates ?? [], templateId) ?? null
   return {
-    useBuiltInLayout,
+    useBuiltInLayout: useBuiltInLayout ?? (templateLocked || !activeTemplate),
     layoutId: normalizeTemplateLayoutId(templateLayoutId ?? selectedTemplateLayout ?? layoutId),
-    activeTemplate: findActiveTemplate(shop?.templates ?? [], templateId) ?? null,
+    activeTemplate,
     details: { businessName, phone, address, ...colors },
     logoUrl: avatarData || null,
   }

@@ -17,6 +17,7 @@ export interface Entitlement {
   email: string
   connected: PlatformId[]
   connectOpen?: boolean
+  pinnedHashtagLimit?: number
   onboarded?: boolean
   ads?: boolean
   adsLive?: boolean

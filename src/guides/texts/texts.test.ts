@@ -20,7 +20,6 @@ const COMING_LABELS = [
   'Taslakları hazırla',
   'En iyi paylaşım saatleri',
   'Profil ızgara önizlemesi',
-  'Sabit etiketler',
   'Ekibin gönderileri onayımdan geçsin',
 ]
 

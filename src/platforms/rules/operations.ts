@@ -16,7 +16,7 @@ export const reportPlatformRuleFailure = createServerFn({ method: 'POST' })
 export const fixCaptionForPlatformFn = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ platform, caption })))
-  .handler(async ({ data }): Promise<CaptionFix> => ({
+  .handler(async ({ context, data }): Promise<CaptionFix> => ({
     ok: true,
-    caption: await fitCaption(data.caption, data.platform),
+    caption: await fitCaption(data.caption, data.platform, context.actor.workspaceId),
   }))

@@ -7,15 +7,17 @@ export const INSTAGRAM_NOTES = {
   commentsClosed: 'Yorumlar kapatıldı.',
   placeRefused:
     'Konum etiketi kabul edilmedi; gönderi konumsuz yayınlandı. İşletme bilgilerindeki konumu kontrol et.',
+  firstComment: 'Etiketler ilk yoruma yazıldı.',
+  lacksCommentRight: "Etiketleri ilk yoruma yazmak için Instagram'ı yeniden bağla; bu sefer açıklamaya eklendi.",
   alsoStory: 'Hikâye olarak da paylaşıldı.',
 }
 
 /** Of all that the server says about a published post, only these reach the person, in this order. */
 const INSTAGRAM_RESULT_NOTES = [
   INSTAGRAM_NOTES.placeRefused,
-  'Etiketler ilk yoruma yazıldı.',
+  INSTAGRAM_NOTES.firstComment,
   'Etiketler ilk yoruma yazılamadı; gönderi etiketsiz yayınlandı.',
-  "Etiketleri ilk yoruma yazmak için Instagram'ı yeniden bağla; bu sefer açıklamaya eklendi.",
+  INSTAGRAM_NOTES.lacksCommentRight,
   INSTAGRAM_NOTES.alsoStory,
   'Hikâye paylaşılamadı; gönderi yayında.',
 ]

@@ -1,29 +1,35 @@
-import type {
-  BusinessProfile,
-  GrowthAccess,
-  PostTemplate,
-  ProfileRead,
-  ProfileSettingsUpdate,
+import {
+  type BusinessProfile,
+  type GrowthAccess,
+  PINNED_HASHTAG_LIMIT,
+  type ProfileRead,
+  type ProfileSettingsUpdate,
 } from '#business/business-profile.ts'
+import { parseAddress } from '#core/config/safe-href.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isPhoneNumber } from '#core/session/phone.ts'
 import { DEFAULT_TEMPLATE_COLORS } from '#media/templates/catalog.ts'
+import type { CaptionTone } from '#posts/rewrite-options.ts'
 import { readAccount, updateAccount, type Account } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { entitlementOf, requireFreeNames } from '#service/accounts/profile.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { requireRight } from '#service/team/rights.ts'
+import { may, requireRight } from '#service/team/rights.ts'
+import { listTemplates } from './templates.ts'
 
 /** The part of the profile that is not in the owner's account. */
 interface ShopSettings extends Omit<BusinessProfile, keyof Account> {
   /** The id of a sector; the writer reads it. */
   sector: string
+  /** Chosen at onboarding; the writer takes it where nothing else names a tone. */
+  tone: CaptionTone | null
   firstCommentOn: boolean
 }
 
 const NEW_SHOP: ShopSettings = {
   sector: '',
+  tone: null,
   firstCommentOn: false,
   bio: '',
   address: null,
@@ -40,7 +46,7 @@ const NEW_SHOP: ShopSettings = {
 }
 
 /** Who the shop is. How its posts look is for the whole team to choose. */
-const OWNER_FIELDS = ['businessName', 'location', 'phone', 'address', 'bio', 'n8nWebhookUrl'] as const
+const OWNER_FIELDS = ['businessName', 'location', 'phone', 'address', 'bio'] as const
 
 const OWNER_ONLY = {
   tr: 'İşletme bilgilerini yalnızca işletme sahibi değiştirebilir.',
@@ -52,8 +58,12 @@ const NO_PHONE_NUMBER = {
   en: 'Write the phone number as 0XXX XXX XX XX.',
 }
 
+const NO_SECURE_ADDRESS = {
+  tr: 'Bildirim adresi https:// ile başlamalı.',
+  en: 'A notification address begins with https://.',
+}
+
 const settings = collection<Partial<ShopSettings>>('shop-settings')
-const templates = collection<PostTemplate>('post-template')
 
 export function readShopSettings(workspaceId: WorkspaceId): ShopSettings {
   return { ...NEW_SHOP, ...settings.get(workspaceId, 'own') }
@@ -73,14 +83,35 @@ function businessProfileOf(workspaceId: WorkspaceId): BusinessProfile {
 export function readProfile(actor: Actor): ProfileRead {
   return {
     profile: businessProfileOf(actor.workspaceId),
-    templates: templates.list(actor.workspaceId),
-    entitlement: entitlementOf(actor),
+    templates: listTemplates(actor.workspaceId),
+    entitlement: { ...entitlementOf(actor), pinnedHashtagLimit: PINNED_HASHTAG_LIMIT },
   }
 }
 
 export function readGrowthAccess(workspaceId: WorkspaceId): GrowthAccess {
   const { hashtagTopics, firstCommentOn } = readShopSettings(workspaceId)
   return { topics: hashtagTopics, firstCommentOn }
+}
+
+export function setFirstComment(workspaceId: WorkspaceId, firstCommentOn: boolean): { ok: true } {
+  updateShopSettings(workspaceId, { firstCommentOn })
+  return { ok: true }
+}
+
+/** The form sends its empty slots too. */
+function pinnedOf(slots: string[]): string[] {
+  return slots
+    .map((slot) => slot.trim())
+    .filter(Boolean)
+    .slice(0, PINNED_HASHTAG_LIMIT)
+}
+
+/** Everybody else's form sends an empty address, which must not replace a stored one. */
+function notificationAddressOf(actor: Actor, typed: string | undefined): string | undefined {
+  if (!actor.staffRole || !may(actor, 'manage')) return undefined
+  const address = typed?.trim()
+  if (address && parseAddress(address)?.protocol !== 'https:') throw new Refusal(NO_SECURE_ADDRESS)
+  return address
 }
 
 export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpdate): { ok: true } {
@@ -90,12 +121,13 @@ export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpda
     changes[field] !== undefined && (changes[field] ?? '') !== (stored[field] ?? '')
   if (OWNER_FIELDS.some(isChanged)) requireRight(actor, 'manage', OWNER_ONLY)
 
-  const { businessName, location, phone, n8nWebhookUrl, ...rest } = changes
+  const { businessName, location, phone, n8nWebhookUrl, pinnedHashtags, ...rest } = changes
   requireFreeNames(ownerOf(workspaceId), { businessName })
   if (phone?.trim() && isChanged('phone') && !isPhoneNumber(phone)) throw new Refusal(NO_PHONE_NUMBER)
   transaction(() => {
     updateAccount(ownerOf(workspaceId), { businessName, location, phone: phone === null ? '' : phone })
-    updateShopSettings(workspaceId, actor.staffRole ? { ...rest, n8nWebhookUrl } : rest)
+    updateShopSettings(workspaceId, {
+...rest, pinnedHashtags: pinnedHashtags && pinnedOf(pinnedHashtags), n8nWebhookUrl: notificationAddressOf(actor, n8nWebhookUrl) })
   })
   return { ok: true }
 }

@@ -6,11 +6,14 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
 import { usesStoryTextOverlay } from '#media/story/story-text.ts'
+import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { readShopSettings } from '#service/business/shop-profile.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import { pinnedTagsFor } from '#service/writer/place-hashtags.ts'
 import { removeDraftsReplacedBy } from './drafts.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { checkPicture, requireUpload } from './pictures.ts'
@@ -39,7 +42,7 @@ async function makePost({ owner, locale, input: { post, details, needsWriter } }
   if (!findPost(owner, post.id)) {
     transaction(() => {
       removeDraftsReplacedBy(owner, post)
-      addPost(owner, { ...post, ...written }, details)
+      addPost(owner, { ...post, ...written }, { ...details, draftedCaption: written?.caption ?? post.caption })
       countUse(owner, 'postsUsed', new Date())
       if (written) countUse(owner, 'aiTextUsed', new Date())
     })
@@ -127,6 +130,8 @@ function wishOf(
   const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
   const hasCaption = !input.noText && !isStoryOnly
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
+  const { pinnedHashtags, fixedSchemaId } = readShopSettings(actor.workspaceId)
+  const pinned = caption ? pinnedTagsFor(pinnedHashtags, targets, (target) => captionForPlatform(caption, target)) : []
 
   return {
     needsWriter: hasCaption && !caption,
@@ -139,6 +144,7 @@ function wishOf(
       createdAt: new Date().toISOString(),
       productName: input.productName,
       caption,
+      hashtags: pinned.join(' '),
       platform: targets[0] ?? input.platform,
       targets,
       mediaKind: input.mediaKind ?? 'image',
@@ -157,7 +163,7 @@ function wishOf(
       alsoStory: input.alsoStory ?? false,
       locationOff: input.locationOff,
       topicBrief: input.topicBrief,
-      schemaId: input.schemaId,
+      schemaId: input.schemaId ?? fixedSchemaId,
       chosenTags: input.platformHashtags ?? {},
       wishKey: keyOfWish(input),
     }),

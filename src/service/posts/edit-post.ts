@@ -84,7 +84,7 @@ export async function regenerateCaption(
   const submitted = editPost(actor, id, () => {
     const status = now.status === 'rejected' ? 'review' : now.status
     updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })
-    updateDetails(workspaceId, id, told)
+    updateDetails(workspaceId, id, { ...told, draftedCaption: written.caption })
     countUse(workspaceId, 'aiTextUsed', new Date())
   })
   return { caption: written.caption, hashtags: written.hashtags, ...submitted }

@@ -31,6 +31,8 @@ export interface PostDetails {
   schemaId: string | null
   chosenTags: ByPlatform
   rewrites: number
+  /** The caption as it was made or last rewritten, before anybody changed it. */
+  draftedCaption?: string
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
 }

@@ -5,6 +5,8 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { activeBrand } from '#service/voice/brands.ts'
+import { voiceOf } from '#service/voice/shop-voice.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { ShopFacts } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
@@ -13,10 +15,10 @@ import { styleOf, type Style } from '#service/writer/writing-templates.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { targetsOf, type PostDetails } from './posts.ts'
 
-function shopFacts(workspaceId: WorkspaceId): ShopFacts {
-  const { businessName, location } = readAccount(ownerOf(workspaceId))
+export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
+  const { location } = readAccount(ownerOf(workspaceId))
   const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
-  return { name: businessName.trim(), place: location.trim(), sector, topics: hashtagTopics, pinnedHashtags }
+  return { name: activeBrand(workspaceId).name, place: location.trim(), sector, topics: hashtagTopics, pinnedHashtags }
 }
 
 /** Tells the writer what is known of a post and its shop. A wished style goes before the writing template's. */
@@ -34,6 +36,7 @@ export async function writePost(
       product: post.productName ?? '',
       notes: details.topicBrief,
       shop: details.locationOff ? { ...shop, place: '' } : shop,
+      voice: voiceOf(workspaceId),
       date: new Date(post.scheduledAt ?? Date.now()),
       tone: tone ?? template.tone,
       length: length ?? template.length,
@@ -42,7 +45,8 @@ export async function writePost(
     {
       platforms: targetsOf(post),
       chosenTags: details.chosenTags,
-      photo: canSeePhotos() ? await pictureAsDataUrl(workspaceId, post.thumbnail) : undefined,
+      shop: workspaceId,
+      photo: canSeePhotos(workspaceId) ? await pictureAsDataUrl(workspaceId, post.thumbnail) : undefined,
     },
   )
 }
@@ -66,8 +70,9 @@ export async function storyLineFor(
       product,
       notes: brief,
       shop,
+      voice: voiceOf(actor.workspaceId),
       date: new Date(),
       take,
-    }),
+    }, actor.workspaceId),
   }
 }

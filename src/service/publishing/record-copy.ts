@@ -5,6 +5,7 @@ import { INSTAGRAM_NOTES, INSTAGRAM_SUCCESS } from '#posts/publish/instagram-out
 import { addToDiscover } from '#service/discover/discover.ts'
 import { findPost, targetsOf, updatePost } from '#service/posts/posts.ts'
 import type { Copy, Submission } from '#service/sandbox/copies.ts'
+import { learnFromPublished } from '#service/voice/samples.ts'
 import type { Outcome, Slot } from './delivery.ts'
 
 export const ALREADY_LIVE = { tr: 'Bu paylaşım zaten yayında.', en: 'Already live.' }
@@ -28,6 +29,8 @@ function instagramMessage(asked: Submission, copy: Copy): Bilingual {
     `${INSTAGRAM_SUCCESS}.`,
     copy.closeComments && INSTAGRAM_NOTES.commentsClosed,
     isPlaceRefused(asked, copy) && INSTAGRAM_NOTES.placeRefused,
+    copy.firstComment && INSTAGRAM_NOTES.firstComment,
+    asked.lacksCommentRight && INSTAGRAM_NOTES.lacksCommentRight,
     copy.alsoStory && INSTAGRAM_NOTES.alsoStory,
   ]
     .filter(Boolean)
@@ -58,12 +61,15 @@ export function recordCopy({ workspaceId, postId, platform }: Slot, asked: Submi
     const others = before.publishRefs.filter((ref) => ref.platform !== platform)
     const post = {
       ...before,
+      // The post keeps the place that it was tagged with, whatever becomes of the business's.
+      ...(copy.place && { location: copy.place, locationPageId: copy.placeId ?? '' }),
       publishRefs: [...others, { platform, url: '', remoteId: copy.id }],
       locationWarning: isPlaceRefused(asked, copy) ? INSTAGRAM_NOTES.placeRefused : before.locationWarning,
     }
     const staysPlanned = post.status === 'scheduled' && targetsLeft(post).length > 0
     updatePost(workspaceId, postId, staysPlanned ? post : { ...post, ...asPublished(post) })
     addToDiscover(workspaceId, postId, copy)
+    learnFromPublished(workspaceId, post, platform)
   }
   return {
     ok: true,

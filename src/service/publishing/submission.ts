@@ -1,15 +1,20 @@
 import { randomUUID } from 'node:crypto'
+import { PLACE_PLATFORMS } from '#business/place/business-place.ts'
+import { COMMENTS_SCOPE, hasGrantedScope } from '#connections/scopes.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import { businessPlaceOf } from '#service/business/place.ts'
+import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
+import { findConnection } from '#service/connections/connections.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { shortenForPlatform } from '#service/writer/shorten.ts'
+import { shortenForPlatform, splitClosingTags } from '#service/writer/shorten.ts'
 import type { Slot } from './delivery.ts'
 
 export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
@@ -65,6 +70,22 @@ function storedVideo(workspaceId: WorkspaceId, platform: PlatformId, { videoAsse
   return { bytes: file.size, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
 }
 
+/** The post's own place, else the business's as it is now. A Story takes none, so none is added unasked. */
+function placeOf(workspaceId: WorkspaceId, post: Post, isStory: boolean): Pick<Submission, 'place' | 'placeId'> {
+  if (post.location || isStory) return { place: post.location, placeId: post.locationPageId }
+  const business = businessPlaceOf(workspaceId)
+  return { place: business?.name, placeId: business?.id }
+}
+
+function instagramTexts(workspaceId: WorkspaceId, text: string): Pick<Submission, 'text' | 'firstComment' | 'lacksCommentRight'> {
+  const { body, tags } = splitClosingTags(text)
+  const credited = (caption: string) => withCredit(workspaceId, caption, 'instagram')
+  if (tags.length === 0 || !readShopSettings(workspaceId).firstCommentOn) return { text: credited(text) }
+  return hasGrantedScope(findConnection(workspaceId, 'instagram')?.publishScopes, COMMENTS_SCOPE)
+    ? { text: credited(body), firstComment: tags.join(' ') }
+    : { text: credited(text), lacksCommentRight: true }
+}
+
 /** What one platform gets of a post. */
 export function submissionOf(
   workspaceId: WorkspaceId,
@@ -74,6 +95,8 @@ export function submissionOf(
 ): Submission {
   const details = requireDetails(workspaceId, post.id)
   const isVideo = post.mediaKind === 'video'
+  const isStory = platform === 'instagram' && !isVideo && post.igFormat === 'story'
+  const hasPlace = PLACE_PLATFORMS.includes(platform) && !(wishes.noLocation ?? details.locationOff)
   const whole = textToPublish(post, platform)
   // A text that nobody can change any more would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
@@ -82,17 +105,16 @@ export function submissionOf(
     reference: randomUUID(),
     platform,
     title: details.titles[platform] || (post.productName ?? ''),
-    text,
+    text: withCredit(workspaceId, text, platform),
     pictureId: findAssetByRef(workspaceId, pictureFor(platform, post, details))?.id ?? '',
+    ...(hasPlace && placeOf(workspaceId, post, isStory)),
     ...(isVideo && { video: wishes.video ?? storedVideo(workspaceId, platform, details) }),
   }
   if (platform !== 'instagram') return common
 
-  const isStory = !isVideo && post.igFormat === 'story'
   return {
     ...common,
-    text: isStory ? '' : text,
-    place: (wishes.noLocation ?? details.locationOff) ? '' : post.location,
+    ...(isStory ? { text: '' } : instagramTexts(workspaceId, text)),
     isStory,
     alsoStory: details.alsoStory && !isVideo && !isStory,
     closeComments: readShopSettings(workspaceId).closeComments,

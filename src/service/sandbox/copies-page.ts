@@ -17,6 +17,7 @@ const TEXTS = defineTexts({
     story: 'Hikâye',
     alsoStory: 'Hikâye olarak da paylaşıldı',
     commentsClosed: 'Yorumlar kapalı',
+    firstComment: 'İlk yorum',
     hidden: 'Yalnız sahibine görünür',
   },
   en: {
@@ -28,6 +29,7 @@ const TEXTS = defineTexts({
     story: 'Story',
     alsoStory: 'Also shared as a Story',
     commentsClosed: 'Comments are off',
+    firstComment: 'First comment',
     hidden: 'Visible to its owner only',
   },
 })
@@ -53,7 +55,8 @@ function factsOf({ video, ...copy }: Copy, locale: Locale): string {
 function contentOf(copy: Copy, locale: Locale, pictureWidth: number): Html {
   return html`<p class="soft">${factsOf(copy, locale)}</p>
     <img src="/copies/${copy.id}/picture" alt="${copy.title}" width="${pictureWidth}" loading="lazy" />
-    <p class="text">${copy.text}</p>`
+    <p class="text">${copy.text}</p>
+    ${copy.firstComment && html`<p><span class="soft">${TEXTS[locale].firstComment}</span><br />${copy.firstComment}</p>`}`
 }
 
 export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale: Locale): Response {

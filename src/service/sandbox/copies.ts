@@ -16,7 +16,13 @@ export interface Submission {
   /** The asset of the picture; of a video, its cover. */
   pictureId: string
   video?: { bytes: number; privacy: string }
+  /** The name of the place that it is tagged with. */
   place?: string
+  placeId?: string
+  /** The account's own comment, written right after it. */
+  firstComment?: string
+  /** A first comment was wished, but the account has not allowed it: its tags are in the text. */
+  lacksCommentRight?: boolean
   isStory?: boolean
   alsoStory?: boolean
   closeComments?: boolean

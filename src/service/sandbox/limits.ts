@@ -31,7 +31,7 @@ const TEXTS = defineTexts({
 
 const MB = 1024 * 1024
 
-function brokenLimit({ platform, text, title, video }: Submission, locale: Locale): string | undefined {
+function brokenLimit({ platform, text, title, video, firstComment }: Submission, locale: Locale): string | undefined {
   const texts = TEXTS[locale]
   const rules = PLATFORM_RULES[platform]
   const { allowed, maxFileSizeMb } = rules.media
@@ -41,7 +41,7 @@ function brokenLimit({ platform, text, title, video }: Submission, locale: Local
   const measures = [
     [texts.text, platform === 'x' ? xWeightedLength(text) : text.length, captionLimit(rules, true)],
     [texts.title, title.length, rules.maxTitleLength],
-    [texts.tags, countHashtags(text), rules.hardMaxHashtags],
+    [texts.tags, countHashtags(text) + countHashtags(firstComment), rules.hardMaxHashtags],
     [texts.mentions, countMentions(text), rules.maxMentions],
     // The two video platforms take every file that the page lets through.
     [texts.size, Math.ceil((video?.bytes ?? 0) / MB), allowed === 'video_only' ? undefined : maxFileSizeMb],

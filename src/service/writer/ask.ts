@@ -1,14 +1,21 @@
 import type { ZodType } from 'zod'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { ownKeysOf } from './own-keys.ts'
+import { callWithOwnKey } from './providers/call-provider.ts'
 import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
 
 /** For all providers together. Somebody is waiting, and the own writer answers at once. */
 const PATIENCE_MS = 20_000
+/** Leaves the service's providers time to answer after a shop's own have not. */
+const OWN_KEYS_PATIENCE_MS = 12_000
 
 export interface AskOptions {
   /** As a data URL. Only providers that can see are asked then. */
   photo?: string
   /** For a longer wait, or one that several questions share. */
   deadline?: AbortSignal
+  /** The shop for which a text is written: its own keys are tried first. */
+  shop?: WorkspaceId
 }
 
 interface Answer<Value> extends Omit<ChainAnswer, 'text'> {
@@ -20,8 +27,14 @@ export function configuredProviders(vision = false): string[] {
   return chainOrder({ vision, env: process.env }).map((provider) => provider.label)
 }
 
-export function canSeePhotos(): boolean {
-  return configuredProviders(true).length > 0
+const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0
+
+export function hasProvider(shop?: WorkspaceId): boolean {
+  return configuredProviders().length > 0 || hasOwnKey(shop)
+}
+
+export function canSeePhotos(shop?: WorkspaceId): boolean {
+  return configuredProviders(true).length > 0 || hasOwnKey(shop)
 }
 
 /**
@@ -31,8 +44,18 @@ export function canSeePhotos(): boolean {
 export async function ask<Value>(
   prompt: string,
   shape: ZodType<Value>,
-  { photo, deadline = AbortSignal.timeout(PATIENCE_MS) }: AskOptions = {},
+  { photo, deadline = AbortSignal.timeout(PATIENCE_MS), shop }: AskOptions = {},
 ): Promise<Answer<Value> | undefined> {
+  const ownDeadline = AbortSignal.any([deadline, AbortSignal.timeout(OWN_KEYS_PATIENCE_MS)])
+  for (const own of shop ? ownKeysOf(shop) : []) {
+    const completion = await callWithOwnKey(own, prompt, photo, ownDeadline).catch(() => {
+      // Without the provider's reason, which may quote the key.
+      console.warn(`A shop's own key for ${own.provider} brought no answer.`)
+    })
+    const usable = completion && readAnswer({ ...completion, provider: own.provider }, shape)
+    if (usable) return usable
+  }
+
   const tried = new Set<string>()
   const answer = await completeWithFreeProviders({
     prompt,
@@ -45,8 +68,10 @@ export async function ask<Value>(
       if (tried.has(id)) console.warn(`The AI provider ${id} failed: ${reason}`)
     },
   })
-  if (!answer) return undefined
+  return answer && readAnswer(answer, shape)
+}
 
+function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<Value> | undefined {
   const { success, data } = shape.safeParse(jsonIn(answer.text))
   if (success) return { value: data, provider: answer.provider, tokens: answer.tokens }
   console.warn(`The AI provider ${answer.provider} did not answer what it was asked.`)

@@ -13,6 +13,18 @@ export interface ShopFacts {
   pinnedHashtags: string[]
 }
 
+/** How a shop likes to sound. What is asked for one post goes before it. */
+export interface ShopVoice {
+  /** The brand's tone, in the shopkeeper's words. */
+  description: string
+  /** Their manner is followed; what they say is never repeated. */
+  samples: string[]
+  /** As much of both as the own writer can follow. */
+  tone?: CaptionTone
+  length?: CaptionLength
+  usesEmoji?: boolean
+}
+
 /** All that a writer is told. What is not in here may not be claimed. */
 export interface Assignment {
   locale: Locale
@@ -20,6 +32,7 @@ export interface Assignment {
   /** The shopkeeper's notes on the product, as typed. */
   notes: string
   shop: ShopFacts
+  voice?: ShopVoice
   /** When the post is to be read, for the season. */
   date: Date
   /** Left open, each platform gets what is usual there. */

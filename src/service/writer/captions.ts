@@ -9,7 +9,7 @@ import type { Assignment } from './assignment.ts'
 import { gatherMaterial } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
 import { suggestHashtags } from './own/write-hashtags.ts'
-import { placeHashtags } from './place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags, withSign } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
 import { fitsPlatform, shortenToFit, splitClosingTags } from './shorten.ts'
 
@@ -18,7 +18,7 @@ const OWN_WRITER = 'built-in'
 /** Half of what the composer waits for its post, and enough for a second provider after one that hangs. */
 const PATIENCE_MS = 60_000
 
-export interface CaptionOrder {
+export interface CaptionOrder extends Pick<AskOptions, 'shop'> {
   platforms: readonly PlatformId[]
   /** Tags that the person chose for a platform. */
   chosenTags?: ByPlatform
@@ -42,8 +42,6 @@ const writtenCaptions = z.object({
   captions: z.record(z.string(), z.unknown()),
   hashtags: z.unknown().optional(),
 })
-
-const withSign = (tag: string) => `#${tag.replace(/[#\s]/g, '')}`
 
 /** Tags inside a caption would count against the platform's limit a second time. */
 function withoutTags(caption: unknown): string {
@@ -93,16 +91,17 @@ function ownDraft(assignment: Assignment): Draft {
  */
 export async function writeCaptions(
   assignment: Assignment,
-  { platforms, chosenTags = {}, photo }: CaptionOrder,
+  { platforms, chosenTags = {}, photo, shop }: CaptionOrder,
 ): Promise<WrittenCaption> {
   const deadline = AbortSignal.timeout(PATIENCE_MS)
   const draft =
-    (photo && (await providerDraft(assignment, platforms, { photo, deadline }))) ||
-    (await providerDraft(assignment, platforms, { deadline })) ||
+    (photo && (await providerDraft(assignment, platforms, { photo, deadline, shop }))) ||
+    (await providerDraft(assignment, platforms, { deadline, shop })) ||
     ownDraft(assignment)
 
-  const askedFor = [...assignment.shop.pinnedHashtags.map(withSign), ...listHashtags(assignment.notes)]
-  const { line, own } = placeHashtags(platforms, chosenTags, [...askedFor, ...draft.tags])
+  const pinned = pinnedTagsFor(assignment.shop.pinnedHashtags, platforms, (id) => chosenTags[id] ?? '')
+  const suggested = [...listHashtags(assignment.notes), ...draft.tags]
+  const { line, own } = placeHashtags(platforms, chosenTags, pinned, suggested)
   const sections = platforms.map((platform) => {
     const section = (caption: string) => platformPostText({ caption, hashtags: own[platform] ?? '' })
     const fits = (caption: string) =>

@@ -1,7 +1,9 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { listHashtags, normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import { platformPostText } from '#platforms/caption/combined-caption.ts'
+import { countHashtags, listHashtags, normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
+import { fitsPlatform } from './shorten.ts'
 
 const MOST_TAGS = 5
 
@@ -18,18 +20,40 @@ function roomOn(platform: PlatformId, own = ''): number {
   return Math.min(allowed, MOST_TAGS) - listHashtags(own).length
 }
 
-/** The person's tags go exactly where they were chosen. The writer's fill the room that all platforms have left. */
+export const withSign = (tag: string) => `#${tag.replace(/[#\s]/g, '')}`
+
+/** The shop's pinned tags that every platform has room for beside its text, and that none has already. */
+export function pinnedTagsFor(
+  pinned: string[],
+  platforms: readonly PlatformId[],
+  textOf: (platform: PlatformId) => string,
+): string[] {
+  const tags = tagsBeside(platforms.map(textOf).join(' '), pinned.map(withSign))
+  const haveRoom = (count: number) =>
+    platforms.every((platform) => {
+      const text = platformPostText({ caption: textOf(platform), hashtags: tags.slice(0, count).join(' ') })
+      return countHashtags(text) <= (getPlatformRules(platform).maxHashtags || Infinity) && fitsPlatform(text, platform)
+    })
+  return tags.filter((_, place) => haveRoom(place + 1))
+}
+
+function tagsBeside(text: string, tags: string[]): string[] {
+  const taken = listHashtags(text)
+  return listHashtags([...taken, ...tags].join(' ')).slice(taken.length)
+}
+
+/** Pinned tags come first, and the person's go exactly where they were chosen. The writer's fill the rest. */
 export function placeHashtags(
   platforms: readonly PlatformId[],
   chosen: ByPlatform,
+  pinned: string[],
   suggested: string[],
 ): PlacedHashtags {
   const choices = platforms.map((platform) => normalizeHashtagText(chosen[platform] ?? ''))
   const [first] = choices
-  if (first && choices.every((choice) => choice === first)) return { line: first, own: {} }
+  if (first && choices.every((choice) => choice === first)) return { line: [...pinned, first].join(' '), own: {} }
 
-  const taken = listHashtags(choices.join(' '))
-  const fresh = listHashtags([...taken, ...suggested].join(' ')).slice(taken.length)
-  const room = Math.max(0, Math.min(...platforms.map((platform) => roomOn(platform, chosen[platform]))))
-  return { line: fresh.slice(0, room).join(' '), own: chosen }
+  const fresh = tagsBeside(choices.join(' '), [...pinned, ...suggested])
+  const room = Math.min(...platforms.map((platform) => roomOn(platform, chosen[platform])))
+  return { line: fresh.slice(0, Math.max(pinned.length, room)).join(' '), own: chosen }
 }

@@ -34,12 +34,28 @@ function facts({ product, notes, shop, date }: Assignment): string {
   return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
 }
 
+function manner({ tone, length, voice }: Assignment): string {
+  const [wishedTone, wishedLength] = [tone && TONES[tone], length && LENGTHS[length]]
+  const hasSamples = Boolean(voice?.samples.length)
+  const ownWords = voice?.description ? `the brand's own, ${JSON.stringify(voice.description)}` : undefined
+  const asSamples = hasSamples ? 'as in the samples' : undefined
+  const usualTone = voice?.tone ? TONES[voice.tone] : 'as is usual on each platform'
+  return [
+    `Tone: ${wishedTone ?? ownWords ?? asSamples ?? usualTone}.`,
+    `Length: ${wishedLength ?? LENGTHS[voice?.length ?? 'orta']}.`,
+    hasSamples &&
+      `Follow the rhythm and use of emoji of these samples, but take no fact from them: ${JSON.stringify(voice?.samples)}`,
+  ]
+    .filter(Boolean)
+    .join(' ')
+}
+
 export function captionsPrompt(
   assignment: Assignment,
   platforms: readonly PlatformId[],
   hasPhoto: boolean,
 ): string {
-  const { locale, tone, length, take } = assignment
+  const { locale, take } = assignment
   const limits = platforms.map(
     (id) => `${id} (at most ${getPlatformRules(id).maxCaptionLength - ROOM_FOR_TAGS} characters)`,
   )
@@ -49,7 +65,7 @@ export function captionsPrompt(
     TRUTH,
     WISHES,
     hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
-    `Tone: ${tone ? TONES[tone] : 'as is usual on each platform'}. Length: ${LENGTHS[length ?? 'orta']}.`,
+    manner(assignment),
     take > 0 ? `This is version ${take + 1}: avoid the obvious opening.` : '',
     'Keep hashtags out of the captions. Answer with JSON only:',
     `{"captions": {"${platforms[0]}": "…"}, "hashtags": ["#five", "#tags"]}`,

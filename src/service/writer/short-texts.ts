@@ -3,6 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { cleanStoryText } from '#media/story/story-text.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import { captionLimit } from '#platforms/rules/validate.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { inventsAmount } from './amounts.ts'
 import { ask } from './ask.ts'
 import type { Assignment } from './assignment.ts'
@@ -17,8 +18,8 @@ const SAFE_SHARE = 0.9
 
 const writtenText = z.object({ text: z.string().trim() })
 
-async function askWithoutInvention(prompt: string, told: string): Promise<string | undefined> {
-  const text = (await ask(prompt, writtenText))?.value.text
+async function askWithoutInvention(prompt: string, told: string, shop?: WorkspaceId): Promise<string | undefined> {
+  const text = (await ask(prompt, writtenText, { shop }))?.value.text
   return text && !inventsAmount(text, told) ? text : undefined
 }
 
@@ -32,18 +33,19 @@ function isMadeFrom(shortened: string, caption: string): boolean {
   return stems.filter((stem) => known.has(stem)).length > stems.length / 2
 }
 
-export async function writeStoryLine(assignment: Assignment): Promise<string> {
+export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId): Promise<string> {
   const line = await askWithoutInvention(
     storyLinePrompt(assignment),
     `${assignment.product} ${assignment.notes}`,
+    shop,
   )
   return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
 }
 
 /** The caption within the platform's length: reworded by a provider where there is one, else cut. */
-export async function fitCaption(caption: string, platform: PlatformId): Promise<string> {
+export async function fitCaption(caption: string, platform: PlatformId, shop?: WorkspaceId): Promise<string> {
   if (fitsPlatform(caption, platform)) return caption
   const limit = Math.floor(captionLimit(getPlatformRules(platform), true) * SAFE_SHARE)
-  const reworded = await askWithoutInvention(shorteningPrompt(caption, limit), caption)
+  const reworded = await askWithoutInvention(shorteningPrompt(caption, limit), caption, shop)
   return shortenForPlatform(reworded && isMadeFrom(reworded, caption) ? reworded : caption, platform)
 }

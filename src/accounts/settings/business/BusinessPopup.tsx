@@ -1,5 +1,71 @@
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { useLocation } from '@tanstack/react-router'
+import { SaveSettings } from '#accounts/settings/SaveSettings.tsx'
+import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { HashtagSetsManager } from '#business/hashtag-sets/HashtagSetsManager.tsx'
+import { BusinessPlaceEditor } from '#business/place/BusinessPlaceEditor.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { verdictIn } from '#core/session/rights.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { HashtagFields } from './HashtagFields.tsx'
+import { NameFields } from './NameFields.tsx'
+import { SharedBusinessProfileCard } from './SharedBusinessProfileCard.tsx'
+
+const BioPageSettings = lazyPart<object>(async () => (await import('#site/bio/BioPageSettings.tsx')).BioPageSettings)
+
+const TEXTS = defineTexts({
+  tr: {
+    description: 'Metin ve etiketler bu bilgilere göre yazılır.',
+    bio: 'Bio link sayfası',
+    webhook: 'Otomatik bildirim adresi (isteğe bağlı)',
+  },
+  en: {
+    description: 'Captions and hashtags are written from these details.',
+    bio: 'Bio link page',
+    webhook: 'Automatic notification address (optional)',
+  },
+})
+
+const reveal = (section: HTMLElement | null) => section?.scrollIntoView({ block: 'start' })
 
 export function BusinessPopup() {
-  return <NotBuiltYet section />
+  const texts = useTexts(TEXTS)
+  const { form, change, read, shared } = useSettingsForm()
+  const hash = useLocation({ select: (location) => location.hash })
+  const isOwner = verdictIn(read.entitlement, 'manage') === 'yes'
+
+  return (
+    <>
+      <p className="text-soft">{texts.description}</p>
+      <NameFields isOwner={isOwner} />
+      <BusinessPlaceEditor />
+      <div ref={hash === 'etiket' ? reveal : undefined} className="grid grid-cols-1 gap-4 border-t pt-4">
+        <HashtagFields />
+        <HashtagSetsManager />
+      </div>
+      <div ref={hash === 'bio' ? reveal : undefined} className="border-y">
+        <Disclosure title={texts.bio} startsOpen={hash === 'bio'}>
+          <BioPageSettings fallback={<Skeleton className="h-80" />} />
+        </Disclosure>
+      </div>
+      {read.entitlement.isStaff && isOwner && (
+        <TextField
+          id="n8n"
+          label={texts.webhook}
+          hint={<span lang="tr">Yayın veya planlama bu adrese haber verir. Boşsa hiçbir şey gönderilmez.</span>}
+          inputMode="url"
+          autoComplete="off"
+          spellCheck={false}
+          placeholder="https://…"
+          value={form.n8nWebhookUrl}
+          onValue={(n8nWebhookUrl) => change({ n8nWebhookUrl })}
+        />
+      )}
+      {isOwner && shared && <SharedBusinessProfileCard shared={shared} />}
+      <SaveSettings />
+    </>
+  )
 }

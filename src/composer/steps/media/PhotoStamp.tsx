@@ -1,7 +1,7 @@
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
-import { useBrandLayout } from '#composer/layout/customization-store.ts'
+import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
 import { cx } from '#core/ui/cx.ts'
 import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
 

@@ -88,7 +88,7 @@ export function gatherMaterial(assignment: Assignment): Material {
     noun: found?.noun,
     words,
     agrees,
-    usesEmoji: !statement && !notes.without?.includes('emoji'),
+    usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice?.usesEmoji !== false,
     notes,
     offer: offerOf(notes, assignment),
     seasonLine: seasonLineOf(words, assignment),

@@ -57,6 +57,8 @@ const STYLE_ALONE = anyOf(`^${STYLE}$`)
 const LOOSE_ENDS =
   /^(?:(?:ama|ve|lütfen|but|and|please)(?: |$))+|(?: (?:ama|ve|lütfen|but|and|please))+$|^\P{L}$/giu
 
+const NEGATION = anyOf('değil|olmayan|not|never')
+
 /** A direction may carry a fact that stands without it: "el yapımı olduğunu vurgula", "90 TL kısa yaz". */
 const FACT_IN_DIRECTION = [
   /^(?!.*(?:[ıiuü]n|[ıiuü]z) .* olduğunu)(.+) olduğunu (?:da )?(?:vurgula|belirt|yaz|söyle)$/iu,
@@ -75,6 +77,18 @@ function withoutRefusals(piece: string, refusals: string[]): string {
 function chosenIn<Key>(options: [Key, string][], directions: string[]): Key | undefined {
   const wanted = directions.filter((direction) => !/(?:ma|me|masin)\P{L}*$|^do(?:n't| not)/u.test(direction))
   return options.find(([, words]) => anyOf(words).test(wanted.join(' ')))?.[0]
+}
+
+/** What the known words in the description of a tone ask for: "samimi, kısa cümleler, emoji yok". */
+export function styleNamedIn(description: string): Pick<Wishes, 'tone' | 'length'> & { usesEmoji?: boolean } {
+  const pieces = plainLetters(description).split(/[,;.\n]/)
+  const wanted = pieces.filter((piece) => !NEGATION.test(piece))
+  const aboutEmoji = pieces.find((piece) => UNWANTED.emoji.test(piece))
+  return {
+    tone: chosenIn(TONES, wanted),
+    length: chosenIn(LENGTHS, wanted),
+    usesEmoji: aboutEmoji === undefined ? undefined : !REFUSAL.test(aboutEmoji) && !NEGATION.test(aboutEmoji),
+  }
 }
 
 /** Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. */

@@ -125,8 +125,8 @@ export function writeCaption(
   const usual = MANNERS[platform]
   // Nobody jokes unasked about a thing that they do not know.
   const usualTone = kind === ANYTHING && usual?.tone === 'eglenceli' ? undefined : usual?.tone
-  const tone = assignment.tone ?? notes.tone ?? usualTone ?? 'samimi'
-  const wished = assignment.length ?? notes.length ?? usual?.length ?? 'orta'
+  const tone = assignment.tone ?? notes.tone ?? assignment.voice?.tone ?? usualTone ?? 'samimi'
+  const wished = assignment.length ?? notes.length ?? assignment.voice?.length ?? usual?.length ?? 'orta'
 
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     compose(material, { tone, length, step: usual?.step ?? 0 }, platform),

@@ -1,3 +1,4 @@
+import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import { AI_PROVIDERS, readSetting, type Settings } from './catalog.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
@@ -93,6 +94,14 @@ function imageContentPart(photo: string) {
   return { type: 'image_url', image_url: { url: photo } }
 }
 
+function messagesOf(prompt: string, photo: string | undefined, canSee = true): Pick<Call, 'messages' | 'hasPhoto'> {
+  // Sent on without its photo, the prompt would have the model describe a picture that it never got.
+  const image = photo && canSee ? imageContentPart(photo) : undefined
+  if (photo && !image) throw new Error(NO_VISION)
+  const content = image ? [{ type: 'text', text: prompt }, image] : prompt
+  return { messages: [{ role: 'user', content }], hasPhoto: Boolean(image) }
+}
+
 export async function callAiProvider(
   id: string,
   prompt: string,
@@ -104,11 +113,26 @@ export async function callAiProvider(
   const call = provider && CALLS[id]
   if (!call) throw new Error('Servis yok')
 
-  // Sent on without its photo, the prompt would have the model describe a picture that it never got.
-  const image = photo && provider.vision ? imageContentPart(photo) : undefined
-  if (photo && !image) throw new Error(NO_VISION)
+  const question = messagesOf(prompt, photo, provider.vision)
   if (!takeAiSlot(id, CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
+  return call({ ...question, env, deadline })
+}
 
-  const content = image ? [{ type: 'text', text: prompt }, image] : prompt
-  return call({ messages: [{ role: 'user', content }], hasPhoto: Boolean(image), env, deadline })
+/** A shop's own key has its own quota at its provider, so the call takes none of the service's. */
+export async function callWithOwnKey(
+  { provider, key }: { provider: OwnKeyProvider; key: string },
+  prompt: string,
+  photo: string | undefined,
+  deadline: AbortSignal,
+): Promise<Completion> {
+  const question = messagesOf(prompt, photo)
+  if (provider === 'openrouter') {
+    return callOpenRouter({ ...question, env: { ...process.env, OPENROUTER_API_KEY: key }, deadline })
+  }
+  return postAiJson(
+    providerUrl('gemini', '/v1beta/openai/chat/completions', process.env),
+    { Authorization: `Bearer ${key}` },
+    { model: 'gemini-2.5-flash-lite', temperature, messages: question.messages },
+    deadline,
+  )
 }

@@ -1,0 +1,67 @@
+import { type FormEvent, useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { Input } from '#core/ui/form/Input.tsx'
+import { Labelled } from '#core/ui/form/Labelled.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { MAX_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
+import { removeKeyMutation, saveKeyMutation } from './queries.ts'
+
+const FAILED = 'İşlem tamamlanamadı'
+
+const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
+  gemini: { label: 'Gemini anahtarı', prefix: 'AIza' },
+  openrouter: { label: 'OpenRouter anahtarı', prefix: 'sk-or-' },
+}
+
+export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; masked?: string }) {
+  const { label, prefix } = PROVIDERS[provider]
+  const [key, setKey] = useState('')
+  const removing = useChange(removeKeyMutation(), { fallback: FAILED })
+  const saving = useChange(saveKeyMutation(), {
+    quiet: true,
+    onDone() {
+      setKey('')
+      toast.success('Anahtar denendi ve kaydedildi')
+    },
+  })
+
+  function save(event: FormEvent) {
+    event.preventDefault()
+    if (key.trim()) void saving.send({ provider, key })
+  }
+
+  return (
+    <form aria-label={label} className="grid grid-cols-1 gap-2" onSubmit={save}>
+      <Labelled id={`p27-${provider}`} label={label}>
+        {(control) => (
+          <>
+            {masked && (
+              <p className="flex items-center justify-between gap-2">
+                <code className="min-w-0 font-mono wrap-anywhere">{masked}</code>
+                <WorkingButton variant="ghost" size="sm" working={removing.isPending} onClick={() => removing.send(provider)}>
+                  Kaldır
+                </WorkingButton>
+              </p>
+            )}
+            {/* A browser ignores "off" on a password field, and would fill in the account's password. */}
+            <Input
+              {...control}
+              type="password"
+              autoComplete="new-password"
+              maxLength={MAX_KEY_LENGTH}
+              placeholder={`${prefix}…`}
+              value={key}
+              onValue={setKey}
+            />
+          </>
+        )}
+      </Labelled>
+      <FailureLine error={saving.error} fallback={FAILED} />
+      <WorkingButton type="submit" variant="outline" className="justify-self-start" disabled={!key.trim()} working={saving.isPending}>
+        Dene ve kaydet
+      </WorkingButton>
+    </form>
+  )
+}

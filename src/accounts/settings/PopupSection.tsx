@@ -1,0 +1,25 @@
+import { type ReactNode, useId } from 'react'
+
+interface PopupSectionProps {
+  title: string
+  description?: string
+  /** For a section that is Turkish in both languages. */
+  lang?: string
+  testId?: string
+  children: ReactNode
+}
+
+export function PopupSection({ title, description, lang, testId, children }: PopupSectionProps) {
+  const titleId = useId()
+  return (
+    <section lang={lang} aria-labelledby={titleId} data-testid={testId} className="grid grid-cols-1 gap-3 not-first:mt-3">
+      <div>
+        <h3 id={titleId} className="text-name">
+          {title}
+        </h3>
+        {description && <p className="mt-1 text-small text-soft">{description}</p>}
+      </div>
+      {children}
+    </section>
+  )
+}

@@ -1,0 +1,37 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { saveFormMutation } from './queries.ts'
+import { useSettingsForm } from './use-settings-form.ts'
+
+const TEXTS = defineTexts({
+  tr: { saved: 'Ayarlar kaydedildi', failed: 'Kaydedilemedi' },
+  en: { saved: 'Settings saved', failed: 'Could not save' },
+})
+
+/** Stands in its popup's foot, and saves the whole form. */
+export function SaveSettings() {
+  const t = useDictionary()
+  const texts = useTexts(TEXTS)
+  const { store, forget } = useSettingsForm()
+  // A failure is a toast, for the popup may have been closed by then.
+  const saving = useChange(saveFormMutation(), {
+    fallback: texts.failed,
+    onDone(saved) {
+      forget(saved)
+      toast.success(texts.saved)
+    },
+  })
+
+  return (
+    <DialogFoot>
+      <WorkingButton working={saving.isPending} onClick={() => saving.send(store)}>
+        {t('settings.save')}
+      </WorkingButton>
+    </DialogFoot>
+  )
+}

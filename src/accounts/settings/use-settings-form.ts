@@ -1,0 +1,42 @@
+import { useQuery } from '@tanstack/react-query'
+import { readTemplateChoices, templateChoices, writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
+import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
+import { getProfile, updateProfileSettings } from '#business/operations.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
+import { sharedProfileQuery } from './queries.ts'
+import { useSettings } from './settings-context.ts'
+import { formOf, type SettingsFields, updateOf } from './settings-form.ts'
+
+export function useSettingsForm() {
+  const { read, edits, setEdits, popup } = useSettings()
+  const shared = useQuery(sharedProfileQuery()).data
+  const choices = usePageStore(templateChoices)
+  const sources = { read, edits, choices, shared, isBusinessShown: popup === 'business' }
+
+  /**
+   * A save sends every field, so those that were not typed here are read afresh first: another tab or a team member
+   * may have changed them. The fields in `leftOut` keep their stored values.
+   */
+  async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof edits> {
+    const fresh = await getProfile()
+    const form = formOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
+    const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
+    await updateProfileSettings({ data: Object.fromEntries(Object.entries(updateOf(form, fresh)).filter(isSent)) })
+    writeTemplateCustomization(form.look)
+    return Object.fromEntries(Object.entries(edits).filter(isSent))
+  }
+
+  /** Once the stored profile says the same. What was typed while the call was on its way stays. */
+  function forget(saved: Record<string, unknown>): void {
+    setEdits((now) => Object.fromEntries(Object.entries(now).filter(([field, value]) => saved[field] !== value)))
+  }
+
+  return {
+    form: formOf(sources),
+    read,
+    shared,
+    change: (fields: Partial<SettingsFields>) => setEdits((before) => ({ ...before, ...fields })),
+    store,
+    forget,
+  }
+}

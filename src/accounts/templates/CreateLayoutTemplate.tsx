@@ -1,0 +1,52 @@
+import { saveFormMutation } from '#accounts/settings/queries.ts'
+import { useSettings } from '#accounts/settings/settings-context.ts'
+import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { BRAND_TEMPLATES } from '#media/templates/catalog.ts'
+import { addPostTemplate } from './operations.ts'
+
+const TEXTS = defineTexts({
+  tr: { layout: 'Düzen', created: 'Şablon oluşturuldu ve varsayılan yapıldı', failed: 'Eklenemedi' },
+  en: { layout: 'Layout', created: 'Template created and set as default', failed: 'Could not add it' },
+})
+
+export function CreateLayoutTemplate() {
+  const texts = useTexts(TEXTS)
+  const { popup } = useSettings()
+  const { form, read, store, forget } = useSettingsForm()
+  const creating = useChange(saveFormMutation(), {
+    fallback: texts.failed,
+    onDone(saved) {
+      forget(saved)
+      toast.success(texts.created)
+    },
+  })
+
+  async function createLayoutTemplate() {
+    const { renderTemplateOverlay } = await import('#media/templates/overlay.ts')
+    const { layoutId } = form.look
+    const imageData = await renderTemplateOverlay({
+      ...form.look,
+      businessName: form.businessName.trim(),
+      phone: form.phone.trim(),
+      location: form.location.trim(),
+      address: form.address.trim(),
+      logoDataUrl: read.profile.avatarData,
+    })
+    const name = BRAND_TEMPLATES.find(({ id }) => id === layoutId)?.name ?? `${texts.layout} ${layoutId}`
+    await addPostTemplate({ data: { name, imageData, isDefault: true, customLook: true } })
+    return store(['n8nWebhookUrl', 'closeComments'])
+  }
+
+  const button = (
+    <WorkingButton lang="tr" working={creating.isPending} onClick={() => creating.send(createLayoutTemplate)}>
+      Seçili Düzeni Şablon Olarak Oluştur
+    </WorkingButton>
+  )
+  return popup ? <DialogFoot>{button}</DialogFoot> : button
+}

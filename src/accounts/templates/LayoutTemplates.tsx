@@ -1,0 +1,79 @@
+import { PopupSection } from '#accounts/settings/PopupSection.tsx'
+import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { CreateLayoutTemplate } from './CreateLayoutTemplate.tsx'
+import { TEMPLATE_COLOR_KEYS, writeTemplateCustomization } from './template-customization.ts'
+import { TemplatePicker } from './TemplatePicker.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Hazır şablonlar',
+    note: 'Firma kaydıyla otomatik 4:5',
+    details: 'Firma Kaydı Bilgileri (Yoksa boş kalır):',
+    business: 'Firma',
+    logoSaved: 'Kayıtlı',
+    location: 'Konum',
+    phone: 'Telefon',
+    address: 'Adres',
+    blank: '(boş)',
+  },
+  en: {
+    title: 'Ready-made templates',
+    note: 'Auto 4:5 from your business details',
+    details: 'Business details (left blank if missing):',
+    business: 'Business',
+    logoSaved: 'Saved',
+    location: 'Location',
+    phone: 'Phone',
+    address: 'Address',
+    blank: '(blank)',
+  },
+})
+
+const COLOR_LABELS = { lineColor: 'Çizgi Rengi', bandColor: 'Bant Rengi', textColor: 'Yazı Rengi' }
+
+export function LayoutTemplates() {
+  const texts = useTexts(TEXTS)
+  const { form, read } = useSettingsForm()
+  const { businessName, phone, location, address, look } = form
+  const logo = read.profile.avatarData
+
+  return (
+    <PopupSection title={texts.title} description={texts.note}>
+      <TemplatePicker
+        value={look.layoutId}
+        data={{ businessName, phone, location, address, ...look }}
+        logoUrl={logo}
+        onChange={(layoutId) => writeTemplateCustomization({ ...look, layoutId })}
+      />
+      <div lang="tr" className="flex flex-wrap gap-x-6 gap-y-2">
+        {TEMPLATE_COLOR_KEYS.map((key) => (
+          <label key={key} className="flex items-center gap-2 text-small font-semibold">
+            <input
+              type="color"
+              className="size-11 cursor-pointer"
+              value={look[key]}
+              onChange={(event) => writeTemplateCustomization({ ...look, [key]: event.currentTarget.value })}
+            />
+            <span>
+              {COLOR_LABELS[key]} <span className="block text-smallest font-normal text-soft">{look[key]}</span>
+            </span>
+          </label>
+        ))}
+      </div>
+      <Disclosure title={texts.details} className="border-y">
+        <ValueList>
+          <ValueRow label={texts.business}>{businessName.trim() || texts.blank}</ValueRow>
+          <ValueRow label="Logo">{logo ? texts.logoSaved : texts.blank}</ValueRow>
+          <ValueRow label={texts.location}>{location.trim() || texts.blank}</ValueRow>
+          <ValueRow label={texts.phone}>{phone.trim() || texts.blank}</ValueRow>
+          {address.trim() && <ValueRow label={texts.address}>{address}</ValueRow>}
+        </ValueList>
+      </Disclosure>
+      <CreateLayoutTemplate />
+    </PopupSection>
+  )
+}

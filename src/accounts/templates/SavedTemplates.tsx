@@ -1,0 +1,77 @@
+import { Trash2 } from 'lucide-react'
+import { useState } from 'react'
+import type { PostTemplate } from '#business/business-profile.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { defaultTemplateMutation, deleteTemplateMutation } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    isDefault: ' · varsayılan',
+    remove: (name: string) => `${name} şablonunu sil`,
+    question: 'Şablonu sil',
+    forGood: 'kalıcı olarak silinir.',
+    deleted: 'Şablon silindi',
+    failed: 'Şablon silinemedi',
+  },
+  en: {
+    isDefault: ' · default',
+    remove: (name) => `Delete template ${name}`,
+    question: 'Delete template',
+    forGood: 'will be deleted permanently.',
+    deleted: 'Template deleted',
+    failed: 'The template could not be deleted',
+  },
+})
+
+export function SavedTemplates({ templates }: { templates: PostTemplate[] }) {
+  const texts = useTexts(TEXTS)
+  const [doomed, setDoomed] = useState<PostTemplate>()
+  const choosing = useChange(defaultTemplateMutation())
+  const deleting = useChange(deleteTemplateMutation(), {
+    fallback: texts.failed,
+    onDone: () => toast.success(texts.deleted),
+  })
+
+  return (
+    <>
+      <ul className="grid grid-cols-2 gap-2 empty:hidden sm:grid-cols-4">
+        {templates.map((template) => (
+          <li key={template.id} className="flex min-w-0 flex-col">
+            <button
+              type="button"
+              aria-pressed={template.isDefault}
+              className="ui-choice flex w-full flex-1 flex-col gap-1 p-1.5 text-smallest font-semibold hover:bg-hover"
+              onClick={() => choosing.send(template.id)}
+            >
+              <img src={template.imageData} alt="" loading="lazy" className="aspect-4/5 w-full rounded-thumb bg-bound object-contain" />
+              <span className="wrap-anywhere">
+                {template.name}
+                {template.isDefault && texts.isDefault}
+              </span>
+            </button>
+            <Button variant="ghost" size="icon" className="self-center" onClick={() => setDoomed(template)}>
+              <Trash2 />
+              <span className="sr-only">{texts.remove(template.name)}</span>
+            </Button>
+          </li>
+        ))}
+      </ul>
+      {doomed && (
+        <ConfirmDialog
+          destructive
+          title={texts.question}
+          description={`${doomed.name} ${texts.forGood}`}
+          confirmLabel={<span lang="tr">Sil</span>}
+          cancelLabel={<span lang="tr">Vazgeç</span>}
+          onConfirm={() => deleting.send(doomed.id)}
+          onClose={() => setDoomed(undefined)}
+        />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,31 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { MAX_TEMPLATE_NAME } from '#business/business-profile.ts'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import { addTemplate, deleteTemplate, setDefaultTemplate } from '#service/business/templates.ts'
+import { id } from '#service/posts/inputs.ts'
+
+const newTemplate = z.object({
+  name: z.string().trim().max(MAX_TEMPLATE_NAME),
+  imageData: z.string(),
+  isDefault: z.boolean(),
+  customLook: z.boolean().optional(),
+})
+
+export const addPostTemplate = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(newTemplate))
+  .handler(({ context, data }) => addTemplate(context.actor.workspaceId, data))
+
+export const setDefaultPostTemplate = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(id))
+  .handler(({ context, data }) => setDefaultTemplate(context.actor.workspaceId, data))
+
+export const deletePostTemplate = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(id))
+  .handler(({ context, data }) => deleteTemplate(context.actor.workspaceId, data))
+
+export const takeFiles = [addPostTemplate]

@@ -1,0 +1,44 @@
+import { useQuery } from '@tanstack/react-query'
+import { PopupSection } from '#accounts/settings/PopupSection.tsx'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useChange } from '#core/data/use-change.ts'
+import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { BRAND_FAILURE, BrandFields } from './BrandFields.tsx'
+import { NewBrandForm } from './NewBrandForm.tsx'
+import { activeBrandMutation, brandsQuery } from './queries.ts'
+
+export function BrandProfilesBlock() {
+  const brands = useQuery(brandsQuery())
+  const choosing = useChange(activeBrandMutation(), BRAND_FAILURE)
+
+  return (
+    <PopupSection lang="tr" title="Markalarım" description="Aktif markanın adı ve tonu metinlerde kullanılır." testId="brand-profiles">
+      <Loaded query={brands} failed="Markalar yüklenemedi.">
+        {({ profiles, active }) => (
+          <>
+            <SelectField
+              id="brand-active"
+              label="Aktif marka"
+              disabled={profiles.length === 0}
+              value={(choosing.isPending ? choosing.request : active?.id) ?? ''}
+              onValue={(id) => void choosing.send(id)}
+            >
+              {!active && <option value="" hidden aria-label="Seçilmedi" />}
+              {profiles.map(({ id, name }) => (
+                <option key={id} value={id}>
+                  {name || 'Adsız'}
+                </option>
+              ))}
+            </SelectField>
+            <ul className="divide-y border-b">
+              {profiles.map((brand) => (
+                <BrandFields key={brand.id} brand={brand} isOnlyOne={profiles.length === 1} />
+              ))}
+            </ul>
+            <NewBrandForm />
+          </>
+        )}
+      </Loaded>
+    </PopupSection>
+  )
+}

@@ -1,0 +1,78 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { pageLocale } from '#locale/page-locale.ts'
+import type { BrandProfile } from './caption-voice.ts'
+import { createBrandProfile, deleteBrandProfile, deleteCaptionVoiceSample, getCaptionVoice, listBrandProfiles, renameBrandProfile, saveCaptionVoiceSample, setActiveBrandProfile, setBrandProfileTone, setCaptionVoiceLearning } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    voice: true
+    brands: true
+  }
+}
+
+export const captionVoiceQuery = () =>
+  queryOptions({
+    queryKey: ['caption-voice'],
+    meta: { shows: ['voice', 'ownKeys', 'posts'] },
+    queryFn: () => getCaptionVoice(),
+  })
+
+export const saveSampleMutation = () =>
+  mutationOptions({
+    mutationFn: (sample: { id: string; body: string }) => saveCaptionVoiceSample({ data: { ...sample, locale: pageLocale() } }),
+    meta: { changes: ['voice'] },
+  })
+
+export const deleteSampleMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => deleteCaptionVoiceSample({ data: id }),
+    meta: { changes: ['voice'] },
+  })
+
+export const learningMutation = () =>
+  mutationOptions({
+    mutationFn: (enabled: boolean) => setCaptionVoiceLearning({ data: { enabled, locale: pageLocale() } }),
+    meta: { changes: ['voice'] },
+    scope: { id: 'voice-learning' },
+  })
+
+export const brandsQuery = () =>
+  queryOptions({
+    queryKey: ['brand-profiles'],
+    meta: { shows: ['brands', 'business'] },
+    queryFn: () => listBrandProfiles(),
+  })
+
+export const createBrandMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Omit<BrandProfile, 'id'>) => createBrandProfile({ data }),
+    meta: { changes: ['brands'] },
+  })
+
+export const renameBrandMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Omit<BrandProfile, 'tone'>) => renameBrandProfile({ data }),
+    meta: { changes: ['brands'] },
+    scope: { id: 'brands' },
+  })
+
+export const brandToneMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Omit<BrandProfile, 'name'>) => setBrandProfileTone({ data }),
+    meta: { changes: ['brands'] },
+    scope: { id: 'brands' },
+  })
+
+export const deleteBrandMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => deleteBrandProfile({ data: { id } }),
+    meta: { changes: ['brands'] },
+    scope: { id: 'brands' },
+  })
+
+export const activeBrandMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => setActiveBrandProfile({ data: { id } }),
+    meta: { changes: ['brands'] },
+    scope: { id: 'brands' },
+  })

@@ -1,0 +1,31 @@
+import { MapPin } from 'lucide-react'
+import { useChange } from '#core/data/use-change.ts'
+import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { checkPlaceMutation } from './queries.ts'
+
+export function PlaceCheck() {
+  const { send, isPending, answer, error } = useChange(checkPlaceMutation(), { quiet: true })
+
+  return (
+    <div className="grid grid-cols-1 justify-items-start gap-2">
+      <WorkingButton variant="outline" size="sm" working={isPending} onClick={() => send()}>
+        <MapPin />
+        Konumu kontrol et
+      </WorkingButton>
+      {answer && (
+        <div role="status" className="text-small">
+          {answer.lines.map((line) => (
+            <p key={line}>{line}</p>
+          ))}
+          <p className="mt-1 font-bold">
+            {answer.ready
+              ? 'Gerçek paylaşımda konum etiketi gönderilir.'
+              : 'Konum etiketi şu an gönderilemez; yukarıdaki ✗ adımı düzelt.'}
+          </p>
+        </div>
+      )}
+      <FieldError>{error && 'Kontrol yapılamadı. Yeniden dene.'}</FieldError>
+    </div>
+  )
+}

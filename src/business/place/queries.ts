@@ -1,0 +1,30 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { checkBusinessPlace, getBusinessPlace, removeBusinessPlace, saveBusinessPlace, searchPlaces } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    place: true
+  }
+}
+
+export const businessPlaceQuery = () =>
+  queryOptions({
+    queryKey: ['business-place'],
+    meta: { shows: ['place', 'connections'] },
+    queryFn: () => getBusinessPlace(),
+    staleTime: 60_000,
+  })
+
+export const savePlaceMutation = () =>
+  mutationOptions({
+    mutationFn: (data: Parameters<typeof saveBusinessPlace>[0]['data']) => saveBusinessPlace({ data }),
+    meta: { changes: ['place'] },
+  })
+
+export const removePlaceMutation = () =>
+  mutationOptions({ mutationFn: () => removeBusinessPlace(), meta: { changes: ['place'] } })
+
+export const checkPlaceMutation = () => mutationOptions({ mutationFn: () => checkBusinessPlace() })
+
+export const searchPlacesMutation = () =>
+  mutationOptions({ mutationFn: (query: string) => searchPlaces({ data: { query } }) })
