@@ -13,7 +13,8 @@ export function OwnAiKeysCard() {
         {(masked) => (
           <>
             <p className="text-small text-soft">
-              Metinler önce kendi anahtarınla yazılır. Anahtarlar şifreli saklanır, yalnız ilk ve son 4 karakteri görünür.
+              Metinler önce kendi anahtarınla yazılır. Anahtarlar şifreli saklanır, yalnız ilk ve son 4
+              karakteri görünür.
             </p>
             {OWN_KEY_PROVIDERS.map((provider) => (
               <OwnKeyForm key={provider} provider={provider} masked={masked[provider]} />

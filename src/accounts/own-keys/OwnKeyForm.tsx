@@ -40,7 +40,12 @@ export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; mas
             {masked && (
               <p className="flex items-center justify-between gap-2">
                 <code className="min-w-0 font-mono wrap-anywhere">{masked}</code>
-                <WorkingButton variant="ghost" size="sm" working={removing.isPending} onClick={() => removing.send(provider)}>
+                <WorkingButton
+                  variant="ghost"
+                  size="sm"
+                  working={removing.isPending}
+                  onClick={() => removing.send(provider)}
+                >
                   Kaldır
                 </WorkingButton>
               </p>
@@ -59,7 +64,13 @@ export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; mas
         )}
       </Labelled>
       <FailureLine error={saving.error} fallback={FAILED} />
-      <WorkingButton type="submit" variant="outline" className="justify-self-start" disabled={!key.trim()} working={saving.isPending}>
+      <WorkingButton
+        type="submit"
+        variant="outline"
+        className="justify-self-start"
+        disabled={!key.trim()}
+        working={saving.isPending}
+      >
         Dene ve kaydet
       </WorkingButton>
     </form>

@@ -12,7 +12,12 @@ interface PopupSectionProps {
 export function PopupSection({ title, description, lang, testId, children }: PopupSectionProps) {
   const titleId = useId()
   return (
-    <section lang={lang} aria-labelledby={titleId} data-testid={testId} className="grid grid-cols-1 gap-3 not-first:mt-3">
+    <section
+      lang={lang}
+      aria-labelledby={titleId}
+      data-testid={testId}
+      className="grid grid-cols-1 gap-3 not-first:mt-3"
+    >
       <div>
         <h3 id={titleId} className="text-name">
           {title}

@@ -13,7 +13,10 @@ const LOAD_FAILED = defineTexts({
 })
 
 /** Shows nothing of the settings until the profile is there, so that an empty form can never be saved. */
-export function SettingsFrame({ children, ...popups }: Pick<Settings, 'popup' | 'openPopup'> & { children: ReactNode }) {
+export function SettingsFrame({
+  children,
+  ...popups
+}: Pick<Settings, 'popup' | 'openPopup'> & { children: ReactNode }) {
   const loadFailed = useTexts(LOAD_FAILED)
   const profile = useQuery(profileQuery())
   const [edits, setEdits] = useState<Settings['edits']>({})
@@ -21,7 +24,11 @@ export function SettingsFrame({ children, ...popups }: Pick<Settings, 'popup' | 
 
   return (
     <Loaded query={profile} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
-      {(read) => <SettingsContext value={{ ...popups, read, edits, setEdits, upload, setUpload }}>{children}</SettingsContext>}
+      {(read) => (
+        <SettingsContext value={{ ...popups, read, edits, setEdits, upload, setUpload }}>
+          {children}
+        </SettingsContext>
+      )}
     </Loaded>
   )
 }

@@ -1,6 +1,11 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { ShareCreditSetting } from '#business/business-profile.ts'
-import { getShareCredit, getSharedBusinessProfile, listAdsConnections, saveShareCredit } from './operations.ts'
+import {
+  getShareCredit,
+  getSharedBusinessProfile,
+  listAdsConnections,
+  saveShareCredit,
+} from './operations.ts'
 import type { SettingsFields } from './settings-form.ts'
 
 declare module '#core/data/topics.ts' {

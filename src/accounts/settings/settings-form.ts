@@ -1,4 +1,8 @@
-import { customizationOf, type TemplateChoices, type TemplateCustomization } from '#accounts/templates/template-customization.ts'
+import {
+  customizationOf,
+  type TemplateChoices,
+  type TemplateCustomization,
+} from '#accounts/templates/template-customization.ts'
 import type { ProfileRead, ProfileSettingsUpdate } from '#business/business-profile.ts'
 import { verdictIn } from '#core/session/rights.ts'
 import type { SharedBusinessProfile } from './business/shared-profile.ts'
@@ -47,7 +51,9 @@ export function formOf({ read, edits, choices, shared, isBusinessShown }: FormSo
     address: filled(profile.address, details?.address),
     location: profile.location,
     hashtagTopics: profile.hashtagTopics,
-    pinnedHashtags: Array.from({ length: slots }, (_slot, at) => withoutSign(profile.pinnedHashtags[at] ?? '')),
+    pinnedHashtags: Array.from({ length: slots }, (_slot, at) =>
+      withoutSign(profile.pinnedHashtags[at] ?? ''),
+    ),
     n8nWebhookUrl: profile.n8nWebhookUrl ?? '',
     closeComments: Boolean(profile.closeComments),
     ...edits,
@@ -55,7 +61,10 @@ export function formOf({ read, edits, choices, shared, isBusinessShown }: FormSo
   }
 }
 
-export function updateOf({ look, ...fields }: SettingsForm, { entitlement }: ProfileRead): ProfileSettingsUpdate {
+export function updateOf(
+  { look, ...fields }: SettingsForm,
+  { entitlement }: ProfileRead,
+): ProfileSettingsUpdate {
   return {
     ...fields,
     n8nWebhookUrl: entitlement.isStaff ? fields.n8nWebhookUrl : '',

@@ -1,5 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { readTemplateChoices, templateChoices, writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
+import {
+  readTemplateChoices,
+  templateChoices,
+  writeTemplateCustomization,
+} from '#accounts/templates/template-customization.ts'
 import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
 import { getProfile, updateProfileSettings } from '#business/operations.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
@@ -21,14 +25,18 @@ export function useSettingsForm() {
     const fresh = await getProfile()
     const form = formOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
     const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
-    await updateProfileSettings({ data: Object.fromEntries(Object.entries(updateOf(form, fresh)).filter(isSent)) })
+    await updateProfileSettings({
+      data: Object.fromEntries(Object.entries(updateOf(form, fresh)).filter(isSent)),
+    })
     writeTemplateCustomization(form.look)
     return Object.fromEntries(Object.entries(edits).filter(isSent))
   }
 
   /** Once the stored profile says the same. What was typed while the call was on its way stays. */
   function forget(saved: Record<string, unknown>): void {
-    setEdits((now) => Object.fromEntries(Object.entries(now).filter(([field, value]) => saved[field] !== value)))
+    setEdits((now) =>
+      Object.fromEntries(Object.entries(now).filter(([field, value]) => saved[field] !== value)),
+    )
   }
 
   return {

@@ -59,7 +59,8 @@ export function LayoutTemplates() {
               onChange={(event) => writeTemplateCustomization({ ...look, [key]: event.currentTarget.value })}
             />
             <span>
-              {COLOR_LABELS[key]} <span className="block text-smallest font-normal text-soft">{look[key]}</span>
+              {COLOR_LABELS[key]}{' '}
+              <span className="block text-smallest font-normal text-soft">{look[key]}</span>
             </span>
           </label>
         ))}

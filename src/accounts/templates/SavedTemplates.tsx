@@ -48,7 +48,12 @@ export function SavedTemplates({ templates }: { templates: PostTemplate[] }) {
               className="ui-choice flex w-full flex-1 flex-col gap-1 p-1.5 text-smallest font-semibold hover:bg-hover"
               onClick={() => choosing.send(template.id)}
             >
-              <img src={template.imageData} alt="" loading="lazy" className="aspect-4/5 w-full rounded-thumb bg-bound object-contain" />
+              <img
+                src={template.imageData}
+                alt=""
+                loading="lazy"
+                className="aspect-4/5 w-full rounded-thumb bg-bound object-contain"
+              />
               <span className="wrap-anywhere">
                 {template.name}
                 {template.isDefault && texts.isDefault}

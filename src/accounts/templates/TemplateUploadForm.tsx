@@ -85,7 +85,13 @@ export function TemplateUploadForm() {
           value={name}
           onValue={(typed) => setUpload({ image, name: typed })}
         />
-        <WorkingButton type="submit" variant="outline" className="shrink-0" disabled={!image} working={adding.isPending}>
+        <WorkingButton
+          type="submit"
+          variant="outline"
+          className="shrink-0"
+          disabled={!image}
+          working={adding.isPending}
+        >
           {texts.upload}
         </WorkingButton>
       </div>

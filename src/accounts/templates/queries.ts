@@ -3,7 +3,8 @@ import { addPostTemplate, deletePostTemplate, setDefaultPostTemplate } from './o
 
 export const addTemplateMutation = () =>
   mutationOptions({
-    mutationFn: (template: { name: string; imageData: string }) => addPostTemplate({ data: { ...template, isDefault: true } }),
+    mutationFn: (template: { name: string; imageData: string }) =>
+      addPostTemplate({ data: { ...template, isDefault: true } }),
     meta: { changes: ['business'] },
   })
 
@@ -15,4 +16,7 @@ export const defaultTemplateMutation = () =>
   })
 
 export const deleteTemplateMutation = () =>
-  mutationOptions({ mutationFn: (id: string) => deletePostTemplate({ data: id }), meta: { changes: ['business'] } })
+  mutationOptions({
+    mutationFn: (id: string) => deletePostTemplate({ data: id }),
+    meta: { changes: ['business'] },
+  })

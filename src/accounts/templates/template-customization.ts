@@ -37,7 +37,10 @@ export function readTemplateChoices(): TemplateChoices {
 export const templateChoices = createPageStore(readTemplateChoices())
 
 /** The device's choices go before the shop's. */
-export function customizationOf(choices: TemplateChoices, profile?: BusinessProfile): Required<TemplateCustomization> {
+export function customizationOf(
+  choices: TemplateChoices,
+  profile?: BusinessProfile,
+): Required<TemplateCustomization> {
   const colors = {
     lineColor: choices.lineColor ?? profile?.templateLineColor ?? DEFAULT_TEMPLATE_COLORS.lineColor,
     bandColor: choices.bandColor ?? profile?.templateBandColor ?? DEFAULT_TEMPLATE_COLORS.bandColor,
@@ -52,7 +55,13 @@ export function customizationOf(choices: TemplateChoices, profile?: BusinessProf
 }
 
 /** Replaces the whole record. An `autoColor` holds for this page only; after it the colours speak for themselves. */
-export function writeTemplateCustomization({ layoutId, lineColor, bandColor, textColor, autoColor }: TemplateCustomization) {
+export function writeTemplateCustomization({
+  layoutId,
+  lineColor,
+  bandColor,
+  textColor,
+  autoColor,
+}: TemplateCustomization) {
   const record = { layoutId, lineColor, bandColor, textColor }
   deviceStorage.write(TEMPLATE_CUSTOMIZATION_KEY, JSON.stringify(record))
   templateChoices.set({ ...record, autoColor })

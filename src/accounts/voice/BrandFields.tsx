@@ -12,7 +12,11 @@ import { brandToneMutation, deleteBrandMutation, renameBrandMutation } from './q
 export const BRAND_FAILURE = { fallback: 'İşlem tamamlanamadı' }
 
 /** A field that is saved when it is left. What was typed stays until the stored value says the same. */
-function useSavedOnLeaving(stored: string, save: (value: string) => Promise<boolean>, { mayBeEmpty = false } = {}) {
+function useSavedOnLeaving(
+  stored: string,
+  save: (value: string) => Promise<boolean>,
+  { mayBeEmpty = false } = {},
+) {
   const [typed, setTyped] = useState<string>()
 
   async function onBlur() {
@@ -28,7 +32,10 @@ function useSavedOnLeaving(stored: string, save: (value: string) => Promise<bool
 export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyOne: boolean }) {
   const { id } = brand
   const renaming = useChange(renameBrandMutation(), BRAND_FAILURE)
-  const toning = useChange(brandToneMutation(), { ...BRAND_FAILURE, onDone: () => toast.success('Ton kaydedildi') })
+  const toning = useChange(brandToneMutation(), {
+    ...BRAND_FAILURE,
+    onDone: () => toast.success('Ton kaydedildi'),
+  })
   const deleting = useChange(deleteBrandMutation(), BRAND_FAILURE)
   const nameField = useSavedOnLeaving(brand.name, (name) => renaming.send({ id, name }))
   const toneField = useSavedOnLeaving(brand.tone, (tone) => toning.send({ id, tone }), { mayBeEmpty: true })
@@ -46,7 +53,12 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
       <div className="flex items-center gap-2">
         <Input aria-label="Marka adı" maxLength={MAX_NAME_LENGTH} className="min-w-0 flex-1" {...nameField} />
         {!isOnlyOne && (
-          <WorkingButton variant="ghost" className="shrink-0" working={deleting.isPending} onClick={() => deleting.send(id)}>
+          <WorkingButton
+            variant="ghost"
+            className="shrink-0"
+            working={deleting.isPending}
+            onClick={() => deleting.send(id)}
+          >
             Sil<span className="sr-only">: {brand.name}</span>
           </WorkingButton>
         )}

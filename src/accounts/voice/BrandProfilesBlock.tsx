@@ -12,7 +12,12 @@ export function BrandProfilesBlock() {
   const choosing = useChange(activeBrandMutation(), BRAND_FAILURE)
 
   return (
-    <PopupSection lang="tr" title="Markalarım" description="Aktif markanın adı ve tonu metinlerde kullanılır." testId="brand-profiles">
+    <PopupSection
+      lang="tr"
+      title="Markalarım"
+      description="Aktif markanın adı ve tonu metinlerde kullanılır."
+      testId="brand-profiles"
+    >
       <Loaded query={brands} failed="Markalar yüklenemedi.">
         {({ profiles, active }) => (
           <>

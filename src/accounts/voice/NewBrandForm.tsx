@@ -47,7 +47,13 @@ export function NewBrandForm() {
         value={brand.tone}
         onValue={(tone) => setBrand({ ...brand, tone })}
       />
-      <WorkingButton type="submit" variant="outline" className="justify-self-start" disabled={!canAdd} working={adding.isPending}>
+      <WorkingButton
+        type="submit"
+        variant="outline"
+        className="justify-self-start"
+        disabled={!canAdd}
+        working={adding.isPending}
+      >
         Ekle
       </WorkingButton>
       <FailureLine error={adding.error} {...BRAND_FAILURE} />

@@ -64,7 +64,12 @@ export function VoiceSamples() {
                     ) : (
                       <p className="text-smallest text-soft">{t('voice.learned')}</p>
                     )}
-                    <Button variant="ghost" size="sm" disabled={deleting.isPending} onClick={() => deleting.send(id)}>
+                    <Button
+                      variant="ghost"
+                      size="sm"
+                      disabled={deleting.isPending}
+                      onClick={() => deleting.send(id)}
+                    >
                       {t('voice.delete')}
                     </Button>
                   </div>

@@ -1,7 +1,18 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { BrandProfile } from './caption-voice.ts'
-import { createBrandProfile, deleteBrandProfile, deleteCaptionVoiceSample, getCaptionVoice, listBrandProfiles, renameBrandProfile, saveCaptionVoiceSample, setActiveBrandProfile, setBrandProfileTone, setCaptionVoiceLearning } from './operations.ts'
+import {
+  createBrandProfile,
+  deleteBrandProfile,
+  deleteCaptionVoiceSample,
+  getCaptionVoice,
+  listBrandProfiles,
+  renameBrandProfile,
+  saveCaptionVoiceSample,
+  setActiveBrandProfile,
+  setBrandProfileTone,
+  setCaptionVoiceLearning,
+} from './operations.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -19,7 +30,8 @@ export const captionVoiceQuery = () =>
 
 export const saveSampleMutation = () =>
   mutationOptions({
-    mutationFn: (sample: { id: string; body: string }) => saveCaptionVoiceSample({ data: { ...sample, locale: pageLocale() } }),
+    mutationFn: (sample: { id: string; body: string }) =>
+      saveCaptionVoiceSample({ data: { ...sample, locale: pageLocale() } }),
     meta: { changes: ['voice'] },
   })
 

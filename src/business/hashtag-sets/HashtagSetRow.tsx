@@ -27,7 +27,8 @@ const TEXTS = defineTexts({
 function statLine(stat: HashtagSetStat | undefined, locale: Locale): string {
   const texts = TEXTS[locale]
   if (!stat) return texts.unused
-  const reach = stat.avgReach == null ? texts.unmeasured : `${texts.reach} ${formatCount(stat.avgReach, locale)}`
+  const reach =
+    stat.avgReach == null ? texts.unmeasured : `${texts.reach} ${formatCount(stat.avgReach, locale)}`
   return `${stat.posts} ${texts.posts} · ${reach}`
 }
 
@@ -44,7 +45,12 @@ export function HashtagSetRow({ set, stat }: { set: HashtagSet; stat?: HashtagSe
         </p>
         <p className="text-smallest text-soft">{statLine(stat, locale)}</p>
       </div>
-      <Button variant="ghost" size="icon" aria-busy={removing.isPending} onClick={() => removing.send(set.id)}>
+      <Button
+        variant="ghost"
+        size="icon"
+        aria-busy={removing.isPending}
+        onClick={() => removing.send(set.id)}
+      >
         <Trash2 />
         <span className="sr-only">
           {TEXTS[locale].remove}: {set.name}

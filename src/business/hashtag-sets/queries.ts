@@ -1,7 +1,14 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { HashtagSet } from './hashtag-set.ts'
-import { deleteHashtagSet, getHashtagSetStats, listHashtagSets, recordHashtagSetUse, saveHashtagSet, setFirstCommentHashtags } from './operations.ts'
+import {
+  deleteHashtagSet,
+  getHashtagSetStats,
+  listHashtagSets,
+  recordHashtagSetUse,
+  saveHashtagSet,
+  setFirstCommentHashtags,
+} from './operations.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {

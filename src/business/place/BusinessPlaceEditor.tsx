@@ -67,7 +67,12 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
               <p className="flex items-center gap-2">
                 <MapPin className="size-5 shrink-0" />
                 <span className="min-w-0 flex-1 truncate font-semibold">{name}</span>
-                <WorkingButton variant="ghost" size="sm" working={removing.isPending} onClick={() => removing.send()}>
+                <WorkingButton
+                  variant="ghost"
+                  size="sm"
+                  working={removing.isPending}
+                  onClick={() => removing.send()}
+                >
                   Kaldır
                 </WorkingButton>
               </p>
@@ -84,7 +89,13 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
                 value={input}
                 onValue={setInput}
               />
-              <WorkingButton type="submit" variant="outline" className="shrink-0" disabled={!input.trim()} working={saving.isPending}>
+              <WorkingButton
+                type="submit"
+                variant="outline"
+                className="shrink-0"
+                disabled={!input.trim()}
+                working={saving.isPending}
+              >
                 Kaydet
               </WorkingButton>
             </div>

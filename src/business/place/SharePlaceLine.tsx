@@ -10,8 +10,18 @@ import { normalizePlace, type PlaceChoice } from './place-choice.ts'
 import { businessPlaceQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { location: 'Konum', off: 'Bu paylaşımda kapat', none: 'Konum yok.', add: 'İşletme bilgilerinden ekle' },
-  en: { location: 'Location', off: 'Off for this post', none: 'No location.', add: 'Add it in business info' },
+  tr: {
+    location: 'Konum',
+    off: 'Bu paylaşımda kapat',
+    none: 'Konum yok.',
+    add: 'İşletme bilgilerinden ekle',
+  },
+  en: {
+    location: 'Location',
+    off: 'Off for this post',
+    none: 'No location.',
+    add: 'Add it in business info',
+  },
 })
 
 interface SharePlaceLineProps {
@@ -32,7 +42,12 @@ export function SharePlaceLine({ selected, off, onChange, disabled }: SharePlace
 
   return (
     <div className="flex min-h-11 flex-wrap items-center justify-between gap-x-4 text-small">
-      <p className={cx('flex min-w-0 items-center gap-2 font-semibold', place && off && 'text-soft line-through')}>
+      <p
+        className={cx(
+          'flex min-w-0 items-center gap-2 font-semibold',
+          place && off && 'text-soft line-through',
+        )}
+      >
         <MapPin className="size-5 shrink-0" />
         {label}
       </p>

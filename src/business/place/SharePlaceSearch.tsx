@@ -13,7 +13,12 @@ import { normalizePlace, type PlaceChoice } from './place-choice.ts'
 import { searchPlacesMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { label: 'Yer ara, örn. Kadıköy', search: 'Ara', clear: 'Kaldır', failed: 'Yer aranamadı. Yeniden dene.' },
+  tr: {
+    label: 'Yer ara, örn. Kadıköy',
+    search: 'Ara',
+    clear: 'Kaldır',
+    failed: 'Yer aranamadı. Yeniden dene.',
+  },
   en: { label: 'Search a place', search: 'Search', clear: 'Clear', failed: "Couldn't search. Try again." },
 })
 
@@ -57,7 +62,13 @@ export function SharePlaceSearch({ off, selected, onSelect, disabled }: SharePla
           value={query}
           onValue={setQuery}
         />
-        <WorkingButton type="submit" variant="outline" className="shrink-0" disabled={!canSearch} working={isPending}>
+        <WorkingButton
+          type="submit"
+          variant="outline"
+          className="shrink-0"
+          disabled={!canSearch}
+          working={isPending}
+        >
           {texts.search}
         </WorkingButton>
       </div>
@@ -80,7 +91,12 @@ export function SharePlaceSearch({ off, selected, onSelect, disabled }: SharePla
         <ul className="divide-y">
           {hits.map((hit) => (
             <li key={hit.id}>
-              <button type="button" className="ui-row disabled:opacity-50" disabled={isClosed} onClick={() => pick(hit)}>
+              <button
+                type="button"
+                className="ui-row disabled:opacity-50"
+                disabled={isClosed}
+                onClick={() => pick(hit)}
+              >
                 <RowText icon={<MapPin />} label={hit.name} hint={hit.detail} />
               </button>
             </li>

@@ -5,7 +5,10 @@ import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import * as place from '#service/business/place.ts'
 import { MAX_PLACE_LINK, MAX_PLACE_QUERY, MIN_PLACE_QUERY } from './business-place.ts'
 
-const placeWish = z.union([z.object({ useConnectedPage: z.literal(true) }), z.object({ input: z.string().max(MAX_PLACE_LINK) })])
+const placeWish = z.union([
+  z.object({ useConnectedPage: z.literal(true) }),
+  z.object({ input: z.string().max(MAX_PLACE_LINK) }),
+])
 
 export const getBusinessPlace = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -1,5 +1,11 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { checkBusinessPlace, getBusinessPlace, removeBusinessPlace, saveBusinessPlace, searchPlaces } from './operations.ts'
+import {
+  checkBusinessPlace,
+  getBusinessPlace,
+  removeBusinessPlace,
+  saveBusinessPlace,
+  searchPlaces,
+} from './operations.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {

@@ -1,4 +1,8 @@
-import { TEMPLATE_COLOR_KEYS, writeTemplateAutoColor, writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
+import {
+  TEMPLATE_COLOR_KEYS,
+  writeTemplateAutoColor,
+  writeTemplateCustomization,
+} from '#accounts/templates/template-customization.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
@@ -39,7 +43,12 @@ export function LayoutColors({ layout: { layoutId, details } }: { layout: BrandL
               value={details[key]}
               className={cx('size-11 cursor-pointer', details.autoColor && 'opacity-50')}
               onChange={(event) =>
-                writeTemplateCustomization({ ...details, layoutId, autoColor: false, [key]: event.currentTarget.value })
+                writeTemplateCustomization({
+                  ...details,
+                  layoutId,
+                  autoColor: false,
+                  [key]: event.currentTarget.value,
+                })
               }
             />
           </label>

@@ -1,4 +1,8 @@
-import { customizationOf, type TemplateChoices, type TemplateCustomization } from '#accounts/templates/template-customization.ts'
+import {
+  customizationOf,
+  type TemplateChoices,
+  type TemplateCustomization,
+} from '#accounts/templates/template-customization.ts'
 import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
@@ -24,7 +28,8 @@ export function brandLayoutOf(
   shop: ProfileRead | undefined,
   choices: TemplateChoices,
 ): BrandLayout {
-  const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } = shop?.profile ?? {}
+  const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } =
+    shop?.profile ?? {}
   const { layoutId, ...colors } = customizationOf(choices, shop?.profile)
   const activeTemplate = findActiveTemplate(shop?.templates ?? [], templateId) ?? null
   return {

@@ -8,7 +8,8 @@ export const INSTAGRAM_NOTES = {
   placeRefused:
     'Konum etiketi kabul edilmedi; gönderi konumsuz yayınlandı. İşletme bilgilerindeki konumu kontrol et.',
   firstComment: 'Etiketler ilk yoruma yazıldı.',
-  lacksCommentRight: "Etiketleri ilk yoruma yazmak için Instagram'ı yeniden bağla; bu sefer açıklamaya eklendi.",
+  lacksCommentRight:
+    "Etiketleri ilk yoruma yazmak için Instagram'ı yeniden bağla; bu sefer açıklamaya eklendi.",
   alsoStory: 'Hikâye olarak da paylaşıldı.',
 }
 

@@ -55,7 +55,10 @@ export function deleteHashtagSet(workspaceId: WorkspaceId, id: string): { ok: tr
   return { ok: true }
 }
 
-export function recordHashtagSetUse(workspaceId: WorkspaceId, { postId, setId }: { postId: string; setId: string }): { ok: true } {
+export function recordHashtagSetUse(
+  workspaceId: WorkspaceId,
+  { postId, setId }: { postId: string; setId: string },
+): { ok: true } {
   requirePost(workspaceId, postId)
   sets.update(workspaceId, setId, (set) => ({ ...set, postIds: [...new Set([...set.postIds, postId])] }))
   return { ok: true }
@@ -65,7 +68,9 @@ const sum = (numbers: number[]) => numbers.reduce((total, number) => total + num
 
 /** Of all its copies together; nothing while none of them has figures. */
 function reachOf(workspaceId: WorkspaceId, { publishRefs }: Post): number | undefined {
-  const reaches = publishRefs.flatMap(({ remoteId }) => copies.get(workspaceId, remoteId)?.figures?.reach ?? [])
+  const reaches = publishRefs.flatMap(
+    ({ remoteId }) => copies.get(workspaceId, remoteId)?.figures?.reach ?? [],
+  )
   return reaches.length > 0 ? sum(reaches) : undefined
 }
 

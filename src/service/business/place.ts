@@ -65,7 +65,10 @@ function keysInLink(input: string): string[] | undefined {
   return [link.searchParams.get('id') ?? '', ...segments].map(keyOf)
 }
 
-export function saveBusinessPlace(actor: Actor, wish: { input: string } | { useConnectedPage: true }): PlaceSaved {
+export function saveBusinessPlace(
+  actor: Actor,
+  wish: { input: string } | { useConnectedPage: true },
+): PlaceSaved {
   requireRight(actor, 'manage')
   const { workspaceId } = actor
   const texts = TEXTS[actor.locale]
@@ -79,7 +82,9 @@ export function saveBusinessPlace(actor: Actor, wish: { input: string } | { useC
   if ('useConnectedPage' in wish) return keep(connectedPageOf(workspaceId), texts.noPage)
   const keys = keysInLink(wish.input)
   if (!keys) return { ok: false, message: texts.noLink }
-  const named = knownPlaces(workspaceId).find(({ id, name }) => keys.includes(id) || keys.includes(keyOf(name)))
+  const named = knownPlaces(workspaceId).find(
+    ({ id, name }) => keys.includes(id) || keys.includes(keyOf(name)),
+  )
   return keep(named, texts.noPlace)
 }
 
@@ -107,12 +112,18 @@ export function checkBusinessPlace({ workspaceId, locale }: Actor): PlaceCheck {
       : `✗ ${platformDisplayName(platform)} ${texts.notConnected}`
 
   return {
-    lines: [place ? `✓ ${texts.saved}: ${place.name}` : `✗ ${texts.notSaved}`, ...PLACE_PLATFORMS.map(accountLine)],
+    lines: [
+      place ? `✓ ${texts.saved}: ${place.name}` : `✗ ${texts.notSaved}`,
+      ...PLACE_PLATFORMS.map(accountLine),
+    ],
     ready: place !== undefined && usable.length > 0,
   }
 }
 
-export function searchPlaces({ workspaceId, locale }: Actor, query: string): { places: PlaceSearchHit[]; message: string } {
+export function searchPlaces(
+  { workspaceId, locale }: Actor,
+  query: string,
+): { places: PlaceSearchHit[]; message: string } {
   const words = query.split(/\s+/).map(keyOf).filter(Boolean)
   const holdsAll = (text: string) => words.length > 0 && words.every((word) => keyOf(text).includes(word))
   const hits = knownPlaces(workspaceId)

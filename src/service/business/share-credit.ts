@@ -14,7 +14,10 @@ export function readShareCredit(workspaceId: WorkspaceId): ShareCreditSetting {
   return credits.get(workspaceId, 'own') ?? { enabled: false, instagram: false }
 }
 
-export function saveShareCredit(actor: Actor, { enabled, instagram }: ShareCreditSetting): ShareCreditSetting {
+export function saveShareCredit(
+  actor: Actor,
+  { enabled, instagram }: ShareCreditSetting,
+): ShareCreditSetting {
   requireRight(actor, 'manage')
   return credits.put(actor.workspaceId, 'own', { enabled, instagram: enabled && instagram })
 }

@@ -127,7 +127,10 @@ export function updateProfileSettings(actor: Actor, changes: ProfileSettingsUpda
   transaction(() => {
     updateAccount(ownerOf(workspaceId), { businessName, location, phone: phone === null ? '' : phone })
     updateShopSettings(workspaceId, {
-...rest, pinnedHashtags: pinnedHashtags && pinnedOf(pinnedHashtags), n8nWebhookUrl: notificationAddressOf(actor, n8nWebhookUrl) })
+      ...rest,
+      pinnedHashtags: pinnedHashtags && pinnedOf(pinnedHashtags),
+      n8nWebhookUrl: notificationAddressOf(actor, n8nWebhookUrl),
+    })
   })
   return { ok: true }
 }

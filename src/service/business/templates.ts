@@ -46,7 +46,8 @@ export async function addTemplate(
   { name, imageData, isDefault }: Omit<PostTemplate, 'id'>,
 ): Promise<{ id: string }> {
   const bytes = Buffer.from(imageData.slice(PNG_HEADER.length), 'base64')
-  if (!imageData.startsWith(PNG_HEADER) || sniffImageFormat(bytes) !== 'png') throw new Refusal(REFUSALS.noPng)
+  if (!imageData.startsWith(PNG_HEADER) || sniffImageFormat(bytes) !== 'png')
+    throw new Refusal(REFUSALS.noPng)
   if (bytes.length > MAX_UPLOAD_BYTES) throw new Refusal(REFUSALS.tooLarge)
 
   const { assetId: id, ref } = await keepFile(workspaceId, 'variant', 'png', bytes)

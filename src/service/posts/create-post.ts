@@ -42,7 +42,11 @@ async function makePost({ owner, locale, input: { post, details, needsWriter } }
   if (!findPost(owner, post.id)) {
     transaction(() => {
       removeDraftsReplacedBy(owner, post)
-      addPost(owner, { ...post, ...written }, { ...details, draftedCaption: written?.caption ?? post.caption })
+      addPost(
+        owner,
+        { ...post, ...written },
+        { ...details, draftedCaption: written?.caption ?? post.caption },
+      )
       countUse(owner, 'postsUsed', new Date())
       if (written) countUse(owner, 'aiTextUsed', new Date())
     })
@@ -131,7 +135,9 @@ function wishOf(
   const hasCaption = !input.noText && !isStoryOnly
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''
   const { pinnedHashtags, fixedSchemaId } = readShopSettings(actor.workspaceId)
-  const pinned = caption ? pinnedTagsFor(pinnedHashtags, targets, (target) => captionForPlatform(caption, target)) : []
+  const pinned = caption
+    ? pinnedTagsFor(pinnedHashtags, targets, (target) => captionForPlatform(caption, target))
+    : []
 
   return {
     needsWriter: hasCaption && !caption,

@@ -18,7 +18,13 @@ import { targetsOf, type PostDetails } from './posts.ts'
 export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
   const { location } = readAccount(ownerOf(workspaceId))
   const { sector, hashtagTopics, pinnedHashtags } = readShopSettings(workspaceId)
-  return { name: activeBrand(workspaceId).name, place: location.trim(), sector, topics: hashtagTopics, pinnedHashtags }
+  return {
+    name: activeBrand(workspaceId).name,
+    place: location.trim(),
+    sector,
+    topics: hashtagTopics,
+    pinnedHashtags,
+  }
 }
 
 /** Tells the writer what is known of a post and its shop. A wished style goes before the writing template's. */
@@ -65,14 +71,17 @@ export async function storyLineFor(
   })
   const shop = shopFacts(actor.workspaceId)
   return {
-    text: await writeStoryLine({
-      locale: en ? 'en' : 'tr',
-      product,
-      notes: brief,
-      shop,
-      voice: voiceOf(actor.workspaceId),
-      date: new Date(),
-      take,
-    }, actor.workspaceId),
+    text: await writeStoryLine(
+      {
+        locale: en ? 'en' : 'tr',
+        product,
+        notes: brief,
+        shop,
+        voice: voiceOf(actor.workspaceId),
+        date: new Date(),
+        take,
+      },
+      actor.workspaceId,
+    ),
   }
 }

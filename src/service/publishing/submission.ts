@@ -71,13 +71,20 @@ function storedVideo(workspaceId: WorkspaceId, platform: PlatformId, { videoAsse
 }
 
 /** The post's own place, else the business's as it is now. A Story takes none, so none is added unasked. */
-function placeOf(workspaceId: WorkspaceId, post: Post, isStory: boolean): Pick<Submission, 'place' | 'placeId'> {
+function placeOf(
+  workspaceId: WorkspaceId,
+  post: Post,
+  isStory: boolean,
+): Pick<Submission, 'place' | 'placeId'> {
   if (post.location || isStory) return { place: post.location, placeId: post.locationPageId }
   const business = businessPlaceOf(workspaceId)
   return { place: business?.name, placeId: business?.id }
 }
 
-function instagramTexts(workspaceId: WorkspaceId, text: string): Pick<Submission, 'text' | 'firstComment' | 'lacksCommentRight'> {
+function instagramTexts(
+  workspaceId: WorkspaceId,
+  text: string,
+): Pick<Submission, 'text' | 'firstComment' | 'lacksCommentRight'> {
   const { body, tags } = splitClosingTags(text)
   const credited = (caption: string) => withCredit(workspaceId, caption, 'instagram')
   if (tags.length === 0 || !readShopSettings(workspaceId).firstCommentOn) return { text: credited(text) }

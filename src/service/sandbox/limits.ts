@@ -31,7 +31,10 @@ const TEXTS = defineTexts({
 
 const MB = 1024 * 1024
 
-function brokenLimit({ platform, text, title, video, firstComment }: Submission, locale: Locale): string | undefined {
+function brokenLimit(
+  { platform, text, title, video, firstComment }: Submission,
+  locale: Locale,
+): string | undefined {
   const texts = TEXTS[locale]
   const rules = PLATFORM_RULES[platform]
   const { allowed, maxFileSizeMb } = rules.media

@@ -59,19 +59,27 @@ function requireAdded(workspaceId: WorkspaceId, id: string): void {
   if (!read(workspaceId).added.some((brand) => brand.id === id)) throw new Refusal(REFUSALS.gone, 404)
 }
 
-export function createBrand(workspaceId: WorkspaceId, { name, tone }: Omit<BrandProfile, 'id'>): { ok: true } {
+export function createBrand(
+  workspaceId: WorkspaceId,
+  { name, tone }: Omit<BrandProfile, 'id'>,
+): { ok: true } {
   const { added } = read(workspaceId)
   requireFreeName(name, added)
   if (added.length + 1 >= MOST_BRANDS) throw new Refusal(REFUSALS.full)
   return change(workspaceId, { added: [...added, { id: randomUUID(), name, tone }] })
 }
 
-export function changeBrand(workspaceId: WorkspaceId, changes: Pick<BrandProfile, 'id'> & Partial<BrandProfile>): { ok: true } {
+export function changeBrand(
+  workspaceId: WorkspaceId,
+  changes: Pick<BrandProfile, 'id'> & Partial<BrandProfile>,
+): { ok: true } {
   requireAdded(workspaceId, changes.id)
   const { added } = read(workspaceId)
   const others = added.filter(({ id }) => id !== changes.id)
   if (changes.name) requireFreeName(changes.name, others)
-  return change(workspaceId, { added: added.map((brand) => (brand.id === changes.id ? { ...brand, ...changes } : brand)) })
+  return change(workspaceId, {
+    added: added.map((brand) => (brand.id === changes.id ? { ...brand, ...changes } : brand)),
+  })
 }
 
 export function deleteBrand(workspaceId: WorkspaceId, id: string): { ok: true } {

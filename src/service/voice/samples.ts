@@ -1,5 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import { type CaptionVoiceSample, type CaptionVoiceSamples, MAX_SAMPLE_LENGTH, MIN_SAMPLE_LENGTH } from '#accounts/voice/caption-voice.ts'
+import {
+  type CaptionVoiceSample,
+  type CaptionVoiceSamples,
+  MAX_SAMPLE_LENGTH,
+  MIN_SAMPLE_LENGTH,
+} from '#accounts/voice/caption-voice.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'

@@ -58,11 +58,14 @@ async function requireWorkingKey({ provider, key }: OwnKey): Promise<void> {
   if (!KEY_FORM.test(key)) throw new Refusal(REFUSALS.noKey)
   const [path, headers] = TEST_CALLS[provider](key)
   const signal = AbortSignal.timeout(TEST_TIMEOUT_MS)
-  const response = await fetch(providerUrl(provider, path, process.env), { headers, signal }).catch(() => undefined)
+  const response = await fetch(providerUrl(provider, path, process.env), { headers, signal }).catch(
+    () => undefined,
+  )
   // A page that some gateway sends in the provider's place proves nothing.
   const answer: unknown = await response?.json().catch(() => undefined)
   if (!response || !answer) throw new Refusal(REFUSALS.untested)
-  if (!response.ok) throw new Refusal([400, 401, 403].includes(response.status) ? REFUSALS.refused : REFUSALS.untested)
+  if (!response.ok)
+    throw new Refusal([400, 401, 403].includes(response.status) ? REFUSALS.refused : REFUSALS.untested)
 }
 
 export async function saveOwnKey(actor: Actor, { provider, key }: OwnKey): Promise<{ ok: true }> {

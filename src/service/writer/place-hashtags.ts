@@ -32,7 +32,10 @@ export function pinnedTagsFor(
   const haveRoom = (count: number) =>
     platforms.every((platform) => {
       const text = platformPostText({ caption: textOf(platform), hashtags: tags.slice(0, count).join(' ') })
-      return countHashtags(text) <= (getPlatformRules(platform).maxHashtags || Infinity) && fitsPlatform(text, platform)
+      return (
+        countHashtags(text) <= (getPlatformRules(platform).maxHashtags || Infinity) &&
+        fitsPlatform(text, platform)
+      )
     })
   return tags.filter((_, place) => haveRoom(place + 1))
 }
@@ -51,7 +54,8 @@ export function placeHashtags(
 ): PlacedHashtags {
   const choices = platforms.map((platform) => normalizeHashtagText(chosen[platform] ?? ''))
   const [first] = choices
-  if (first && choices.every((choice) => choice === first)) return { line: [...pinned, first].join(' '), own: {} }
+  if (first && choices.every((choice) => choice === first))
+    return { line: [...pinned, first].join(' '), own: {} }
 
   const fresh = tagsBeside(choices.join(' '), [...pinned, ...suggested])
   const room = Math.min(...platforms.map((platform) => roomOn(platform, chosen[platform])))

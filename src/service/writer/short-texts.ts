@@ -18,7 +18,11 @@ const SAFE_SHARE = 0.9
 
 const writtenText = z.object({ text: z.string().trim() })
 
-async function askWithoutInvention(prompt: string, told: string, shop?: WorkspaceId): Promise<string | undefined> {
+async function askWithoutInvention(
+  prompt: string,
+  told: string,
+  shop?: WorkspaceId,
+): Promise<string | undefined> {
   const text = (await ask(prompt, writtenText, { shop }))?.value.text
   return text && !inventsAmount(text, told) ? text : undefined
 }

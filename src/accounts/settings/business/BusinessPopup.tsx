@@ -14,7 +14,9 @@ import { HashtagFields } from './HashtagFields.tsx'
 import { NameFields } from './NameFields.tsx'
 import { SharedBusinessProfileCard } from './SharedBusinessProfileCard.tsx'
 
-const BioPageSettings = lazyPart<object>(async () => (await import('#site/bio/BioPageSettings.tsx')).BioPageSettings)
+const BioPageSettings = lazyPart<object>(
+  async () => (await import('#site/bio/BioPageSettings.tsx')).BioPageSettings,
+)
 
 const TEXTS = defineTexts({
   tr: {
@@ -55,7 +57,9 @@ export function BusinessPopup() {
         <TextField
           id="n8n"
           label={texts.webhook}
-          hint={<span lang="tr">Yayın veya planlama bu adrese haber verir. Boşsa hiçbir şey gönderilmez.</span>}
+          hint={
+            <span lang="tr">Yayın veya planlama bu adrese haber verir. Boşsa hiçbir şey gönderilmez.</span>
+          }
           inputMode="url"
           autoComplete="off"
           spellCheck={false}

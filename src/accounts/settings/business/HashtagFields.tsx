@@ -7,7 +7,11 @@ import { useTexts } from '#locale/use-locale.ts'
 
 const TOPICS = defineTexts({
   tr: { label: 'Etiket konuları', placeholder: 'fırın, kahvaltı, yerel lezzet', hint: 'Virgülle ayır.' },
-  en: { label: 'Hashtag topics', placeholder: 'bakery, breakfast, local food', hint: 'Separate them with commas.' },
+  en: {
+    label: 'Hashtag topics',
+    placeholder: 'bakery, breakfast, local food',
+    hint: 'Separate them with commas.',
+  },
 })
 
 const MAX_TOPICS = 800
@@ -39,11 +43,15 @@ export function HashtagFields() {
                 placeholder={`#sabit${at + 1}`}
                 autoCapitalize="none"
                 value={tag}
-                onValue={(text) => change({ pinnedHashtags: slots.with(at, withoutSign(text).slice(0, MAX_TAG)) })}
+                onValue={(text) =>
+                  change({ pinnedHashtags: slots.with(at, withoutSign(text).slice(0, MAX_TAG)) })
+                }
               />
             ))}
           </div>
-          <p className="mt-1.5 text-smallest text-soft">{slots.length} adet. Her paylaşımın etiketlerine eklenir.</p>
+          <p className="mt-1.5 text-smallest text-soft">
+            {slots.length} adet. Her paylaşımın etiketlerine eklenir.
+          </p>
         </fieldset>
       )}
     </>

@@ -49,7 +49,11 @@ export function NameFields({ isOwner }: { isOwner: boolean }) {
         id="loc"
         label={texts.location}
         placeholder={texts.example}
-        hint={<span lang="tr">Yapay zekâ açıklama yazarken kullanır. Paylaşımdaki konum etiketi aşağıdaki alandan gelir.</span>}
+        hint={
+          <span lang="tr">
+            Yapay zekâ açıklama yazarken kullanır. Paylaşımdaki konum etiketi aşağıdaki alandan gelir.
+          </span>
+        }
         value={form.location}
         onValue={(location) => change({ location })}
       />

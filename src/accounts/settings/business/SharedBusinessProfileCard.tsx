@@ -5,16 +5,25 @@ import type { SharedBusinessProfile, SharedDetails } from './shared-profile.ts'
 
 const MOST_SWATCHES = 5
 
-export function SharedBusinessProfileCard({ shared: { durum, duzenle, profil } }: { shared: SharedBusinessProfile }) {
+export function SharedBusinessProfileCard({
+  shared: { durum, duzenle, profil },
+}: {
+  shared: SharedBusinessProfile
+}) {
   const href = safeHref(duzenle)
   if (durum === 'var' && profil) return <Details profile={profil} href={href} />
   if (durum !== 'yok') return null
 
   return (
-    <div lang="tr" data-testid="ortak-profil-adim" className="grid grid-cols-1 justify-items-start gap-2 text-small">
+    <div
+      lang="tr"
+      data-testid="ortak-profil-adim"
+      className="grid grid-cols-1 justify-items-start gap-2 text-small"
+    >
       <p className="font-bold">İşletme profilini Lodran'da bir kez gir, tüm sitelerde görünsün</p>
       <p className="text-soft">
-        Ad, adres, telefon ve çalışma saatlerini bir kez yazarsın; Pelora, Ardena ve Sonvel aynı bilgiyi kullanır.
+        Ad, adres, telefon ve çalışma saatlerini bir kez yazarsın; Pelora, Ardena ve Sonvel aynı bilgiyi
+        kullanır.
       </p>
       {href && (
         <Button asChild variant="outline" size="sm">
@@ -44,7 +53,12 @@ function Details({ profile, href }: { profile: SharedDetails; href?: string }) {
         </div>
         <div className="flex gap-1">
           {profile.colors.slice(0, MOST_SWATCHES).map((color, at) => (
-            <span key={at} title={color} className="size-5 rounded-full border" style={{ backgroundColor: color }} />
+            <span
+              key={at}
+              title={color}
+              className="size-5 rounded-full border"
+              style={{ backgroundColor: color }}
+            />
           ))}
         </div>
       </div>

@@ -49,8 +49,12 @@ export function ConnectedAccountList({ isOwner }: { isOwner: boolean }) {
           <ConnectedAccountRow key={entry.key} entry={entry} isOwner={isOwner} />
         ))}
       </ul>
-      {entries.length === 0 && !own.isError && <p>{own.isPending || ads.isPending ? texts.loading : texts.none}</p>}
-      {(ads.isError || ads.data?.state === 'unavailable') && <p className="text-small text-soft">{texts.adsUnavailable}</p>}
+      {entries.length === 0 && !own.isError && (
+        <p>{own.isPending || ads.isPending ? texts.loading : texts.none}</p>
+      )}
+      {(ads.isError || ads.data?.state === 'unavailable') && (
+        <p className="text-small text-soft">{texts.adsUnavailable}</p>
+      )}
       {notes.length > 0 && (
         <div className="text-small">
           <p className="text-soft">{texts.notes}</p>

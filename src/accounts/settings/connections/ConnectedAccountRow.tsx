@@ -6,7 +6,13 @@ import { Button } from '#core/ui/Button.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { ADS_CONNECT_PAGE, type ConnectedAccountEntry, connectedAccountPlatformLabel, connectionExpiryText, connectionStatusText } from './connected-accounts.ts'
+import {
+  ADS_CONNECT_PAGE,
+  type ConnectedAccountEntry,
+  connectedAccountPlatformLabel,
+  connectionExpiryText,
+  connectionStatusText,
+} from './connected-accounts.ts'
 
 export const CONNECT_IN_ADS = defineTexts({ tr: "Sonvel'de bağla", en: 'Connect in Sonvel' })
 
@@ -18,16 +24,28 @@ export function ConnectedAccountRow({ entry, isOwner }: { entry: ConnectedAccoun
   const { platform, accountName, status, expiresAt } = entry
   const isOwn = entry.source === 'pelora'
   const line = (...parts: string[]) => parts.filter(Boolean).join(' · ')
-  const label = line(connectedAccountPlatformLabel(platform), accountName && (isOwn ? `@${accountName}` : accountName))
+  const label = line(
+    connectedAccountPlatformLabel(platform),
+    accountName && (isOwn ? `@${accountName}` : accountName),
+  )
 
   return (
     <li className="ui-row">
       <RowText
         label={label}
-        hint={line(isOwn ? 'Pelora' : 'Sonvel', connectionStatusText(status, locale), connectionExpiryText(expiresAt, locale))}
+        hint={line(
+          isOwn ? 'Pelora' : 'Sonvel',
+          connectionStatusText(status, locale),
+          connectionExpiryText(expiresAt, locale),
+        )}
       />
       {isOwner && isOwn && (
-        <WorkingButton variant="ghost" size="sm" working={disconnecting.isPending} onClick={() => disconnecting.send(platform as PlatformId)}>
+        <WorkingButton
+          variant="ghost"
+          size="sm"
+          working={disconnecting.isPending}
+          onClick={() => disconnecting.send(platform as PlatformId)}
+        >
           {DISCONNECT[locale]}
           <span className="sr-only">: {label}</span>
         </WorkingButton>

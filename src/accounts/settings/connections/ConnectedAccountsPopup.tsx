@@ -10,11 +10,19 @@ import { ConnectedAccountList } from './ConnectedAccountList.tsx'
 import { InstagramOptions } from './InstagramOptions.tsx'
 import { ShareCreditSettings } from './ShareCreditSettings.tsx'
 
-const OwnChannelsCard = lazyPart<object>(async () => (await import('#connections/channels/OwnChannelsCard.tsx')).OwnChannelsCard)
+const OwnChannelsCard = lazyPart<object>(
+  async () => (await import('#connections/channels/OwnChannelsCard.tsx')).OwnChannelsCard,
+)
 
 const CHANNELS = defineTexts({
-  tr: { title: 'Kendi kanalların', hint: 'Telegram botun, WhatsApp yayın listen ve Google İşletme profilin.' },
-  en: { title: 'Your own channels', hint: 'Your Telegram bot, WhatsApp broadcast list and Google Business Profile.' },
+  tr: {
+    title: 'Kendi kanalların',
+    hint: 'Telegram botun, WhatsApp yayın listen ve Google İşletme profilin.',
+  },
+  en: {
+    title: 'Your own channels',
+    hint: 'Your Telegram bot, WhatsApp broadcast list and Google Business Profile.',
+  },
 })
 
 export function ConnectedAccountsPopup() {

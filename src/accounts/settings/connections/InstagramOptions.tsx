@@ -29,7 +29,9 @@ const TEXTS = defineTexts({
 export function InstagramOptions() {
   const texts = useTexts(TEXTS)
   const { form, change } = useSettingsForm()
-  const instagram = useQuery(connectionsQuery()).data?.find(({ platform, oauth }) => platform === 'instagram' && oauth)
+  const instagram = useQuery(connectionsQuery()).data?.find(
+    ({ platform, oauth }) => platform === 'instagram' && oauth,
+  )
   const isGranted = hasGrantedScope(instagram?.publishScopes, COMMENTS_SCOPE)
 
   return (

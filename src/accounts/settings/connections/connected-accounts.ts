@@ -42,7 +42,8 @@ const STATUS_TEXTS = new Map<string, Bilingual>([
 
 export const connectedAccountPlatformLabel = (platform: string) => PLATFORM_LABELS.get(platform) ?? platform
 
-export const connectionStatusText = (status: string, locale: Locale) => STATUS_TEXTS.get(status)?.[locale] ?? status
+export const connectionStatusText = (status: string, locale: Locale) =>
+  STATUS_TEXTS.get(status)?.[locale] ?? status
 
 export function connectionExpiryText(expiresAt: string | null, locale: Locale): string {
   if (Number.isNaN(Date.parse(expiresAt ?? ''))) return ''

@@ -94,7 +94,11 @@ function imageContentPart(photo: string) {
   return { type: 'image_url', image_url: { url: photo } }
 }
 
-function messagesOf(prompt: string, photo: string | undefined, canSee = true): Pick<Call, 'messages' | 'hasPhoto'> {
+function messagesOf(
+  prompt: string,
+  photo: string | undefined,
+  canSee = true,
+): Pick<Call, 'messages' | 'hasPhoto'> {
   // Sent on without its photo, the prompt would have the model describe a picture that it never got.
   const image = photo && canSee ? imageContentPart(photo) : undefined
   if (photo && !image) throw new Error(NO_VISION)
