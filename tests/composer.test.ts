@@ -249,6 +249,20 @@ it('scrolls under a finger on the preview, and has the channels in the first vie
   expect(channel.y + channel.height).toBeLessThanOrEqual(bar.y)
 })
 
+it('shows the layouts on the own photo', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  await pickPhoto(page, 'quarters.jpg')
+  await button(page, 'Görsel düzeni').click()
+  const choice = await page.getByTestId('template-picker').locator('img').first().getAttribute('src')
+  const points: [number, number][] = [
+    [0.3, 0.4],
+    [0.7, 0.6],
+  ]
+  const shown = await measure(page, (await finishedPreview(page).getAttribute('src'))!, points)
+  expect(colourDistance((await measure(page, choice!, points)).colours, shown.colours)).toBeLessThan(50)
+  expect(await accessibilityFaults(page)).toEqual([])
+})
+
 it('with a server that sees: forecasts the reach, and reads a title only while there is no name', async () => {
   const page = await visitor({ app, as: 'shop' })
   await answerCall(page, 'getUploadConfig', { blob: false, vision: true })
