@@ -1,50 +1,77 @@
 import { useQuery } from '@tanstack/react-query'
+import { DeleteAccountButton } from '#accounts/session/DeleteAccountButton.tsx'
 import { WaysOut } from '#accounts/session/WaysOut.tsx'
 import { TwoStepVerificationCard } from '#accounts/two-step/TwoStepVerificationCard.tsx'
+import { hasPreviewGateSession } from '#core/config/builder.ts'
+import { readCookies } from '#core/browser/cookie.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { accountDisplayName, type AccountHome, hasStaffRole } from '#core/session/account.ts'
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
-import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { AccountDetails } from './AccountDetails.tsx'
+import { AccountHeader } from './AccountHeader.tsx'
+import { AccountUsage } from './AccountUsage.tsx'
+import { Devices } from './Devices.tsx'
 import { NameCard } from './NameCard.tsx'
+import { ProfileFigures } from './ProfileFigures.tsx'
+import { SecurityCenter } from './SecurityCenter.tsx'
+import { useEdits } from './use-edits.ts'
 
 const LOAD_FAILED = { tr: 'Hesap bilgileri yüklenemedi.', en: 'Account details could not be loaded.' }
 
 export function AccountPage() {
-  const t = useDictionary()
-  const email = useUser()?.primaryEmail
+  const loadFailed = useTexts(LOAD_FAILED)
+  const home = useQuery(accountHomeQuery())
   return (
     <div className="page pt-3 pb-12">
-      <ShellPageHeader title={t('settings.account')} sub={<span className="wrap-anywhere">{email}</span>} />
-      <div className="mt-6 grid max-w-xl grid-cols-1 items-start gap-12 xl:max-w-5xl xl:grid-cols-[2fr_3fr] xl:gap-x-18">
-        <Names />
-        <div className="grid min-w-0 grid-cols-1 gap-12">
-          <TwoStepVerificationCard />
-          <WaysOut />
-        </div>
+      <div className="max-w-xl xl:max-w-5xl">
+        <Loaded query={home} failed={loadFailed} waiting={<AccountSkeleton />}>
+          {(stored) => <AccountScreen home={stored} />}
+        </Loaded>
       </div>
     </div>
   )
 }
 
-function Names() {
-  const loadFailed = useTexts(LOAD_FAILED)
-  const home = useQuery(accountHomeQuery())
+function AccountScreen({ home }: { home: AccountHome }) {
+  const user = useUser()
+  const { nickname, fullName, businessName, avatarData } = home
+  const form = useEdits({ nickname, fullName, businessName, avatarData })
+  const name = accountDisplayName({ ...form.values, fallback: user?.displayName })
+  // The stored photo is mostly the own one, which must not come back once it was removed.
+  const otherPhoto = (home.photo !== avatarData && home.photo) || user?.profileImageUrl
+  const photo = form.values.avatarData.startsWith('data:') ? form.values.avatarData : otherPhoto
+  const email = home.userEmail || user?.primaryEmail || home.entitlement.email
+
   return (
-    <Loaded query={home} failed={loadFailed} waiting={<NamesSkeleton />}>
-      {(stored) => <NameCard stored={stored} />}
-    </Loaded>
+    <>
+      <AccountHeader {...{ home, name, photo, email }} />
+      <div className="mt-8 grid grid-cols-1 items-start gap-12 xl:grid-cols-2 xl:gap-x-18">
+        <div className="grid grid-cols-1 gap-12">
+          <NameCard {...{ form, name, photo }} />
+          <AccountDetails {...{ home, email }} names={form.values} />
+          <AccountUsage stats={home.stats} />
+        </div>
+        <div className="grid grid-cols-1 gap-12">
+          <TwoStepVerificationCard />
+          <SecurityCenter />
+          <Devices />
+        </div>
+        <ProfileFigures home={home} isStaff={hasStaffRole(home.entitlement)} />
+        {hasPreviewGateSession(readCookies()) ? <DeleteAccountButton /> : <WaysOut />}
+      </div>
+    </>
   )
 }
 
-function NamesSkeleton() {
+function AccountSkeleton() {
   return (
-    <div className="grid gap-4">
-      <Skeleton className="h-7 w-24" />
+    <div className="grid gap-8">
+      <Skeleton className="h-14 w-56" />
+      <Skeleton className="h-96" />
       <Skeleton className="h-72" />
-      <Skeleton className="h-11" />
     </div>
   )
 }

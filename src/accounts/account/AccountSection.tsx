@@ -2,7 +2,7 @@ import { type ReactNode, useId } from 'react'
 
 interface AccountSectionProps {
   title: string
-  description: string
+  description?: string
   children: ReactNode
 }
 
@@ -10,10 +10,12 @@ export function AccountSection({ title, description, children }: AccountSectionP
   const titleId = useId()
   return (
     <section aria-labelledby={titleId} className="min-w-0">
-      <h2 id={titleId} className="text-section">
-        {title}
-      </h2>
-      <p className="mt-1 mb-4 text-small text-soft">{description}</p>
+      <div className="mb-4">
+        <h2 id={titleId} className="text-section">
+          {title}
+        </h2>
+        {description && <p className="mt-1 text-small text-soft">{description}</p>}
+      </div>
       {children}
     </section>
   )

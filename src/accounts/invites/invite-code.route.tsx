@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { InviteCodePage } from './InviteCodePage.tsx'
 
-export const Route = createFileRoute('/davet/$code')({ component: NotBuiltYet })
+export const Route = createFileRoute('/davet/$code')({ component: InviteCodePage })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { OnboardingWizard } from './OnboardingWizard.tsx'
 
-export const Route = createFileRoute('/onboarding')({ component: NotBuiltYet })
+export const Route = createFileRoute('/onboarding')({ component: OnboardingWizard })

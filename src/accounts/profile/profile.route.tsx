@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ProfilePage } from './ProfilePage.tsx'
 
-export const Route = createFileRoute('/profil')({ component: NotBuiltYet })
+export const Route = createFileRoute('/profil')({ component: ProfilePage })

@@ -1,5 +1,11 @@
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { InviteCard } from '#accounts/invites/InviteCard.tsx'
+import { TeamCard } from './TeamCard.tsx'
 
 export function TeamPopup() {
-  return <NotBuiltYet section />
+  return (
+    <div className="grid grid-cols-1 gap-8">
+      <TeamCard embedded />
+      <InviteCard />
+    </div>
+  )
 }

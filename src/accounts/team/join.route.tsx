@@ -1,4 +1,8 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { TeamInviteJoinPage } from './TeamInviteJoinPage.tsx'
 
-export const Route = createFileRoute('/ekip/katil')({ component: NotBuiltYet })
+export const Route = createFileRoute('/ekip/katil')({
+  validateSearch: (search: { t?: unknown }) => search,
+  head: () => ({ meta: [{ title: 'Ekibe katıl — Pelora' }, { name: 'robots', content: 'noindex' }] }),
+  component: TeamInviteJoinPage,
+})

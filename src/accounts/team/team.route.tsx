@@ -1,7 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { TeamPage } from './TeamPage.tsx'
 
-export const Route = createFileRoute('/ekip')({
+export const Route = createFileRoute('/ekip/')({
   head: () => ({ meta: [{ title: 'Ekip ve onay · Pelora' }, { name: 'robots', content: 'noindex' }] }),
-  component: NotBuiltYet,
+  component: TeamPage,
 })

@@ -1,0 +1,63 @@
+import { Camera } from 'lucide-react'
+import { type ChangeEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
+import { Avatar } from '#core/ui/Avatar.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+
+const TEXTS = defineTexts({
+  tr: { choose: 'Profil fotoğrafı seç', unreadable: 'Fotoğraf okunamadı' },
+  en: { choose: 'Choose a profile photo', unreadable: 'The photo could not be read' },
+})
+
+interface AvatarPickerProps {
+  id: string
+  name: string
+  photo?: string | null
+  size: number
+  disabled?: boolean
+  /** Gets a small JPEG as a data address. The picker takes no other photo until it has ended. */
+  onPick: (avatarData: string) => unknown
+}
+
+async function avatarOf(file: File): Promise<string> {
+  const [{ convertPhotoToJpegDataUrl }, { compressAvatar }] = await Promise.all([
+    import('#media/convert/jpeg-data-url.ts'),
+    import('#media/compress.ts'),
+  ])
+  return compressAvatar(await convertPhotoToJpegDataUrl(file))
+}
+
+export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerProps) {
+  const texts = useTexts(TEXTS)
+  const [isWorking, setWorking] = useState(false)
+
+  async function pick({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
+    const file = input.files?.[0]
+    // Or the same file could not be chosen again.
+    input.value = ''
+    if (!file) return
+    setWorking(true)
+    await avatarOf(file).then(onPick, (error: unknown) => tellFailure(error, { fallback: texts.unreadable }))
+    setWorking(false)
+  }
+
+  return (
+    <label className="relative block w-fit shrink-0 cursor-pointer rounded-full outline-offset-2 outline-primary has-focus-visible:outline-3 has-disabled:cursor-not-allowed">
+      <Avatar {...avatar} />
+      <span className="absolute -right-1 -bottom-1 grid size-[28px] place-items-center rounded-full border-[1.5px] border-ink bg-sheet *:size-[16px]">
+        {isWorking ? <Spinner /> : <Camera />}
+      </span>
+      <input
+        id={id}
+        type="file"
+        accept="image/*,.heic,.heif,.jpg,.jpeg,.png,.webp"
+        aria-label={texts.choose}
+        className="sr-only"
+        disabled={disabled || isWorking}
+        onChange={pick}
+      />
+    </label>
+  )
+}

@@ -1,0 +1,78 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { Download } from 'lucide-react'
+import { downloadBlob } from '#core/browser/download.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { AccountSection } from './AccountSection.tsx'
+import { accountSecurityQuery, exportDataMutation } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Cihazlar',
+    description: 'Bu hesapta açık oturumlar. Şifre ve oturum anahtarı gösterilmez.',
+    none: 'Açık oturum yok.',
+    failed: 'Cihazlar yüklenemedi.',
+    download: 'Verilerimi indir',
+    notDownloaded: 'Veriler indirilemedi',
+    deletion: 'Veri silme',
+  },
+  en: {
+    title: 'Devices',
+    description: 'Open sessions on this account. Passwords and session keys are never shown.',
+    none: 'No open sessions.',
+    failed: 'Your devices could not be loaded.',
+    download: 'Download my data',
+    notDownloaded: 'Your data could not be downloaded',
+    deletion: 'Data deletion',
+  },
+})
+
+export function Devices() {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const security = useQuery(accountSecurityQuery())
+  return (
+    <AccountSection title={texts.title} description={texts.description}>
+      <Loaded query={security} failed={texts.failed} waiting={<Skeleton className="h-12" />}>
+        {({ devices }) => (
+          <div className="divide-y">
+            {devices.map(({ id, label, seen }) => (
+              <SettingsRow key={id} label={label} value={seen} />
+            ))}
+            {devices.length === 0 && <p className="text-soft">{texts.none}</p>}
+          </div>
+        )}
+      </Loaded>
+      <div className="tools mt-4">
+        <DownloadData />
+        <Button asChild variant="ghost">
+          <Link to={locale === 'en' ? '/data-deletion' : '/veri-silme'}>{texts.deletion}</Link>
+        </Button>
+      </div>
+    </AccountSection>
+  )
+}
+
+function DownloadData() {
+  const texts = useTexts(TEXTS)
+  const { send, isPending } = useChange(exportDataMutation(), {
+    title: texts.notDownloaded,
+    onDone(data) {
+      const file = new Blob([JSON.stringify(data, null, 2)], { type: 'application/json' })
+      downloadBlob(file, 'dovrel-works-verilerim.json')
+    },
+  })
+  return (
+    <WorkingButton variant="outline" working={isPending} onClick={() => send()}>
+      <Download />
+      {texts.download}
+    </WorkingButton>
+  )
+}

@@ -1,0 +1,14 @@
+/** All texts are the server's, ready to be shown. */
+export interface AccountSecurity {
+  methods: string[]
+  devices: { id: string; label: string; seen: string }[]
+}
+
+export interface StorageUsage {
+  /** The figures, after a Turkish label. */
+  usageLine: string
+}
+
+export function storageFigures({ usageLine }: StorageUsage): string {
+  return usageLine.replace(/^Depolama( \(yaklaşık\))?: /, '')
+}

@@ -1,0 +1,9 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { type OnboardingProfile, profileOf } from './onboarding.ts'
+import { saveOnboardingProfile } from './operations.ts'
+
+export const onboardingMutation = () =>
+  mutationOptions({
+    mutationFn: (typed: OnboardingProfile) => saveOnboardingProfile({ data: profileOf(typed) }),
+    meta: { changes: ['business'] },
+  })

@@ -1,0 +1,19 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { TeamApprovalToggle } from '#posts/review/TeamApprovalToggle.tsx'
+import { TeamCard } from './TeamCard.tsx'
+
+const TITLE = defineTexts({ tr: 'Ekip ve onay', en: 'Team and approval' })
+
+export function TeamPage() {
+  return (
+    <div className="page pt-3 pb-12">
+      <ShellPageHeader title={useTexts(TITLE)} />
+      <div className="mt-2 grid max-w-xl grid-cols-1 items-start gap-8 xl:max-w-5xl xl:grid-cols-[3fr_2fr] xl:gap-x-18">
+        <TeamCard embedded />
+        <TeamApprovalToggle />
+      </div>
+    </div>
+  )
+}

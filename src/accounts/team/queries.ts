@@ -1,0 +1,82 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { Locale } from '#core/config/locale.ts'
+import type { TeamDuty } from '#core/session/rights.ts'
+import {
+  acceptTeamInvite,
+  cancelTeamInvite,
+  getTeam,
+  getTeamInvite,
+  inviteTeamMember,
+  leaveTeam,
+  removeTeamMember,
+  setTeamMemberDuty,
+} from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    team: true
+  }
+}
+
+export const teamQuery = (locale: Locale) =>
+  queryOptions({
+    queryKey: ['team', locale],
+    meta: { shows: ['team'] },
+    queryFn: () => getTeam({ data: { locale } }),
+    // The invited person joins elsewhere, while this tab waits.
+    refetchOnWindowFocus: true,
+  })
+
+export const inviteMemberMutation = (locale: Locale) =>
+  mutationOptions({
+    mutationFn: (email: string) => inviteTeamMember({ data: { email, locale } }),
+    meta: { changes: ['team'] },
+  })
+
+export const cancelInviteMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => cancelTeamInvite({ data: { id } }),
+    meta: { changes: ['team'] },
+  })
+
+export const removeMemberMutation = () =>
+  mutationOptions({
+    mutationFn: (userId: string) => removeTeamMember({ data: { userId } }),
+    meta: { changes: ['team'] },
+  })
+
+export const memberDutyMutation = () =>
+  mutationOptions({
+    mutationFn: (data: { userId: string; duty: TeamDuty }) => setTeamMemberDuty({ data }),
+    meta: { changes: ['team'] },
+    scope: { id: 'member-duty' },
+  })
+
+/** All that the page holds is another shop's afterwards, so it starts anew. */
+const startAnew = () => location.assign('/')
+
+/** Whether a change of team whose answer was lost has happened all the same. */
+async function isMemberNow(locale: Locale): Promise<boolean | undefined> {
+  const team = await getTeam({ data: { locale } }).catch(() => undefined)
+  return team && team.role === 'member'
+}
+
+export const leaveTeamMutation = (locale: Locale) =>
+  mutationOptions({
+    async mutationFn() {
+      await leaveTeam().catch(async (error: unknown) => {
+        if ((await isMemberNow(locale)) !== false) throw error
+      })
+      startAnew()
+    },
+  })
+
+export const teamInviteQuery = (token: string) =>
+  queryOptions({ queryKey: ['team-invite', token], queryFn: () => getTeamInvite({ data: { token } }) })
+
+/** Accepting twice is accepting once, so after a lost answer a second press gets in. */
+export const acceptInviteMutation = (token: string, locale: Locale) =>
+  mutationOptions({
+    mutationFn: () => acceptTeamInvite({ data: { token, locale } }),
+    onSuccess: ({ ok }) => ok && startAnew(),
+  })

@@ -1,0 +1,30 @@
+import type { StorageUsage } from '#accounts/account/account-records.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { formatBytes } from '#locale/numbers.ts'
+import { assets, registeredAs } from '#service/media/assets.ts'
+import { shopOwnedBy } from '#service/store/owner.ts'
+import { recordsOf } from '#service/store/store.ts'
+import type { Actor } from './actor.ts'
+import { sessionsOf, signInMethodsOf } from './security.ts'
+
+/** The label is Turkish in both languages, like the hosted server's; the page puts its own in its place. */
+export function storageUsageOf({ workspaceId, locale }: Actor): StorageUsage {
+  const bytes = assets.list(workspaceId).reduce((sum, { size }) => sum + size, 0)
+  return { usageLine: `Depolama: ${bytes > 0 ? formatBytes(bytes, locale) : '0 KB'}` }
+}
+
+/**
+ * The store is read by owner, as for a deletion, so a new kind of record is in it unless it is marked secret. A
+ * member gets what is their own; the team's shop is its owner's to download.
+ */
+export async function ownDataOf({ userId, email, memberSince, locale }: Actor) {
+  return {
+    exportedAt: new Date().toISOString(),
+    email,
+    memberSince,
+    signInMethods: await signInMethodsOf(userId, locale),
+    sessions: await sessionsOf(userId, locale),
+    files: assets.list(shopOwnedBy(userId)).map((asset) => PRODUCT_ORIGIN + registeredAs(asset).ref),
+    records: recordsOf(userId),
+  }
+}

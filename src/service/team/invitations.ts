@@ -1,0 +1,171 @@
+import { randomBytes, randomUUID } from 'node:crypto'
+import { z } from 'zod'
+import {
+  type AcceptResult,
+  INVITE_FAULTS,
+  inviteFault,
+  type InviteResult,
+  JOIN_PATH,
+  type PendingInvite,
+  type TeamInviteLookup,
+} from '#accounts/team/team.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { type Bilingual, defineTexts } from '#core/config/locale.ts'
+import { DAY_MS } from '#locale/dates.ts'
+import { membersOf, personName, readAccount, updateAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { emailOf } from '#service/accounts/auth.ts'
+import { listConnections } from '#service/connections/connections.ts'
+import { sendMail } from '#service/mail/mailbox.ts'
+import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import { hashOfToken } from '#service/store/tickets.ts'
+import { requireRight } from './rights.ts'
+
+interface Invitation extends PendingInvite {
+  hash: string
+  status: 'pending' | 'accepted' | 'cancelled'
+  acceptedBy?: UserId
+}
+
+/** The owner and the open invitations take seats too. */
+export const TEAM_LIMIT = 5
+const VALID_DAYS = 7
+
+export const TEAM_FULL = {
+  tr: 'Ekip dolu. Yeni birini davet etmek için bir üyeyi çıkar ya da bekleyen bir daveti iptal et.',
+  en: 'The team is full. To invite somebody else, remove a member or cancel a pending invite.',
+}
+
+const REFUSALS = {
+  noAddress: { tr: 'Geçerli bir e-posta adresi yaz.', en: 'Enter a valid email address.' },
+  inTeam: { tr: 'Bu adres zaten ekipte.', en: 'This address is already in the team.' },
+  otherAddress: {
+    tr: 'Bu davet başka bir adres için. Çıkış yapıp davet edilen e-posta ile giriş yap, sonra bağlantıyı yeniden aç.',
+    en: 'This invite is for another address. Sign out, sign in with the invited email, then open the link again.',
+  },
+  inOtherTeam: {
+    tr: 'Zaten bir ekibin üyesisin. Katılmak için önce o ekipten ayrıl.',
+    en: 'You are already in a team. Leave it first.',
+  },
+  hasMembers: {
+    tr: 'Kendi ekibinde üyeler var. Katılmak için önce onları çıkar.',
+    en: 'Your own team has members. Remove them first.',
+  },
+  hasConnections: {
+    tr: 'Hesabına bağlı sosyal medya hesabı ya da mağaza var. Katılmak için önce bağlantılarını kaldır.',
+    en: 'A social account or a store is connected to your account. Disconnect it first.',
+  },
+}
+
+const MAIL = defineTexts({
+  tr: {
+    subject: (name: string) => `${name} seni ekibine davet ediyor`,
+    text: `Pelora’da birlikte çalışmak için bu adresle giriş yap ya da hesap aç. Bağlantı ${VALID_DAYS} gün geçerli ve bir kez kullanılır.`,
+    label: 'Ekibe katıl',
+  },
+  en: {
+    subject: (name) => `${name} invites you to their team`,
+    text: `To work together in Pelora, sign in or create an account with this address. The link works once, for ${VALID_DAYS} days.`,
+    label: 'Join the team',
+  },
+})
+
+const invitations = collection<Invitation>('team-invitation', {
+  secret: true,
+  keyBy: (invitation) => invitation.hash,
+  sortBy: (invitation) => invitation.expiresAt,
+})
+
+const isExpired = ({ expiresAt }: Invitation) => Date.parse(expiresAt) <= Date.now()
+const findByToken = (token: string) => invitations.findByKey(hashOfToken(token))
+
+/** Oldest first. */
+export function openInvites(workspaceId: WorkspaceId): PendingInvite[] {
+  return invitations
+    .list(workspaceId, { where: { status: 'pending' }, order: 'asc' })
+    .filter((invitation) => !isExpired(invitation))
+    .map(({ id, email, expiresAt }) => ({ id, email, expiresAt }))
+}
+
+export function freeSeats(workspaceId: WorkspaceId): number {
+  return TEAM_LIMIT - 1 - membersOf(workspaceId).length - openInvites(workspaceId).length
+}
+
+function close(workspaceId: WorkspaceId, id: string, end: Pick<Invitation, 'status' | 'acceptedBy'>): void {
+  invitations.update(workspaceId, id, (stored) => (stored.status === 'pending' ? { ...stored, ...end } : stored))
+}
+
+function teamName(workspaceId: WorkspaceId): string {
+  return readAccount(ownerOf(workspaceId)).businessName || personName(ownerOf(workspaceId))
+}
+
+/** A second invitation to an address takes the place of the first. */
+export function invite(actor: Actor, typed: string): InviteResult {
+  requireRight(actor, 'manage')
+  const { workspaceId, userId, locale } = actor
+  const email = typed.trim().toLowerCase()
+  const no = (reason: Bilingual): InviteResult => ({ ok: false, message: reason[locale] })
+  const earlier = openInvites(workspaceId).find((open) => open.email === email)
+  if (!z.email().safeParse(email).success) return no(REFUSALS.noAddress)
+  if ([userId, ...membersOf(workspaceId)].some((id) => emailOf(id) === email)) return no(REFUSALS.inTeam)
+  if (!earlier && freeSeats(workspaceId) <= 0) return no(TEAM_FULL)
+
+  const [id, token] = [randomUUID(), randomBytes(24).toString('base64url')]
+  const expiresAt = new Date(Date.now() + VALID_DAYS * DAY_MS).toISOString()
+  const link = `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${token}`
+  const { subject, text, label } = MAIL[locale]
+  transaction(() => {
+    if (earlier) close(workspaceId, earlier.id, { status: 'cancelled' })
+    invitations.put(workspaceId, id, { id, email, expiresAt, hash: hashOfToken(token), status: 'pending' })
+    sendMail({
+      to: email,
+      subject: subject(teamName(workspaceId) || actor.email),
+      text,
+      link: { label, href: `${link}&lang=${locale}` },
+    })
+  })
+  return { ok: true, link, emailed: true }
+}
+
+export function cancelInvite(actor: Actor, id: string): { ok: true } {
+  requireRight(actor, 'manage')
+  close(actor.workspaceId, id, { status: 'cancelled' })
+  return { ok: true }
+}
+
+export function lookUpInvite(token: string): TeamInviteLookup {
+  const found = findByToken(token)
+  if (!found) return { found: false, status: '', expired: false, ownerName: '', email: '' }
+  const { status, email } = found.value
+  return { found: true, status, email, expired: isExpired(found.value), ownerName: teamName(found.owner) }
+}
+
+/** A person's own shop rests while they are in a team, so nothing of it may depend on them. */
+function hindranceTo(userId: UserId): Bilingual | undefined {
+  const own = shopOwnedBy(userId)
+  if (readAccount(userId).memberOf) return REFUSALS.inOtherTeam
+  if (membersOf(own).length > 0) return REFUSALS.hasMembers
+  return listConnections(own).some(({ oauth }) => oauth) ? REFUSALS.hasConnections : undefined
+}
+
+/** The invitation has held the seat. Whoever came in by it may ask again, and hears yes again. */
+export function acceptInvite({ userId, email, locale }: Actor, token: string): AcceptResult {
+  const no = (reason: Bilingual): AcceptResult => ({ ok: false, message: reason[locale] })
+  const found = findByToken(token)
+  if (!found) return no(INVITE_FAULTS.invalid)
+  const { owner: workspaceId, value: invitation } = found
+  if (invitation.acceptedBy === userId && readAccount(userId).memberOf === workspaceId) return { ok: true }
+  const fault = inviteFault(lookUpInvite(token))
+  if (fault) return no(INVITE_FAULTS[fault])
+  if (invitation.email !== email.toLowerCase()) return no(REFUSALS.otherAddress)
+  const hindrance = hindranceTo(userId)
+  if (hindrance) return no(hindrance)
+
+  transaction(() => {
+    close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
+    for (const { id } of openInvites(shopOwnedBy(userId))) close(shopOwnedBy(userId), id, { status: 'cancelled' })
+    updateAccount(userId, { memberOf: workspaceId, duty: 'preparer' })
+  })
+  return { ok: true }
+}
