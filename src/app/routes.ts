@@ -48,7 +48,7 @@ export const routes = rootRoute('app/root.route.tsx', [
   route('/profil', 'accounts/profile/profile.route.tsx'),
   route('/settings', 'accounts/settings/settings.route.tsx'),
   route('/sablonlar', 'accounts/templates/templates.route.tsx'),
-  route('/ekip', 'accounts/team/team.route.tsx', [route('/katil', 'accounts/team/join.route.tsx')]),
+  route('/ekip', [index('accounts/team/team.route.tsx'), route('/katil', 'accounts/team/join.route.tsx')]),
   route('/bio', 'site/bio/bio-settings.route.tsx'),
   route('/connect', 'connections/connect.route.tsx'),
 

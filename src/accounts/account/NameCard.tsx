@@ -1,10 +1,13 @@
-import { type FormEvent, useState } from 'react'
+import { Button } from '#core/ui/Button.tsx'
+import { AvatarPicker } from './AvatarPicker.tsx'
+import type { Edits } from './use-edits.ts'
+import type { FormEvent } from 'react'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { type AccountIdentity, MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -16,6 +19,8 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Ad',
     description: 'Menüde görünen ad. İşletme fotoğrafı ve tanıtım Profil sayfasında.',
+    addPhoto: 'Fotoğraf ekle',
+    removePhoto: 'Fotoğrafı kaldır',
     nickname: 'Nickname',
     fullName: 'Ad soyad',
     businessName: 'İşletme adı',
@@ -26,6 +31,8 @@ const TEXTS = defineTexts({
   en: {
     title: 'Name',
     description: 'The name shown in the menu. Your business photo and intro are on the Profile page.',
+    addPhoto: 'Add a photo',
+    removePhoto: 'Remove photo',
     nickname: 'Nickname',
     fullName: 'Full name',
     businessName: 'Business name',
@@ -41,37 +48,53 @@ const FIELDS = [
   { name: 'businessName', id: 'business-name', autoComplete: 'organization' },
 ] as const
 
-export function NameCard({ stored }: { stored: AccountIdentity }) {
+interface NameCardProps {
+  form: Edits<SignupIdentity & { avatarData: string }>
+  name: string
+  photo?: string | null
+}
+
+export function NameCard({ form, name, photo }: NameCardProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const saving = useChange(saveProfileMutation(), { quiet: true, onDone: () => toast.success(texts.saved) })
-  // Only what was typed is held, so a fresh record fills the other fields and takes nothing away.
-  const [edits, setEdits] = useState<Partial<SignupIdentity>>({})
-
-  const { nickname, fullName, businessName, avatarData } = stored
-  const names = { nickname, fullName, businessName, ...edits }
-  const reserved = reservedIdentityFields({ nickname: names.nickname, businessName: names.businessName })
-  const canSave = !reserved.length && FIELDS.some(({ name }) => names[name].trim() !== stored[name].trim())
+  const { values } = form
+  const reserved = reservedIdentityFields({ nickname: values.nickname, businessName: values.businessName })
+  const canSave = form.isChanged && reserved.length === 0
 
   function save(event: FormEvent) {
     event.preventDefault()
-    // Whatever was typed while the call was on its way has not been saved.
-    const forgetSaved = () => setEdits((now) => (now === edits ? {} : now))
-    if (canSave) void saving.send({ ...names, avatarData }, forgetSaved)
+    if (canSave) void saving.send(values, form.forgetSaved)
   }
 
   return (
     <AccountSection title={texts.title} description={texts.description}>
       <form className="grid grid-cols-1 gap-4" onSubmit={save}>
+        <div className="flex flex-wrap items-center gap-4">
+          <AvatarPicker
+            id="avatar-file"
+            name={name}
+            photo={photo}
+            size={72}
+            onPick={(avatarData) => form.set('avatarData', avatarData)}
+          />
+          {values.avatarData ? (
+            <Button variant="ghost" size="sm" onClick={() => form.set('avatarData', '')}>
+              {texts.removePhoto}
+            </Button>
+          ) : (
+            <span className="text-small text-soft">{texts.addPhoto}</span>
+          )}
+        </div>
         {FIELDS.map((field) => (
           <TextField
             key={field.id}
             {...field}
             label={texts[field.name]}
             maxLength={MAX_NAME_LENGTH}
-            value={names[field.name]}
+            value={values[field.name]}
             error={reserved.includes(field.name) && RESERVED_NAME_MESSAGE[locale]}
-            onValue={(text) => setEdits((before) => ({ ...before, [field.name]: text }))}
+            onValue={(text) => form.set(field.name, text)}
           />
         ))}
         <WorkingButton

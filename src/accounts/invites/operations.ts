@@ -2,7 +2,11 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
-import { claimInvite } from '#service/invites/invites.ts'
+import { claimInvite, referralOf } from '#service/invites/invites.ts'
+
+export const getReferral = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => referralOf(context.actor))
 
 export const claimInviteCode = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -1,3 +1,4 @@
+import { keepTeamInvite } from '#accounts/team/stored-invite.ts'
 import { useNavigate } from '@tanstack/react-router'
 import { type ReactNode, useEffect, useState } from 'react'
 import { isShopDeskHost } from '#core/config/desk.ts'
@@ -45,6 +46,7 @@ function SignedOutRedirect() {
   const navigate = useNavigate()
   const [next] = useState(() => window.location.href)
   useEffect(() => {
+    keepTeamInvite(new URL(next))
     if (isShopDeskHost(window.location.hostname)) {
       window.location.replace(`${SHARED_SIGN_IN_ORIGIN}/git?r=1&next=${encodeURIComponent(next)}`)
     } else {

@@ -6,6 +6,10 @@ interface NativeBridge {
   saveImage?: (dataUrl: string, fileName: string) => void
   /** Opens the address outside the web view; the page stays where it is. */
   openExternal?: (address: string) => void
+  /** Likewise, but in the phone's browser, which hands an address on to the app that it belongs to. */
+  openInBrowser?: (address: string) => void
+  /** Answers through `__peloraContact`. */
+  pickContact?: () => void
   /** False when the app cannot do it. Otherwise it answers through `__peloraGoogle`. */
   startGoogleSignIn?: () => unknown
   /** Sends the video that was picked in the app, and answers through `__peloraUploadDone`. */
@@ -20,6 +24,7 @@ interface NativeBridge {
 declare global {
   interface Window {
     PeloraNative?: NativeBridge
+    __peloraContact?: (json: string) => void
     __peloraGoogle?: (idToken?: string | null, error?: unknown) => void
     __peloraInterstitial?: (shown: unknown) => void
   }

@@ -39,3 +39,8 @@ export function pickPreviewParentOrigin(
     )
     .find((url) => url && /^https?:$/.test(url.protocol) && isBuilder(url.hostname))?.origin
 }
+
+/** The builder's preview lets people in through a gate of its own, which signing out does not close. */
+export function hasPreviewGateSession(cookies: string): boolean {
+  return cookies.split(';').some((cookie) => cookie.trim().startsWith('__Host-duda_gate_session='))
+}

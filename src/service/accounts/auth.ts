@@ -91,6 +91,11 @@ await (await getMigrations(options)).runMigrations()
 
 export const auth = betterAuth(options)
 
+/** In lower case, as it is stored; empty for an account that is gone. */
+export function emailOf(userId: UserId): string {
+  return String(database.prepare('SELECT email FROM user WHERE id = ?').get(userId)?.email ?? '')
+}
+
 export function closeAuth(): void {
   database.close()
 }

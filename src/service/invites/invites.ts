@@ -1,5 +1,6 @@
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { randomInt } from 'node:crypto'
-import { INVITE_CODE_ALPHABET, normalizeInviteCode } from '#accounts/invites/invite-code.ts'
+import { INVITE_CODE_ALPHABET, normalizeInviteCode, type ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -19,12 +20,13 @@ function unusedCode(): string {
 }
 
 /** Made when it is first asked for, and then kept for life. */
-export function inviteCodeOf({ userId }: Actor): string {
+function inviteCodeOf({ userId }: Actor): string {
   return (codes.get(userId, 'own') ?? codes.put(userId, 'own', { code: unusedCode() })).code
 }
 
-export function countInvited(code: string): number {
-  return claims.everyone({ where: { code } }).length
+export function referralOf(actor: Actor): ReferralInfo {
+  const code = inviteCodeOf(actor)
+  return { code, link: `${PRODUCT_ORIGIN}/davet/${code}`, invited: claims.everyone({ where: { code } }).length }
 }
 
 /** Counts once for each account, and never for its own code. */

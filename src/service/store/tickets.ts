@@ -4,6 +4,8 @@ import { collection } from './store.ts'
 
 const KEPT_FOR_EACH_OWNER = 50
 
+export const hashOfToken = (token: string) => createHash('sha256').update(token).digest('hex')
+
 /**
  * Values that travel through a browser as a token nobody can guess, for a short while. A ticket is filed under
  * its token's hash, and goes with its owner's account.
@@ -14,23 +16,22 @@ export function tickets<T>(kind: string, lifetimeMs: number) {
     keyBy: (ticket) => ticket.hash,
     sortBy: (ticket) => ticket.expiresAt,
   })
-  const hashOf = (token: string) => createHash('sha256').update(token).digest('hex')
 
   return {
     issue(owner: Owner, value: T): string {
       const token = randomBytes(24).toString('base64url')
-      const hash = hashOf(token)
+      const hash = hashOfToken(token)
       issued.put(owner, hash, { hash, value, expiresAt: new Date(Date.now() + lifetimeMs).toISOString() })
       issued.keepLatest(owner, KEPT_FOR_EACH_OWNER)
       return token
     },
     /** Undefined for a token that is unknown, spent or too old. */
     read(token: string): T | undefined {
-      const ticket = issued.findByKey(hashOf(token))?.value
+      const ticket = issued.findByKey(hashOfToken(token))?.value
       return ticket && Date.parse(ticket.expiresAt) > Date.now() ? ticket.value : undefined
     },
     spend(token: string): void {
-      const found = issued.findByKey(hashOf(token))
+      const found = issued.findByKey(hashOfToken(token))
       if (found) issued.remove(found.owner, found.id)
     },
   }

@@ -1,0 +1,43 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { State } from '#core/ui/status/State.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { targetLabel } from '#posts/detail/accounts/targets.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { APPROVAL_STATES } from '#posts/post-status.ts'
+
+const TONES = { pending: 'turn', approved: 'done', changes: 'warning' } as const
+
+const TEXTS = defineTexts({
+  tr: {
+    pending: 'Hesap sahibi onaylayana kadar paylaşılmaz.',
+    approved: 'Olduğu gibi paylaşabilirsin. Değiştirirsen yeniden onaya gider.',
+    changes: 'Düzeltip yeniden paylaştığında ya da planladığında onaya gider.',
+  },
+  en: {
+    pending: 'It is not shared until the account owner approves it.',
+    approved: 'You can share it as it is. If you change it, it needs approval again.',
+    changes: 'Once you have corrected it, sharing or scheduling sends it for approval again.',
+  },
+})
+
+/** What the badge beside the photo does not say of the approval, and what it means for a member. */
+export function ApprovalLine() {
+  const { post, review, stage, published, live, isTextOpen } = usePostDetail()
+  const { locale } = useLocale()
+  const { approval, mustWait } = review
+  if (!approval || !(approval in TONES) || !isTextOpen) return null
+
+  const isApprovedPlan = approval === 'approved' && stage === 'planned'
+  const left = post.targets.filter((platform) => !live.includes(platform)).map(targetLabel)
+  return (
+    <>
+      {(published || isApprovedPlan || !post.approval) && (
+        <State data-testid="approval-status" tone={TONES[approval]}>
+          {APPROVAL_STATES[approval][locale]}
+          {published && `: ${left.join(', ')}`}
+        </State>
+      )}
+      {mustWait && !isApprovedPlan && <p className="text-small text-soft">{TEXTS[locale][approval]}</p>}
+    </>
+  )
+}

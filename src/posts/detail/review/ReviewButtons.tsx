@@ -1,0 +1,58 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
+import { MAYBE_DONE } from '#posts/lost-answer.ts'
+import { reviewPostMutation } from '#posts/review/queries.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    approve: 'Onayla',
+    sendBack: 'Geri gönder',
+    approved: 'Onaylandı.',
+    sentBack: 'Düzeltme için geri gönderildi.',
+    ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
+  },
+  en: {
+    approve: 'Approve',
+    sendBack: 'Send back',
+    approved: 'Approved.',
+    sentBack: 'Sent back for changes.',
+    ownerOnly: 'Only the account owner can approve.',
+  },
+})
+
+export function ReviewButtons() {
+  const { post, textActions, busy } = usePostDetail()
+  const texts = useTexts(TEXTS)
+  const { send, isPending, request } = usePostChange(post.id, reviewPostMutation(), {
+    onDone({ ok }, { approve }) {
+      if (ok) toast.success(approve ? texts.approved : texts.sentBack)
+      else toast.error(texts.ownerOnly)
+    },
+    fallback: useTexts(SAVE_FAILED),
+    maybe: useTexts(MAYBE_DONE),
+    answerIn: (now, { approve }) => now?.approval === (approve ? 'approved' : 'changes') && { ok: true },
+  })
+
+  // The decision is about the words that the owner sees, their own corrections included.
+  const decision = (approve: boolean) => ({
+    working: isPending && request?.approve === approve,
+    disabled: busy || isPending,
+    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve }),
+  })
+
+  return (
+    <>
+      <WorkingButton data-testid="approve" {...decision(true)}>
+        {texts.approve}
+      </WorkingButton>
+      <WorkingButton variant="outline" {...decision(false)}>
+        {texts.sendBack}
+      </WorkingButton>
+    </>
+  )
+}
