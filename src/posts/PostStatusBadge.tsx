@@ -23,16 +23,14 @@ export function PostStatusBadge({
   className,
 }: PostStatusBadgeProps) {
   const { locale } = useLocale()
-  const held =
-    approval && approval !== 'approved' && !isPublished(status) ? APPROVAL_STATES[approval] : undefined
-  const presentation = held ?? postStatusPresentation(status, publishedAt, publishRefs)
+  const presentation = postStatusPresentation(status, publishedAt, publishRefs)
+  const isHeld = (approval === 'pending' || approval === 'changes') && !isPublished(status)
+  const { tone, ...words } = isHeld
+    ? APPROVAL_STATES[approval]
+    : { ...presentation, tone: status === 'scheduled' ? ('due' as const) : STATE_TONES[presentation.tone] }
   return (
-    <State
-      pill
-      tone={status === 'scheduled' && !held ? 'due' : STATE_TONES[presentation.tone]}
-      className={className}
-    >
-      {presentation[locale]}
+    <State pill tone={tone} className={className}>
+      {words[locale]}
     </State>
   )
 }

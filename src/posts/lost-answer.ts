@@ -13,6 +13,11 @@ export const MAYBE_PUBLISHED = defineTexts({
   en: 'No answer came; it may have been published. Checking…',
 })
 
+export const MAYBE_DONE = defineTexts({
+  tr: 'Yanıt gelmedi; işlem yapılmış olabilir. Kontrol ediyoruz…',
+  en: 'No answer came; it may have gone through. Checking…',
+})
+
 /** Finds in the post, which is missing once it is deleted, that the change has happened. */
 export type Sign<Found> = (post: Post | undefined) => Found | false | undefined
 

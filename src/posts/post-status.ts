@@ -20,11 +20,11 @@ const PRESENTATIONS: Record<PostStatus, StatusPresentation> = {
   failed: { tone: 'danger', tr: 'Gönderilemedi', en: 'Failed' },
 }
 
-export const APPROVAL_STATES: Record<Approval, StatusPresentation> = {
-  pending: { tone: 'neutral', tr: 'Onay bekliyor', en: 'Waiting for approval' },
-  approved: { tone: 'success', tr: 'Onaylandı', en: 'Approved' },
+export const APPROVAL_STATES = {
+  pending: { tone: 'turn', tr: 'Onay bekliyor', en: 'Waiting for approval' },
+  approved: { tone: 'done', tr: 'Onaylandı', en: 'Approved' },
   changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
-}
+} as const satisfies Record<Approval, unknown>
 
 const PENDING: StatusPresentation = { tone: 'neutral', tr: 'Gönderim bekliyor', en: 'Pending' }
 

@@ -1,3 +1,4 @@
+import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
@@ -9,7 +10,7 @@ import { InstagramLook } from './text/InstagramLook.tsx'
 
 /** All that stands below the texts and accounts: what follows publishing, folded rows, tools, and rejecting. */
 export function PostExtras() {
-  const { published } = usePostDetail()
+  const { post, published, review } = usePostDetail()
   return (
     <>
       {published && <RepostPanel />}
@@ -17,6 +18,7 @@ export function PostExtras() {
         <PlaceRow />
         <InstagramLook />
         <PictureRow />
+        {!review.areNotesOpen && <PostReviewPanel folded postId={post.id} />}
         <ConnectionRow />
       </div>
       <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-3">

@@ -1,3 +1,4 @@
+import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
@@ -19,6 +20,7 @@ import { usePostState } from './use-post-state.ts'
 
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
+const PostReviewPanel = lazyPart(async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel)
 const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyDialog(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
@@ -49,12 +51,14 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           {/* What has happened, and what waits for the reader. */}
           <FailureLine error={readError} />
           <RunResults />
+          <ApprovalLine />
           <FailureNotice />
           <LocationWarning />
           <ScheduledPostPanel />
           {isFileFirst && videoBox}
 
           {isTextOpen ? <TextSection /> : <PublishedText />}
+          {detail.review.areNotesOpen && <PostReviewPanel postId={post.id} fallback={<Skeleton className="h-28" />} />}
           {isTextOpen && <AccountsSection fallback={<Skeleton className="h-64" />} />}
           {!isFileFirst && videoBox}
           <PostExtras fallback={<Skeleton className="h-64" />} />

@@ -1,3 +1,4 @@
+import { ReviewButtons } from './review/ReviewButtons.tsx'
 import { Link } from '@tanstack/react-router'
 import { Plug } from 'lucide-react'
 import type { ComponentType } from 'react'
@@ -24,15 +25,20 @@ const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
 
 /** Holds the next step. Where nothing waits for the reader, there is no bar. */
 export function ShareBar() {
-  const NextStep = NEXT_STEPS[usePostDetail().stage]
+  const { post, stage, review, targets } = usePostDetail()
+  const isWaiting = review.approval === 'pending'
+  // Other targets are a new wish, which only sharing or planning stores.
+  const isOwnersTurn = isWaiting && review.mustWait && targets.toSorted().join() === post.targets.toSorted().join()
+  const isToDecide = isWaiting && review.mayDecide
+  const NextStep = isToDecide ? ReviewButtons : NEXT_STEPS[stage]
   const { name } = useTexts(TEXTS)
   const slot = useShellFooterSlot()
-  if (!slot || !NextStep) return null
+  if (!slot || !NextStep || isOwnersTurn) return null
 
   return createPortal(
     <section aria-label={name} className="ui-bottom-bar field">
       <div className="page">
-        <ShareStatus />
+        {!isToDecide && <ShareStatus />}
         <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
           <NextStep />
         </div>

@@ -1,3 +1,4 @@
+import { MAYBE_DONE } from '#posts/lost-answer.ts'
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -9,16 +10,7 @@ import { postQuery } from '#posts/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { usePostDetail } from './post-detail.ts'
 
-const TEXTS = defineTexts({
-  tr: {
-    fallback: 'İşlem başarısız. Yeniden dene.',
-    maybe: 'Yanıt gelmedi; işlem yapılmış olabilir. Kontrol ediyoruz…',
-  },
-  en: {
-    fallback: 'That did not work. Try again.',
-    maybe: 'No answer came; it may have gone through. Checking…',
-  },
-})
+const FAILED = defineTexts({ tr: 'İşlem başarısız. Yeniden dene.', en: 'That did not work. Try again.' })
 
 function hasHappened(post: Post, { action, scheduledAt, platforms = [] }: PostActionRequest): boolean {
   if (action === 'reject') return post.status === 'rejected'
@@ -36,7 +28,8 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
   const client = useQueryClient()
   const [videoPercent, setVideoPercent] = useState(0)
   const { send, isPending } = usePostChange(post.id, postActionMutation(post.id, setVideoPercent), {
-    ...useTexts(TEXTS),
+    fallback: useTexts(FAILED),
+    maybe: useTexts(MAYBE_DONE),
     onDone: () => onDone(client.getQueryData(postQuery(post.id).queryKey)),
     answerIn: (now, request) => now && hasHappened(now, request) && ({ ok: true } as const),
   })

@@ -1,3 +1,4 @@
+import { useReview } from './review/use-review.ts'
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { usesStoryTextOverlay } from '#media/story/story-text.ts'
@@ -25,6 +26,7 @@ export function usePostState(post: Post) {
   const caption = useCaptionTabs(isTextOpen(post) ? texts.caption.value : post.caption, texts.caption.set)
   const textActions = useTextActions(post, texts)
   const schedule = useSchedule(post)
+  const review = useReview(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
   const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
@@ -66,6 +68,7 @@ export function usePostState(post: Post) {
     caption,
     textActions,
     schedule,
+    review,
     locationOff,
     run,
   }

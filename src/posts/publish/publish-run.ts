@@ -7,7 +7,7 @@ import { isUnauthorized } from '#core/operations/refusal.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { describeError, GENERAL_ERROR } from '#posts/describe-error.ts'
 import { isLive, type Post, type PublishResult } from '#posts/post.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { INSTAGRAM_SUCCESS, instagramSuccessLine } from './instagram-outcome.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './publish-server.ts'
@@ -35,7 +35,7 @@ const TEXTS = defineTexts({
 })
 
 /** Everything as it stood when the button was pressed. */
-export interface RunOrder {
+export interface RunOrder extends Pick<Post, 'approval'> {
   postId: string
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
@@ -79,6 +79,10 @@ export function withLiveCopies(rows: RunRow[], post: Pick<Post, 'publishRefs'>, 
   })
 }
 
+function sentRow(platform: PlatformId, locale: Locale): RunRow {
+  return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
+}
+
 /** An answer is somebody else's word: it may lack anything. */
 function rowOfAnswer(
   platform: PlatformId,
@@ -88,9 +92,7 @@ function rowOfAnswer(
   const { locale, detailed } = order
   if (typeof answer?.ok !== 'boolean') return { platform, ok: false, message: TEXTS[locale].unexpected }
   const said = typeof answer.message === 'string' ? answer.message : ''
-  if (answer.awaitsApproval) {
-    return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
-  }
+  if (answer.awaitsApproval) return sentRow(platform, locale)
   if (!answer.ok) {
     const reason = detailed ? said || GENERAL_ERROR : friendlyConnectError(said, GENERAL_ERROR)
     return { platform, ok: false, message: translateServerMessage(reason, locale === 'en') }
@@ -208,9 +210,12 @@ export function createPublisher() {
     return rows
   }
 
-  async function checkAgainstPost(server: PublishServer, { postId, locale }: RunOrder, rows: RunRow[]) {
+  async function checkAgainstPost(server: PublishServer, order: RunOrder, rows: RunRow[]) {
+    const { postId, locale } = order
     try {
-      return withLiveCopies(rows, await server.readPost(postId), locale)
+      const post = await server.readPost(postId)
+      const known = withLiveCopies(rows, post, locale)
+      return cameToWait(post, order) ? known.map((row) => (row.unanswered ? sentRow(row.platform, locale) : row)) : known
     } catch {
       return rows
     }

@@ -11,6 +11,13 @@ export interface Submitted {
 
 export const SENT_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönderildi.', en: 'Sent for approval.' })
 
+type WithApproval = { approval?: Approval | null } | undefined
+
+/** For a call whose answer was lost: whether it has made the post wait. */
+export function cameToWait(now: WithApproval, before: WithApproval): boolean {
+  return now?.approval === 'pending' && before?.approval !== 'pending'
+}
+
 export interface TeamApprovalSetting {
   /** Whether the shop is the viewer's own. */
   owner: boolean

@@ -1,3 +1,4 @@
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -10,7 +11,7 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
-import { isLiveOn } from '#posts/post.ts'
+import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { repostCandidates } from './targets.ts'
@@ -34,7 +35,7 @@ const TEXTS = defineTexts({
 export function RepostPanel() {
   const { post, accounts, textActions, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const english = useLocale().locale === 'en'
+  const { locale } = useLocale()
   const [pressed, setPressed] = useState<PlatformId[]>([])
   const candidates = repostCandidates(post, accounts.linked)
   const chosen = pressed.filter((id) => candidates.includes(id))
@@ -43,19 +44,19 @@ export function RepostPanel() {
     onDone({ results }) {
       const lines = results.map(
         ({ platform, ok, message }) =>
-          `${platformDisplayName(platform)}: ${ok ? texts.shared : translateServerMessage(message, english)}`,
+          `${platformDisplayName(platform)}: ${ok ? texts.shared : translateServerMessage(message, locale === 'en')}`,
       )
-      const tell = results.every(({ ok }) => ok) ? toast.success : toast.error
+      const tell = results.some(isFailedResult) ? toast.error : toast.success
       if (lines.length > 0) tell(lines.join('\n'))
       setPressed([])
     },
     fallback: texts.failed,
     maybe: useTexts(MAYBE_PUBLISHED),
-    answerIn: (now, { platforms }) =>
-      now &&
-      isLiveOn(now, platforms) && {
-        results: platforms.map((platform) => ({ platform, ok: true, message: '' })),
-      },
+    answerIn(now, { platforms }, before) {
+      const ok = now !== undefined && isLiveOn(now, platforms)
+      const row = { ok, awaitsApproval: !ok, message: SENT_FOR_APPROVAL[locale] }
+      return (ok || cameToWait(now, before)) && { results: platforms.map((platform) => ({ platform, ...row })) }
+    },
   })
 
   async function share() {

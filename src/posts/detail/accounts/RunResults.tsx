@@ -1,3 +1,4 @@
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -10,6 +11,8 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
 import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
+
+const InviteNudge = lazyPart(async () => (await import('#accounts/invites/InviteNudge.tsx')).InviteNudge)
 
 const TEXTS = defineTexts({
   tr: {
@@ -60,13 +63,14 @@ export function RunResults() {
           {retryPlan.label}
         </Button>
       )}
+      {!run.busy && rows.some((row) => row.ok) && <InviteNudge className="mb-2" />}
     </div>
   )
 }
 
 function ResultRow({ row }: { row: RunRow }) {
   const texts = useTexts(TEXTS)
-  const tone = row.pending || row.unanswered ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
+  const tone = row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { accounts, textActions } = usePostDetail()
   return (

@@ -1,4 +1,5 @@
 // Taking a post elsewhere by hand. Every function answers with what really happened.
+import { downloadAddress, downloadBlob } from '#core/browser/download.ts'
 import { copyText } from '#core/browser/clipboard.ts'
 import { getNativeBridge } from '#core/browser/native-bridge.ts'
 import { safeHref } from '#core/config/safe-href.ts'
@@ -7,11 +8,6 @@ import type { Post } from '#posts/post.ts'
 import { googleBusinessText, imageFileName } from './copy-text.ts'
 
 const GOOGLE_BUSINESS_URL = 'https://business.google.com/'
-const DOWNLOAD_START_MS = 4000
-
-function download(href: string, name: string): void {
-  Object.assign(document.createElement('a'), { href, download: name }).click()
-}
 
 function openInNewTab(address: string): void {
   window.open(address, '_blank', 'noopener,noreferrer')
@@ -23,16 +19,14 @@ async function downloadImageUrl(
 ): Promise<'downloaded' | 'opened' | 'skipped'> {
   const address = image.trim()
   if (address.startsWith('data:')) {
-    download(address, name)
+    downloadAddress(address, name)
     return 'downloaded'
   }
   if (!safeHref(address)) return 'skipped'
   try {
     const response = await fetch(address, { credentials: 'same-origin' })
     if (!response.ok) throw new Error(`The image answered ${response.status}`)
-    const file = URL.createObjectURL(await response.blob())
-    download(file, name)
-    setTimeout(() => URL.revokeObjectURL(file), DOWNLOAD_START_MS)
+    downloadBlob(await response.blob(), name)
     return 'downloaded'
   } catch {
     openInNewTab(address)

@@ -8,6 +8,7 @@ const TEXTS = defineTexts({
   tr: {
     wished: 'Henüz planlanmadı',
     planned: 'Otomatik Yayın Planlandı',
+    waiting: 'Plan',
     failed: 'Plan',
     published: 'Yayın',
     created: 'Hazırlandı',
@@ -16,6 +17,7 @@ const TEXTS = defineTexts({
   en: {
     wished: 'Not scheduled yet',
     planned: 'Auto publish scheduled',
+    waiting: 'Asked for',
     failed: 'Scheduled for',
     published: 'Published',
     created: 'Created',
@@ -25,7 +27,7 @@ const TEXTS = defineTexts({
 
 /** The one time that matters in the post's stage, with its word. */
 export function PostTime() {
-  const { post, stage, schedule, busy, now } = usePostDetail()
+  const { post, stage, review, schedule, busy, now } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const created = (
@@ -44,7 +46,7 @@ export function PostTime() {
   return (
     <div>
       <p className="text-smallest text-soft">
-        {texts[stage]}{' '}
+        {stage === 'planned' && review.approval === 'pending' ? texts.waiting : texts[stage]}{' '}
         <b className="block text-[1.375rem] leading-tight text-ink tabular-nums">
           {formatPostTime(time, locale, now)}
         </b>

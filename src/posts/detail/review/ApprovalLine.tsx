@@ -5,8 +5,6 @@ import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { APPROVAL_STATES } from '#posts/post-status.ts'
 
-const TONES = { pending: 'turn', approved: 'done', changes: 'warning' } as const
-
 const TEXTS = defineTexts({
   tr: {
     pending: 'Hesap sahibi onaylayana kadar paylaşılmaz.',
@@ -25,14 +23,14 @@ export function ApprovalLine() {
   const { post, review, stage, published, live, isTextOpen } = usePostDetail()
   const { locale } = useLocale()
   const { approval, mustWait } = review
-  if (!approval || !(approval in TONES) || !isTextOpen) return null
+  if (!approval || !(approval in APPROVAL_STATES) || !isTextOpen) return null
 
   const isApprovedPlan = approval === 'approved' && stage === 'planned'
   const left = post.targets.filter((platform) => !live.includes(platform)).map(targetLabel)
   return (
     <>
       {(published || isApprovedPlan || !post.approval) && (
-        <State data-testid="approval-status" tone={TONES[approval]}>
+        <State data-testid="approval-status" tone={APPROVAL_STATES[approval].tone}>
           {APPROVAL_STATES[approval][locale]}
           {published && `: ${left.join(', ')}`}
         </State>

@@ -1,3 +1,4 @@
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -31,20 +32,23 @@ const TEXTS = defineTexts({
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   const { post, textActions, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { send, isPending } = usePostChange(post.id, publishNowMutation(post.id), {
-    onDone({ ok, results = [] }) {
+    onDone({ ok, awaitsApproval, results = [] }) {
       const reasons = results
         .filter(isFailedResult)
         .map((row) => `${targetLabel(row.platform)}: ${failureText(row.message)}`)
-      if (!ok) return void toast.error(texts.refused, { description: reasons.join(' ') })
-      trackEvent('share_success', { source: 'publish_now' })
-      toast.success(texts.published)
+      if (!ok && !awaitsApproval) return void toast.error(texts.refused, { description: reasons.join(' ') })
+      if (ok) trackEvent('share_success', { source: 'publish_now' })
+      toast.success(ok ? texts.published : sentForApproval)
       schedule.setOpen(false)
     },
     fallback: texts.failed,
     maybe: useTexts(MAYBE_PUBLISHED),
-    answerIn: (now, request) =>
-      now && isLiveOn(now, request.platforms ?? initialTargets(now)) && { ok: true },
+    answerIn(now, request, before) {
+      if (cameToWait(now, before)) return { ok: false, awaitsApproval: true }
+      return now && isLiveOn(now, request.platforms ?? initialTargets(now)) && { ok: true }
+    },
   })
 
   async function publish() {

@@ -1,3 +1,4 @@
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -32,7 +33,10 @@ export function SavePlan({ value }: { value: string }) {
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
-  const { apply, isPending, videoPercent } = usePostAction(() => toast.success(texts.planned))
+  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const { apply, isPending, videoPercent } = usePostAction((planned) =>
+    toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned),
+  )
 
   function showPlannedPosts() {
     schedule.setOpen(false)

@@ -8,24 +8,26 @@ import { PublishNow } from './PublishNow.tsx'
 const TEXTS = defineTexts({
   tr: {
     promise: 'Belirlenen gün ve saatte Pelora bağlı hesaplarında içeriği otomatik olarak yayına alacaktır.',
+    ifApproved: 'Saatinden önce onaylanırsa otomatik paylaşılır; onaylanmazsa taslağa döner.',
     edit: 'Planı Düzenle',
   },
   en: {
     promise:
       'On the chosen day and time, Pelora publishes the content to your connected accounts automatically.',
+    ifApproved: 'Approved before its time, it is shared automatically; otherwise it becomes a draft again.',
     edit: 'Edit schedule',
   },
 })
 
 /** What can be done with a plan. Its time and its targets stand beside the photo. */
 export function ScheduledPostPanel() {
-  const { stage, schedule, busy } = usePostDetail()
+  const { stage, review, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   if (stage !== 'planned') return null
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
-      <p className="text-small text-soft">{texts.promise}</p>
+      <p className="text-small text-soft">{review.approval === 'pending' ? texts.ifApproved : texts.promise}</p>
       <div className="flex w-full flex-wrap gap-2 max-md:*:flex-auto">
         <Button variant="outline" disabled={busy} onClick={() => schedule.setOpen(true)}>
           {texts.edit}

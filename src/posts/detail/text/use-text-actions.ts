@@ -1,3 +1,4 @@
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -26,36 +27,33 @@ export function useTextActions(post: Post, texts: PostTexts) {
   const { id } = post
   const saveFailed = useTexts(SAVE_FAILED)
   const { rewritten, maybe } = useTexts(TEXTS)
+  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { title, caption, hashtags } = texts
 
   const saving = useChange(savePostTextMutation(), {
     title: saveFailed,
+    onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval),
   })
   const rewriting = usePostChange(id, rewriteMutation(), {
-    onDone() {
+    onDone({ awaitsApproval }) {
       caption.release()
       hashtags.release()
-      toast.success(rewritten)
+      toast.success(awaitsApproval ? sentForApproval : rewritten)
     },
     title: 'Metin yenilenemedi',
     maybe,
     answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
   })
 
-  async function store(): Promise<boolean> {
-    const isSaved = await saving.send({
+  async function store(saved?: string): Promise<boolean> {
+    const request = {
       id,
       productName: title.value,
       caption: caption.value,
       hashtags: normalizeHashtagText(hashtags.value),
-    })
+    }
+    const isSaved = await saving.send(request, ({ awaitsApproval }) => saved && !awaitsApproval && toast.success(saved))
     if (isSaved) for (const text of [title, caption, hashtags]) text.release(text.value)
-    return isSaved
-  }
-
-  async function save(): Promise<boolean> {
-    const isSaved = await store()
-    if (isSaved) toast.success('Metin kaydedildi')
     return isSaved
   }
 
@@ -70,7 +68,7 @@ export function useTextActions(post: Post, texts: PostTexts) {
   }
 
   return {
-    save,
+    save: () => store('Metin kaydedildi'),
     saveChanges,
     saveAllChanges: () => saveChanges('title', 'caption', 'hashtags'),
     rewrite,

@@ -1,0 +1,93 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { readAccount } from '#service/accounts/account.ts'
+import { type Actor, actorOf } from '#service/accounts/actor.ts'
+import { auth } from '#service/accounts/auth.ts'
+import { ownDataOf } from '#service/accounts/own-data.ts'
+import { listMails } from '#service/mail/mailbox.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { acceptInvite, cancelInvite, invite, lookUpInvite } from './invitations.ts'
+import { leaveTeam, readTeam, removeMember, setDuty } from './team.ts'
+
+/** As the next call sees them. */
+const now = ({ userId, email }: Actor) => actorOf({ id: userId, email, createdAt: new Date() })
+
+function tokenFor(owner: Actor, { email }: { email: string }): string {
+  const result = invite(owner, email)
+  if (!result.ok) throw new Error(result.message)
+  return new URL(result.link).searchParams.get('t') ?? ''
+}
+
+afterEach(() => vi.useRealTimers())
+
+test('the invited person joins as a preparer, and has their own posts back after leaving', async () => {
+  const [{ shop: owner, post: shared }, { shop: guest, post: own }] = [
+    await makeShopWithPost(),
+    await makeShopWithPost({ targets: [] }),
+  ]
+  const token = tokenFor(owner, { email: ` ${guest.email.toUpperCase()} ` })
+  expect(listMails(guest.email)[0]?.link?.href).toContain(token)
+  expect(JSON.stringify([readTeam(owner), await ownDataOf(owner)])).not.toContain(token)
+
+  expect([acceptInvite(guest, token), acceptInvite(now(guest), token)]).toEqual([{ ok: true }, { ok: true }])
+  expect(readTeam(owner)).toMatchObject({ members: [{ userId: guest.userId, duty: 'preparer' }], invites: [] })
+  expect(readTeam(now(guest))).toMatchObject({ role: 'member', members: [] })
+  expect(listPosts(now(guest).workspaceId)).toEqual([shared])
+
+  leaveTeam(now(guest))
+  expect(listPosts(now(guest).workspaceId)).toEqual([own])
+  expect(acceptInvite(now(guest), token)).toMatchObject({ message: expect.stringContaining('kullanılmış') })
+})
+
+test.each<[string, string, (owner: Actor, guest: Actor) => unknown]>([
+  ['seven days later', 'süresi dolmuş', () => vi.setSystemTime(Date.now() + 7 * 24 * 3600_000)],
+  ['once cancelled', 'iptal edilmiş', (owner) => cancelInvite(owner, readTeam(owner).invites[0]!.id)],
+  ['once a newer one was sent', 'iptal edilmiş', (owner, guest) => tokenFor(owner, guest)],
+  ['from another address', 'başka bir adres', (_owner, guest) => (guest.email = 'else@example.com')],
+  ['with members of one’s own', 'üyeler var', (_owner, guest) => makeMember(guest)],
+  ['from another team', 'Zaten bir ekibin', (_owner, guest) => makeMember(makeActor(), 'approver', guest)],
+  ['with a connected account', 'bağlantılarını kaldır', (_owner, guest) => link(guest, 'x')],
+  [
+    'after the owner has joined a team',
+    'iptal edilmiş',
+    (owner) => acceptInvite(owner, tokenFor(makeActor(), owner)),
+  ],
+])('nobody joins %s', (_name, reason, meanwhile) => {
+  const [owner, guest] = [makeActor(), makeActor()]
+  const token = tokenFor(owner, guest)
+  meanwhile(owner, guest)
+  expect(acceptInvite(guest, token)).toEqual({ ok: false, message: expect.stringContaining(reason) })
+  expect(readAccount(guest.userId).memberOf).not.toBe(owner.workspaceId)
+})
+
+test('an open invitation holds a seat until it runs out, so the last one is promised once', () => {
+  const owner = makeActor()
+  for (let seat = 2; seat < 5; seat++) makeMember(owner)
+  const token = tokenFor(owner, { email: 'first@example.com' })
+  expect(readTeam(owner)).toMatchObject({ canInvite: false, notice: expect.stringContaining('Ekip dolu') })
+  expect(invite(owner, 'second@example.com').ok).toBe(false)
+
+  vi.setSystemTime(Date.now() + 8 * 24 * 3600_000)
+  expect(lookUpInvite(token)).toMatchObject({ found: true, expired: true })
+  expect(invite(owner, 'second@example.com').ok).toBe(true)
+})
+
+test('no invitation goes to what is no address, or to somebody in the team', async () => {
+  const { internalAdapter } = await auth.$context
+  const email = `${crypto.randomUUID()}@example.com`
+  const owner = actorOf(await internalAdapter.createUser({ email, name: '' }, { method: 'seed' }))
+  for (const typed of ['nermin', email]) expect(invite(owner, typed).ok).toBe(false)
+  expect(readTeam(owner).invites).toEqual([])
+})
+
+test('only the owner gives duties and removes, and only in their own team', () => {
+  const [owner, stranger] = [makeActor(), makeActor()]
+  const [first, second] = [makeMember(owner, 'approver'), makeMember(owner)]
+  expect(() => removeMember(first, second.userId)).toThrow('yalnızca işletme sahibi')
+  expect(() => setDuty(stranger, second.userId, 'approver')).toThrow('ekipte değil')
+  removeMember(stranger, second.userId)
+  setDuty(owner, second.userId, 'approver')
+  removeMember(owner, first.userId)
+  expect(readTeam(owner).members).toMatchObject([{ userId: second.userId, duty: 'approver' }])
+})
