@@ -1,0 +1,148 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
+import { afterAll, expect, test } from 'vitest'
+import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
+import type { ProfileRead } from '#business/business-profile.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
+import { dropCall, loseAnswer } from './kit/calls.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { followMail } from './kit/mails.ts'
+import { button, field, inSandbox } from './kit/post-page.ts'
+import { fillSignUp, press, signInThroughForm } from './kit/sign-in.ts'
+import { hydrated, open, PHONE } from './kit/visitor.ts'
+
+const app = await startApp()
+afterAll(() => app.stop())
+
+const EMRE = {
+  nickname: 'emrekaya',
+  fullName: 'Emre Kaya',
+  businessName: 'Emre Atölye',
+  phone: '0532 111 22 33',
+  email: 'emre@example.com',
+  password: 'çok gizli şifre',
+}
+const PHOTO = new URL('fixtures/photos/quarters.jpg', import.meta.url).pathname
+
+const sees = (page: Page, text: string) => page.getByText(text).first().waitFor()
+const profileOf = async (as: 'shop' | 'staff') =>
+  (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
+
+test('a team’s road: invited, signed up, sent back, approved, shared, removed', { timeout: 90_000 }, async () => {
+  const owner = await visit('/ekip', { app, as: 'shop' })
+  const member = await visitor({ app, viewport: PHONE })
+  const post = '/posts/lemon-cake-review'
+
+  await step('the owner switches the rule on and invites', async () => {
+    await owner.getByTestId('team-approval').click()
+    await field(owner, 'Davet edilecek e-posta').fill(EMRE.email)
+    await press(owner, 'Davet gönder')
+    await sees(owner, 'Davet e-postası gönderildi.')
+    expect(await accessibilityFaults(owner)).toEqual([])
+  })
+  await step('the invitation outlives a sign-up that forgot where it began', async () => {
+    await followMail(member, app, EMRE.email, 'Ekibe katıl')
+    await member.waitForURL(({ pathname }) => pathname === '/login')
+    await open(member, '/login')
+    await fillSignUp(member, EMRE)
+    await press(member, 'Hesabı aç')
+    await sees(member, 'Taş Fırın')
+    await loseAnswer(member, 'acceptTeamInvite')
+    await press(member, 'Daveti kabul et')
+    await sees(member, 'Bağlantı kurulamadı')
+    await press(member, 'Daveti kabul et')
+    await member.waitForURL('**/bugun')
+  })
+  await step('a share waits, also when its answer is lost', async () => {
+    await open(member, post)
+    await loseAnswer(member, 'publishPostDirect')
+    await press(member, 'Paylaş')
+    await sees(member, 'Instagram: Onaya gönderildi.')
+    expect(await member.getByRole('region', { name: 'Sıradaki adım' }).count()).toBe(0)
+    expect(await inSandbox(app, 'Limonlu kekimizi')).toEqual([])
+  })
+  await step('the owner sends it back with a note', async () => {
+    await open(owner, post)
+    await field(owner, 'Not').fill('Fiyat 75 oldu.')
+    await press(owner, 'Gönder')
+    await owner.getByTestId('post-comment').waitFor()
+    expect(await accessibilityFaults(owner)).toEqual([])
+    await press(owner, 'Geri gönder')
+    await sees(owner, 'Düzeltme için geri gönderildi.')
+  })
+  await step('corrected and approved, it goes out as it is', async () => {
+    await open(member, post)
+    await sees(member, 'Fiyat 75 oldu.')
+    await field(member, 'Gönderi açıklaması').fill('Limonlu kekin dilimi 75 TL.')
+    await press(member, 'Paylaş')
+    await sees(member, 'Onay bekliyor')
+    await open(owner, post)
+    await press(owner, 'Onayla')
+    await sees(owner, 'Onaylandı.')
+    await open(member, post)
+    await press(member, 'Paylaş')
+    await member.getByTestId('invite-nudge').waitFor()
+    expect(await inSandbox(app, 'dilimi 75 TL')).toEqual(['Instagram'])
+  })
+  await step('removal holds for the form that is open', async () => {
+    await open(member, '/posts/spinach-borek-review')
+    await field(member, 'Gönderi açıklaması').fill('Son sözüm')
+    await open(owner, '/ekip')
+    await button(owner.getByRole('group', { name: 'Emre Kaya' }), 'Çıkar').click()
+    await button(owner.getByRole('dialog'), 'Çıkar').click()
+    await sees(owner, 'Üyeler (2 / 5)')
+    await press(member, 'Metni kaydet')
+    await sees(member, 'Paylaşım bulunamadı.')
+  })
+})
+
+test('an invite code is kept through the sign-in and counted', async () => {
+  const referral = () => app.call<ReferralInfo>('GET', 'getReferral', { as: 'shop' })
+  const { code } = await referral()
+  const page = await visit(`/davet/${code.toLowerCase()}`, { app, viewport: PHONE })
+  await sees(page, code)
+  expect(await accessibilityFaults(page)).toEqual([])
+  await page.getByRole('link', { name: 'Kayıt ol / Giriş yap' }).click()
+  await signInThroughForm(page, app.credentials('owner'))
+  await expect.poll(async () => (await referral()).invited).toBe(1)
+})
+
+test('the profile saves what was typed, brings no old value back, and its photo reaches the download', async () => {
+  const page = await visit('/profil', { app, as: 'shop', viewport: PHONE })
+  await field(page, 'Tanıtım').fill('Odun ateşinde ekmek.')
+  await page.getByLabel('Profil fotoğrafı seç').setInputFiles(PHOTO)
+  await sees(page, 'Fotoğraf kaydedildi')
+  const inOtherTab = { closeComments: true, location: 'Moda' }
+  await app.call('POST', 'updateProfileSettings', { as: 'shop', data: inOtherTab })
+  await press(page, 'Kaydet')
+  await sees(page, 'Profil kaydedildi')
+  expect(await profileOf('shop')).toMatchObject({ bio: 'Odun ateşinde ekmek.', ...inOtherTab })
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await open(page, '/account')
+  await sees(page, 'Bu cihaz')
+  const [download] = await Promise.all([page.waitForEvent('download'), press(page, 'Verilerimi indir')])
+  expect(download.suggestedFilename()).toBe('dovrel-works-verilerim.json')
+  expect(JSON.parse(await readFile(await download.path(), 'utf8')).records.account).toMatchObject([
+    { nickname: 'tasfirin', avatarData: expect.stringMatching(/^data:image\/jpeg/) },
+  ])
+})
+
+test('the wizard keeps its answers through a failed save, and saves before it leaves for Meta', async () => {
+  const page = await visit('/onboarding', { app, as: 'staff', viewport: PHONE })
+  await field(page, 'Şehir').fill('Urla')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await press(page, 'Devam Et')
+  await dropCall(page, 'saveOnboardingProfile', { times: 1 })
+  await press(page, 'Meta ile 1-Tık Bağlan')
+  await sees(page, 'Bağlantı kurulamadı')
+  await press(page, 'Meta ile 1-Tık Bağlan')
+  await button(page, 'İzin ver').waitFor()
+  expect(await profileOf('staff')).toMatchObject({ businessName: 'Deniz Atölye', location: 'Urla' })
+
+  await page.goto(app.url('/onboarding'))
+  await hydrated(page)
+  for (const name of ['Devam Et', 'Şimdilik Atla / İleri', 'Kurulumu Tamamla']) await press(page, name)
+  await page.waitForURL('**/create')
+})
