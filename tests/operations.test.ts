@@ -9,7 +9,14 @@ const operations = globSync('src/**/operations.ts').flatMap((file) =>
 )
 
 /** Whoever opens an operation to everybody says so here too. */
-const OPEN = ['getPublicBioPage', 'getSignInOptions', 'getSiteTexts', 'recordBioAttribution', 'recordOnboardingOpened', 'submitSignupLead']
+const OPEN = [
+  'getPublicBioPage',
+  'getSignInOptions',
+  'getSiteTexts',
+  'recordBioAttribution',
+  'recordOnboardingOpened',
+  'submitSignupLead',
+]
 
 /** The names of those that do anything but refuse with this sentence. */
 async function notRefusing(called: typeof operations, sentence: string, as?: 'member' | 'shop' | 'staff') {

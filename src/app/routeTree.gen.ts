@@ -26,7 +26,6 @@ import { Route as siteCompanyContactDotrouteRouteImport } from './../site/compan
 import { Route as composerCreateDotrouteRouteImport } from './../composer/create.route'
 import { Route as siteCompanyDataDeletionDotrouteRouteImport } from './../site/company/data-deletion.route'
 import { Route as siteCompanyDemoDotrouteRouteImport } from './../site/company/demo.route'
-import { Route as accountsTeamTeamDotrouteRouteImport } from './../accounts/team/team.route'
 import { Route as siteFaqFaqDotrouteRouteImport } from './../site/faq/faq.route'
 import { Route as siteFeaturesFeaturesDotrouteRouteImport } from './../site/features/features.route'
 import { Route as composerTryOnTryOnDotrouteRouteImport } from './../composer/try-on/try-on.route'
@@ -59,6 +58,7 @@ import { Route as guidesToolsToolDotrouteRouteImport } from './../guides/tools/t
 import { Route as accountsApprovalApproveLoginDotrouteRouteImport } from './../accounts/approval/approve-login.route'
 import { Route as accountsApprovalConfirmLoginDotrouteRouteImport } from './../accounts/approval/confirm-login.route'
 import { Route as accountsInvitesInviteCodeDotrouteRouteImport } from './../accounts/invites/invite-code.route'
+import { Route as accountsTeamTeamDotrouteRouteImport } from './../accounts/team/team.route'
 import { Route as accountsTeamJoinDotrouteRouteImport } from './../accounts/team/join.route'
 import { Route as siteHomeEnglishHomeDotrouteRouteImport } from './../site/home/english-home.route'
 import { Route as postsListListDotrouteRouteImport } from './../posts/list/list.route'
@@ -165,12 +165,6 @@ const siteCompanyDemoDotrouteRoute = siteCompanyDemoDotrouteRouteImport.update({
   path: '/demo',
   getParentRoute: () => rootRouteImport,
 } as any)
-const accountsTeamTeamDotrouteRoute =
-  accountsTeamTeamDotrouteRouteImport.update({
-    id: '/ekip',
-    path: '/ekip',
-    getParentRoute: () => rootRouteImport,
-  } as any)
 const siteFaqFaqDotrouteRoute = siteFaqFaqDotrouteRouteImport.update({
   id: '/faq',
   path: '/faq',
@@ -357,11 +351,17 @@ const accountsInvitesInviteCodeDotrouteRoute =
     path: '/davet/$code',
     getParentRoute: () => rootRouteImport,
   } as any)
+const accountsTeamTeamDotrouteRoute =
+  accountsTeamTeamDotrouteRouteImport.update({
+    id: '/ekip/',
+    path: '/ekip/',
+    getParentRoute: () => rootRouteImport,
+  } as any)
 const accountsTeamJoinDotrouteRoute =
   accountsTeamJoinDotrouteRouteImport.update({
-    id: '/katil',
-    path: '/katil',
-    getParentRoute: () => accountsTeamTeamDotrouteRoute,
+    id: '/ekip/katil',
+    path: '/ekip/katil',
+    getParentRoute: () => rootRouteImport,
   } as any)
 const siteHomeEnglishHomeDotrouteRoute =
   siteHomeEnglishHomeDotrouteRouteImport.update({
@@ -433,7 +433,6 @@ export interface FileRoutesByFullPath {
   '/create': typeof composerCreateDotrouteRoute
   '/data-deletion': typeof siteCompanyDataDeletionDotrouteRoute
   '/demo': typeof siteCompanyDemoDotrouteRoute
-  '/ekip': typeof accountsTeamTeamDotrouteRouteWithChildren
   '/faq': typeof siteFaqFaqDotrouteRoute
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
@@ -462,6 +461,7 @@ export interface FileRoutesByFullPath {
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
+  '/ekip/': typeof accountsTeamTeamDotrouteRoute
   '/en/': typeof siteHomeEnglishHomeDotrouteRoute
   '/posts/': typeof postsListListDotrouteRoute
   '/araclar/$slug': typeof guidesToolsToolDotrouteRoute
@@ -495,7 +495,6 @@ export interface FileRoutesByTo {
   '/create': typeof composerCreateDotrouteRoute
   '/data-deletion': typeof siteCompanyDataDeletionDotrouteRoute
   '/demo': typeof siteCompanyDemoDotrouteRoute
-  '/ekip': typeof accountsTeamTeamDotrouteRouteWithChildren
   '/faq': typeof siteFaqFaqDotrouteRoute
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
@@ -524,6 +523,7 @@ export interface FileRoutesByTo {
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
+  '/ekip': typeof accountsTeamTeamDotrouteRoute
   '/en': typeof siteHomeEnglishHomeDotrouteRoute
   '/posts': typeof postsListListDotrouteRoute
   '/araclar/$slug': typeof guidesToolsToolDotrouteRoute
@@ -558,7 +558,6 @@ export interface FileRoutesById {
   '/create': typeof composerCreateDotrouteRoute
   '/data-deletion': typeof siteCompanyDataDeletionDotrouteRoute
   '/demo': typeof siteCompanyDemoDotrouteRoute
-  '/ekip': typeof accountsTeamTeamDotrouteRouteWithChildren
   '/faq': typeof siteFaqFaqDotrouteRoute
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
@@ -587,6 +586,7 @@ export interface FileRoutesById {
   '/urunler': typeof shopdeskProductsDotrouteRoute
   '/veri-silme': typeof siteCompanyVeriSilmeDotrouteRoute
   '/x': typeof composerXXDotrouteRoute
+  '/ekip/': typeof accountsTeamTeamDotrouteRoute
   '/en/': typeof siteHomeEnglishHomeDotrouteRoute
   '/posts/': typeof postsListListDotrouteRoute
   '/araclar/$slug': typeof guidesToolsToolDotrouteRoute
@@ -622,7 +622,6 @@ export interface FileRouteTypes {
     | '/create'
     | '/data-deletion'
     | '/demo'
-    | '/ekip'
     | '/faq'
     | '/features'
     | '/giydirme'
@@ -651,6 +650,7 @@ export interface FileRouteTypes {
     | '/urunler'
     | '/veri-silme'
     | '/x'
+    | '/ekip/'
     | '/en/'
     | '/posts/'
     | '/araclar/$slug'
@@ -684,7 +684,6 @@ export interface FileRouteTypes {
     | '/create'
     | '/data-deletion'
     | '/demo'
-    | '/ekip'
     | '/faq'
     | '/features'
     | '/giydirme'
@@ -713,6 +712,7 @@ export interface FileRouteTypes {
     | '/urunler'
     | '/veri-silme'
     | '/x'
+    | '/ekip'
     | '/en'
     | '/posts'
     | '/araclar/$slug'
@@ -746,7 +746,6 @@ export interface FileRouteTypes {
     | '/create'
     | '/data-deletion'
     | '/demo'
-    | '/ekip'
     | '/faq'
     | '/features'
     | '/giydirme'
@@ -775,6 +774,7 @@ export interface FileRouteTypes {
     | '/urunler'
     | '/veri-silme'
     | '/x'
+    | '/ekip/'
     | '/en/'
     | '/posts/'
     | '/araclar/$slug'
@@ -809,7 +809,6 @@ export interface RootRouteChildren {
   composerCreateDotrouteRoute: typeof composerCreateDotrouteRoute
   siteCompanyDataDeletionDotrouteRoute: typeof siteCompanyDataDeletionDotrouteRoute
   siteCompanyDemoDotrouteRoute: typeof siteCompanyDemoDotrouteRoute
-  accountsTeamTeamDotrouteRoute: typeof accountsTeamTeamDotrouteRouteWithChildren
   siteFaqFaqDotrouteRoute: typeof siteFaqFaqDotrouteRoute
   siteFeaturesFeaturesDotrouteRoute: typeof siteFeaturesFeaturesDotrouteRoute
   composerTryOnTryOnDotrouteRoute: typeof composerTryOnTryOnDotrouteRoute
@@ -838,12 +837,14 @@ export interface RootRouteChildren {
   shopdeskProductsDotrouteRoute: typeof shopdeskProductsDotrouteRoute
   siteCompanyVeriSilmeDotrouteRoute: typeof siteCompanyVeriSilmeDotrouteRoute
   composerXXDotrouteRoute: typeof composerXXDotrouteRoute
+  accountsTeamTeamDotrouteRoute: typeof accountsTeamTeamDotrouteRoute
   siteHomeEnglishHomeDotrouteRoute: typeof siteHomeEnglishHomeDotrouteRoute
   postsListListDotrouteRoute: typeof postsListListDotrouteRoute
   guidesToolsToolDotrouteRoute: typeof guidesToolsToolDotrouteRoute
   accountsApprovalApproveLoginDotrouteRoute: typeof accountsApprovalApproveLoginDotrouteRoute
   accountsApprovalConfirmLoginDotrouteRoute: typeof accountsApprovalConfirmLoginDotrouteRoute
   accountsInvitesInviteCodeDotrouteRoute: typeof accountsInvitesInviteCodeDotrouteRoute
+  accountsTeamJoinDotrouteRoute: typeof accountsTeamJoinDotrouteRoute
   postsDetailPostDotrouteRoute: typeof postsDetailPostDotrouteRoute
   guidesArticlesArticleDotrouteRoute: typeof guidesArticlesArticleDotrouteRoute
   guidesToolsIndexDotrouteRoute: typeof guidesToolsIndexDotrouteRoute
@@ -973,13 +974,6 @@ declare module '@tanstack/react-router' {
       path: '/demo'
       fullPath: '/demo'
       preLoaderRoute: typeof siteCompanyDemoDotrouteRouteImport
-      parentRoute: typeof rootRouteImport
-    }
-    '/ekip': {
-      id: '/ekip'
-      path: '/ekip'
-      fullPath: '/ekip'
-      preLoaderRoute: typeof accountsTeamTeamDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/faq': {
@@ -1206,12 +1200,19 @@ declare module '@tanstack/react-router' {
       preLoaderRoute: typeof accountsInvitesInviteCodeDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
+    '/ekip/': {
+      id: '/ekip/'
+      path: '/ekip'
+      fullPath: '/ekip/'
+      preLoaderRoute: typeof accountsTeamTeamDotrouteRouteImport
+      parentRoute: typeof rootRouteImport
+    }
     '/ekip/katil': {
       id: '/ekip/katil'
-      path: '/katil'
+      path: '/ekip/katil'
       fullPath: '/ekip/katil'
       preLoaderRoute: typeof accountsTeamJoinDotrouteRouteImport
-      parentRoute: typeof accountsTeamTeamDotrouteRoute
+      parentRoute: typeof rootRouteImport
     }
     '/en/': {
       id: '/en/'
@@ -1279,20 +1280,6 @@ declare module '@tanstack/react-router' {
   }
 }
 
-interface accountsTeamTeamDotrouteRouteChildren {
-  accountsTeamJoinDotrouteRoute: typeof accountsTeamJoinDotrouteRoute
-}
-
-const accountsTeamTeamDotrouteRouteChildren: accountsTeamTeamDotrouteRouteChildren =
-  {
-    accountsTeamJoinDotrouteRoute: accountsTeamJoinDotrouteRoute,
-  }
-
-const accountsTeamTeamDotrouteRouteWithChildren =
-  accountsTeamTeamDotrouteRoute._addFileChildren(
-    accountsTeamTeamDotrouteRouteChildren,
-  )
-
 const rootRouteChildren: RootRouteChildren = {
   siteHomeHomeDotrouteRoute: siteHomeHomeDotrouteRoute,
   siteBioPublicBioDotrouteRoute: siteBioPublicBioDotrouteRoute,
@@ -1310,7 +1297,6 @@ const rootRouteChildren: RootRouteChildren = {
   composerCreateDotrouteRoute: composerCreateDotrouteRoute,
   siteCompanyDataDeletionDotrouteRoute: siteCompanyDataDeletionDotrouteRoute,
   siteCompanyDemoDotrouteRoute: siteCompanyDemoDotrouteRoute,
-  accountsTeamTeamDotrouteRoute: accountsTeamTeamDotrouteRouteWithChildren,
   siteFaqFaqDotrouteRoute: siteFaqFaqDotrouteRoute,
   siteFeaturesFeaturesDotrouteRoute: siteFeaturesFeaturesDotrouteRoute,
   composerTryOnTryOnDotrouteRoute: composerTryOnTryOnDotrouteRoute,
@@ -1342,6 +1328,7 @@ const rootRouteChildren: RootRouteChildren = {
   shopdeskProductsDotrouteRoute: shopdeskProductsDotrouteRoute,
   siteCompanyVeriSilmeDotrouteRoute: siteCompanyVeriSilmeDotrouteRoute,
   composerXXDotrouteRoute: composerXXDotrouteRoute,
+  accountsTeamTeamDotrouteRoute: accountsTeamTeamDotrouteRoute,
   siteHomeEnglishHomeDotrouteRoute: siteHomeEnglishHomeDotrouteRoute,
   postsListListDotrouteRoute: postsListListDotrouteRoute,
   guidesToolsToolDotrouteRoute: guidesToolsToolDotrouteRoute,
@@ -1351,6 +1338,7 @@ const rootRouteChildren: RootRouteChildren = {
     accountsApprovalConfirmLoginDotrouteRoute,
   accountsInvitesInviteCodeDotrouteRoute:
     accountsInvitesInviteCodeDotrouteRoute,
+  accountsTeamJoinDotrouteRoute: accountsTeamJoinDotrouteRoute,
   postsDetailPostDotrouteRoute: postsDetailPostDotrouteRoute,
   guidesArticlesArticleDotrouteRoute: guidesArticlesArticleDotrouteRoute,
   guidesToolsIndexDotrouteRoute: guidesToolsIndexDotrouteRoute,

@@ -1,6 +1,3 @@
-import { Button } from '#core/ui/Button.tsx'
-import { AvatarPicker } from './AvatarPicker.tsx'
-import type { Edits } from './use-edits.ts'
 import type { FormEvent } from 'react'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
@@ -9,11 +6,14 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { AccountSection } from './AccountSection.tsx'
+import { AvatarPicker } from './AvatarPicker.tsx'
+import type { Edits } from './use-edits.ts'
 
 const TEXTS = defineTexts({
   tr: {

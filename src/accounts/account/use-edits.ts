@@ -7,7 +7,9 @@ export function useEdits<Values extends Record<keyof Values, string>>(stored: Va
   return {
     values,
     edits,
-    isChanged: (Object.keys(edits) as (keyof Values)[]).some((name) => values[name].trim() !== stored[name].trim()),
+    isChanged: (Object.keys(edits) as (keyof Values)[]).some(
+      (name) => values[name].trim() !== stored[name].trim(),
+    ),
     set: (name: keyof Values, text: string) => setEdits((before) => ({ ...before, [name]: text })),
     /** Whatever was typed while the call was on its way has not been saved. */
     forgetSaved: () => setEdits((now) => (now === edits ? {} : now)),

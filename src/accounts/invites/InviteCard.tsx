@@ -8,7 +8,13 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { copyInviteLink } from './copy-invite-link.ts'
-import { hasContactPicker, openShareSheet, openShareTarget, type PickedContact, pickPhoneContact } from './device.ts'
+import {
+  hasContactPicker,
+  openShareSheet,
+  openShareTarget,
+  type PickedContact,
+  pickPhoneContact,
+} from './device.ts'
 import type { ReferralInfo } from './invite-code.ts'
 import { INVITE_CARD_TEXTS } from './invite-texts.ts'
 import { InviteCode } from './InviteCode.tsx'
@@ -74,7 +80,12 @@ function Sharing({ referral }: { referral?: ReferralInfo }) {
 function SendToContact({ name, phone, message }: PickedContact & { message: string }) {
   const texts = useTexts(INVITE_CARD_TEXTS)
   const ways = Object.entries({ SMS: smsShareUrl, WhatsApp: whatsappShareUrl }).map(([label, addressOf]) => (
-    <Button key={label} variant="outline" size="sm" onClick={() => openShareTarget(addressOf(phone, message))}>
+    <Button
+      key={label}
+      variant="outline"
+      size="sm"
+      onClick={() => openShareTarget(addressOf(phone, message))}
+    >
       {label}
     </Button>
   ))

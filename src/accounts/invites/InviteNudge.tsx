@@ -23,7 +23,8 @@ export function InviteNudge({ className }: { className?: string }) {
   const referral = useQuery(referralQuery()).data
   if (!referral) return null
 
-  const share = () => openShareSheet(inviteShareText(locale, referral)) || copyInviteLink(referral.link, locale)
+  const share = () =>
+    openShareSheet(inviteShareText(locale, referral)) || copyInviteLink(referral.link, locale)
   return (
     <Notice data-testid="invite-nudge" icon={<UserPlus />} className={className}>
       {texts.again}

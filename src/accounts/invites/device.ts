@@ -22,7 +22,8 @@ export function hasContactPicker(): boolean {
 }
 
 function contactOf(name: unknown, phone: unknown): PickedContact | undefined {
-  const text = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
+  const text = (value: unknown) =>
+    typeof value === 'string' || typeof value === 'number' ? String(value) : ''
   return text(phone) ? { name: text(name), phone: text(phone) } : undefined
 }
 

@@ -26,13 +26,18 @@ test('an SMS keeps the plus sign only', () => {
   expect(smsShareUrl('+90 (532) 123-45', 'a b')).toBe('sms:+9053212345?body=a%20b')
 })
 
-test.each(['', 'no json', '{"name":"Ayşe"}', undefined])('the app’s answer %j picks nobody', async (answer) => {
-  vi.useFakeTimers()
-  vi.stubGlobal('PeloraNative', { pickContact: () => answer !== undefined && window.__peloraContact?.(answer) })
-  const picked = pickPhoneContact()
-  await vi.runAllTimersAsync()
-  expect(await picked).toBeUndefined()
-})
+test.each(['', 'no json', '{"name":"Ayşe"}', undefined])(
+  'the app’s answer %j picks nobody',
+  async (answer) => {
+    vi.useFakeTimers()
+    vi.stubGlobal('PeloraNative', {
+      pickContact: () => answer !== undefined && window.__peloraContact?.(answer),
+    })
+    const picked = pickPhoneContact()
+    await vi.runAllTimersAsync()
+    expect(await picked).toBeUndefined()
+  },
+)
 
 test('in the app, sharing goes to WhatsApp past the share sheet, and a contact gets an SMS', async () => {
   const [share, openInBrowser, openExternal] = [vi.fn(), vi.fn(), vi.fn()]

@@ -10,7 +10,13 @@ interface ChoicesProps<Key extends string> {
   className?: string
 }
 
-export function Choices<Key extends string>({ legend, options, value, onChange, className }: ChoicesProps<Key>) {
+export function Choices<Key extends string>({
+  legend,
+  options,
+  value,
+  onChange,
+  className,
+}: ChoicesProps<Key>) {
   const name = useId()
   return (
     <fieldset className="min-w-0">

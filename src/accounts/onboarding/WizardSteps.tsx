@@ -66,8 +66,8 @@ export function SocialStep({ children }: { children: ReactNode }) {
         </p>
       </div>
       <p>
-        Hesabınızı bağladığınızda hazırladığınız taslakları Instagram ve Facebook'ta anında veya planlanan saatte
-        otomatik yayınlayabilirsiniz.
+        Hesabınızı bağladığınızda hazırladığınız taslakları Instagram ve Facebook'ta anında veya planlanan
+        saatte otomatik yayınlayabilirsiniz.
       </p>
       {children}
     </>

@@ -74,7 +74,13 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
         {isOwner ? (
           <>
             <TextField id="business-name" maxLength={MAX_NAME_LENGTH} {...field('businessName')} />
-            <TextareaField id="bio" rows={3} maxLength={280} placeholder={texts.bioExample} {...field('bio')} />
+            <TextareaField
+              id="bio"
+              rows={3}
+              maxLength={280}
+              placeholder={texts.bioExample}
+              {...field('bio')}
+            />
             <TextField id="loc" placeholder={texts.locationExample} {...field('location')} />
             <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
               <TextField id="phone" type="tel" {...field('phone')} />

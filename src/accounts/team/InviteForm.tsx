@@ -72,7 +72,14 @@ function SentInvite({ link, emailed, onClose }: Sent & { onClose: () => void }) 
         <p role="status" className="min-w-0 flex-1 text-small">
           {emailed ? texts.emailed : texts.notEmailed}
         </p>
-        <Button variant="ghost" size="icon" lang="tr" aria-label="Kapat" className="-mt-2 -mr-3" onClick={onClose}>
+        <Button
+          variant="ghost"
+          size="icon"
+          lang="tr"
+          aria-label="Kapat"
+          className="-mt-2 -mr-3"
+          onClick={onClose}
+        >
           <X />
         </Button>
       </div>

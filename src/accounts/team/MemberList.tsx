@@ -14,7 +14,11 @@ export function MemberList({ team }: { team: TeamState }) {
     <PersonList title={`${texts.members} (${seatsOf(team)})`}>
       <PersonRow name={`${texts.you} · ${texts.manager}`} />
       {team.members.map((member) => (
-        <PersonRow key={member.userId} name={member.name || member.email} detail={member.name && member.email}>
+        <PersonRow
+          key={member.userId}
+          name={member.name || member.email}
+          detail={member.name && member.email}
+        >
           <DutySelect member={member} />
           <RemoveMember member={member} />
         </PersonRow>

@@ -11,9 +11,10 @@ import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { INVITE_FAULTS, inviteFault } from './invite-fault.ts'
 import { acceptInviteMutation, teamInviteQuery } from './queries.ts'
 import { clearStoredTeamInvite } from './stored-invite.ts'
-import { INVITE_FAULTS, inviteFault, MAX_INVITE_TOKEN_LENGTH, type TeamInviteLookup } from './team.ts'
+import { MAX_INVITE_TOKEN_LENGTH, type TeamInviteLookup } from './team.ts'
 
 const TEXTS = defineTexts({
   tr: {

@@ -1,6 +1,6 @@
-import { keepTeamInvite } from '#accounts/team/stored-invite.ts'
 import { useNavigate } from '@tanstack/react-router'
 import { type ReactNode, useEffect, useState } from 'react'
+import { keepTeamInvite } from '#accounts/team/stored-invite.ts'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
 import { useCurrentUser } from '#core/session/session.ts'

@@ -1,4 +1,3 @@
-import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { useState } from 'react'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
@@ -11,6 +10,7 @@ import { PostHead } from './head/PostHead.tsx'
 import { PostStand } from './head/PostStand.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostMissing } from './PostMissing.tsx'
+import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
 import { ScheduledPostPanel } from './schedule/ScheduledPostPanel.tsx'
 import { ShareBar } from './ShareBar.tsx'
@@ -20,7 +20,9 @@ import { usePostState } from './use-post-state.ts'
 
 const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsSection.tsx')).AccountsSection)
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
-const PostReviewPanel = lazyPart(async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel)
+const PostReviewPanel = lazyPart(
+  async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
+)
 const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyDialog(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
@@ -58,7 +60,9 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           {isFileFirst && videoBox}
 
           {isTextOpen ? <TextSection /> : <PublishedText />}
-          {detail.review.areNotesOpen && <PostReviewPanel postId={post.id} fallback={<Skeleton className="h-28" />} />}
+          {detail.review.areNotesOpen && (
+            <PostReviewPanel postId={post.id} fallback={<Skeleton className="h-28" />} />
+          )}
           {isTextOpen && <AccountsSection fallback={<Skeleton className="h-64" />} />}
           {!isFileFirst && videoBox}
           <PostExtras fallback={<Skeleton className="h-64" />} />

@@ -1,4 +1,3 @@
-import { ReviewButtons } from './review/ReviewButtons.tsx'
 import { Link } from '@tanstack/react-router'
 import { Plug } from 'lucide-react'
 import type { ComponentType } from 'react'
@@ -11,6 +10,7 @@ import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
 import { formatPostTime } from './post-time.ts'
+import { ReviewButtons } from './review/ReviewButtons.tsx'
 
 const TEXTS = defineTexts({
   tr: { name: 'Sıradaki adım', plan: 'Planla', reconnect: 'Yeniden bağla', retry: 'Yeniden dene' },
@@ -28,7 +28,8 @@ export function ShareBar() {
   const { post, stage, review, targets } = usePostDetail()
   const isWaiting = review.approval === 'pending'
   // Other targets are a new wish, which only sharing or planning stores.
-  const isOwnersTurn = isWaiting && review.mustWait && targets.toSorted().join() === post.targets.toSorted().join()
+  const isOwnersTurn =
+    isWaiting && review.mustWait && targets.toSorted().join() === post.targets.toSorted().join()
   const isToDecide = isWaiting && review.mayDecide
   const NextStep = isToDecide ? ReviewButtons : NEXT_STEPS[stage]
   const { name } = useTexts(TEXTS)

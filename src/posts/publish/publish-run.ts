@@ -215,7 +215,9 @@ export function createPublisher() {
     try {
       const post = await server.readPost(postId)
       const known = withLiveCopies(rows, post, locale)
-      return cameToWait(post, order) ? known.map((row) => (row.unanswered ? sentRow(row.platform, locale) : row)) : known
+      return cameToWait(post, order)
+        ? known.map((row) => (row.unanswered ? sentRow(row.platform, locale) : row))
+        : known
     } catch {
       return rows
     }

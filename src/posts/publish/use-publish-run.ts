@@ -146,7 +146,16 @@ export function usePublishRun(input: PublishRunInput) {
     const video = post.mediaKind === 'video' ? input.video : undefined
     const detailed = hasStaffRole(roles)
     const wishes = { caption, hashtags, noLocation, targets: input.platforms }
-    const order = { postId: post.id, approval: post.approval, plan: chosen, ...wishes, video, tiktok, locale, detailed }
+    const order = {
+      postId: post.id,
+      approval: post.approval,
+      plan: chosen,
+      ...wishes,
+      video,
+      tiktok,
+      locale,
+      detailed,
+    }
     void runAndTell(client, order, () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs)))
   }
 

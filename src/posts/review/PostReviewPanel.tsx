@@ -53,7 +53,11 @@ export function PostReviewPanel({ postId, folded }: { postId: string; folded?: b
   )
 
   return folded ? (
-    <Disclosure icon={<MessageSquare />} title={texts.title} note={review.data && (review.data.comments.length || texts.none)}>
+    <Disclosure
+      icon={<MessageSquare />}
+      title={texts.title}
+      note={review.data && (review.data.comments.length || texts.none)}
+    >
       {notes}
     </Disclosure>
   ) : (
@@ -69,7 +73,11 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
   return (
     <ul className="grid grid-cols-1 gap-1">
       {notes.map(({ id, author, at, body, mine }) => (
-        <li key={id} data-testid="post-comment" className={cx('rounded px-3 py-2 wrap-anywhere', mine && 'bg-tint')}>
+        <li
+          key={id}
+          data-testid="post-comment"
+          className={cx('rounded px-3 py-2 wrap-anywhere', mine && 'bg-tint')}
+        >
           <p className="text-smallest text-soft">
             {author || TEXTS[locale].somebody} · {formatDayTime(at, locale)}
           </p>

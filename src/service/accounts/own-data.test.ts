@@ -3,8 +3,8 @@ import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { auth } from './auth.ts'
 import { actorOf } from './actor.ts'
+import { auth } from './auth.ts'
 import { ownDataOf, storageUsageOf } from './own-data.ts'
 import { deviceName } from './security.ts'
 
@@ -40,7 +40,10 @@ test('sessions are in it without their tokens, and ended ones not at all', async
 })
 
 test.each([
-  ['Mozilla/5.0 (Linux; Android 13) SamsungBrowser/23.0 Chrome/115.0 Mobile Safari/537.36', 'Samsung Internet · Android'],
+  [
+    'Mozilla/5.0 (Linux; Android 13) SamsungBrowser/23.0 Chrome/115.0 Mobile Safari/537.36',
+    'Samsung Internet · Android',
+  ],
   ['Mozilla/5.0 (iPhone; CPU iPhone OS 17_4 like Mac OS X) Version/17.4 Safari/604.1', 'Safari · iPhone'],
   ['Mozilla/5.0 (Linux; Android 13; wv) Chrome/120.0 Safari/537.36 PeloraAndroid/1.0', 'Pelora · Android'],
   ['curl/8.5.0', 'Bilinmeyen cihaz'],

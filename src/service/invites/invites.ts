@@ -1,6 +1,10 @@
-import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { randomInt } from 'node:crypto'
-import { INVITE_CODE_ALPHABET, normalizeInviteCode, type ReferralInfo } from '#accounts/invites/invite-code.ts'
+import {
+  INVITE_CODE_ALPHABET,
+  normalizeInviteCode,
+  type ReferralInfo,
+} from '#accounts/invites/invite-code.ts'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -26,7 +30,11 @@ function inviteCodeOf({ userId }: Actor): string {
 
 export function referralOf(actor: Actor): ReferralInfo {
   const code = inviteCodeOf(actor)
-  return { code, link: `${PRODUCT_ORIGIN}/davet/${code}`, invited: claims.everyone({ where: { code } }).length }
+  return {
+    code,
+    link: `${PRODUCT_ORIGIN}/davet/${code}`,
+    invited: claims.everyone({ where: { code } }).length,
+  }
 }
 
 /** Counts once for each account, and never for its own code. */

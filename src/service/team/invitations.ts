@@ -1,9 +1,8 @@
 import { randomBytes, randomUUID } from 'node:crypto'
 import { z } from 'zod'
+import { INVITE_FAULTS, inviteFault } from '#accounts/team/invite-fault.ts'
 import {
   type AcceptResult,
-  INVITE_FAULTS,
-  inviteFault,
   type InviteResult,
   JOIN_PATH,
   type PendingInvite,
@@ -93,7 +92,9 @@ export function freeSeats(workspaceId: WorkspaceId): number {
 }
 
 function close(workspaceId: WorkspaceId, id: string, end: Pick<Invitation, 'status' | 'acceptedBy'>): void {
-  invitations.update(workspaceId, id, (stored) => (stored.status === 'pending' ? { ...stored, ...end } : stored))
+  invitations.update(workspaceId, id, (stored) =>
+    stored.status === 'pending' ? { ...stored, ...end } : stored,
+  )
 }
 
 function teamName(workspaceId: WorkspaceId): string {
@@ -164,7 +165,8 @@ export function acceptInvite({ userId, email, locale }: Actor, token: string): A
 
   transaction(() => {
     close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
-    for (const { id } of openInvites(shopOwnedBy(userId))) close(shopOwnedBy(userId), id, { status: 'cancelled' })
+    for (const { id } of openInvites(shopOwnedBy(userId)))
+      close(shopOwnedBy(userId), id, { status: 'cancelled' })
     updateAccount(userId, { memberOf: workspaceId, duty: 'preparer' })
   })
   return { ok: true }

@@ -31,7 +31,10 @@ test('the invited person joins as a preparer, and has their own posts back after
   expect(JSON.stringify([readTeam(owner), await ownDataOf(owner)])).not.toContain(token)
 
   expect([acceptInvite(guest, token), acceptInvite(now(guest), token)]).toEqual([{ ok: true }, { ok: true }])
-  expect(readTeam(owner)).toMatchObject({ members: [{ userId: guest.userId, duty: 'preparer' }], invites: [] })
+  expect(readTeam(owner)).toMatchObject({
+    members: [{ userId: guest.userId, duty: 'preparer' }],
+    invites: [],
+  })
   expect(readTeam(now(guest))).toMatchObject({ role: 'member', members: [] })
   expect(listPosts(now(guest).workspaceId)).toEqual([shared])
 

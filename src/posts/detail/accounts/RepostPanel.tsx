@@ -1,4 +1,3 @@
-import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -13,6 +12,7 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { repostCandidates } from './targets.ts'
 
@@ -55,7 +55,9 @@ export function RepostPanel() {
     answerIn(now, { platforms }, before) {
       const ok = now !== undefined && isLiveOn(now, platforms)
       const row = { ok, awaitsApproval: !ok, message: SENT_FOR_APPROVAL[locale] }
-      return (ok || cameToWait(now, before)) && { results: platforms.map((platform) => ({ platform, ...row })) }
+      return (
+        (ok || cameToWait(now, before)) && { results: platforms.map((platform) => ({ platform, ...row })) }
+      )
     },
   })
 

@@ -1,10 +1,10 @@
-import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -70,7 +70,8 @@ export function RunResults() {
 
 function ResultRow({ row }: { row: RunRow }) {
   const texts = useTexts(TEXTS)
-  const tone = row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
+  const tone =
+    row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { accounts, textActions } = usePostDetail()
   return (

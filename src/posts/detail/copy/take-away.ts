@@ -1,6 +1,6 @@
+import { copyText } from '#core/browser/clipboard.ts'
 // Taking a post elsewhere by hand. Every function answers with what really happened.
 import { downloadAddress, downloadBlob } from '#core/browser/download.ts'
-import { copyText } from '#core/browser/clipboard.ts'
 import { getNativeBridge } from '#core/browser/native-bridge.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { ensureImageDataUrl } from '#media/upload/image-data-url.ts'

@@ -1,4 +1,3 @@
-import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -11,6 +10,7 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
 import { initialTargets, isFailedResult, isLiveOn } from '#posts/post.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 
 const TEXTS = defineTexts({

@@ -1,4 +1,3 @@
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -9,6 +8,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { instantAhead } from './schedule-value.ts'
 
 const TEXTS = defineTexts({

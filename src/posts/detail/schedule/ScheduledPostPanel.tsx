@@ -27,7 +27,9 @@ export function ScheduledPostPanel() {
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
-      <p className="text-small text-soft">{review.approval === 'pending' ? texts.ifApproved : texts.promise}</p>
+      <p className="text-small text-soft">
+        {review.approval === 'pending' ? texts.ifApproved : texts.promise}
+      </p>
       <div className="flex w-full flex-wrap gap-2 max-md:*:flex-auto">
         <Button variant="outline" disabled={busy} onClick={() => schedule.setOpen(true)}>
           {texts.edit}

@@ -1,4 +1,3 @@
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -7,6 +6,7 @@ import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
 import { isTextOpen, type Post } from '#posts/post.ts'
 import { rewriteMutation, savePostTextMutation } from '#posts/queries.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import type { PostTexts } from './use-post-texts.ts'
@@ -52,7 +52,10 @@ export function useTextActions(post: Post, texts: PostTexts) {
       caption: caption.value,
       hashtags: normalizeHashtagText(hashtags.value),
     }
-    const isSaved = await saving.send(request, ({ awaitsApproval }) => saved && !awaitsApproval && toast.success(saved))
+    const isSaved = await saving.send(
+      request,
+      ({ awaitsApproval }) => saved && !awaitsApproval && toast.success(saved),
+    )
     if (isSaved) for (const text of [title, caption, hashtags]) text.release(text.value)
     return isSaved
   }
