@@ -1,10 +1,16 @@
-import { Globe } from 'lucide-react'
+import { Globe, Hash, MapPin } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
+const BusinessPlaceEditor = lazyPart(
+  async () => (await import('#business/place/BusinessPlaceEditor.tsx')).BusinessPlaceEditor,
+)
+const HashtagSetsManager = lazyPart(
+  async () => (await import('#business/hashtag-sets/HashtagSetsManager.tsx')).HashtagSetsManager,
+)
 const BioPageSettings = lazyPart(async () => (await import('#site/bio/BioPageSettings.tsx')).BioPageSettings)
 
 const TEXTS = defineTexts({
@@ -18,6 +24,14 @@ export function PublicFace({ isOwner }: { isOwner: boolean }) {
   const fallback = <Skeleton className="h-32" />
   return (
     <div className="divide-y border-y">
+      {isOwner && (
+        <Disclosure icon={<MapPin />} title={texts.place}>
+          <BusinessPlaceEditor fallback={fallback} />
+        </Disclosure>
+      )}
+      <Disclosure icon={<Hash />} title={texts.sets}>
+        <HashtagSetsManager fallback={fallback} />
+      </Disclosure>
       {isOwner && (
         <Disclosure icon={<Globe />} title={texts.bio}>
           <BioPageSettings fallback={fallback} />

@@ -7,7 +7,7 @@ export const businessDetailsMutation = () =>
   mutationOptions({
     async mutationFn(typed: Partial<BusinessDetails>) {
       const { profile } = await getProfile()
-      const { pinnedHashtags = [], n8nWebhookUrl, closeComments } = profile
+      const { pinnedHashtags, n8nWebhookUrl, closeComments } = profile
       return updateProfileSettings({
         data: { ...detailsOf(profile), ...typed, pinnedHashtags, n8nWebhookUrl, closeComments },
       })

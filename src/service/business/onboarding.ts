@@ -27,7 +27,7 @@ export function saveOnboarding(actor: Actor, given: OnboardingProfile): { ok: tr
       businessName: keepsName ? undefined : given.businessName,
       location: given.city.trim() || undefined,
     })
-    updateShopSettings(workspaceId, { sector: SECTORS[given.category], ...{ tone: TONES[given.tone] } })
+    updateShopSettings(workspaceId, { sector: SECTORS[given.category], tone: TONES[given.tone] })
     answers.put(workspaceId, 'own', given)
   })
   return { ok: true }
