@@ -1,5 +1,5 @@
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
-import { COMMENTS_SCOPE } from '#connections/scopes.ts'
+import { COMMENTS_SCOPE, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
@@ -31,7 +31,7 @@ export function saveConnection(workspaceId: WorkspaceId, connection: PlatformCon
 }
 
 /** What the platforms give with a permission, where a screen reads it. */
-export const INSTAGRAM_SCOPES = ['instagram_business_content_publish', COMMENTS_SCOPE]
+export const INSTAGRAM_SCOPES = ['instagram_business_content_publish', COMMENTS_SCOPE, MESSAGES_SCOPE]
 const PERMISSION_DAYS: Partial<Record<PlatformId, number>> = { instagram: 60, linkedin: 60, threads: 60 }
 
 /** A platform has just said yes. The new connection takes the place of an earlier one, broken or not. */

@@ -8,6 +8,8 @@ export interface Remark {
   text: string
   at: string
   hidden?: boolean
+  /** Of the shop's answer: who sent it. The customer sees only `author`. */
+  sentBy?: string
 }
 
 /** A comment under a published copy. It exists here alone: inbox, post page and figures all read this one. */

@@ -6,6 +6,8 @@ import { commentList, figuresForm, followersForms, type FollowedAccount } from '
 import { hasAudience } from './audience.ts'
 import type { CopyComment } from './comments.ts'
 import type { Copy } from './copies.ts'
+import { customerLink } from './customer-page.ts'
+import { takesComments } from './customer.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -68,7 +70,7 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
-  const body = html`${accounts.length > 0 && followersForms(accounts, locale)}
+  const body = html`${customerLink(locale)} ${accounts.length > 0 && followersForms(accounts, locale)}
   ${list.length ? articles : html`<p>${empty}</p>`}`
   return plainPage({ locale, kicker, title, body })
 }
@@ -80,6 +82,7 @@ export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale
     kicker,
     title: copy ? nameOf(copy) : gone,
     body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
+      ${copy && takesComments(copy) && customerLink(locale, copy)}
       ${copy && hasAudience(copy) && figuresForm(copy, locale)}
       <a class="button" href="/?lang=${locale}">${all}</a>`,
     status: copy ? 200 : 404,

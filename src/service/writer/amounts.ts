@@ -1,5 +1,5 @@
 const NUMBER = /\d+(?:[.,]\d+)*/g
-const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|(?:TL|lira)\b)/gi
+const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
 
 const numbersIn = (text: string) => text.match(NUMBER)?.map((number) => number.replace(/\D/g, '')) ?? []
 

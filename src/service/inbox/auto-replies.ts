@@ -1,0 +1,90 @@
+import { turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { defineJob, type Job } from '#service/jobs/jobs.ts'
+import { isSwitchedOn } from '#service/settings-file.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import { type InboxAutoRules, repliesByInstruction } from '#shopdesk/auto-replies/auto-rules.ts'
+import {
+  type AutoReplyCount,
+  type AutoReplyLogEntry,
+  cleanKeywords,
+  holdsKeyword,
+  type KeywordRule,
+  type KeywordRuleList,
+  matchKeywordRule,
+} from '#shopdesk/auto-replies/keyword-rule.ts'
+import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
+import { autoRulesOf } from './auto-rules.ts'
+import { findInboxItem } from './items.ts'
+import { keywordRulesOf } from './keyword-rules.ts'
+import { askForReply } from './provider-reply.ts'
+import { deliverReply } from './replies.ts'
+
+const DAILY_CAP = 50
+const SHOWN_IN_LOG = 20
+const SENDER = 'Otomatik yanıt'
+
+/** A keyword rule, or the shop's instruction to the AI. */
+type Source = KeywordRule | { id: 'instruction'; reply?: undefined }
+
+interface Decision {
+  itemId: string
+  sourceId: string
+}
+
+/** Under the id of the item that was answered, which is what makes each reply go once. */
+const log = collection<AutoReplyLogEntry>('auto-reply', { sortBy: (entry) => entry.at })
+
+function countOf(workspaceId: WorkspaceId): AutoReplyCount {
+  const midnight = wallToInstant(`${turkeyDay(Date.now())}T00:00`)!
+  return { sentToday: log.count(workspaceId, { from: midnight }), dailyCap: DAILY_CAP }
+}
+
+export function listKeywordRules(workspaceId: WorkspaceId): KeywordRuleList {
+  const latest = log.list(workspaceId, { limit: SHOWN_IN_LOG })
+  return { rules: keywordRulesOf(workspaceId), log: latest, ...countOf(workspaceId) }
+}
+
+export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
+  return { rules: autoRulesOf(workspaceId), ...countOf(workspaceId) }
+}
+
+/** What may answer this item by itself, as things stand now. */
+function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefined {
+  const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
+  if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
+  if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
+  const rule = matchKeywordRule(item.text, keywordRulesOf(workspaceId))
+  if (rule) return rule.autoSend ? rule : undefined
+  return repliesByInstruction(settings) ? { id: 'instruction' } : undefined
+}
+
+/** The rules may have changed, or somebody may have answered, since the item arrived. */
+function ifStillDue(workspaceId: WorkspaceId, { itemId, sourceId }: Decision) {
+  if (!isSwitchedOn('feature_price_dm_assistant') || log.get(workspaceId, itemId)) return undefined
+  const item = findInboxItem(workspaceId, itemId)
+  const source = item && sourceFor(workspaceId, item)
+  return item && source?.id === sourceId ? { item, source } : undefined
+}
+
+async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
+  const due = ifStillDue(owner, input)
+  if (!due) return
+  const text = due.source.reply ?? (await askForReply(owner, inquiryOf(due.item)))
+  if (!text || !ifStillDue(owner, input)) return
+
+  const { itemId } = input
+  const kind = due.source.reply ? 'keyword' : 'ai'
+  transaction(() => {
+    deliverReply(owner, { itemId, text }, SENDER)
+    log.put(owner, itemId, { id: itemId, text, kind, at: new Date().toISOString() })
+  })
+}
+
+export const autoReplyJob = defineJob('auto-reply', sendAutoReply)
+
+/** Asked once, when the item arrives: a rule that is switched on later does not reach back. */
+export function considerAutoReply(workspaceId: WorkspaceId, item: InboxItem): void {
+  const source = sourceFor(workspaceId, item)
+  if (source) autoReplyJob.start(workspaceId, { itemId: item.id, sourceId: source.id })
+}

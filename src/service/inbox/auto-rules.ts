@@ -1,0 +1,35 @@
+import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { configuredProviders } from '#service/writer/ask.ts'
+import type { AutoRules, AutoRulesInput } from '#shopdesk/auto-replies/auto-rules.ts'
+import type { Outcome } from '#shopdesk/inbox/inbox.ts'
+
+const SAVED = { tr: 'Otomatik yanıt ayarları kaydedildi.', en: 'Auto-reply settings saved.' }
+const NEEDS_KEY = {
+  tr: 'Bunun için bir yapay zekâ anahtarı gerekir. Anahtar kelime kuralları anahtarsız da çalışır.',
+  en: 'This needs an AI key. Keyword rules work without one.',
+}
+
+const settings = collection<AutoRules>('inbox-auto-rules')
+
+const hasKey = () => configuredProviders().length > 0
+
+/** The switch reads as off once the key has been taken away, since nothing would be sent. */
+export function autoRulesOf(workspaceId: WorkspaceId): AutoRules {
+  const stored = settings.get(workspaceId, 'own') ?? { autoOn: false, rule: '', banned: [] }
+  return { ...stored, autoOn: stored.autoOn && hasKey() }
+}
+
+export function saveAutoRules(actor: Actor, { autoOn, rule, banned }: AutoRulesInput): Outcome {
+  requireRight(actor, 'autoReply')
+  const words = banned.split(',').map((word) => word.trim())
+  const ok = !autoOn || hasKey()
+  settings.put(actor.workspaceId, 'own', {
+    autoOn: autoOn && ok,
+    rule: rule.trim(),
+    banned: [...new Set(words.filter(Boolean))],
+  })
+  return { ok, message: (ok ? SAVED : NEEDS_KEY)[actor.locale] }
+}

@@ -1,0 +1,14 @@
+import type { Handlers } from '#service/feature.ts'
+import { autoReplyJob, considerAutoReply } from './auto-replies.ts'
+import { countUnanswered } from './inbox.ts'
+import { receiveItem } from './items.ts'
+import { suggestionJob } from './suggestions.ts'
+
+export const handlers: Handlers = {
+  jobs: [autoReplyJob, suggestionJob],
+  summary: ({ workspaceId }) => ({ unreadMessages: countUnanswered(workspaceId) }),
+  metaEvent(workspaceId, event) {
+    const item = receiveItem(workspaceId, event)
+    if (item) considerAutoReply(workspaceId, item)
+  },
+}

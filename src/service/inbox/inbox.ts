@@ -1,0 +1,38 @@
+import type { Bilingual } from '#core/config/locale.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { NO_MESSAGES_PERMISSION } from '#service/sandbox/answers.ts'
+import { AccessExpired, hasExpired } from '#service/sandbox/platform.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { may } from '#service/team/rights.ts'
+import { hasReply, type Inbox, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
+import { buildDmThreads } from '#shopdesk/inbox/threads.ts'
+import { type InboxAccount, inboxAccounts, listInboxItems, readsMessages } from './items.ts'
+import { listReplyDrafts } from './replies.ts'
+
+const whyUnread = (account: InboxAccount): Bilingual =>
+  hasExpired(account) ? new AccessExpired(account.platform).sentence : NO_MESSAGES_PERMISSION
+
+export function readInbox(actor: Actor): Inbox {
+  const { workspaceId } = actor
+  const accounts = inboxAccounts(workspaceId)
+  const unread = accounts.find((account) => !readsMessages(account))
+  return {
+    items: listInboxItems(workspaceId),
+    drafts: listReplyDrafts(workspaceId),
+    connectedPlatforms: accounts.map(({ platform }) => platform),
+    lastSyncedAt: new Date().toISOString(),
+    metaPending: unread !== undefined,
+    syncNote: unread ? whyUnread(unread)[actor.locale] : '',
+    canApprove: may(actor, 'answerCustomers'),
+  }
+}
+
+/** Only what can still be answered here, so that the badge can be brought to nothing. */
+export function countUnanswered(workspaceId: WorkspaceId): number {
+  const items = listInboxItems(workspaceId)
+  const conversations = buildDmThreads(items.filter(({ channel }) => channel === 'instagram_dm')).filter(
+    (thread) => thread.unreplied && isWithinMessagingWindow(thread.lastInboundAt, Date.now()),
+  )
+  const comments = items.filter((item) => item.channel === 'instagram_comment' && !hasReply(item))
+  return conversations.length + comments.length
+}

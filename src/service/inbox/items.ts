@@ -1,0 +1,112 @@
+import type { PlatformConnection } from '#core/session/account.ts'
+import type { MetaEvent } from '#service/automation/meta-payload.ts'
+import { findConnection } from '#service/connections/connections.ts'
+import { hasMessagesPermission } from '#service/sandbox/answers.ts'
+import { comments, type CopyComment, senderIdOf } from '#service/sandbox/comments.ts'
+import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
+import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
+import { hasExpired } from '#service/sandbox/platform.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
+import { isComplaint } from './complaints.ts'
+
+const MOST_ITEMS = 500
+const PLATFORMS = ['instagram', 'facebook'] as const
+
+export type InboxAccount = PlatformConnection & { platform: InboxPlatform }
+
+export function inboxAccounts(workspaceId: WorkspaceId): InboxAccount[] {
+  return PLATFORMS.flatMap((platform) => {
+    const account = findConnection(workspaceId, platform)
+    return account?.oauth ? { ...account, platform } : []
+  })
+}
+
+export const readsMessages = (account: InboxAccount) =>
+  account.platform !== 'instagram' || (!hasExpired(account) && hasMessagesPermission(account))
+
+function wordsOf({ id, senderId, author, text, at, replies }: DirectMessage | CopyComment) {
+  return {
+    id,
+    senderId,
+    senderName: author,
+    text,
+    timestamp: at,
+    negative: isComplaint(text),
+    replies: replies.map((reply) => ({
+      id: reply.id,
+      text: reply.text,
+      timestamp: reply.at,
+      from: reply.sentBy || reply.author,
+    })),
+  }
+}
+
+const messageItem = (message: DirectMessage): InboxItem => ({
+  ...wordsOf(message),
+  channel: message.platform === 'instagram' ? 'instagram_dm' : 'facebook_message',
+  postTitle: '',
+  permalink: '',
+})
+
+const commentItem = (comment: CopyComment, copy: Copy): InboxItem => ({
+  ...wordsOf(comment),
+  channel: copy.platform === 'instagram' ? 'instagram_comment' : 'facebook_comment',
+  postTitle: copy.title,
+  permalink: copyUrl(copy.id),
+})
+
+function itemsOf(workspaceId: WorkspaceId, account: InboxAccount): InboxItem[] {
+  const where = { platform: account.platform, handle: account.handle }
+  const posts = new Map(copies.list(workspaceId, { where }).map((copy) => [copy.id, copy]))
+  const written = readsMessages(account) ? directMessages.list(workspaceId, { where, limit: MOST_ITEMS }) : []
+  const commented = comments.list(workspaceId, { where: { copyId: [...posts.keys()] }, limit: MOST_ITEMS })
+  return [
+    ...written.map(messageItem),
+    ...commented.map((comment) => commentItem(comment, posts.get(comment.copyId)!)),
+  ]
+}
+
+/** The newest messages and comments of the accounts that are connected now, newest first. */
+export function listInboxItems(workspaceId: WorkspaceId): InboxItem[] {
+  return inboxAccounts(workspaceId)
+    .flatMap((account) => itemsOf(workspaceId, account))
+    .sort((a, b) => Date.parse(b.timestamp) - Date.parse(a.timestamp))
+    .slice(0, MOST_ITEMS)
+}
+
+/** What was written to an account that another has replaced is not found: its answer would come from the wrong one. */
+export function findInboxItem(workspaceId: WorkspaceId, id: string): InboxItem | undefined {
+  const isCurrent = ({ platform, handle }: Copy | DirectMessage) =>
+    (findConnection(workspaceId, platform)?.handle ?? handle) === handle
+
+  const message = directMessages.get(workspaceId, id)
+  if (message) return isCurrent(message) ? messageItem(message) : undefined
+  const comment = comments.get(workspaceId, id)
+  const copy = comment && copies.get(workspaceId, comment.copyId)
+  return copy && isCurrent(copy) ? commentItem(comment, copy) : undefined
+}
+
+/** Keeps a new message or comment, and answers it as an item. Other events are none. */
+export function receiveItem(workspaceId: WorkspaceId, event: MetaEvent): InboxItem | undefined {
+  const { id, platform, eventType, text, at, postId = '' } = event
+  const author = event.senderName ?? event.senderId
+  const account = findConnection(workspaceId, platform)
+  if (!author || !account || directMessages.get(workspaceId, id) || comments.get(workspaceId, id))
+    return undefined
+
+  const remark = {
+    id,
+    author,
+    text,
+    at,
+    senderId: event.senderId ?? senderIdOf(platform, author),
+    replies: [],
+  }
+  if (eventType === 'messages') {
+    return messageItem(directMessages.put(workspaceId, id, { ...remark, platform, handle: account.handle }))
+  }
+  const copy = eventType === 'comments' && copies.get(workspaceId, postId)
+  if (!copy || copy.platform !== platform) return undefined
+  return commentItem(comments.put(workspaceId, id, { ...remark, copyId: copy.id }), copy)
+}

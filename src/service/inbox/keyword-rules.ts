@@ -1,0 +1,68 @@
+import { randomUUID } from 'node:crypto'
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { type KeywordRule, type KeywordRuleInput, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
+import type { Outcome } from '#shopdesk/inbox/inbox.ts'
+import { outcomeOf } from './outcome.ts'
+import { requireReplyText } from './replies.ts'
+
+const MOST_RULES = 50
+
+const SAVED = { tr: 'Kural kaydedildi.', en: 'Rule saved.' }
+
+const REFUSALS = {
+  noKeyword: {
+    tr: 'En az iki harfli bir anahtar kelime yaz.',
+    en: 'Write a keyword of at least two letters.',
+  },
+  gone: { tr: 'Bu kural artık yok.', en: 'This rule is no longer there.' },
+  tooMany: {
+    tr: `En fazla ${MOST_RULES} kural olabilir. Önce birini sil.`,
+    en: `There can be ${MOST_RULES} rules at most. Delete one first.`,
+  },
+}
+
+/** One record for the shop, since the order of the rules decides between them. */
+const lists = collection<KeywordRule[]>('keyword-rules')
+
+export const keywordRulesOf = (workspaceId: WorkspaceId) => lists.get(workspaceId, 'own') ?? []
+
+/** A new rule comes last, a replaced one keeps its place. */
+export function putKeywordRule(
+  workspaceId: WorkspaceId,
+  { id = randomUUID(), ...input }: KeywordRuleInput,
+): void {
+  const rules = keywordRulesOf(workspaceId)
+  const place = rules.findIndex((rule) => rule.id === id)
+  if (place < 0 && rules.length >= MOST_RULES) throw new Refusal(REFUSALS.tooMany)
+  lists.put(workspaceId, 'own', rules.toSpliced(place < 0 ? rules.length : place, 1, { ...input, id }))
+}
+
+export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome {
+  const { id, keywords, reply } = input
+  return outcomeOf(actor.locale, () => {
+    const known = keywordRulesOf(actor.workspaceId).find((rule) =>
+      id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
+    )
+    if (id !== undefined && !known) throw new Refusal(REFUSALS.gone)
+    if (input.autoSend || known?.autoSend) requireRight(actor, 'autoReply')
+    if (keywordsOf(input).length === 0) throw new Refusal(REFUSALS.noKeyword)
+    requireReplyText(reply)
+    putKeywordRule(actor.workspaceId, { ...input, id: known?.id })
+    return SAVED
+  })
+}
+
+export function deleteKeywordRule(actor: Actor, id: string): { ok: true } {
+  const rules = keywordRulesOf(actor.workspaceId)
+  if (rules.some((rule) => rule.id === id && rule.autoSend)) requireRight(actor, 'autoReply')
+  lists.put(
+    actor.workspaceId,
+    'own',
+    rules.filter((rule) => rule.id !== id),
+  )
+  return { ok: true }
+}

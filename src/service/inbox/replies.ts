@@ -1,0 +1,111 @@
+import { randomUUID } from 'node:crypto'
+import { Refusal } from '#core/operations/refusal.ts'
+import { personName } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection } from '#service/store/store.ts'
+import { requireRight, verdictOn } from '#service/team/rights.ts'
+import {
+  type InboxDraft,
+  type InboxItem,
+  isReplyableChannel,
+  MAX_REPLY_LENGTH,
+  type Outcome,
+  type ReplyRequest,
+} from '#shopdesk/inbox/inbox.ts'
+import { findInboxItem } from './items.ts'
+import { outcomeOf } from './outcome.ts'
+
+/** A press that comes again within this time is a retry after a lost answer. */
+const REPEAT_MS = 60_000
+
+const SAID = {
+  sent: { tr: 'Yanıt gönderildi.', en: 'Reply sent.' },
+  drafted: {
+    tr: 'Yanıtın taslak olarak kaydedildi. Onaylanınca gönderilecek.',
+    en: 'Your reply was saved as a draft. It will be sent once it is approved.',
+  },
+  rejected: { tr: 'Taslak reddedildi.', en: 'Draft rejected.' },
+}
+
+const REFUSALS = {
+  blank: { tr: 'Yanıt boş olamaz.', en: 'The reply cannot be empty.' },
+  tooLong: {
+    tr: 'Yanıt en fazla 1.000 karakter olabilir.',
+    en: 'A reply can have 1,000 characters at most.',
+  },
+  gone: {
+    tr: 'Bu mesaj ya da yorum artık yok. Yanıt gönderilmedi.',
+    en: 'This message or comment is no longer there. The reply was not sent.',
+  },
+  facebook: {
+    tr: "Facebook yanıtı buradan gönderilemiyor, Facebook'tan yanıtla.",
+    en: 'Facebook replies cannot be sent from here. Reply on Facebook.',
+  },
+  decided: { tr: 'Bu taslak artık onay beklemiyor.', en: 'This draft is no longer waiting.' },
+}
+
+const drafts = collection<InboxDraft & { at: string }>('inbox-draft', { sortBy: (draft) => draft.at })
+
+/** Oldest first. */
+export function listReplyDrafts(workspaceId: WorkspaceId): InboxDraft[] {
+  return drafts.list(workspaceId, { order: 'asc' }).map(({ at: _at, ...draft }) => draft)
+}
+
+export function addReplyDraft(workspaceId: WorkspaceId, draft: Omit<InboxDraft, 'id'>): void {
+  if (drafts.count(workspaceId, { where: draft }) > 0) return
+  const id = randomUUID()
+  drafts.put(workspaceId, id, { ...draft, id, at: new Date().toISOString() })
+}
+
+export function requireReplyText(text: string): void {
+  if (!text.trim()) throw new Refusal(REFUSALS.blank)
+  if (text.length > MAX_REPLY_LENGTH) throw new Refusal(REFUSALS.tooLong)
+}
+
+function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyRequest): InboxItem {
+  requireReplyText(text)
+  const item = findInboxItem(workspaceId, itemId)
+  if (!item) throw new Refusal(REFUSALS.gone)
+  if (!isReplyableChannel(item.channel)) throw new Refusal(REFUSALS.facebook)
+  requireAnswerable(workspaceId, itemId)
+  return item
+}
+
+const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
+  replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
+
+/** Every reply leaves through here, whoever wrote it. The caller has checked the right to send. */
+export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sentBy: string): void {
+  const item = requireSendable(workspaceId, reply)
+  if (!wasJustSent(item, reply.text)) publishAnswer(workspaceId, item.id, reply.text, sentBy)
+}
+
+/** To a direct message or under a comment. A preparer's reply becomes a draft, and the message says so. */
+export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
+  const { workspaceId, userId } = actor
+  return outcomeOf(actor.locale, () => {
+    if (verdictOn(actor, 'answerCustomers') === 'waits') {
+      if (wasJustSent(requireSendable(workspaceId, reply), reply.text)) return SAID.sent
+      addReplyDraft(workspaceId, { ...reply, author: personName(userId) })
+      return SAID.drafted
+    }
+    requireRight(actor, 'answerCustomers')
+    deliverReply(workspaceId, reply, personName(userId))
+    return SAID.sent
+  })
+}
+
+/** A draft that cannot go out stays. */
+export function decideInboxDraft(actor: Actor, decision: { draftId: string; approve: boolean }): Outcome {
+  const { workspaceId, userId } = actor
+  return outcomeOf(actor.locale, () => {
+    requireRight(actor, 'answerCustomers')
+    const draft = drafts.get(workspaceId, decision.draftId)
+    if (!draft) throw new Refusal(REFUSALS.decided)
+    if (decision.approve) deliverReply(workspaceId, draft, personName(userId))
+    drafts.remove(workspaceId, draft.id)
+    return decision.approve ? SAID.sent : SAID.rejected
+  })
+}

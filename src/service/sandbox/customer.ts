@@ -1,0 +1,105 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { takeMetaEvents } from '#service/automation/meta-events.ts'
+import { everyConnection } from '#service/connections/connections.ts'
+import { hasAudience } from './audience.ts'
+import { comments, type Remark, senderIdOf } from './comments.ts'
+import { copies, type Copy, newRemoteId } from './copies.ts'
+import { directMessages } from './direct-messages.ts'
+
+export const MAX_NAME_LENGTH = 100
+export const MAX_TEXT_LENGTH = 2200
+export const MOST_HOURS_AGO = 24 * 365
+
+const HOUR_MS = 3_600_000
+
+const REFUSALS = {
+  empty: { tr: 'Adını ve mesajını yaz.', en: 'Write your name and your message.' },
+  tooLong: { tr: 'Ad ya da mesaj çok uzun.', en: 'The name or the message is too long.' },
+  hours: {
+    tr: `Saat 0 ile ${MOST_HOURS_AGO} arasında bir sayı olmalı.`,
+    en: `The hours must be a number from 0 to ${MOST_HOURS_AGO}.`,
+  },
+  unknown: { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' },
+  closed: { tr: 'Bu gönderi yoruma kapalı.', en: 'This post takes no comments.' },
+}
+
+export interface CustomerForm {
+  /** An account, as `instagram:tasfirin`, or the id of a copy. */
+  to: string
+  name: string
+  text: string
+  hoursAgo?: string
+  /** The same id again is the same message. */
+  id?: string
+}
+
+/** Something that a customer wrote, with where it went and what came back. */
+export interface Exchange extends Remark {
+  to: string
+  replies: Remark[]
+}
+
+type Account = Pick<Copy, 'platform' | 'handle'>
+
+export const accountKey = ({ platform, handle }: Account) => `${platform}:${handle}`
+
+export const takesComments = (copy: Copy) => hasAudience(copy) && !copy.closeComments && !copy.isStory
+
+/** Each once, also where two shops have connected it. */
+export function reachableAccounts(): Account[] {
+  const accounts = everyConnection().map(({ value }) => value)
+  return [...new Map(accounts.filter(hasAudience).map((each) => [accountKey(each), each])).values()]
+}
+
+/** Oldest first. */
+export function exchangesOf(author: string): Exchange[] {
+  const written = [
+    ...directMessages
+      .everyone({ where: { author } })
+      .map(({ value }) => ({ ...value, to: accountKey(value) })),
+    ...comments.everyone({ where: { author } }).map(({ value }) => ({ ...value, to: value.copyId })),
+  ]
+  // Shops that share an account each hold the message, with their own answers.
+  return [...Map.groupBy(written, ({ id, to }) => `${to}/${id}`).values()]
+    .map((held) => ({ ...held[0]!, replies: held.flatMap(({ replies }) => replies) }))
+    .sort((a, b) => a.at.localeCompare(b.at))
+}
+
+function readRemark({ id, name, text, hoursAgo = '' }: CustomerForm): Remark {
+  const [author, words, hours] = [name.trim(), text.replaceAll('\r\n', '\n').trim(), Number(hoursAgo)]
+  if (!author || !words) throw new Refusal(REFUSALS.empty)
+  if (author.length > MAX_NAME_LENGTH || words.length > MAX_TEXT_LENGTH) throw new Refusal(REFUSALS.tooLong)
+  if (!(hours >= 0 && hours <= MOST_HOURS_AGO)) throw new Refusal(REFUSALS.hours)
+  const at = new Date(Date.now() - hours * HOUR_MS).toISOString()
+  return { id: id?.slice(0, 100) || newRemoteId(), author, text: words, at }
+}
+
+function tellShop({ platform, handle }: Account, { id, author, text, at }: Remark, copyId?: string): void {
+  const sender = { id: senderIdOf(platform, author), name: author }
+  const events = copyId
+    ? { changes: [{ field: 'comments', value: { id, text, from: sender, media: { id: copyId } } }] }
+    : { messaging: [{ sender, message: { mid: id, text } }] }
+  takeMetaEvents({
+    object: platform === 'instagram' ? 'instagram' : 'page',
+    entry: [{ id: handle, time: Date.parse(at), ...events }],
+  })
+}
+
+export function writeAsCustomer(form: CustomerForm): void {
+  const remark = readRemark(form)
+  const account = reachableAccounts().find((each) => accountKey(each) === form.to)
+  if (account) return tellShop(account, remark)
+
+  const { owner, value: copy } = copies.findByKey(form.to) ?? {}
+  if (!owner || !copy || !hasAudience(copy)) throw new Refusal(REFUSALS.unknown)
+  if (!takesComments(copy)) throw new Refusal(REFUSALS.closed)
+  const isHeard = everyConnection().some(
+    (link) => link.owner === owner && accountKey(link.value) === accountKey(copy),
+  )
+  if (isHeard) return tellShop(copy, remark, copy.id)
+
+  // The copy outlives the shop's connection, and still takes comments.
+  const senderId = senderIdOf(copy.platform, remark.author)
+  if (!comments.get(owner, remark.id))
+    comments.put(owner, remark.id, { ...remark, copyId: copy.id, senderId, replies: [] })
+}

@@ -1,0 +1,16 @@
+import { collection } from '#service/store/store.ts'
+import type { InboxPlatform } from '#shopdesk/inbox/inbox.ts'
+import type { Remark } from './comments.ts'
+
+/** What a customer wrote to one of the shop's accounts. */
+export interface DirectMessage extends Remark {
+  platform: InboxPlatform
+  handle: string
+  senderId: string
+  /** The shop's answers, oldest first. */
+  replies: Remark[]
+}
+
+export const directMessages = collection<DirectMessage>('sandbox-message', {
+  sortBy: (message) => message.at,
+})

@@ -1,0 +1,64 @@
+/** A saved reply. */
+export interface KeywordRule {
+  id: string
+  /** Separated by commas, as they were typed. */
+  keywords: string
+  reply: string
+  autoSend: boolean
+}
+
+/** Without an id it is a new rule. */
+export type KeywordRuleInput = Omit<KeywordRule, 'id'> & { id?: string }
+
+export interface AutoReplyLogEntry {
+  id: string
+  text: string
+  /** `keyword` for a rule's reply; anything else was written by the AI. */
+  kind: string
+  at: string
+}
+
+export interface AutoReplyCount {
+  sentToday: number
+  /** Negative where there is none. */
+  dailyCap: number
+}
+
+export interface KeywordRuleList extends AutoReplyCount {
+  /** In the order in which they are tried. */
+  rules: KeywordRule[]
+  log: AutoReplyLogEntry[]
+}
+
+export const MAX_KEYWORDS_LENGTH = 500
+
+const MOST_KEYWORDS = 10
+const SHORTEST_KEYWORD = 2
+const LONGEST_WHOLE_WORD = 3
+
+const wordsOf = (text: string) =>
+  text
+    .toLocaleLowerCase('tr-TR')
+    .replace(/[^\p{L}\p{N}]+/gu, ' ')
+    .trim()
+
+/** The usable ones among typed words, in the form in which they are sought. */
+export function cleanKeywords(typed: string[]): string[] {
+  return typed.map(wordsOf).filter((keyword) => keyword.length >= SHORTEST_KEYWORD)
+}
+
+export const keywordsOf = (rule: Pick<KeywordRule, 'keywords'>) =>
+  cleanKeywords(rule.keywords.split(',')).slice(0, MOST_KEYWORDS)
+
+/** A short keyword counts only as a whole word; a longer one also inside a word, so that endings do not hide it. */
+export function holdsKeyword(message: string, keywords: string[]): boolean {
+  const words = ` ${wordsOf(message)} `
+  return keywords.some((keyword) =>
+    words.includes(keyword.length <= LONGEST_WHOLE_WORD ? ` ${keyword} ` : keyword),
+  )
+}
+
+/** The page offers, and the service sends, the reply of the rule that this finds. */
+export function matchKeywordRule(message: string, rules: KeywordRule[]): KeywordRule | undefined {
+  return rules.find((rule) => holdsKeyword(message, keywordsOf(rule)))
+}

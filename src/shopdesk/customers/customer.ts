@@ -1,0 +1,12 @@
+import type { InboxChannel } from '#shopdesk/inbox/inbox.ts'
+
+/** Somebody who wrote to the shop. */
+export interface Customer {
+  key: string
+  name: string
+  lastText: string
+  channels: InboxChannel[]
+  /** How many of their messages and comments wait for an answer. */
+  unreplied: number
+  lastAt: string
+}

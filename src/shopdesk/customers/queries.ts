@@ -1,0 +1,9 @@
+import { queryOptions } from '@tanstack/react-query'
+import { listCustomers } from './operations.ts'
+
+export const customersQuery = (q: string) =>
+  queryOptions({
+    queryKey: ['customers', q],
+    meta: { shows: ['inbox', 'connections'] },
+    queryFn: () => listCustomers({ data: { q } }),
+  })

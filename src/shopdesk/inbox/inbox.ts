@@ -1,0 +1,97 @@
+import { DAY_MS } from '#locale/dates.ts'
+
+export type InboxChannel = 'instagram_dm' | 'instagram_comment' | 'facebook_message' | 'facebook_comment'
+export type InboxPlatform = 'instagram' | 'facebook'
+
+export interface InboxReply {
+  id: string
+  text: string
+  timestamp: string
+  /** Who sent it. */
+  from: string
+}
+
+/** One message or comment of a customer. */
+export interface InboxItem {
+  id: string
+  channel: InboxChannel
+  /** May be empty. */
+  senderId: string
+  senderName: string
+  text: string
+  timestamp: string
+  replies?: InboxReply[]
+  negative: boolean
+  /** Of a comment's post; empty for a direct message, like `permalink`. */
+  postTitle: string
+  permalink: string
+}
+
+/** A preparer's reply, which waits for the owner or an approver. */
+export interface InboxDraft {
+  id: string
+  itemId: string
+  text: string
+  author: string
+}
+
+export interface Inbox {
+  items: InboxItem[]
+  drafts: InboxDraft[]
+  connectedPlatforms: InboxPlatform[]
+  lastSyncedAt: string | null
+  /** Instagram's direct messages cannot be read; `syncNote` says why. */
+  metaPending: boolean
+  syncNote: string
+  canApprove: boolean
+}
+
+export interface ReplyRequest {
+  itemId: string
+  text: string
+}
+
+/** What a suggestion is asked for. */
+export interface Inquiry {
+  id: string
+  customerName: string
+  channel: 'instagram_comment' | 'instagram_dm'
+  customerMessage: string
+  productContext: string
+}
+
+export interface Suggestion {
+  suggestedReply: string
+}
+
+/** Yes or no, with a sentence for the person who asked. */
+export interface Outcome {
+  ok: boolean
+  message: string
+}
+
+export const MAX_REPLY_LENGTH = 1000
+
+export const isDmChannel = (channel: InboxChannel) => /dm|message/.test(channel)
+export const isCommentChannel = (channel: InboxChannel) => channel.includes('comment')
+export const isReplyableChannel = (channel: InboxChannel) =>
+  channel === 'instagram_dm' || channel === 'instagram_comment'
+export const platformOf = (channel: InboxChannel): InboxPlatform =>
+  channel.startsWith('instagram') ? 'instagram' : 'facebook'
+
+export const hasReply = (item: InboxItem) => Boolean(item.replies?.length)
+
+/** Instagram takes a direct message for 24 hours after the customer's last one. */
+export function isWithinMessagingWindow(lastInboundAt: string, now: number): boolean {
+  return now - Date.parse(lastInboundAt) < DAY_MS
+}
+
+export function inquiryOf({ id, senderName, channel, text, postTitle }: InboxItem): Inquiry {
+  return {
+    id,
+    customerName: senderName,
+    channel: channel === 'instagram_comment' ? channel : 'instagram_dm',
+    customerMessage: text,
+    productContext: postTitle || 'Paylaşılan Ürün',
+  }
+}

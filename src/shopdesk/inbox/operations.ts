@@ -1,0 +1,44 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import { readInbox } from '#service/inbox/inbox.ts'
+import * as links from '#service/inbox/order-links.ts'
+import * as replies from '#service/inbox/replies.ts'
+import { startSuggestion } from '#service/inbox/suggestions.ts'
+
+const id = z.string().max(300)
+
+/** Far more than a reply may have: the service says so in a sentence. */
+const text = z.string().max(50_000)
+
+const inquiry = z.object({
+  id,
+  customerName: z.string().max(300),
+  channel: z.enum(['instagram_comment', 'instagram_dm']),
+  customerMessage: z.string().max(5000),
+  productContext: z.string().max(5000),
+})
+
+export const getInbox = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => readInbox(context.actor))
+
+export const sendInboxReply = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ itemId: id, text })))
+  .handler(({ context, data }) => replies.sendInboxReply(context.actor, data))
+
+export const decideInboxDraft = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ draftId: id, approve: z.boolean() })))
+  .handler(({ context, data }) => replies.decideInboxDraft(context.actor, data))
+
+export const startReplySuggestionJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ inquiry })))
+  .handler(({ context, data }) => startSuggestion(context.actor, data.inquiry))
+
+export const listOrderLinks = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => links.listOrderLinks(context.actor.workspaceId))

@@ -1,0 +1,12 @@
+export interface OrderLink {
+  id: string
+  name: string
+  priceTl: number | null
+  url: string
+}
+
+/** Written to the customer, so Turkish whatever the page's language. */
+export function orderLinkText({ name, priceTl, url }: OrderLink): string {
+  const price = priceTl && priceTl > 0 ? ` (${priceTl.toLocaleString('tr-TR')} ₺)` : ''
+  return `${name}${price} için sipariş bağlantın: ${url}`
+}
