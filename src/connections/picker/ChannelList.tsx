@@ -3,7 +3,7 @@ import { type Channel, ChannelItem, type ChannelOptions } from './ChannelItem.ts
 /** The picker of networks, wherever a post is told where to go. */
 export function ChannelList({ channels, ...options }: ChannelOptions & { channels: readonly Channel[] }) {
   return (
-    <ul className="grid max-w-[440px] grid-cols-[repeat(auto-fill,minmax(4.5rem,1fr))] gap-y-2">
+    <ul className="grid max-w-[440px] grid-cols-[repeat(auto-fit,minmax(4.5rem,1fr))] gap-y-2">
       {channels.map((channel) => (
         <ChannelItem key={channel.id} {...channel} {...options} />
       ))}

@@ -6,8 +6,8 @@ interface EditedText {
   value: string
   isChanged: boolean
   set: (value: string) => void
-  /** Follows the record again. Given the text that was saved, it spares whatever has been typed since. */
-  release: (saved?: string) => void
+  /** Follows the record again. Given the text that was sent, it spares whatever has been typed since. */
+  release: (sent: string) => void
 }
 
 export type PostTexts = Record<'title' | 'caption' | 'hashtags', EditedText>
@@ -20,7 +20,7 @@ function useEditedText(stored: string): EditedText {
     value: typed ?? stored,
     isChanged: typed !== undefined,
     set: setTyped,
-    release: (saved) => setTyped((now) => (saved === undefined || now === saved ? undefined : now)),
+    release: (sent) => setTyped((now) => (now === sent ? undefined : now)),
   }
 }
 

@@ -4,6 +4,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
+import { stopWatching } from '#posts/lost-answer.ts'
 import { isTextOpen, type Post } from '#posts/post.ts'
 import { rewriteMutation, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
@@ -36,8 +37,7 @@ export function useTextActions(post: Post, texts: PostTexts) {
   })
   const rewriting = usePostChange(id, rewriteMutation(), {
     onDone({ awaitsApproval }) {
-      caption.release()
-      hashtags.release()
+      for (const text of [caption, hashtags]) text.release(text.value)
       toast.success(awaitsApproval ? sentForApproval : rewritten)
     },
     title: 'Metin yenilenemedi',
@@ -46,6 +46,8 @@ export function useTextActions(post: Post, texts: PostTexts) {
   })
 
   async function store(saved?: string): Promise<boolean> {
+    // Or the saved words would pass for a rewrite whose answer was lost.
+    stopWatching(id)
     const request = {
       id,
       productName: title.value,
