@@ -70,11 +70,11 @@ test('a wished time is no plan: the filled button leads to planning it, with a d
   expect(await isInFirstView(page, 'Gün (gg.aa.yyyy)')).toBe(true)
 
   // The browser decides whether the day or the month comes first.
-  await page.getByLabel('Gün (gg.aa.yyyy)').pressSequentially('05052098')
+  await page.getByLabel('Gün (gg.aa.yyyy)').pressSequentially('01012098')
   await button(page, 'Planı Kaydet & Zamanla').click()
   await expect
     .poll(() => bakery.stored(id))
-    .toMatchObject({ status: 'scheduled', scheduledAt: '2098-05-05T05:00:00.000Z' })
+    .toMatchObject({ status: 'scheduled', scheduledAt: '2098-01-01T05:00:00.000Z' })
   expect(await bakery.copiesOf('İstenen saat')).toEqual([])
 })
 
