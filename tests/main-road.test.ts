@@ -28,7 +28,7 @@ async function plan(page: Page, when: string): Promise<void> {
 
 async function publish(page: Page): Promise<void> {
   await button(page, 'Paylaş').click()
-  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   await expect.poll(() => page.getByRole('link', { name: 'Gönderiyi aç' }).count()).toBe(2)
 }
 

@@ -23,7 +23,7 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   await field(page, CAPTION).fill('Fırından yeni çıktı')
   await button(page, 'Paylaş').dblclick()
 
-  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   expect(await results(page)).toEqual([
     "Instagram: Instagram'da yayınlandı Gönderiyi aç",
     'X: Yayınlandı. Gönderiyi aç',
@@ -98,7 +98,7 @@ test('a caption too long for one platform can be shortened after another has tak
 
   await field(page, CAPTION).fill('Uzun hikâye. Kısaca: un ve su.')
   await button(page, 'Başarısızları yeniden dene').click()
-  await button(page, 'Paylaş').waitFor({ state: 'detached' })
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Uzun hikâye.')).toEqual(['Instagram', 'X'])
   expect(await bakery.copiesOf('Kısaca: un ve su.')).toEqual(['Instagram'])
 })
