@@ -102,7 +102,9 @@ test('the drawer changes the language, shows the console to staff only, and can 
   const page = await visit('/bugun', { as: 'staff', viewport: PHONE })
   const drawer = page.getByRole('dialog', { name: 'Settings' })
   await accountButton(page).click()
+  await page.getByRole('button', { name: 'Dil', exact: true }).click()
   await page.getByRole('radio', { name: 'English' }).click()
+  await page.keyboard.press('Escape')
   await drawer.getByRole('link', { name: 'Admin panel' }).waitFor()
 
   async function push(distance: number) {

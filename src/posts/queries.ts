@@ -1,4 +1,5 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import {
   getAlsoStory,
@@ -9,6 +10,7 @@ import {
   regenerateCaption,
   savePostText,
   setAlsoStory,
+  setPostLocation,
   setPostLocationOff,
 } from './operations.ts'
 import { POST_NOT_FOUND, type Post } from './post.ts'
@@ -85,6 +87,14 @@ export const rewriteMutation = () =>
     onSuccess: ({ caption, hashtags }, data, _result, { client }) =>
       keepInPost(client, typeof data === 'string' ? data : data.id, { caption, hashtags }),
     meta: { changes: ['posts'] },
+  })
+
+export const postPlaceMutation = (id: string) =>
+  mutationOptions({
+    mutationFn: (place: PlaceChoice | null) =>
+      setPostLocation({ data: { id, location: place?.name ?? '', locationPageId: place?.id ?? '' } }),
+    meta: { changes: ['posts'] },
+    scope: { id: 'post-place' },
   })
 
 export const postLocationOffMutation = (postId: string) =>

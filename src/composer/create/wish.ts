@@ -60,8 +60,8 @@ function commonInput(wish: Wish) {
     facebookOnly: ruleTargets[0] === 'facebook' || undefined,
     shareDesk,
     includeLocation: Boolean(profile.location?.trim()),
-    locationOff: false,
-    locationPick: null,
+    locationOff: draft.locationOff,
+    locationPick: draft.locationOff ? null : draft.locationPick,
   }
 }
 

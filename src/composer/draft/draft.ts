@@ -1,3 +1,4 @@
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
@@ -51,6 +52,9 @@ export interface DraftChoices {
   /** A saved template. Null: never chosen. Empty: "No template". */
   templateId: string | null
   schemaId: string | null
+  locationOff: boolean
+  /** Goes before the business's place. */
+  locationPick: PlaceChoice | null
   publishMode: 'now' | 'later'
   /** Turkey wall text. */
   scheduledAt: string
@@ -110,6 +114,8 @@ export const FIRST_CHOICES: DraftChoices = {
   templateLayoutId: null,
   templateId: null,
   schemaId: null,
+  locationOff: false,
+  locationPick: null,
   publishMode: 'now',
   scheduledAt: '',
   occasion: '',

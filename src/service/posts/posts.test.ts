@@ -10,6 +10,7 @@ import { assets, keepFile } from '#service/media/assets.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
+import { makeDraft } from '../../../tests/kit/make-draft.ts'
 import { postJob, startPostGeneration } from './create-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { countPosts, listPosts, readPost, requireDetails, updatePost } from './posts.ts'
@@ -18,12 +19,6 @@ import { usageOf } from './usage.ts'
 beforeAll(() => startJobs([postJob]))
 afterAll(stopJobs)
 
-async function create(actor: Actor, changes: Partial<PostGenerationInput> = {}): Promise<Post> {
-  const { jobId } = await startPostGeneration(actor, makeWish(changes))
-  await expect.poll(() => jobStatus(actor.workspaceId, jobId)?.status, { interval: 5 }).toBe('completed')
-  return jobStatus(actor.workspaceId, jobId)?.result as Post
-}
-
 const upload = (actor: Actor, kind: 'processed' | 'video' | 'source') =>
   keepFile(actor.workspaceId, kind, kind === 'video' ? 'mp4' : 'jpg', new Uint8Array(8))
 
@@ -31,7 +26,7 @@ describe('making a post', () => {
   test('it is a draft with addresses of pictures, whatever time was wished', async () => {
     const actor = makeActor()
     const { ref } = await upload(actor, 'processed')
-    const post = await create(actor, {
+    const post = await makeDraft(actor, {
       processedImage: `https://elsewhere.example${ref}`,
       includeFacebook: true,
       scheduledAt: '2020-05-01T10:00',
@@ -52,35 +47,35 @@ describe('making a post', () => {
   test('one wish is one post: pressed twice at once, again later, or run again after a stop', async () => {
     const actor = makeActor()
     const wish = { wishId: 'wish' }
-    const [first, second] = await Promise.all([create(actor, wish), create(actor, wish)])
+    const [first, second] = await Promise.all([makeDraft(actor, wish), makeDraft(actor, wish)])
     savePostText(actor, { ...first, caption: 'Benim sözüm' })
-    const later = await create(actor, wish)
+    const later = await makeDraft(actor, wish)
     const input = { post: first, details: requireDetails(actor.workspaceId, first.id), needsWriter: true }
     await postJob.run(makeJob(actor.workspaceId, input, first.id))
 
     expect([second.id, later.id]).toEqual([first.id, first.id])
     expect(listPosts(actor.workspaceId)).toMatchObject([{ caption: 'Benim sözüm' }])
     expect(usageOf(actor.workspaceId, new Date())).toEqual({ postsUsed: 1, aiTextUsed: 1 })
-    expect((await create(makeActor(), wish)).id).not.toBe(first.id)
+    expect((await makeDraft(makeActor(), wish)).id).not.toBe(first.id)
   })
 
   test('a wish that was changed after its answer was lost is still one post, with the new words', async () => {
     const actor = makeActor()
-    const first = await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })
-    expect(await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
-    await create(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
+    const first = await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })
+    expect(await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 9 TL' })).toEqual(first)
+    await makeDraft(actor, { wishId: 'wish', readyCaption: 'Dilimi 90 TL' })
     expect(listPosts(actor.workspaceId)).toMatchObject([{ id: first.id, caption: 'Dilimi 90 TL' }])
   })
 
   test('a changed wish whose first post was worked on is a post of its own, once', async () => {
     const actor = makeActor()
-    const first = await create(actor, { wishId: 'wish', productName: 'Simit' })
+    const first = await makeDraft(actor, { wishId: 'wish', productName: 'Simit' })
     savePostText(actor, { ...first, caption: 'Benim sözüm' })
 
     const changed = { wishId: 'wish', productName: 'Poğaça' }
-    const second = await create(actor, changed)
+    const second = await makeDraft(actor, changed)
     expect(second.productName).toBe('Poğaça')
-    expect(await create(actor, changed)).toEqual(second)
+    expect(await makeDraft(actor, changed)).toEqual(second)
     expect(readPost(actor.workspaceId, first.id).caption).toBe('Benim sözüm')
     expect(listPosts(actor.workspaceId)).toHaveLength(2)
   })
@@ -105,17 +100,20 @@ describe('making a post', () => {
     ['a post without text gets none', { noText: true, readyCaption: 'kalmasın' }, ''],
     ['nor does a Story for Instagram alone', { igFormat: 'story' }, ''],
   ])('%s', async (_, changes, caption) => {
-    expect(await create(makeActor(), changes)).toMatchObject({ caption, hashtags: '', aiProvider: '' })
+    expect(await makeDraft(makeActor(), changes)).toMatchObject({ caption, hashtags: '', aiProvider: '' })
   })
 
   test('the writer is told the language, the writing template and, unless it is switched off, the place', async () => {
     const actor = makeActor({ locale: 'en' })
     updateAccount(actor.userId, { businessName: 'Lodos', location: 'Urla' })
-    expect((await create(actor, { schemaId: 'profesyonel' })).caption).toMatch(
+    expect((await makeDraft(actor, { schemaId: 'profesyonel' })).caption).toMatch(
       /Pekmezli\.\nPrice: 20 TL[^]*\nLodos · Urla$/,
     )
 
-    const placeless = await create(actor, { locationOff: true, locationPick: { id: '12345', name: 'Urla' } })
+    const placeless = await makeDraft(actor, {
+      locationOff: true,
+      locationPick: { id: '12345', name: 'Urla' },
+    })
     expect(JSON.stringify(placeless)).not.toMatch(/urla/i)
   })
 
@@ -144,7 +142,7 @@ describe('making a post', () => {
 
   test('a video’s cover is stored once, and only an own video can be attached', async () => {
     const actor = makeActor()
-    const post = await create(actor, { mediaKind: 'video', igFormat: 'story', thumbnail: TINY_JPEG })
+    const post = await makeDraft(actor, { mediaKind: 'video', igFormat: 'story', thumbnail: TINY_JPEG })
     expect(assets.count(actor.workspaceId)).toBe(1)
 
     const [own, foreign] = [await upload(actor, 'video'), await upload(makeActor(), 'video')]
@@ -157,7 +155,7 @@ describe('making a post', () => {
 describe('changing a post', () => {
   test('a rewrite reads differently, keeps the facts and brings a rejected post back', async () => {
     const actor = makeActor()
-    const post = await create(actor)
+    const post = await makeDraft(actor)
     updatePost(actor.workspaceId, post.id, { status: 'rejected' })
     expect(countPosts(actor.workspaceId).total).toBe(0)
 
@@ -175,7 +173,7 @@ describe('changing a post', () => {
 
   test('a price corrected by hand outlasts every later rewrite', async () => {
     const actor = makeActor()
-    const post = await create(actor)
+    const post = await makeDraft(actor)
     savePostText(actor, { ...post, caption: post.caption.replace('20 TL', '25 TL') })
     await regenerateCaption(actor, post.id)
     const { caption } = await regenerateCaption(actor, post.id)
@@ -185,7 +183,7 @@ describe('changing a post', () => {
 
   test('words saved while a rewrite is under way are not overwritten', async () => {
     const actor = makeActor()
-    const post = await create(actor)
+    const post = await makeDraft(actor)
     const rewriting = regenerateCaption(actor, post.id)
     expect(savePostText(actor, { ...post, caption: 'Benim', hashtags: '#Çay#çay x' })).toEqual({
       hashtags: '#Çay',
@@ -196,7 +194,7 @@ describe('changing a post', () => {
 
   test('a published post is closed, and a stranger’s is not there', async () => {
     const owner = makeActor()
-    const post = await create(owner)
+    const post = await makeDraft(owner)
     updatePost(owner.workspaceId, post.id, { status: 'published_without_location' })
 
     for (const [actor, sentence] of [

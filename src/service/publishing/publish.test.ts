@@ -87,7 +87,7 @@ test('Instagram is told the place, the Story and the closed comments, and says w
 
   const off = await makeShopWithPost({ location: 'Moda' })
   await publish(off.shop, off.post, { noLocation: true })
-  expect(copiesOf(off.shop)).toMatchObject([{ place: '' }])
+  expect(copiesOf(off.shop).map(({ place }) => place)).toEqual([undefined])
 
   const story = await makeShopWithPost({ location: 'Moda', igFormat: 'story' })
   expect((await publish(story.shop, story.post))[0]?.message).toContain('konumsuz yayınlandı')

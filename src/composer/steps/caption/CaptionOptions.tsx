@@ -8,6 +8,7 @@ import { Chip } from '#core/ui/form/Chip.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { CommentsSwitch } from './CommentsSwitch.tsx'
+import { PlaceOptions } from './PlaceOptions.tsx'
 
 const TEXTS = defineTexts({
   tr: { label: 'Yazım Şablonu', notLoaded: 'Yazım şablonları yüklenemedi.' },
@@ -34,6 +35,7 @@ export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }
         </div>
         <Loaded query={schemas} failed={texts.notLoaded} />
       </fieldset>
+      <PlaceOptions />
       {inInstagramFeed && (
         <div className="-my-2">
           <CommentsSwitch />

@@ -9,8 +9,8 @@ import { useTexts } from '#locale/use-locale.ts'
 const CaptionOptions = lazyPart(async () => (await import('./CaptionOptions.tsx')).CaptionOptions)
 
 const TEXTS = defineTexts({
-  tr: { style: 'Yazım tarzı', withInstagram: 'Yazım tarzı, yorumlar, hikâye' },
-  en: { style: 'Writing style', withInstagram: 'Writing style, comments, Story' },
+  tr: { style: 'Yazım tarzı, konum', withInstagram: 'Yazım tarzı, konum, yorumlar, hikâye' },
+  en: { style: 'Writing style, location', withInstagram: 'Writing style, location, comments, Story' },
 })
 
 export function CaptionOptionsSection() {

@@ -1,8 +1,13 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+
+const HashtagSetChips = lazyPart(
+  async () => (await import('#business/hashtag-sets/HashtagSetChips.tsx')).HashtagSetChips,
+)
 
 const TEXTS = defineTexts({
   tr: { label: 'Etiketler', placeholder: '#etiket' },
@@ -16,19 +21,27 @@ const HASHTAG_STATS_NOTE = defineTexts({
 
 /** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
 export function HashtagField() {
-  const { texts, isTextHeld } = usePostDetail()
+  const { post, texts, isTextHeld } = usePostDetail()
   const { value, set } = texts.hashtags
   return (
-    <TextareaField
-      {...useTexts(TEXTS)}
-      hint={useTexts(HASHTAG_STATS_NOTE)}
-      rows={2}
-      autoCapitalize="none"
-      className="[&_textarea]:min-h-11 [&_textarea]:resize-none [&_textarea]:field-sizing-content"
-      value={value}
-      readOnly={isTextHeld}
-      onValue={set}
-      onBlur={() => set(normalizeHashtagText(value))}
-    />
+    <>
+      <TextareaField
+        {...useTexts(TEXTS)}
+        hint={useTexts(HASHTAG_STATS_NOTE)}
+        rows={2}
+        autoCapitalize="none"
+        className="[&_textarea]:min-h-11 [&_textarea]:resize-none [&_textarea]:field-sizing-content"
+        value={value}
+        readOnly={isTextHeld}
+        onValue={set}
+        onBlur={() => set(normalizeHashtagText(value))}
+      />
+      <HashtagSetChips
+        postId={post.id}
+        value={value}
+        disabled={isTextHeld}
+        onChange={(merged) => set(normalizeHashtagText(merged))}
+      />
+    </>
   )
 }

@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import type { ProfileRead } from '#business/business-profile.ts'
+import type { PlatformConnection } from '#core/session/account.ts'
+import type { SharedBusinessProfile } from './business/shared-profile.ts'
+import { connectionExpiryText, mergeConnectedAccounts } from './connections/connected-accounts.ts'
+import { shownGroups } from './rows.ts'
+import { formOf, type FormSources } from './settings-form.ts'
+
+test.each([
+  [' WhatsApp ', ['whatsapp']],
+  ['caption', ['voice']],
+  ['çerez', ['privacy']],
+  ['rehber', ['tour', 'privacy']],
+  ['şablon', ['templates', 'video', 'score', 'planner', 'review']],
+  ['böyle bir ayar yok', []],
+])('a search for "%s" finds %j', (search, popups) => {
+  const rows = shownGroups(search, { aivideo: false, merchant: false }).flatMap((group) => group.rows)
+  expect(rows.map((row) => 'popup' in row && row.popup)).toEqual(popups)
+})
+
+const READ = {
+  profile: { businessName: 'Taş Fırın', phone: null, pinnedHashtags: ['#a', 'b'], selectedTemplateLayout: 4 },
+  entitlement: { teamRole: 'owner', pinnedHashtagLimit: 3 },
+} as ProfileRead
+const SHARED = {
+  durum: 'var',
+  profil: { name: 'Lodran Fırını', phone: '0216', address: '' },
+} as SharedBusinessProfile
+const AS_MEMBER = { ...READ, entitlement: { ...READ.entitlement, teamRole: 'member' } }
+
+test.each<[string, Partial<FormSources>, object]>([
+  ['the profile', {}, { phone: '', pinnedHashtags: ['a', 'b', ''], look: { layoutId: 4 } }],
+  ['the device’s layout first', { choices: { layoutId: 0 } }, { look: { layoutId: 1 } }],
+  [
+    'shared values only where none is stored',
+    { shared: SHARED },
+    { businessName: 'Taş Fırın', phone: '0216' },
+  ],
+  [
+    'the shared name where it is seen',
+    { shared: SHARED, isBusinessShown: true },
+    { businessName: 'Lodran Fırını' },
+  ],
+  [
+    'what was typed before all',
+    { shared: SHARED, isBusinessShown: true, edits: { businessName: '' } },
+    { businessName: '' },
+  ],
+  ['nothing that a member may not save', { shared: SHARED, read: AS_MEMBER }, { phone: '' }],
+])('the form holds %s', (_, sources, form) => {
+  expect(formOf({ read: READ, edits: {}, choices: {}, ...sources })).toMatchObject(form)
+})
+
+test('the product’s accounts stand before Sonvel’s, each with its true state', () => {
+  const connections = [
+    { platform: 'x', oauth: true, handle: 'shop', tokenExpiresAt: '2026-03-01T12:00:00Z' },
+    { platform: 'tiktok', oauth: false, handle: 'note' },
+    { platform: 'linkedin', oauth: true, handle: 'shop', needsReconnect: true },
+  ] as PlatformConnection[]
+  const pages = ['B', 'A'].map((accountName) => ({ platform: 'facebook', accountName, status: 'active' }))
+  const entries = mergeConnectedAccounts(connections, pages, Date.parse('2026-04-01'))
+  expect(entries.map(({ key, status }) => `${key} ${status}`)).toEqual([
+    'pelora:linkedin error',
+    'pelora:x expired',
+    'ads:facebook:1 active',
+    'ads:facebook:0 active',
+  ])
+  expect(entries.slice(0, 2).map(({ expiresAt }) => connectionExpiryText(expiresAt, 'en'))).toEqual([
+    '',
+    'Expires: 01/03/2026',
+  ])
+})

@@ -1,0 +1,137 @@
+import { afterAll, afterEach, beforeAll, describe, expect, test, vi } from 'vitest'
+import type { Actor } from '#service/accounts/actor.ts'
+import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { postJob } from '#service/posts/create-post.ts'
+import { savePostText } from '#service/posts/edit-post.ts'
+import { followUpJob } from '#service/publishing/deliver.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { recordsOf } from '#service/store/store.ts'
+import { maskedKeysOf, saveOwnKey } from '#service/writer/own-keys.ts'
+import { makeActor, makeMember } from '../../../tests/kit/make-actor.ts'
+import { makeDraft } from '../../../tests/kit/make-draft.ts'
+import { link } from '../../../tests/kit/make-shop.ts'
+import { createBrand, deleteBrand, listBrands, setActiveBrand } from './brands.ts'
+import { readCaptionVoice, saveSample, setLearning } from './samples.ts'
+import { voiceOf } from './shop-voice.ts'
+
+const EMOJI = /\p{Extended_Pictographic}/u
+const SAMPLE = 'Poğaça 15 TL, sıcakken gel.'
+
+function chooseBrand({ workspaceId }: Actor, tone: string): string {
+  createBrand(workspaceId, { name: 'Nermin Usta', tone })
+  const { id } = listBrands(workspaceId).profiles.at(-1)!
+  setActiveBrand(workspaceId, id)
+  return id
+}
+
+beforeAll(() => startJobs([postJob, followUpJob]))
+afterAll(stopJobs)
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.unstubAllEnvs()
+})
+
+test.each([
+  ['', [], { tone: 'eglenceli', length: undefined, usesEmoji: undefined }],
+  ['', [SAMPLE], { tone: 'eglenceli', length: 'kisa', usesEmoji: false }],
+  [
+    'RESMİ, uzun; emoji kullanma',
+    ['Simit 🥯 çıktı'],
+    { tone: 'profesyonel', length: 'uzun', usesEmoji: false },
+  ],
+  ['resmi değil, samimi, bol emoji', [SAMPLE], { tone: 'samimi', length: 'kisa', usesEmoji: true }],
+])('the tone "%s" goes before the samples %j, and these before the first answers', (tone, samples, voice) => {
+  const shop = makeActor()
+  updateShopSettings(shop.workspaceId, { tone: 'eglenceli' })
+  chooseBrand(shop, tone)
+  for (const body of samples) saveSample(shop.workspaceId, { id: '', body })
+  expect(voiceOf(shop.workspaceId)).toMatchObject(voice)
+})
+
+test('the own writer follows a sample’s manner and not its facts, and signs with the active brand', async () => {
+  const shop = makeActor()
+  updateProfileSettings(shop, { businessName: 'Taş Fırın' })
+  const plain = (await makeDraft(shop)).caption
+  expect(plain).toMatch(EMOJI)
+
+  saveSample(shop.workspaceId, { id: '', body: SAMPLE })
+  const sampled = (await makeDraft(shop)).caption
+  expect(sampled.length).toBeLessThan(plain.length)
+  expect(sampled).not.toMatch(EMOJI)
+  expect(sampled).not.toMatch(/poğaça|15/i)
+
+  const brandId = chooseBrand(shop, 'uzun')
+  expect((await makeDraft(shop)).caption).toContain('Nermin Usta')
+  updateProfileSettings(shop, { fixedSchemaId: 'kisa' })
+  expect((await makeDraft(shop)).caption, 'the writing template goes first').toBe(sampled)
+  deleteBrand(shop.workspaceId, brandId)
+  expect(listBrands(shop.workspaceId).active).toEqual({ id: 'default' })
+})
+
+test('the last three captions that a person changed and published are learned, while that is on', async () => {
+  const shop = makeActor()
+  link(shop, 'instagram')
+  async function publish(caption?: string) {
+    const post = await makeDraft(shop)
+    if (caption) savePostText(shop, { ...post, caption })
+    await publishPostNow(shop, post)
+    return readCaptionVoice(shop.workspaceId).samples.map(({ body }) => body)
+  }
+
+  expect(await publish('Henüz öğrenme kapalı.')).toEqual([])
+  setLearning(shop.workspaceId, true)
+  expect(await publish()).toEqual([])
+  for (const day of ['Pazartesi', 'Salı', 'Çarşamba']) await publish(`${day} simidi`)
+  expect(await publish('Perşembe simidi #simit')).toEqual([
+    'Salı simidi',
+    'Çarşamba simidi',
+    'Perşembe simidi',
+  ])
+})
+
+describe('an own key', () => {
+  const OWN = { provider: 'gemini', key: 'AIzaSy0123456789abcdefWXYZ' } as const
+  const captions = (text: string) =>
+    Response.json({ choices: [{ message: { content: JSON.stringify({ captions: { instagram: text } }) } }] })
+
+  function playProviders(answer: (url: string) => Response) {
+    const calls = vi.fn(async (url: string, _request: RequestInit) => answer(url))
+    vi.stubGlobal('fetch', calls)
+    return calls.mock.calls
+  }
+
+  test.each([
+    ['is refused', () => Response.json({ error: {} }, { status: 400 }), 'kabul etmedi'],
+    ['has a provider in trouble', () => Response.json({ error: {} }, { status: 503 }), 'ulaşılamıyor'],
+    ['meets a page in the provider’s place', () => new Response('<h1>Wi-Fi</h1>'), 'ulaşılamıyor'],
+  ])('that %s is not kept', async (_, answer, sentence) => {
+    const shop = makeActor()
+    playProviders(answer)
+    await expect(saveOwnKey(shop, OWN)).rejects.toThrow(sentence)
+    expect(maskedKeysOf(shop.workspaceId)).toEqual({})
+  })
+
+  test('is tested, never handed out, and tried first for its shop alone', async () => {
+    const shop = makeActor()
+    vi.stubEnv('GROQ_API_KEY', 'groq-key')
+    let isDown = false
+    const calls = playProviders((url) => {
+      if (url.includes('groq')) return captions('Servisin metni')
+      return isDown ? new Response(null, { status: 503 }) : captions('Kendi anahtarın metni')
+    })
+    await expect(saveOwnKey(makeMember(shop), OWN)).rejects.toThrow('işletme sahibi')
+    await saveOwnKey(shop, OWN)
+    expect(calls[0]?.[1].headers).toEqual({ 'x-goog-api-key': OWN.key })
+    expect(maskedKeysOf(shop.workspaceId)).toEqual({ gemini: 'AIza…WXYZ' })
+    expect(recordsOf(shop.workspaceId)).not.toHaveProperty('own-ai-key')
+
+    saveSample(shop.workspaceId, { id: '', body: SAMPLE })
+    chooseBrand(shop, 'mahalle ağzıyla')
+    expect(await makeDraft(shop)).toMatchObject({ caption: 'Kendi anahtarın metni', aiProvider: 'gemini' })
+    expect(calls.at(-1)?.[1].body).toMatch(/Nermin Usta.*mahalle ağzıyla.*sıcakken gel/)
+    expect((await makeDraft(makeActor())).aiProvider).toBe('groq')
+    isDown = true
+    expect((await makeDraft(shop)).aiProvider).toBe('groq')
+  })
+})

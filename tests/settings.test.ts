@@ -1,0 +1,163 @@
+import { fileURLToPath } from 'node:url'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { ProfileRead } from '#business/business-profile.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { dropCall, failCall } from './kit/calls.ts'
+import { button, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
+import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { field } from './kit/post-page.ts'
+import { open } from './kit/visitor.ts'
+
+const PNG = fileURLToPath(new URL('fixtures/photos/quarters.png', import.meta.url))
+
+const popup = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
+
+const goTo = (page: Page, path: string) => page.locator(`a[href="${path}"]:visible`).first().click()
+
+async function close(page: Page, name: string): Promise<void> {
+  expect(await accessibilityFaults(page), name).toEqual([])
+  await button(page, 'Kapat').last().click()
+  await popup(page, name).waitFor({ state: 'hidden' })
+}
+
+test('what is set shows in the next post, and on its copy', async () => {
+  const app = await ownApp()
+  const page = await visit('/create', { app, as: 'shop' })
+  await goTo(page, '/settings')
+
+  await step('the place and a set are saved at once; a pinned tag waits in the form', async () => {
+    await page.getByRole('link', { name: 'İşletme bilgileri' }).click()
+    await field(page, 'Sabit etiket 1').fill('#mahallefırını')
+    const link = field(page, 'Paylaşım konumu (Instagram ve Facebook)')
+    await link.fill('facebook.com/yok')
+    await link.press('Enter')
+    await page.getByText('Bu bağlantıda bir konum bulunamadı.').waitFor()
+    await link.fill('facebook.com/moda')
+    await link.press('Enter')
+    await page.getByText('Konum kaydedildi: Moda').waitFor()
+    await field(page, 'Ad, örn. Kahve').fill('Sabah')
+    await field(page, 'Setin etiketleri').fill('#günaydın')
+    await page.keyboard.press('Enter')
+    await page.getByText('Henüz kullanılmadı').waitFor()
+    await close(page, 'İşletme bilgileri')
+    expect(new URL(page.url()).hash).toBe('')
+  })
+
+  await step('another popup saves it, without undoing what another tab has saved', async () => {
+    await button(page, 'Bağlı hesaplar').click()
+    await page.getByRole('checkbox', { name: 'Etiketleri ilk yoruma yaz' }).click()
+    await page.getByTestId('share-credit-toggle').click()
+    await page.getByText('Kaydedildi', { exact: true }).waitFor()
+    await page.getByRole('checkbox', { name: 'Yorumları kapat' }).check()
+    await dropCall(page, 'updateProfileSettings', { times: 1 })
+    await button(page, 'Ayarları kaydet').click()
+    await page.locator('[data-sonner-toast][data-type=error]').waitFor()
+    await app.call('POST', 'updateProfileSettings', { as: 'shop', data: { hashtagTopics: 'başka sekme' } })
+    await button(page, 'Ayarları kaydet').click()
+    await page.getByText('Ayarlar kaydedildi').waitFor()
+    expect((await app.call<ProfileRead>('GET', 'getProfile', { as: 'shop' })).profile).toMatchObject({
+      hashtagTopics: 'başka sekme',
+      pinnedHashtags: ['mahallefırını'],
+      closeComments: true,
+    })
+    await close(page, 'Bağlı hesaplar')
+  })
+
+  await step('a brand gets its tone when the field is left', async () => {
+    await button(page, 'Yazım').click()
+    await field(page, 'Yeni marka').fill('Nermin Usta')
+    await button(page, 'Ekle').click()
+    await field(page, 'Ton: Nermin Usta').fill('resmi')
+    await page.keyboard.press('Tab')
+    await page.getByText('Ton kaydedildi').waitFor()
+    await page.getByLabel('Aktif marka').selectOption({ label: 'Nermin Usta' })
+    await close(page, 'Yazım')
+  })
+
+  await step('a template is made from a layout, and another is uploaded', async () => {
+    await button(page, 'Şablonlar').click()
+    await button(page, '16. Lüks').click()
+    await button(page, 'Seçili Düzeni Şablon Olarak Oluştur').click()
+    await button(page, 'Lüks · varsayılan').waitFor()
+    await page.getByText('Kendi görselini yükle').click()
+    const file = page.locator('dialog input[type=file]')
+    await file.setInputFiles({ name: 'logo.png', mimeType: 'image/png', buffer: Buffer.from('no picture') })
+    await page.getByText('Bu dosya görsel olarak okunamadı.').waitFor()
+    await file.setInputFiles(PNG)
+    await button(page, 'Yükle').click()
+    await button(page, 'Varsayılan · varsayılan').waitFor()
+    await button(page, 'Varsayılan şablonunu sil').click()
+    await button(page, 'Sil').click()
+    await button(page, 'Lüks · varsayılan').waitFor()
+    await close(page, 'Şablonlar')
+  })
+
+  await step('the composer starts with the default template', async () => {
+    await goTo(page, '/create')
+    await pickPhoto(page, 'quarters.jpg')
+    await button(page, 'Görsel düzeni').click()
+    await page.getByRole('button', { name: 'Lüks', exact: true, pressed: true }).waitFor()
+    await button(page, 'Bitti').click()
+    await nameField(page).fill('Susamlı simit')
+    await page.getByText('Yazım tarzı, konum').click()
+    await page.getByText('Konum: Moda').waitFor()
+    await share(page)
+  })
+
+  const post = await madePost(page, app)
+  expect(post.hashtags).toMatch(/^#mahallefırını /)
+  expect(post.caption).toContain('Nermin Usta')
+
+  await step('the post takes a set and a place of its own', async () => {
+    await button(page, 'Sabah').click()
+    expect(await field(page, 'Etiketler').inputValue()).toBe(`${post.hashtags} #günaydın`)
+    await page.getByText('Konum Moda').click()
+    await field(page, 'Yer ara, örn. Kadıköy').fill('kuzg')
+    await page.keyboard.press('Enter')
+    await page.getByRole('button', { name: 'Kuzguncuk' }).click()
+    await expect
+      .poll(() => app.call('GET', 'getPost', { as: 'shop', data: post.id }))
+      .toMatchObject({ location: 'Kuzguncuk' })
+  })
+
+  const data = { id: post.id, platforms: ['instagram', 'facebook'] }
+  await app.call('POST', 'publishPostNow', { as: 'shop', data })
+  const copies = (await app.request('/', { site: 'sandbox' })).text
+    .split('<article>')
+    .filter((copy) => copy.includes('Nermin Usta'))
+  expect(copies.find((copy) => copy.includes('Instagram ·'))).toMatch(
+    /Kuzguncuk · Yorumlar kapalı.*İlk yorum.*#mahallefırını/s,
+  )
+  expect(copies.find((copy) => copy.includes('Facebook ·'))).toMatch(
+    /Kuzguncuk.*#mahallefırını.*Pelora ile paylaşıldı/s,
+  )
+})
+
+test('popups open from the address and stack, and a failed reading leaves no form to save', async () => {
+  const page = await visit('/settings#gorunum', { as: 'member', site: 'tarvik' })
+  await popup(page, 'Görünüm').waitFor()
+  await close(page, 'Görünüm')
+  expect(await button(page, 'Kendi AI anahtarın').count(), 'a member has no keys').toBe(0)
+
+  await button(page, 'Gizlilik').click()
+  await button(page, 'Gizlilik ve reklam').click()
+  await popup(page, 'Gizlilik ve reklam').waitFor()
+  await page.keyboard.press('Escape')
+  await button(page, 'Koşullar').click()
+  await popup(page, 'Koşullar').waitFor()
+  await page.keyboard.press('Escape')
+  await popup(page, 'Koşullar').waitFor({ state: 'hidden' })
+  await close(page, 'Gizlilik')
+
+  const failing = await visitor({ as: 'shop', allowErrors: true })
+  const mend = await failCall(failing, 'getProfile')
+  await failCall(failing, 'listConnections')
+  await open(failing, '/settings#isletme')
+  await failing.getByText('Ayarlar yüklenemedi. Boş form kaydedilmedi.').waitFor()
+  expect(await failing.getByRole('dialog').count()).toBe(0)
+  await mend()
+  await button(failing, 'Yeniden dene').click()
+  await field(failing, 'İşletme adı').waitFor()
+  await failing.getByText('Hesaplar eşitlenemedi.').waitFor()
+})
