@@ -1,3 +1,4 @@
+import { ArrowRight } from 'lucide-react'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
@@ -72,7 +73,7 @@ function Details({ profile, href }: { profile: SharedDetails; href?: string }) {
       <p className="text-smallest text-soft">
         Bu bilgiler Lodran'daki işletme profilinden geliyor ·{' '}
         <a href={href} className="ui-link">
-          Lodran'da düzenle →
+          Lodran'da düzenle <ArrowRight className="inline size-3.5" />
         </a>
       </p>
     </div>
