@@ -19,7 +19,7 @@ import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/ana
 import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
 import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
 import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'
-import { Route as planningCalendarDotrouteRouteImport } from './../planning/calendar.route'
+import { Route as planningCalendarDotrouteRouteImport } from './../planning/calendar/calendar.route'
 import { Route as planningChatDotrouteRouteImport } from './../planning/chat.route'
 import { Route as connectionsConnectDotrouteRouteImport } from './../connections/connect.route'
 import { Route as siteCompanyContactDotrouteRouteImport } from './../site/company/contact.route'

@@ -60,7 +60,7 @@ export const routes = rootRoute('app/root.route.tsx', [
   route('/posts', [index('posts/list/list.route.tsx'), route('/$id', 'posts/detail/post.route.tsx')]),
 
   // Planning
-  route('/calendar', 'planning/calendar.route.tsx'),
+  route('/calendar', 'planning/calendar/calendar.route.tsx'),
   route('/analiz', 'planning/analytics.route.tsx'),
   route('/buyume', 'planning/growth.route.tsx'),
   route('/chat', 'planning/chat.route.tsx'),

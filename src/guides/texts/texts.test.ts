@@ -16,10 +16,6 @@ const LONGEST_ANSWER = { tr: 401, en: 192 }
 
 /** Quoted from screens that are still to come. A label leaves this list when its screen is there. */
 const COMING_LABELS = [
-  'Gönderi planla',
-  'Taslakları hazırla',
-  'En iyi paylaşım saatleri',
-  'Profil ızgara önizlemesi',
   'Ekibin gönderileri onayımdan geçsin',
 ]
 

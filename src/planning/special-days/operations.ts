@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/planning/inputs.ts'
-import { specialDayText } from '#service/planning/special-days.ts'
+import { specialDayText } from '#service/planning/draft-texts.ts'
 
 export const getSpecialDayText = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -29,6 +29,9 @@ export interface AdminSpecialDay {
 
 export const ADMIN_SPECIAL_DAYS_PATH = '/api/special-days'
 
+/** A day on which nothing is sold. */
+export const isRemembrance = ({ key }: Pick<SpecialDay, 'key'>) => key === '10kasim' || key === '15temmuz'
+
 const byDate = (one: SpecialDay, other: SpecialDay) =>
   one.date.localeCompare(other.date) || one.key.localeCompare(other.key)
 

@@ -1,5 +1,5 @@
 import { turkeyHour } from '#locale/dates.ts'
-import type { BestHours } from '#planning/best-hours/best-hours.ts'
+import { type BestHours, turkeyTime } from '#planning/best-hours/best-hours.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -14,6 +14,7 @@ const SECTOR_HOURS = new Map([
 
 const ENOUGH_POSTS = 5
 const PERSONAL_HOURS = 5
+const LEAD_MS = 30 * 60_000
 
 /** The hours at which most of the shop's posts went out; of two equal ones, the one that was used last. */
 export function bestHoursOf(workspaceId: WorkspaceId): BestHours {
@@ -25,4 +26,14 @@ export function bestHoursOf(workspaceId: WorkspaceId): BestHours {
   }
   const byUse = [...Map.groupBy(used, turkeyHour)].sort(([, one], [, other]) => other.length - one.length)
   return { hours: byUse.slice(0, PERSONAL_HOURS).map(([hour]) => hour), personal: true }
+}
+
+/** Gives the moments of a day, as ISO instants: at the shop's hours, best first, as far as they lie well ahead. */
+export function momentsOf(workspaceId: WorkspaceId, now: number): (day: string) => string[] {
+  const { hours } = bestHoursOf(workspaceId)
+  return (day) =>
+    hours
+      .map((hour) => turkeyTime(Date.parse(day), 0, hour))
+      .filter((time) => time > now + LEAD_MS)
+      .map((time) => new Date(time).toISOString())
 }

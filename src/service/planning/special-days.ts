@@ -18,11 +18,3 @@ export function specialDaysOf(workspaceId: WorkspaceId, today: string, days: num
 
 /** A staff day's text is the staff's own. */
 export const readyTextOf = (day: SpecialDay, locale: Locale) => DAY_TEXTS[day.key]?.[locale] ?? day.briefTr
-
-export function specialDayText(
-  workspaceId: WorkspaceId,
-  { key, date, en }: { key: string; date: string; en: boolean },
-): { text: string } {
-  const day = specialDaysOf(workspaceId, date, 0).find((known) => known.key === key)
-  return { text: day ? readyTextOf(day, en ? 'en' : 'tr') : '' }
-}

@@ -22,16 +22,24 @@ const NO_PHOTO = {
   en: 'This draft has no photo. Add a photo first.',
 }
 
+const idOf = (workspaceId: WorkspaceId, key: string) =>
+  createHash('sha256').update(`${workspaceId}/draft/${key}`).digest('hex').slice(0, 24)
+
+/** One that was rejected may be written anew. */
+export function findDraft(workspaceId: WorkspaceId, key: string): Post | undefined {
+  const post = findPost(workspaceId, idOf(workspaceId, key))
+  return post?.status === 'rejected' ? undefined : post
+}
+
 /** A draft that the service has written for the shop. */
 export function addDraft(
   { workspaceId, userId }: Actor,
   { key, title, caption, at, picture = '' }: Draft,
 ): Post {
-  const id = createHash('sha256').update(`${workspaceId}/draft/${key}`).digest('hex').slice(0, 24)
-  const known = findPost(workspaceId, id)
-  if (known && known.status !== 'rejected') return known
+  const known = findDraft(workspaceId, key)
+  if (known) return known
   const post = newPost({
-    id,
+    id: idOf(workspaceId, key),
     productName: title,
     caption,
     scheduledAt: at ?? null,

@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
-import type { Assignment } from './assignment.ts'
+import type { Assignment, ShopFacts } from './assignment.ts'
 
 const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -106,5 +106,14 @@ export function analysisPrompt(locale: Locale): string {
     '{"overall": 0, "light": 0, "contrast": 0, "color": 0, "sharpness": 0, "framing": 0,',
     ' "hints": {"light": "", "contrast": "", "color": "", "sharpness": "", "framing": ""}, "verdict": "",',
     ' "fix": {"exposure": 0, "contrast": 0, "saturation": 0, "warmth": 0, "sharpen": 0}}',
+  ].join('\n')
+}
+
+export function adaptingPrompt(text: string, { name, place, sector, topics }: ShopFacts, locale: Locale): string {
+  return [
+    `Reword this post in ${LANGUAGES[locale]} so that it suits the shop. Keep its message, in at most 280 characters and without hashtags.`,
+    TRUTH,
+    `Facts: ${JSON.stringify({ post: text, shop: name, place, sector, topics })}`,
+    AS_TEXT,
   ].join('\n')
 }

@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { cleanStoryText } from '#media/story/story-text.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
@@ -6,11 +7,11 @@ import { captionLimit } from '#platforms/rules/validate.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { inventsAmount } from './amounts.ts'
 import { ask } from './ask.ts'
-import type { Assignment } from './assignment.ts'
+import type { Assignment, ShopFacts } from './assignment.ts'
 import { plainLetters } from './own/letters.ts'
 import { gatherMaterial } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
-import { shorteningPrompt, storyLinePrompt } from './prompts.ts'
+import { adaptingPrompt, shorteningPrompt, storyLinePrompt } from './prompts.ts'
 import { fitsPlatform, shortenForPlatform } from './shorten.ts'
 
 /** Models overshoot the length they are given. */
@@ -44,6 +45,11 @@ export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId)
     shop,
   )
   return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
+}
+
+/** A text that any shop could post, in this shop's voice where there is a provider, else as it is. */
+export async function adaptToShop(text: string, shop: ShopFacts, locale: Locale): Promise<string> {
+  return (await askWithoutInvention(adaptingPrompt(text, shop, locale), text)) ?? text
 }
 
 /** The caption within the platform's length: reworded by a provider where there is one, else cut. */

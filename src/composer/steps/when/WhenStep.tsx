@@ -3,9 +3,15 @@ import type { Draft } from '#composer/draft/draft.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { toDateTimeLocalValue } from '#locale/dates.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { ReachForecast } from './ReachForecast.tsx'
+
+const BestTimePicks = lazyPart(async () => (await import('#planning/best-times/BestTimePicks.tsx')).BestTimePicks)
+
+const setTime = (scheduledAt: string) => changeDraft({ scheduledAt })
 
 export function WhenStep() {
   const t = useDictionary()
@@ -31,14 +37,17 @@ export function WhenStep() {
     <ComposerStep n={4} title={t('share.schedule')} aside={modeSwitch}>
       <ReachForecast />
       {publishMode === 'later' ? (
-        <TextField
+        <>
+<TextField
           type="datetime-local"
           step={300}
           label={t('share.time')}
           className="max-w-sm"
           value={scheduledAt}
-          onValue={(time) => changeDraft({ scheduledAt: time })}
+          onValue={setTime}
         />
+        <BestTimePicks onPick={setTime} toLocal={toDateTimeLocalValue} />
+        </>
       ) : (
         <p className="text-small text-soft">{t('share.laterNote')}</p>
       )}

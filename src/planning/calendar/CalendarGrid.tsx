@@ -1,0 +1,89 @@
+import { useMemo } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { formatDay, SHORT_WEEKDAYS } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { InTheHand } from '#planning/drag/InTheHand.tsx'
+import { useDrag } from '#planning/drag/use-drag.ts'
+import { calendarGridDays, type CalendarView, postsByDay, type ScheduledPost } from './calendar.ts'
+import { CalendarPost, PostFace } from './CalendarPost.tsx'
+import { useCalendarMarkers } from './use-calendar-markers.ts'
+import { useMovePost } from './use-move-post.ts'
+
+const TEXTS = defineTexts({
+  tr: { special: 'Özel gün', planned: 'Plan' },
+  en: { special: 'Special day', planned: 'Plan item' },
+})
+
+const POSTS_IN_MONTH_CELL = 3
+
+interface CalendarGridProps {
+  posts: ScheduledPost[]
+  view: CalendarView
+  anchor: string
+  today: string
+}
+
+export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) {
+  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const markers = useCalendarMarkers(today)
+  const { held, over, grab, area } = useDrag(useMovePost(posts))
+  const byDay = useMemo(() => postsByDay(posts), [posts])
+  const days = useMemo(
+    () => calendarGridDays(anchor, view).map((day) => ({ day, name: formatDay(day, locale, 'weekday') })),
+    [anchor, view, locale],
+  )
+  const isWeek = view === 'week'
+
+  return (
+    <div ref={area} className={isWeek ? 'calendar-week' : 'calendar-month'} data-dragging={held && ''}>
+      <div aria-hidden className="calendar-weekdays">
+        {SHORT_WEEKDAYS[locale].map((weekday) => (
+          <span key={weekday}>{weekday}</span>
+        ))}
+      </div>
+      <ol>
+        {days.map(({ day, name }, index) => {
+          const all = byDay.get(day) ?? []
+          const shown = isWeek ? all : all.slice(0, POSTS_IN_MONTH_CELL)
+          const isOutside = !isWeek && !day.startsWith(anchor.slice(0, 7))
+          return (
+            <li
+              key={day}
+              className="calendar-day"
+              aria-current={day === today ? 'date' : undefined}
+              data-drop={day}
+              data-over={(day === over && day >= today) || undefined}
+              data-muted={(isWeek ? day < today : isOutside) || undefined}
+            >
+              <time dateTime={day}>
+                <span className="sr-only">{name}</span>
+                <span aria-hidden className="calendar-weekday">
+                  {SHORT_WEEKDAYS[locale][index % 7]}
+                </span>
+                <span aria-hidden className="calendar-number">
+                  {Number(day.slice(8))}
+                </span>
+              </time>
+              <div className="calendar-entries">
+                {shown.map((post) => (
+                  <CalendarPost key={post.id} post={post} view={view} isHeld={post.id === held?.id} onGrab={grab} />
+                ))}
+                {all.length > shown.length && <b className="calendar-more">+{all.length - shown.length}</b>}
+                {isWeek
+                  ? all.length === 0 && markers.special.has(day) && <Badge variant="outline">{texts.special}</Badge>
+                  : markers.planned.has(day) && <Badge variant="outline">{texts.planned}</Badge>}
+              </div>
+            </li>
+          )
+        })}
+      </ol>
+      {held && (
+        <InTheHand className="flex w-56 items-center gap-3 p-2">
+          <PostFace post={held} />
+        </InTheHand>
+      )}
+    </div>
+  )
+}

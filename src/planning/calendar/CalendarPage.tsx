@@ -1,0 +1,50 @@
+import { useQuery } from '@tanstack/react-query'
+import { useLocation } from '@tanstack/react-router'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useDesk } from '#core/desk/use-desk.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { useToday } from '#planning/use-today.ts'
+import { PlanMyWeekCard } from '#planning/week-plan/PlanMyWeekCard.tsx'
+import { watchedPostsQuery } from '#posts/list/queries.ts'
+import { type CalendarView, scheduledPosts } from './calendar.ts'
+import { CalendarGrid } from './CalendarGrid.tsx'
+import { CalendarHead } from './CalendarHead.tsx'
+import { ScheduledPosts } from './ScheduledPosts.tsx'
+import './calendar.css'
+
+const PlanningPanels = lazyPart(async () => (await import('./PlanningPanels.tsx')).PlanningPanels)
+
+const FAILED = defineTexts({ tr: 'Takvim yüklenemedi.', en: 'Calendar could not load.' })
+
+export function CalendarPage() {
+  const failed = useTexts(FAILED)
+  const today = useToday()
+  const plansWeeks = useDesk() === 'pelora'
+  const isPlanAsked = useLocation({ select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr) })
+  const [view, setView] = useState<CalendarView>('week')
+  const [anchor, setAnchor] = useState(today)
+  const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
+
+  return (
+    <div className="page grid grid-cols-1 gap-y-8 pt-3 pb-12">
+      <div>
+        <CalendarHead {...{ view, anchor, today }} onView={setView} onAnchor={setAnchor} />
+        {/* Whoever came for the week's drafts finds them first. */}
+        {plansWeeks && isPlanAsked && <PlanMyWeekCard autoOpen className="mt-6 mb-8" />}
+        <Loaded query={posts} failed={failed} waiting={<Skeleton aria-busy className="h-[380px]" />}>
+          {(scheduled) => <CalendarGrid posts={scheduled} {...{ view, anchor, today }} />}
+        </Loaded>
+      </div>
+      {plansWeeks && !isPlanAsked && <PlanMyWeekCard />}
+      <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:grid-rows-[auto_1fr]">
+        {/* Their failure is told once, in the grid's place. */}
+        {(posts.data || !posts.error) && <ScheduledPosts posts={posts.data} />}
+        <PlanningPanels fallback={<Skeleton className="h-64" />} />
+      </div>
+    </div>
+  )
+}

@@ -1,0 +1,66 @@
+import { Link } from '@tanstack/react-router'
+import { GripVertical } from 'lucide-react'
+import { memo, type PointerEvent } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Photo } from '#core/ui/Photo.tsx'
+import { softHyphens } from '#core/ui/soft-hyphens.ts'
+import { formatTime } from '#locale/dates.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { APPROVAL_STATES } from '#posts/post-status.ts'
+import type { CalendarView, ScheduledPost } from './calendar.ts'
+
+const TEXTS = defineTexts({
+  tr: { post: 'Gönderi', drag: 'Taşımak için bir güne sürükle' },
+  en: { post: 'Post', drag: 'Drag onto a day to move' },
+})
+
+export function PostFace({ post }: { post: ScheduledPost }) {
+  const texts = useTexts(TEXTS)
+  const waiting = useTexts(APPROVAL_STATES.pending)
+  return (
+    <>
+      <Photo src={post.thumbnail} alt="" draggable={false} className="calendar-picture" />
+      <span className="min-w-0 flex-1">
+        <b className="block text-small tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
+        <span className="calendar-name">{softHyphens(post.productName || texts.post)}</span>
+        {post.approval === 'pending' && <span className="block text-smallest text-soft">{waiting}</span>}
+      </span>
+    </>
+  )
+}
+
+interface CalendarPostProps {
+  post: ScheduledPost
+  view: CalendarView
+  isHeld: boolean
+  onGrab: (event: PointerEvent, post: ScheduledPost) => void
+}
+
+export const CalendarPost = memo(function CalendarPost({ post, view, isHeld, onGrab }: CalendarPostProps) {
+  const texts = useTexts(TEXTS)
+  return (
+    <Link
+      to="/posts/$id"
+      params={{ id: post.id }}
+      title={texts.drag}
+      draggable={false}
+      className="calendar-post"
+      data-held={isHeld || undefined}
+      onPointerDown={(event) => onGrab(event, post)}
+    >
+      {view === 'week' ? (
+        <>
+          <PostFace post={post} />
+          <span data-grip className="calendar-grip">
+            <GripVertical />
+          </span>
+        </>
+      ) : (
+        <>
+          <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
+          <span className="max-lg:sr-only">{post.productName}</span>
+        </>
+      )}
+    </Link>
+  )
+})

@@ -1,0 +1,89 @@
+import { useQuery } from '@tanstack/react-query'
+import { Target } from 'lucide-react'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useChange } from '#core/data/use-change.ts'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { PillarGrid } from './PillarGrid.tsx'
+import { Pillars } from './Pillars.tsx'
+import { saveStrategyMutation, strategyQuery } from './queries.ts'
+import { type StrategyPlan, WEEK_NOTE_MAX } from './strategy.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'İçerik stratejisi',
+    lead: 'En çok 5 içerik başlığı seç, sonra sıradaki 9 gönderini ızgarada planla.',
+    notLoaded: 'İçerik stratejisi yüklenemedi.',
+    focus: (week: string) => `Bu haftanın odağı (${week})`,
+    example: 'örn. Yeni sonbahar ürünlerini öne çıkar, her yoruma cevap ver',
+    save: 'Odağı kaydet',
+    saved: 'Kaydedildi.',
+    failed: 'Kaydedilemedi.',
+  },
+  en: {
+    title: 'Content strategy',
+    lead: 'Pick up to 5 content pillars, then plan your next 9 posts on the grid.',
+    notLoaded: 'Content strategy could not load.',
+    focus: (week) => `This week's focus (${week})`,
+    example: 'e.g. Push the new autumn items, answer every comment',
+    save: 'Save focus',
+    saved: 'Saved.',
+    failed: 'Could not save.',
+  },
+})
+
+/** What is typed is held here, outside the fold, so that it outlasts folding, a new reading and a failed save. */
+export function ContentStrategyCard() {
+  const texts = useTexts(TEXTS)
+  const strategy = useQuery(strategyQuery())
+  const [name, setName] = useState('')
+  const [typedNote, setTypedNote] = useState<string>()
+  const { send, isPending } = useChange(saveStrategyMutation(), {
+    onDone({ ok }, { weekNote }) {
+      if (!ok) toast.error(texts.failed)
+      else if (weekNote === typedNote) setTypedNote(undefined)
+    },
+    title: texts.failed,
+  })
+
+  return (
+    <Disclosure icon={<Target />} title={texts.title}>
+      <Loaded query={strategy} failed={texts.notLoaded}>
+        {({ pillars, grid, week, weekNote: storedNote }) => {
+          const weekNote = typedNote ?? storedNote
+          // Each save sends the whole strategy, so none starts while another runs.
+          const save = (change: Partial<StrategyPlan>, onSaved?: () => void) =>
+            void send({ pillars, grid, weekNote, ...change }, ({ ok }) => ok && onSaved?.())
+          return (
+            <div className="grid max-w-md grid-cols-1 gap-4">
+              <p className="text-small text-soft">{texts.lead}</p>
+              <Pillars {...{ pillars, name }} isBusy={isPending} onName={setName} onSave={save} />
+              <PillarGrid {...{ pillars, grid }} isBusy={isPending} onSave={save} />
+              <TextareaField
+                label={texts.focus(week)}
+                rows={2}
+                maxLength={WEEK_NOTE_MAX}
+                placeholder={texts.example}
+                value={weekNote}
+                onValue={setTypedNote}
+              />
+              <WorkingButton
+                variant="outline"
+                className="justify-self-start"
+                working={isPending}
+                onClick={() => save({}, () => toast.success(texts.saved))}
+              >
+                {texts.save}
+              </WorkingButton>
+            </div>
+          )
+        }}
+      </Loaded>
+    </Disclosure>
+  )
+}

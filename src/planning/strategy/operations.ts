@@ -1,0 +1,14 @@
+import { createServerFn } from '@tanstack/react-start'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import * as input from '#service/planning/inputs.ts'
+import { readStrategy, saveStrategy } from '#service/planning/strategy.ts'
+
+export const getContentStrategy = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => readStrategy(context.actor))
+
+export const saveContentStrategy = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(input.strategy))
+  .handler(({ context, data }) => saveStrategy(context.actor.workspaceId, data))

@@ -1,0 +1,30 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { getContentStrategy, saveContentStrategy } from './operations.ts'
+import type { StrategyPlan } from './strategy.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    strategy: true
+  }
+}
+
+export const strategyQuery = () =>
+  queryOptions({ queryKey: ['strategy'], meta: { shows: ['strategy'] }, queryFn: () => getContentStrategy() })
+
+const contentOf = ({ pillars, grid, weekNote }: StrategyPlan) =>
+  JSON.stringify([pillars.map(({ id }) => id), grid.map(({ pillar }) => pillar || ''), weekNote])
+
+export const saveStrategyMutation = () =>
+  mutationOptions({
+    mutationFn: (data: StrategyPlan) =>
+      recoverAnswer(saveContentStrategy({ data }), async () => {
+        const stored = await getContentStrategy()
+        return contentOf(stored) === contentOf(data) && { ok: true, ...stored }
+      }),
+    // The next save starts from this one, even when reading the strategy again fails.
+    onSuccess({ ok, pillars, grid }, { weekNote }, _result, { client }) {
+      if (ok) client.setQueryData(strategyQuery().queryKey, (known) => known && { ...known, pillars, grid, weekNote })
+    },
+    meta: { changes: ['strategy'] },
+  })

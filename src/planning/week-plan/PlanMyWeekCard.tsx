@@ -1,0 +1,50 @@
+import { CalendarPlus } from 'lucide-react'
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { Proposals } from './Proposals.tsx'
+import { proposeWeekMutation } from './queries.ts'
+import type { WeekPlanAnswer } from './week-plan.ts'
+
+export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; className?: string }) {
+  const id = useId()
+  const heading = useRef<HTMLHeadingElement>(null)
+  const [answer, setAnswer] = useState<WeekPlanAnswer>()
+  const { send, isPending, error } = useChange(proposeWeekMutation(), { onDone: setAnswer, quiet: true })
+
+  const propose = useEffectEvent(() => void send())
+  useEffect(() => {
+    if (!autoOpen) return
+    // An effect that is undone at once, as in development, asks for nothing.
+    const timer = setTimeout(propose)
+    return () => clearTimeout(timer)
+  }, [autoOpen])
+
+  /** The button that was pressed goes with the proposals, and would take the keyboard's place along. */
+  function close() {
+    setAnswer(undefined)
+    heading.current?.focus()
+  }
+
+  return (
+    <section lang="tr" aria-labelledby={id} className={className}>
+      <h2 id={id} ref={heading} tabIndex={-1} className="text-section outline-none">
+        Haftamı planla
+      </h2>
+      {answer?.ok ? (
+        <Proposals proposals={answer.proposals} onClose={close} />
+      ) : (
+        <div className="mt-1 grid justify-items-start gap-3">
+          <p className="max-w-prose text-small text-soft">
+            Ardena ürünlerin, yaklaşan özel günler ve en iyi saatine göre 5 taslak. Sen onaylamadan hiçbir şey kaydedilmez.
+          </p>
+          <FailureLine error={error ?? answer?.message} fallback="Plan hazırlanamadı. Yeniden dene." />
+          <WorkingButton variant="outline" working={isPending} workingLabel="Hazırlanıyor…" onClick={() => send()}>
+            <CalendarPlus /> Taslakları hazırla
+          </WorkingButton>
+        </div>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { formatDay, formatTime } from '#locale/dates.ts'
+import { saveWeekMutation } from './queries.ts'
+import { WEEK_PLAN_SOURCE_LABELS, type WeekPlanProposal } from './week-plan.ts'
+
+function tellSaved({ saved }: { saved: number }): void {
+  if (saved > 0) toast.success(`${saved} taslak takvime eklendi. Fotoğrafını ekleyip planladığında yayınlanır.`)
+  else toast('Taslak eklenmedi.')
+}
+
+export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[]; onClose: () => void }) {
+  const [chosen, setChosen] = useState(proposals)
+  const save = useChange(saveWeekMutation(), { onDone: tellSaved, title: 'Kaydedilemedi. Yeniden dene.' })
+
+  const choose = (proposal: WeekPlanProposal, isChosen: boolean) =>
+    setChosen(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))
+
+  return (
+    <>
+      <p role="status" className="mt-1 text-small text-soft">
+        {proposals.length} taslak hazır · seçtiklerin takvime taslak olarak eklenir
+      </p>
+      <ul className="mt-2 grid grid-cols-1 gap-x-8 lg:grid-cols-2 xl:grid-cols-3">
+        {proposals.map((proposal, place) => (
+          <li key={place} className="border-t pb-3">
+            <Checkbox checked={chosen.includes(proposal)} onChange={(isChosen) => choose(proposal, isChosen)}>
+              <span className="text-name">{proposal.title}</span>
+              <span className="sr-only"> seç</span>
+            </Checkbox>
+            <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-small">
+              <Badge>{WEEK_PLAN_SOURCE_LABELS[proposal.source]}</Badge>
+              {formatDay(proposal.at, 'tr', 'weekday')} <b className="tabular-nums">{formatTime(proposal.at)}</b>
+            </p>
+            <p translate="no" className="mt-2 text-small whitespace-pre-line text-soft">
+              {proposal.caption}
+            </p>
+          </li>
+        ))}
+      </ul>
+      <div className="tools mt-1 gap-x-4">
+        <WorkingButton variant="outline" working={save.isPending} disabled={chosen.length === 0} onClick={() => save.send(chosen, onClose)}>
+          {chosen.length} taslağı ekle
+        </WorkingButton>
+        <Button variant="ghost" onClick={onClose}>
+          Vazgeç
+        </Button>
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,11 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { proposeWeekPlan, saveWeekPlanDrafts } from './operations.ts'
+import type { WeekPlanProposal } from './week-plan.ts'
+
+export const proposeWeekMutation = () => mutationOptions({ mutationFn: () => proposeWeekPlan() })
+
+export const saveWeekMutation = () =>
+  mutationOptions({
+    mutationFn: (items: WeekPlanProposal[]) => saveWeekPlanDrafts({ data: { items } }),
+    meta: { changes: ['posts'] },
+  })

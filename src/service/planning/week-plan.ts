@@ -1,0 +1,98 @@
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { addDays, daysBetween, mondayOf, turkeyDay } from '#locale/dates.ts'
+import { dayOf } from '#planning/calendar/calendar.ts'
+import { isRemembrance } from '#planning/special-days/special-day.ts'
+import { WEEK_PLAN_SIZE, type WeekPlanAnswer, type WeekPlanProposal } from '#planning/week-plan/week-plan.ts'
+import { isDraft, type Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { addDraft } from '#service/posts/drafts.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { listCards, productKey } from '#service/products/cards.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
+import { factsOf, stockState } from '#shopdesk/products/product-card.ts'
+import { momentsOf } from './best-hours.ts'
+import { dayText, ideaText, type Product, productText } from './draft-texts.ts'
+import { POST_IDEAS } from './post-ideas.ts'
+import { specialDaysOf } from './special-days.ts'
+
+const DAYS_AHEAD = 7
+const MOST_SPECIAL_DAYS = 2
+/** Days after today, in the order in which they are filled, so that a few posts spread over the week. */
+const SPREAD = [1, 3, 5, 7, 2, 4, 6]
+
+interface Subject extends Pick<WeekPlanProposal, 'title' | 'source'> {
+  write: (at: string) => Promise<string>
+}
+
+/** The same list, with those that `isTaken` at its end. */
+const takenLast = <T>(list: T[], isTaken: (one: T) => boolean) =>
+  list.toSorted((one, other) => Number(isTaken(one)) - Number(isTaken(other)))
+
+/** Each name once. A shop without cards in stock has what it made posts of, unless that is sold out. */
+function productsOf(workspaceId: WorkspaceId, posts: Post[]): Product[] {
+  const cards = listCards(workspaceId)
+  const inStock = cards.filter((card) => stockState(card) !== 'out')
+  const known: Product[] = inStock.length
+    ? inStock.map((card) => ({ name: card.name, ...factsOf(card) }))
+    : posts.flatMap(({ productName: name, processedImage }) => (name && processedImage ? { name } : []))
+  const seen = new Set(inStock.length ? [] : cards.map(({ name }) => productKey(name)))
+  return known.filter(({ name }) => !seen.has(productKey(name)) && seen.add(productKey(name)))
+}
+
+/** The week's special days on their days, then products and at least one idea on the days that are still free. */
+export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<WeekPlanAnswer> {
+  const { workspaceId, locale } = actor
+  const today = turkeyDay(now)
+  const posts = listPosts(workspaceId).filter(({ status }) => status !== 'rejected')
+  const coming = posts.filter((post) => (isDraft(post.status) || post.status === 'scheduled') && (dayOf(post) ?? '') >= today)
+  const comingNames = new Set(coming.map(({ productName }) => productKey(productName ?? '')))
+  const isComing = (name: string) => comingNames.has(productKey(name))
+
+  const momentsOn = momentsOf(workspaceId, now)
+  const specialDays = specialDaysOf(workspaceId, today, DAYS_AHEAD)
+  const occasions = specialDays
+    .flatMap((day) => {
+      const [at] = momentsOn(day.date)
+      if (!at || isComing(day[locale])) return []
+      return { title: day[locale], source: 'special' as const, at, write: () => dayText(actor, day) }
+    })
+    .slice(0, MOST_SPECIAL_DAYS)
+
+  // Each week begins with another product and another idea.
+  const week = daysBetween('2024-01-01', mondayOf(today)) / 7
+  const turned = <T>(list: T[]) => list.map((_, place) => list[(place + week) % list.length]!)
+  const products = turned(productsOf(workspaceId, posts)).map((product): Subject => ({
+    title: product.name,
+    source: 'product',
+    write: (at) => productText(actor, product, at, week),
+  }))
+  const ideas = turned(POST_IDEAS).map(({ [locale]: [title, text] }): Subject => ({
+    title,
+    source: 'idea',
+    write: () => ideaText(actor, text),
+  }))
+  const fresh = (subjects: Subject[]) => takenLast(subjects, ({ title }) => isComing(title))
+  const places = WEEK_PLAN_SIZE - occasions.length
+  const subjects = [...fresh(products).slice(0, places - 1), ...fresh(ideas)].slice(0, places)
+
+  // Nothing else is proposed for a day of remembrance.
+  const closed = new Set([...occasions.map(({ at }) => turkeyDay(Date.parse(at))), ...specialDays.filter(isRemembrance).map(({ date }) => date)])
+  const busy = new Set(coming.map(dayOf))
+  const days = takenLast(SPREAD.map((ahead) => addDays(today, ahead)).filter((day) => !closed.has(day)), (day) => busy.has(day))
+  const moments = days.flatMap((day) => momentsOn(day).slice(0, 1))
+  const others = subjects.map((subject, place) => ({ ...subject, at: moments[place % moments.length]! }))
+
+  const proposals = [...occasions, ...others]
+    .sort((one, other) => one.at.localeCompare(other.at))
+    .map(async ({ title, source, at, write }) => ({ title: title.slice(0, PRODUCT_NAME_MAX), source, at, caption: await write(at) }))
+  return { ok: true, proposals: await Promise.all(proposals) }
+}
+
+/** One that was stored before counts too: its first answer may have been lost. */
+export function saveWeekPlanDrafts(actor: Actor, items: WeekPlanProposal[]): { saved: number } {
+  const drafts = transaction(() =>
+    items.map(({ title, at, caption }) => addDraft(actor, { key: `week/${at}/${title}`, title, caption, at })),
+  )
+  return { saved: new Set(drafts.map(({ id }) => id)).size }
+}
