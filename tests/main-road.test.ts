@@ -23,7 +23,7 @@ async function plan(page: Page, when: string): Promise<void> {
   await button(page, 'Planla').click()
   await button(page, when).click()
   await button(page, 'Planı Kaydet & Zamanla').click()
-  await page.waitForURL(/filtre=scheduled/)
+  await page.waitForURL('**/calendar')
 }
 
 async function publish(page: Page): Promise<void> {

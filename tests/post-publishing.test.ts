@@ -126,7 +126,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
     await day.fill('2099-05-01')
     await target(page, 'X').click()
     await button(page, 'Planı Kaydet & Zamanla').click()
-    await page.waitForURL(/\/posts\/?\?filtre=scheduled/)
+    await page.waitForURL('**/calendar')
     expect(await bakery.stored(id)).toMatchObject({
       status: 'scheduled',
       scheduledAt: '2099-05-01T16:00:00.000Z',
@@ -183,7 +183,7 @@ test('a video is planned only with its file, and goes to YouTube and TikTok from
   await step('with the file, which the page still holds after the plan is cancelled', async () => {
     await page.getByLabel('Galeriden video seç').setInputFiles(VIDEO)
     await plan()
-    await page.waitForURL(/filtre=scheduled/)
+    await page.waitForURL('**/calendar')
     await page.goBack()
     await button(page, 'Planı İptal Et (Taslak)').click()
     await page.getByText('Plan iptal edildi').waitFor()

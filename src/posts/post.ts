@@ -2,6 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
+import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { Approval, Submitted } from './review/approval.ts'
 
@@ -96,8 +97,8 @@ export function lacksPhoto(post: Pick<Post, 'status' | 'processedImage'>): boole
 }
 
 /** Caption and hashtags as one text, in which form the composer takes them. */
-export function wholeText({ caption, hashtags }: Pick<Post, 'caption' | 'hashtags'>): string {
-  return `${caption.trim()}\n\n${hashtags}`.trim()
+export function wholeText({ platform, caption, hashtags }: Pick<Post, 'platform' | 'caption' | 'hashtags'>): string {
+  return `${captionForPlatform(caption, platform).trim()}\n\n${hashtags}`.trim()
 }
 
 /** Whether the post may be rewritten or rejected. For its text fields, see `isTextOpen`. */

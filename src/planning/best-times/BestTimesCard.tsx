@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { bestTimeLabel, bestTimesIn } from './best-times.ts'
+import { bestTimeLabel, bestTimesIn, type BestTimesResult } from './best-times.ts'
 import { bestTimesQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -33,7 +33,7 @@ export function BestTimesCard({ startsOpen }: { startsOpen?: boolean }) {
   if (!result) return null
   const times = bestTimesIn(result)
 
-  function sentence({ status, best } = result!): string {
+  function sentence({ status, best }: BestTimesResult): string {
     if (status !== 'ok') return texts[status]
     if (!best) return texts.error
     return times.length > 0 ? texts.basis(best.posts) : texts.noFigures
@@ -42,7 +42,7 @@ export function BestTimesCard({ startsOpen }: { startsOpen?: boolean }) {
   return (
     <div data-testid="best-times">
       <Disclosure icon={<Clock />} title={texts.title} startsOpen={startsOpen}>
-        <p className="text-small text-soft">{sentence()}</p>
+        <p className="text-small text-soft">{sentence(result)}</p>
         <ol className="-mt-1 flex flex-wrap gap-2 empty:hidden">
           {times.map((time) => (
             <li key={bestTimeLabel(time, locale)} data-testid="best-time-chip">

@@ -4,10 +4,11 @@ import { cx } from '#core/ui/cx.ts'
 import { pointerStore } from './use-drag.ts'
 
 /** It stays inside the window, and a little above the pointer, where a finger does not hide it. */
-function followPointer(element: HTMLElement): () => void {
+function followPointer(element: HTMLElement | null): (() => void) | undefined {
+  if (!element) return undefined
   const { offsetWidth: width, offsetHeight: height } = element
   const farthestLeft = document.documentElement.clientWidth - width
-  function place() {
+  const place = () => {
     const { x, y } = pointerStore.get()
     element.style.translate = `${Math.max(0, Math.min(farthestLeft, x - width / 2))}px ${y - height * 0.75}px`
   }

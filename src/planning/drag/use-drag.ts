@@ -6,10 +6,10 @@ import { followPress, type Point } from './follow-press.ts'
 export const pointerStore = createPageStore<Point>({ x: 0, y: 0 })
 
 /** Some browsers let a script hold a finger back from scrolling only where it listened before the finger came down. */
-function listenEarly(area: HTMLElement): () => void {
+function listenEarly(area: HTMLElement | null): () => void {
   const listener = () => {}
-  area.addEventListener('touchmove', listener, { passive: false })
-  return () => area.removeEventListener('touchmove', listener)
+  area?.addEventListener('touchmove', listener, { passive: false })
+  return () => area?.removeEventListener('touchmove', listener)
 }
 
 /**

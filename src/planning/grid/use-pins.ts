@@ -2,7 +2,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { NOT_SAVED } from '#planning/save-failed.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { togglePinMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -15,7 +15,7 @@ export function usePins() {
   const texts = useTexts(TEXTS)
   const { send, isPending } = useChange(togglePinMutation(), {
     onDone: ({ ok, reason }) => ok || toast.error(reason === 'limit' ? texts.limit : texts.refused),
-    title: useTexts(NOT_SAVED),
+    title: useTexts(SAVE_FAILED),
   })
   return { onToggle: send, isBusy: isPending }
 }

@@ -7,7 +7,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { addDays, formatDay, isDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { NOT_SAVED } from '#planning/save-failed.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import type { CampaignPlanTemplate } from './campaign-plans.ts'
 import { applyCampaignMutation } from './queries.ts'
 
@@ -30,7 +30,7 @@ export function CampaignSteps({ plan, start, today, onStart, onAdded }: Campaign
   const { locale } = useLocale()
   const { send, isPending } = useChange(applyCampaignMutation(), {
     onDone: (answer) => (answer.ok ? toast.success(texts.added(answer.count)) : tellFailure(answer.message)),
-    title: NOT_SAVED[locale],
+    title: SAVE_FAILED[locale],
   })
   const hasStart = isDay(start)
 

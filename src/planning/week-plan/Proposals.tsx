@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -16,7 +17,7 @@ function tellSaved({ saved }: { saved: number }): void {
 
 export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[]; onClose: () => void }) {
   const [chosen, setChosen] = useState(proposals)
-  const save = useChange(saveWeekMutation(), { onDone: tellSaved, title: 'Kaydedilemedi. Yeniden dene.' })
+  const save = useChange(saveWeekMutation(), { onDone: tellSaved, title: SAVE_FAILED.tr })
 
   const choose = (proposal: WeekPlanProposal, isChosen: boolean) =>
     setChosen(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))

@@ -6,7 +6,9 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { lacksPhoto } from '#posts/post.ts'
 import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
+import { AddPhoto } from './AddPhoto.tsx'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
 import { formatPostTime } from './post-time.ts'
@@ -31,7 +33,7 @@ export function ShareBar() {
   const isOwnersTurn =
     isWaiting && review.mustWait && targets.toSorted().join() === post.targets.toSorted().join()
   const isToDecide = isWaiting && review.mayDecide
-  const NextStep = isToDecide ? ReviewButtons : NEXT_STEPS[stage]
+  const NextStep = lacksPhoto(post) ? AddPhoto : isToDecide ? ReviewButtons : NEXT_STEPS[stage]
   const { name } = useTexts(TEXTS)
   const slot = useShellFooterSlot()
   if (!slot || !NextStep || isOwnersTurn) return null
@@ -39,7 +41,7 @@ export function ShareBar() {
   return createPortal(
     <section aria-label={name} className="ui-bottom-bar field">
       <div className="page">
-        {!isToDecide && <ShareStatus />}
+        {!isToDecide && !lacksPhoto(post) && <ShareStatus />}
         <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
           <NextStep />
         </div>

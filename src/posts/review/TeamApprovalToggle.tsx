@@ -4,7 +4,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { teamApprovalMutation, teamApprovalQuery } from './queries.ts'
 
 const TEXTS = defineTexts({

@@ -1,10 +1,10 @@
 import type { Locale } from '#core/config/locale.ts'
 import { formatMoney, formatPercent } from '#locale/numbers.ts'
 import { isRemembrance, type SpecialDay } from '#planning/special-days/special-day.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { wholeText } from '#posts/post.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { voiceOf } from '#service/voice/shop-voice.ts'
 import { writeCaptions } from '#service/writer/captions.ts'
 import { adaptToShop } from '#service/writer/short-texts.ts'
 import type { CardFacts } from '#shopdesk/products/product-card.ts'
@@ -30,14 +30,14 @@ export async function productText({ workspaceId, locale }: Writing, product: Pro
   const notes = `${notesOf(product, locale)}\n${product.savedTags ?? ''}`.trim()
   const shop = shopFacts(workspaceId)
   const { caption, hashtags } = await writeCaptions(
-    { locale, product: product.name, notes, shop, date: new Date(at), take },
-    { platforms: ['instagram'] },
+    { locale, product: product.name, notes, shop, voice: voiceOf(workspaceId), date: new Date(at), take },
+    { platforms: ['instagram'], shop: workspaceId },
   )
-  return wholeText({ caption: captionForPlatform(caption, 'instagram'), hashtags })
+  return wholeText({ platform: 'instagram', caption, hashtags })
 }
 
 export const ideaText = ({ workspaceId, locale }: Writing, text: string) =>
-  adaptToShop(text, shopFacts(workspaceId), locale)
+  adaptToShop(text, shopFacts(workspaceId), locale, workspaceId)
 
 /** No provider rewords a remembrance. */
 export async function dayText(writing: Writing, day: SpecialDay): Promise<string> {

@@ -57,7 +57,9 @@ export function requirePhoto(post: Post | undefined): void {
 
 /** A draft gets its photo in the composer, which makes a new post of the same name and text. */
 export function removeDraftsReplacedBy(workspaceId: WorkspaceId, post: Post): void {
+  // The shop's pinned hashtags may have been added to the new one.
+  const text = wholeText({ ...post, hashtags: '' })
   for (const draft of listPosts(workspaceId, { processedImage: '', productName: post.productName })) {
-    if (lacksPhoto(draft) && wholeText(draft) === wholeText(post)) removePost(workspaceId, draft.id)
+    if (lacksPhoto(draft) && wholeText(draft) === text) removePost(workspaceId, draft.id)
   }
 }

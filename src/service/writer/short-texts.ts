@@ -48,8 +48,8 @@ export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId)
 }
 
 /** A text that any shop could post, in this shop's voice where there is a provider, else as it is. */
-export async function adaptToShop(text: string, shop: ShopFacts, locale: Locale): Promise<string> {
-  return (await askWithoutInvention(adaptingPrompt(text, shop, locale), text)) ?? text
+export async function adaptToShop(text: string, facts: ShopFacts, locale: Locale, shop: WorkspaceId): Promise<string> {
+  return (await askWithoutInvention(adaptingPrompt(text, facts, locale), text, shop)) ?? text
 }
 
 /** The caption within the platform's length: reworded by a provider where there is one, else cut. */

@@ -3,6 +3,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
+import { lacksPhoto } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -51,7 +52,7 @@ export function PostTime() {
           {formatPostTime(time, locale, now)}
         </b>
       </p>
-      {stage === 'wished' && (
+      {stage === 'wished' && !lacksPhoto(post) && (
         <Button
           variant="ghost"
           size="sm"

@@ -12,7 +12,7 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { SAVE_FAILED } from '#posts/detail/save-failed.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { postPlaceMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 

@@ -38,15 +38,15 @@ export function SavePlan({ value }: { value: string }) {
     toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned),
   )
 
-  function showPlannedPosts() {
+  function showCalendar() {
     schedule.setOpen(false)
-    void navigate({ to: '/posts', search: { filtre: 'scheduled' } })
+    void navigate({ to: '/calendar' })
   }
 
   // Checked here too, because a server might take a time in the past as "now".
   async function save() {
     const scheduledAt = instantAhead(value, Date.now())
-    if (scheduledAt) await apply({ action: 'schedule', scheduledAt, platforms: targets }, showPlannedPosts)
+    if (scheduledAt) await apply({ action: 'schedule', scheduledAt, platforms: targets }, showCalendar)
     else setPassed(value)
   }
 
