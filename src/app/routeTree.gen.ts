@@ -19,7 +19,7 @@ import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/ana
 import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
 import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
 import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'
-import { Route as planningCalendarDotrouteRouteImport } from './../planning/calendar/calendar.route'
+import { Route as planningCalendarCalendarDotrouteRouteImport } from './../planning/calendar/calendar.route'
 import { Route as planningChatDotrouteRouteImport } from './../planning/chat.route'
 import { Route as connectionsConnectDotrouteRouteImport } from './../connections/connect.route'
 import { Route as siteCompanyContactDotrouteRouteImport } from './../site/company/contact.route'
@@ -126,8 +126,8 @@ const planningGrowthDotrouteRoute = planningGrowthDotrouteRouteImport.update({
   path: '/buyume',
   getParentRoute: () => rootRouteImport,
 } as any)
-const planningCalendarDotrouteRoute =
-  planningCalendarDotrouteRouteImport.update({
+const planningCalendarCalendarDotrouteRoute =
+  planningCalendarCalendarDotrouteRouteImport.update({
     id: '/calendar',
     path: '/calendar',
     getParentRoute: () => rootRouteImport,
@@ -426,7 +426,7 @@ export interface FileRoutesByFullPath {
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
-  '/calendar': typeof planningCalendarDotrouteRoute
+  '/calendar': typeof planningCalendarCalendarDotrouteRoute
   '/chat': typeof planningChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
@@ -488,7 +488,7 @@ export interface FileRoutesByTo {
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
-  '/calendar': typeof planningCalendarDotrouteRoute
+  '/calendar': typeof planningCalendarCalendarDotrouteRoute
   '/chat': typeof planningChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
@@ -551,7 +551,7 @@ export interface FileRoutesById {
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
-  '/calendar': typeof planningCalendarDotrouteRoute
+  '/calendar': typeof planningCalendarCalendarDotrouteRoute
   '/chat': typeof planningChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
@@ -802,7 +802,7 @@ export interface RootRouteChildren {
   siteBioBioSettingsDotrouteRoute: typeof siteBioBioSettingsDotrouteRoute
   shopdeskTodayDotrouteRoute: typeof shopdeskTodayDotrouteRoute
   planningGrowthDotrouteRoute: typeof planningGrowthDotrouteRoute
-  planningCalendarDotrouteRoute: typeof planningCalendarDotrouteRoute
+  planningCalendarCalendarDotrouteRoute: typeof planningCalendarCalendarDotrouteRoute
   planningChatDotrouteRoute: typeof planningChatDotrouteRoute
   connectionsConnectDotrouteRoute: typeof connectionsConnectDotrouteRoute
   siteCompanyContactDotrouteRoute: typeof siteCompanyContactDotrouteRoute
@@ -931,7 +931,7 @@ declare module '@tanstack/react-router' {
       id: '/calendar'
       path: '/calendar'
       fullPath: '/calendar'
-      preLoaderRoute: typeof planningCalendarDotrouteRouteImport
+      preLoaderRoute: typeof planningCalendarCalendarDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/chat': {
@@ -1290,7 +1290,7 @@ const rootRouteChildren: RootRouteChildren = {
   siteBioBioSettingsDotrouteRoute: siteBioBioSettingsDotrouteRoute,
   shopdeskTodayDotrouteRoute: shopdeskTodayDotrouteRoute,
   planningGrowthDotrouteRoute: planningGrowthDotrouteRoute,
-  planningCalendarDotrouteRoute: planningCalendarDotrouteRoute,
+  planningCalendarCalendarDotrouteRoute: planningCalendarCalendarDotrouteRoute,
   planningChatDotrouteRoute: planningChatDotrouteRoute,
   connectionsConnectDotrouteRoute: connectionsConnectDotrouteRoute,
   siteCompanyContactDotrouteRoute: siteCompanyContactDotrouteRoute,

@@ -32,14 +32,13 @@ export function PillarGrid({ pillars, grid, isBusy, onSave }: PillarGridProps) {
           <button
             key={place}
             type="button"
-            aria-label={`${place + 1}. ${pillar?.name ?? texts.empty}`}
             aria-pressed={place === chosen}
             className="ui-choice flex aspect-square min-w-0 flex-col justify-between border border-bound p-2 text-start text-smallest"
             style={pillar && { background: `${pillar.color}22`, borderColor: pillar.color }}
             onClick={() => setChosen(place === chosen ? undefined : place)}
           >
-            <b>{place + 1}</b>
-            <span className="line-clamp-2 max-w-full font-semibold">{pillar?.name}</span>
+            <b>{place + 1}.</b>{' '}
+            <span className={pillar ? 'line-clamp-2 max-w-full font-semibold' : 'sr-only'}>{pillar?.name ?? texts.empty}</span>
           </button>
         ))}
       </div>
