@@ -26,18 +26,18 @@ export function CalendarHead({ view, anchor, today, onView, onAnchor }: Calendar
   return (
     <div className="calendar-head">
       <h1 className="text-title">{texts.title}</h1>
-      <Button asChild>
+      <Button asChild className="max-sm:min-h-9 max-sm:px-2.5 max-sm:text-small">
         <Link to="/create">{texts.schedule}</Link>
       </Button>
       <p className="text-small text-soft">
         <span aria-live="polite">{rangeLabel(anchor, view, locale)}</span> · {texts.hint}
       </p>
-      <div className="flex flex-wrap justify-between gap-x-4 gap-y-2">
-        <div className="flex gap-2">
+      <div className="flex flex-wrap justify-between gap-2 sm:gap-x-4">
+        <div className="flex gap-1.5 sm:gap-2">
           <Button variant="outline" size="icon" aria-label={texts.previous} onClick={() => onAnchor(stepAnchor(anchor, view, -1))}>
             <ChevronLeft />
           </Button>
-          <Button variant="outline" onClick={() => onAnchor(today)}>
+          <Button variant="outline" className="max-sm:px-2.5" onClick={() => onAnchor(today)}>
             {texts.today}
           </Button>
           <Button variant="outline" size="icon" aria-label={texts.next} onClick={() => onAnchor(stepAnchor(anchor, view, 1))}>

@@ -48,7 +48,7 @@ function Row({ post }: { post: ScheduledPost }) {
       </Photo>
       <span className="min-w-0 flex-1">
         <span className="calendar-name">{post.productName}</span>
-        <span className="flex flex-wrap items-center gap-x-1.5 gap-y-1 text-smallest">
+        <span className="mt-0.5 flex flex-wrap items-center gap-x-1.5 gap-y-1 text-smallest">
           <span className="text-soft">{formatDay(post.scheduledAt, locale, 'long')}</span>{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>
           {platformsOf(post).map((platform) => (
@@ -57,7 +57,7 @@ function Row({ post }: { post: ScheduledPost }) {
               <span className="sr-only">{platformDisplayName(platform)}</span>
             </span>
           ))}
-          <PostStatusBadge status={post.status} approval={post.approval} className="ml-auto" />
+          <PostStatusBadge status={post.status} approval={post.approval} className="ml-auto min-h-0 bg-transparent p-0" />
         </span>
       </span>
       <ChevronRight className="text-soft" />

@@ -51,12 +51,12 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
           <TilePicture src={post.image} alt={post.title} />
           <p
             className={cx(
-              'absolute inset-0 flex flex-col items-start gap-0.5 overflow-hidden p-1 text-[13px] leading-[18px] font-semibold *:rounded-thumb *:px-1',
+              'absolute inset-0 flex flex-col items-start gap-0.5 overflow-hidden p-0.5 text-[13px] leading-[18px] font-semibold *:rounded-thumb *:px-0.75',
               post.id === over ? 'border-4 border-ink' : 'border-3 border-primary',
             )}
           >
             <span className="bg-primary text-on-primary">{texts.new}</span>
-            <span className="bg-sheet tabular-nums">
+            <span className="bg-sheet">
               {formatDay(post.when, locale)} {formatTime(post.when)}
             </span>
           </p>

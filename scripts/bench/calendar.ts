@@ -1,0 +1,106 @@
+import { DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
+import type { Post } from '#posts/post.ts'
+import { fingerOn, middleOf } from '../../tests/kit/drag.ts'
+import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
+import { median } from '../../tests/kit/measuring.ts'
+import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import type { Measure } from '../bench.ts'
+
+const FEW = 50
+const MANY = 5000
+const TURNS = 5
+const STEPS = ['grid', 'next month'] as const
+const FRAME_MS = 1000 / 60
+
+/** Runs in the page. Each step lasts until the frame with its days has been drawn. */
+async function timeSteps(): Promise<Record<(typeof STEPS)[number], number>> {
+  const shown = () => document.querySelector('.calendar-day')?.closest('ol')?.textContent
+  async function time(begin: () => unknown): Promise<number> {
+    const before = shown()
+    const start = performance.now()
+    begin()
+    do await new Promise(requestAnimationFrame)
+    while (shown() === before)
+    await new Promise((resolve) => setTimeout(resolve))
+    return performance.now() - start
+  }
+  const press = (selector: string) => () => document.querySelector<HTMLElement>(selector)?.click()
+
+  // The answer is held after it has been read, so that the clock starts exactly there.
+  const handOver = await new Promise<() => void>((held) => {
+    Response.prototype.json = async function (this: Response) {
+      const body: unknown = JSON.parse(await this.text())
+      if (Array.isArray(body)) await new Promise<void>((resolve) => held(resolve))
+      return body
+    }
+    document.body.dataset.timing = ''
+  })
+  const grid = await time(handOver)
+  await time(press('.calendar-head [role=radio]:last-child'))
+  return { grid, 'next month': await time(press('[aria-label=Sonraki]')) }
+}
+
+/** Runs in the page: the share of frames that were drawn while a post was in the hand. */
+async function keptFrames(frameMs: number): Promise<number> {
+  const start = await new Promise<number>(requestAnimationFrame)
+  let [frames, now] = [0, start]
+  for (; document.querySelector('[data-held]'); frames++) now = await new Promise<number>(requestAnimationFrame)
+  return Math.min(1, (frames * frameMs) / (now - start))
+}
+
+/** The calendar with 5,000 posts against 50, a sixth of them planned, two a day; and a drag on a slow phone. */
+export const measure: Measure = async ({ app, browser }) => {
+  const monday = Date.parse(mondayOf(turkeyDay(Date.now())))
+  const many = (await manyPosts(app, MANY)).map((post, index) => ({
+    ...post,
+    scheduledAt: new Date(monday + 7 * DAY_MS + Math.floor(index / 6) * (DAY_MS / 2)).toISOString(),
+  }))
+  const visit = () => newVisitor(browser, app, { as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
+
+  async function timesWith(posts: Post[]) {
+    const page = await visit()
+    const { promise: listening, resolve: answer } = Promise.withResolvers<void>()
+    await answerPosts(page, posts, listening)
+    await open(page, '/calendar')
+    await page.getByText('Bugünün sinyalleri').waitFor()
+    const timing = page.evaluate(timeSteps)
+    await page.locator('body[data-timing]').waitFor()
+    answer()
+    const times = await timing
+    await page.context().close()
+    return times
+  }
+
+  async function drag(): Promise<number> {
+    const page = await visit()
+    await answerPosts(page, many)
+    await open(page, '/calendar')
+    await page.getByLabel('Sonraki').click()
+    await page.waitForLoadState('networkidle')
+    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
+    const finger = await fingerOn(page)
+    const post = page.locator('.calendar-post').first()
+    const start = await middleOf(post)
+    await finger.down(post)
+    await page.locator('[data-held]').waitFor()
+    const kept = page.evaluate(keptFrames, FRAME_MS)
+    await finger.moveTo({ ...start, y: PHONE.height - 150 }, 60)
+    await finger.moveTo(start, 60)
+    await finger.up()
+    return kept
+  }
+
+  // In turns, so that a busy machine slows both alike.
+  const turns: Record<'few' | 'many', Awaited<ReturnType<typeof timeSteps>>>[] = []
+  for (let turn = 0; turn < TURNS; turn++) turns.push({ few: await timesWith(many.slice(0, FEW)), many: await timesWith(many) })
+
+  const speeds = STEPS.map((step) => {
+    const took = (size: 'few' | 'many') => Math.round(median(turns.map((turn) => turn[size][step])))
+    return {
+      what: step,
+      measured: `${took('many')} ms with ${MANY}, ${took('few')} ms with ${FEW}`,
+      limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 50))} ms`,
+    }
+  })
+  return [...speeds, { what: 'frames kept in a drag, 4× slowdown', measured: `${Math.round((await drag()) * 100)} %`, limit: '95 %' }]
+}

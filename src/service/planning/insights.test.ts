@@ -1,0 +1,95 @@
+import { randomUUID } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { DAY_MS } from '#locale/dates.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { newDetails } from '#service/posts/new-post.ts'
+import { addPost } from '#service/posts/posts.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { NO_FIGURES, setFollowers } from '#service/sandbox/audience.ts'
+import { copies, type Copy } from '#service/sandbox/copies.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { bestHoursOf } from './best-hours.ts'
+import { bestTimesOf } from './best-times.ts'
+import { gridPreviewOf, togglePin } from './grid.ts'
+import { profileInsightsOf } from './insights.ts'
+
+function addCopy({ workspaceId }: Actor, publishedAt: string, likes: number, more: Partial<Copy> = {}): string {
+  const id = randomUUID()
+  const figures = { ...NO_FIGURES, reach: 100, likes }
+  const copy = { id, reference: id, handle: 'tasfirin', title: '', text: '', pictureId: '', publishedAt, figures }
+  return copies.put(workspaceId, id, { ...copy, platform: 'instagram', ...more }).id
+}
+
+const onDay = (day: number) => new Date(Date.UTC(2021, 2, day, 9)).toISOString()
+
+test('the figures are those of the account’s twelve newest feed copies', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const { workspaceId } = shop
+  await publishPostNow(shop, { id: post.id })
+  for (let day = 1; day <= 12; day++) addCopy(shop, onDay(day), day === 1 ? 900 : 5)
+  for (const other of [{ isStory: true }, { handle: 'earlier' }, { platform: 'facebook' as const }]) addCopy(shop, onDay(20), 900, other)
+  const account = { platform: 'instagram', handle: 'tasfirin' } as const
+  setFollowers(workspaceId, account, 120, Date.now() - 30 * DAY_MS)
+  setFollowers(workspaceId, account, 110, Date.now())
+
+  const insights = profileInsightsOf(workspaceId)
+
+  expect(insights).toMatchObject({
+    status: 'ok',
+    instagramReach: 1100,
+    instagramEngagementRate: 5,
+    audience: { followerChange: -10 },
+    peloraPublishedCount: 1,
+  })
+  expect(insights.posts?.map(({ id }) => (id.startsWith('ig_') ? 'ig' : id))).toEqual([post.id, ...Array<string>(11).fill('ig')])
+
+  link(shop, 'instagram', { tokenExpiresAt: onDay(1) })
+  expect(profileInsightsOf(workspaceId)).toEqual({ status: 'reconnect', peloraPublishedCount: 1 })
+  expect(bestTimesOf(workspaceId)).toEqual({ status: 'error' })
+})
+
+test('best times are Turkish weekdays and hours by their mean, from the sixth post on', () => {
+  const shop = makeActor()
+  expect(bestTimesOf(shop.workspaceId).status).toBe('no-instagram')
+  link(shop, 'instagram')
+  for (const day of [2, 9, 16]) addCopy(shop, onDay(day), 20)
+  for (const day of [3, 10]) addCopy(shop, onDay(day), 0)
+  expect(bestTimesOf(shop.workspaceId).status).toBe('few-posts')
+
+  // Sunday night in UTC is Monday in Turkey.
+  addCopy(shop, '2021-03-07T21:30:00.000Z', 30)
+
+  expect(bestTimesOf(shop.workspaceId).best).toEqual({
+    posts: 6,
+    slots: [{ weekday: 0, hour: 0 }, { weekday: 1, hour: 12 }],
+    hours: [{ hour: 0 }, { hour: 12 }],
+  })
+})
+
+test('the hours become the shop’s own with its fifth published post', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const publishAt = (time: string) =>
+    addPost(shop.workspaceId, { ...post, id: time, status: 'published', publishedAt: `2021-03-01T${time}:00Z` }, newDetails({ createdBy: shop.userId }))
+  for (const time of ['05:10', '15:00', '15:20', '15:40']) publishAt(time)
+  expect(bestHoursOf(shop.workspaceId).personal).toBe(false)
+
+  publishAt('05:50')
+  expect(bestHoursOf(shop.workspaceId)).toEqual({ hours: [18, 8], personal: true })
+})
+
+test('three copies can be pinned, and keep their place when they are no longer recent', () => {
+  const shop = makeActor()
+  const { workspaceId } = shop
+  link(shop, 'instagram')
+  const ids = [1, 2, 3, 4].map((day) => addCopy(shop, onDay(day), 0))
+  const pinned = () => gridPreviewOf(workspaceId).tiles.flatMap(({ id, slot }) => (slot === 'pinned' ? id : []))
+
+  expect(ids.map((id) => togglePin(workspaceId, id)).at(-1)).toEqual({ ok: false, reason: 'limit' })
+  expect(gridPreviewOf(workspaceId).tiles).toHaveLength(4)
+  expect(togglePin(makeActor().workspaceId, ids[0]!)).toEqual({ ok: false })
+
+  for (let day = 5; day < 20; day++) addCopy(shop, onDay(day), 0)
+  togglePin(workspaceId, ids[1]!)
+  expect(pinned()).toEqual([ids[2], ids[0]])
+})
