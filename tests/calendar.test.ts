@@ -20,7 +20,8 @@ const later = (weekday: number) => addDays(mondayOf(today), 14 + weekday)
 const cell = (page: Page, day: string) => page.locator(`[data-drop="${day}"]`)
 const cakeOn = (page: Page, day: string) => cell(page, day).getByRole('link', { name: '23:30 Limonlu kek' })
 const posts = (app: App) => app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
-const cakeTime = async (app: App) => toDateTimeLocalValue((await posts(app)).find(({ id }) => id === CAKE)?.scheduledAt)
+const cakeTime = async (app: App) =>
+  toDateTimeLocalValue((await posts(app)).find(({ id }) => id === CAKE)?.scheduledAt)
 const unfold = (page: Page, title: string) => page.locator('summary', { hasText: title }).click()
 
 async function appWithCake(): Promise<App> {
@@ -120,7 +121,12 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
   await step('a swipe', async () => {
     const { x, y } = await middleOf(cakeOn(page, later(5)))
     const devtools = await page.context().newCDPSession(page)
-    await devtools.send('Input.synthesizeScrollGesture', { x, y, yDistance: -120, gestureSourceType: 'touch' })
+    await devtools.send('Input.synthesizeScrollGesture', {
+      x,
+      y,
+      yDistance: -120,
+      gestureSourceType: 'touch',
+    })
     expect(await scrolled()).toBeGreaterThan(0)
     expect(await cakeTime(app)).toBe(`${later(5)}T23:30`)
   })
@@ -154,7 +160,9 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
 test('the panels keep what they are given, and lead on with it', async () => {
   const app = await ownApp()
   const staffDay = { id: 'a', date: addDays(today, 2), title: 'Simit günü', text: 'Bugün simidin günü.' }
-  setStaffSettings(app, { specialDays: [staffDay, { ...staffDay, id: 'b', date: '2026-12-32', yearly: true }] })
+  setStaffSettings(app, {
+    specialDays: [staffDay, { ...staffDay, id: 'b', date: '2026-12-32', yearly: true }],
+  })
   const page = await visit('/calendar', { app, as: 'shop', site: 'tarvik' })
 
   await step('planned posts swap places by dragging', async () => {
@@ -186,7 +194,10 @@ test('the panels keep what they are given, and lead on with it', async () => {
     await button(page, '2. boş').click()
     await button(page, 'Ürün').click()
     await button(page, '2. Ürün').waitFor()
-    expect(await app.call('GET', 'getContentStrategy', { as: 'member' })).toMatchObject({ pillars: [{ name: 'Ürün' }], weekNote: 'Simit' })
+    expect(await app.call('GET', 'getContentStrategy', { as: 'member' })).toMatchObject({
+      pillars: [{ name: 'Ürün' }],
+      weekNote: 'Simit',
+    })
   })
 
   await step('a campaign becomes plan items', async () => {
@@ -203,7 +214,11 @@ test('the panels keep what they are given, and lead on with it', async () => {
   await step('a staff day opens the composer with its text', async () => {
     await button(page, 'Gönderi hazırla: Simit günü').click()
     await page.waitForURL('**/create?*')
-    expect([...new URL(page.url()).searchParams]).toEqual([['date', staffDay.date], ['brief', staffDay.text], ['occasion', staffDay.title]])
+    expect([...new URL(page.url()).searchParams]).toEqual([
+      ['date', staffDay.date],
+      ['brief', staffDay.text],
+      ['occasion', staffDay.title],
+    ])
   })
 })
 

@@ -44,7 +44,8 @@ async function timeSteps(): Promise<Record<(typeof STEPS)[number], number>> {
 async function keptFrames(frameMs: number): Promise<number> {
   const start = await new Promise<number>(requestAnimationFrame)
   let [frames, now] = [0, start]
-  for (; document.querySelector('[data-held]'); frames++) now = await new Promise<number>(requestAnimationFrame)
+  for (; document.querySelector('[data-held]'); frames++)
+    now = await new Promise<number>(requestAnimationFrame)
   return Math.min(1, (frames * frameMs) / (now - start))
 }
 
@@ -55,7 +56,8 @@ export const measure: Measure = async ({ app, browser }) => {
     ...post,
     scheduledAt: new Date(monday + 7 * DAY_MS + Math.floor(index / 6) * (DAY_MS / 2)).toISOString(),
   }))
-  const visit = () => newVisitor(browser, app, { as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
+  const visit = () =>
+    newVisitor(browser, app, { as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
 
   async function timesWith(posts: Post[]) {
     const page = await visit()
@@ -92,7 +94,8 @@ export const measure: Measure = async ({ app, browser }) => {
 
   // In turns, so that a busy machine slows both alike.
   const turns: Record<'few' | 'many', Awaited<ReturnType<typeof timeSteps>>>[] = []
-  for (let turn = 0; turn < TURNS; turn++) turns.push({ few: await timesWith(many.slice(0, FEW)), many: await timesWith(many) })
+  for (let turn = 0; turn < TURNS; turn++)
+    turns.push({ few: await timesWith(many.slice(0, FEW)), many: await timesWith(many) })
 
   const speeds = STEPS.map((step) => {
     const took = (size: 'few' | 'many') => Math.round(median(turns.map((turn) => turn[size][step])))
@@ -102,5 +105,12 @@ export const measure: Measure = async ({ app, browser }) => {
       limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 50))} ms`,
     }
   })
-  return [...speeds, { what: 'frames kept in a drag, 4× slowdown', measured: `${Math.round((await drag()) * 100)} %`, limit: '95 %' }]
+  return [
+    ...speeds,
+    {
+      what: 'frames kept in a drag, 4× slowdown',
+      measured: `${Math.round((await drag()) * 100)} %`,
+      limit: '95 %',
+    },
+  ]
 }

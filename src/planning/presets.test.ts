@@ -7,12 +7,26 @@ test('the note stands once: in the opening of a free idea, else in a sentence of
   expect(buildIdeaPrompt({ ...NOTHING, mode: 'free', type: 'hook', en: true })).toBe(
     'Start from this idea: -. Give 5 Instagram post viral hook ideas: the first line must stop the scroll. For each: a short title, the first line (hook) and one sentence on what to show. Numbered list, no intro.',
   )
-  expect(buildIdeaPrompt({ ...NOTHING, mode: 'image', type: 'trend', text: ' sıcak\n\nsimit ', business: 'Taş Fırın' })).toMatch(
+  expect(
+    buildIdeaPrompt({
+      ...NOTHING,
+      mode: 'image',
+      type: 'trend',
+      text: ' sıcak\n\nsimit ',
+      business: 'Taş Fırın',
+    }),
+  ).toMatch(
     /^Ekteki fotoğrafa bak\. İşletme: Taş Fırın\. Not: sıcak simit\. 5 Instagram gönderisi için şu dönemin/,
   )
-  expect(buildIdeaPrompt({ ...NOTHING, mode: 'free', type: 'evergreen', text: 'x'.repeat(700) }).match(/x/g)).toHaveLength(600)
+  expect(
+    buildIdeaPrompt({ ...NOTHING, mode: 'free', type: 'evergreen', text: 'x'.repeat(700) }).match(/x/g),
+  ).toHaveLength(600)
 })
 
 test('a month is named in both languages, and a bare year is its January', () => {
-  expect([monthLabel('2025-12'), monthLabel('2025-12', 'en'), monthLabel('2025')]).toEqual(['Aralık 2025', 'December 2025', 'Ocak 2025'])
+  expect([monthLabel('2025-12'), monthLabel('2025-12', 'en'), monthLabel('2025')]).toEqual([
+    'Aralık 2025',
+    'December 2025',
+    'Ocak 2025',
+  ])
 })

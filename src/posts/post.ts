@@ -97,7 +97,11 @@ export function lacksPhoto(post: Pick<Post, 'status' | 'processedImage'>): boole
 }
 
 /** Caption and hashtags as one text, in which form the composer takes them. */
-export function wholeText({ platform, caption, hashtags }: Pick<Post, 'platform' | 'caption' | 'hashtags'>): string {
+export function wholeText({
+  platform,
+  caption,
+  hashtags,
+}: Pick<Post, 'platform' | 'caption' | 'hashtags'>): string {
   return `${captionForPlatform(caption, platform).trim()}\n\n${hashtags}`.trim()
 }
 

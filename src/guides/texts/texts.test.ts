@@ -15,9 +15,7 @@ const APP_PATHS = { tr: ['/create', '/calendar', '/indir'], en: ['/create', '/ca
 const LONGEST_ANSWER = { tr: 401, en: 192 }
 
 /** Quoted from screens that are still to come. A label leaves this list when its screen is there. */
-const COMING_LABELS = [
-  'Ekibin gönderileri onayımdan geçsin',
-]
+const COMING_LABELS = ['Ekibin gönderileri onayımdan geçsin']
 
 const textsOf = (block: GuideBlock) => Object.values<string | string[]>(block).flat()
 const wordCount = (text: string) => text.split(' ').length

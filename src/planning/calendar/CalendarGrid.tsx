@@ -68,11 +68,18 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
               </time>
               <div className="calendar-entries">
                 {shown.map((post) => (
-                  <CalendarPost key={post.id} post={post} view={view} isHeld={post.id === held?.id} onGrab={grab} />
+                  <CalendarPost
+                    key={post.id}
+                    post={post}
+                    view={view}
+                    isHeld={post.id === held?.id}
+                    onGrab={grab}
+                  />
                 ))}
                 {all.length > shown.length && <b className="calendar-more">+{all.length - shown.length}</b>}
                 {isWeek
-                  ? all.length === 0 && markers.special.has(day) && <Badge variant="outline">{texts.special}</Badge>
+                  ? all.length === 0 &&
+                    markers.special.has(day) && <Badge variant="outline">{texts.special}</Badge>
                   : markers.planned.has(day) && <Badge variant="outline">{texts.planned}</Badge>}
               </div>
             </li>

@@ -7,8 +7,28 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { type CalendarView, rangeLabel, stepAnchor } from './calendar.ts'
 
 const TEXTS = defineTexts({
-  tr: { title: 'Takvim', hint: 'sürükleyerek gün değiştir', previous: 'Önceki', today: 'Bugün', next: 'Sonraki', view: 'Görünüm', week: 'Hafta', month: 'Ay', schedule: 'Gönderi planla' },
-  en: { title: 'Calendar', hint: 'drag a post to change its day', previous: 'Previous', today: 'Today', next: 'Next', view: 'View', week: 'Week', month: 'Month', schedule: 'Schedule post' },
+  tr: {
+    title: 'Takvim',
+    hint: 'sürükleyerek gün değiştir',
+    previous: 'Önceki',
+    today: 'Bugün',
+    next: 'Sonraki',
+    view: 'Görünüm',
+    week: 'Hafta',
+    month: 'Ay',
+    schedule: 'Gönderi planla',
+  },
+  en: {
+    title: 'Calendar',
+    hint: 'drag a post to change its day',
+    previous: 'Previous',
+    today: 'Today',
+    next: 'Next',
+    view: 'View',
+    week: 'Week',
+    month: 'Month',
+    schedule: 'Schedule post',
+  },
 })
 
 interface CalendarHeadProps {
@@ -34,13 +54,23 @@ export function CalendarHead({ view, anchor, today, onView, onAnchor }: Calendar
       </p>
       <div className="flex flex-wrap justify-between gap-2 sm:gap-x-4">
         <div className="flex gap-1.5 sm:gap-2">
-          <Button variant="outline" size="icon" aria-label={texts.previous} onClick={() => onAnchor(stepAnchor(anchor, view, -1))}>
+          <Button
+            variant="outline"
+            size="icon"
+            aria-label={texts.previous}
+            onClick={() => onAnchor(stepAnchor(anchor, view, -1))}
+          >
             <ChevronLeft />
           </Button>
           <Button variant="outline" className="max-sm:px-2.5" onClick={() => onAnchor(today)}>
             {texts.today}
           </Button>
-          <Button variant="outline" size="icon" aria-label={texts.next} onClick={() => onAnchor(stepAnchor(anchor, view, 1))}>
+          <Button
+            variant="outline"
+            size="icon"
+            aria-label={texts.next}
+            onClick={() => onAnchor(stepAnchor(anchor, view, 1))}
+          >
             <ChevronRight />
           </Button>
         </div>

@@ -24,7 +24,9 @@ export function CalendarPage() {
   const failed = useTexts(FAILED)
   const today = useToday()
   const plansWeeks = useDesk() === 'pelora'
-  const isPlanAsked = useLocation({ select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr) })
+  const isPlanAsked = useLocation({
+    select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr),
+  })
   const [view, setView] = useState<CalendarView>('week')
   const [anchor, setAnchor] = useState(today)
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })

@@ -20,7 +20,10 @@ test.for([
   ['2027-03-01T20:30:00.000Z', '2027-03-01', '2027-03-04T23:30'],
   ['2027-03-01T21:00:00.000Z', '2027-03-02', '2027-03-04T00:00'],
   ['soon', undefined, undefined],
-] as const)('a post at %s lies on its Turkish day and keeps its Turkish time', ([scheduledAt, day, moved]) => {
-  expect(dayOf({ scheduledAt })).toBe(day)
-  expect(rescheduleToDay(scheduledAt, '2027-03-04')).toBe(moved)
-})
+] as const)(
+  'a post at %s lies on its Turkish day and keeps its Turkish time',
+  ([scheduledAt, day, moved]) => {
+    expect(dayOf({ scheduledAt })).toBe(day)
+    expect(rescheduleToDay(scheduledAt, '2027-03-04')).toBe(moved)
+  },
+)

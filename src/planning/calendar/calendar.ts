@@ -1,5 +1,14 @@
 import type { Locale } from '#core/config/locale.ts'
-import { addDays, daysBetween, firstOfMonth, formatDay, formatTime, mondayOf, readTime, turkeyDay } from '#locale/dates.ts'
+import {
+  addDays,
+  daysBetween,
+  firstOfMonth,
+  formatDay,
+  formatTime,
+  mondayOf,
+  readTime,
+  turkeyDay,
+} from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 
 export type CalendarView = 'week' | 'month'
@@ -10,7 +19,10 @@ export type ScheduledPost = Post & { scheduledAt: string }
 export function scheduledPosts(posts: readonly Post[]): ScheduledPost[] {
   return posts
     .filter((post): post is ScheduledPost => post.status === 'scheduled' && Boolean(post.scheduledAt))
-    .sort((one, other) => Number(one.scheduledAt > other.scheduledAt) - Number(one.scheduledAt < other.scheduledAt))
+    .sort(
+      (one, other) =>
+        Number(one.scheduledAt > other.scheduledAt) - Number(one.scheduledAt < other.scheduledAt),
+    )
 }
 
 /** The day in Turkey; none for a time that cannot be read. */

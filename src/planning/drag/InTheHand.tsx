@@ -21,7 +21,10 @@ export function InTheHand({ className, children }: { className?: string; childre
     <div
       aria-hidden
       ref={followPointer}
-      className={cx('pointer-events-none fixed top-0 left-0 z-40 overflow-hidden rounded bg-sheet shadow-float will-change-[translate]', className)}
+      className={cx(
+        'pointer-events-none fixed top-0 left-0 z-40 overflow-hidden rounded bg-sheet shadow-float will-change-[translate]',
+        className,
+      )}
     >
       {children}
     </div>,

@@ -78,13 +78,18 @@ export function followPress(press: PointerEvent, { onLift, onMove, onEnd }: Drag
   }
 
   addEventListener('pointermove', move, { signal })
-  addEventListener('pointerup', ({ pointerId }) => pointerId === press.pointerId && end(targetAt(point)), { signal })
+  addEventListener('pointerup', ({ pointerId }) => pointerId === press.pointerId && end(targetAt(point)), {
+    signal,
+  })
   addEventListener('pointercancel', () => end(), { signal })
   addEventListener('keydown', ({ key }) => key === 'Escape' && end(), { signal })
   addEventListener('blur', () => end(), { signal })
   if (isFinger) addEventListener('contextmenu', prevent, { signal })
   // On the element itself, where a finger's events keep arriving even after it has left the page.
-  pressed.addEventListener('touchmove', (event) => frame !== undefined && prevent(event), { signal, passive: false })
+  pressed.addEventListener('touchmove', (event) => frame !== undefined && prevent(event), {
+    signal,
+    passive: false,
+  })
   return () => end()
 }
 
@@ -92,10 +97,14 @@ export function followPress(press: PointerEvent, { onLift, onMove, onEnd }: Drag
 function swallowClick(): void {
   const waiting = new AbortController()
   const options = { capture: true, signal: waiting.signal }
-  addEventListener('click', (event) => {
-    waiting.abort()
-    // A click without a count comes from a key or a screen reader.
-    if (event.detail > 0) prevent(event)
-  }, options)
+  addEventListener(
+    'click',
+    (event) => {
+      waiting.abort()
+      // A click without a count comes from a key or a screen reader.
+      if (event.detail > 0) prevent(event)
+    },
+    options,
+  )
   addEventListener('pointerdown', () => waiting.abort(), options)
 }

@@ -13,7 +13,8 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Profil ızgara önizlemesi',
     failed: 'Profil ızgarası yüklenemedi.',
-    reorder: 'Planlı gönderileri sürükle (ya da okları kullan). Saatler aynı kalır, gönderiler yer değiştirir.',
+    reorder:
+      'Planlı gönderileri sürükle (ya da okları kullan). Saatler aynı kalır, gönderiler yer değiştirir.',
     place: 'Planlı gönderiler sabitlilerin hemen altında, paylaşılınca duracakları yerde görünür.',
     pins: "Instagram'da sabitlediğin gönderilerdeki iğneye dokun (en çok 3); önizleme profilinle aynı olsun.",
     connect: "Yayındaki gönderilerini de görmek için Instagram'ı bağla.",
@@ -21,7 +22,8 @@ const TEXTS = defineTexts({
   en: {
     title: 'Profile grid preview',
     failed: 'The profile grid could not load.',
-    reorder: 'Drag planned posts (or use the arrows) to change their order. The times stay; posts swap places.',
+    reorder:
+      'Drag planned posts (or use the arrows) to change their order. The times stay; posts swap places.',
     place: 'Planned posts show right under your pinned ones, where they will sit once posted.',
     pins: 'Tap the pin on a post you pinned on Instagram (max 3) so the preview matches your profile.',
     connect: 'Connect Instagram to see your live posts here too.',

@@ -13,8 +13,20 @@ import { reorderMutation } from './queries.ts'
 import { TileButton, TilePicture } from './TileParts.tsx'
 
 const TEXTS = defineTexts({
-  tr: { new: 'Yeni', earlier: 'Öne al', later: 'Geri al', saved: 'Yeni sıra kaydedildi. Saatler yer değiştirdi.', failed: 'Sıra kaydedilemedi.' },
-  en: { new: 'New', earlier: 'Move earlier in grid', later: 'Move later in grid', saved: 'New order saved. Times were swapped.', failed: 'Order could not be saved.' },
+  tr: {
+    new: 'Yeni',
+    earlier: 'Öne al',
+    later: 'Geri al',
+    saved: 'Yeni sıra kaydedildi. Saatler yer değiştirdi.',
+    failed: 'Sıra kaydedilemedi.',
+  },
+  en: {
+    new: 'New',
+    earlier: 'Move earlier in grid',
+    later: 'Move later in grid',
+    saved: 'New order saved. Times were swapped.',
+    failed: 'Order could not be saved.',
+  },
 })
 
 /** The new order shows at once; after the answer, the server's does. */
@@ -23,7 +35,9 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
   const { locale } = useLocale()
   const { send, isPending, request } = useChange(reorderMutation(), {
     onDone: ({ ok, awaitsApproval }) =>
-      ok ? toast.success(awaitsApproval ? SENT_FOR_APPROVAL[locale] : texts.saved) : toast.error(texts.failed),
+      ok
+        ? toast.success(awaitsApproval ? SENT_FOR_APPROVAL[locale] : texts.saved)
+        : toast.error(texts.failed),
     title: texts.failed,
   })
   const shown = isPending && request ? inOrder(planned, request) : planned
@@ -34,7 +48,9 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
     if (order) void send(order)
   }
 
-  const { held, over, grab, area } = useDrag((post: PlannedGridPost, target) => move(post, ids.indexOf(target)))
+  const { held, over, grab, area } = useDrag((post: PlannedGridPost, target) =>
+    move(post, ids.indexOf(target)),
+  )
 
   return (
     <>
@@ -45,7 +61,10 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
           data-testid="grid-planned"
           data-post-id={post.id}
           data-drop={post.id}
-          className={cx('cursor-grab select-none [-webkit-touch-callout:none]', post.id === held?.id && 'opacity-40')}
+          className={cx(
+            'cursor-grab select-none [-webkit-touch-callout:none]',
+            post.id === held?.id && 'opacity-40',
+          )}
           onPointerDown={(event) => grab(event, post)}
         >
           <TilePicture src={post.image} alt={post.title} />
@@ -60,10 +79,20 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
               {formatDay(post.when, locale)} {formatTime(post.when)}
             </span>
           </p>
-          <TileButton aria-label={texts.earlier} aria-disabled={isPending || place === 0} className="bottom-0 left-0" onClick={() => move(post, place - 1)}>
+          <TileButton
+            aria-label={texts.earlier}
+            aria-disabled={isPending || place === 0}
+            className="bottom-0 left-0"
+            onClick={() => move(post, place - 1)}
+          >
             <ChevronLeft />
           </TileButton>
-          <TileButton aria-label={texts.later} aria-disabled={isPending || place === shown.length - 1} className="right-0 bottom-0" onClick={() => move(post, place + 1)}>
+          <TileButton
+            aria-label={texts.later}
+            aria-disabled={isPending || place === shown.length - 1}
+            className="right-0 bottom-0"
+            onClick={() => move(post, place + 1)}
+          >
             <ChevronRight />
           </TileButton>
         </li>

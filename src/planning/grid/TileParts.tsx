@@ -3,7 +3,15 @@ import { cx } from '#core/ui/cx.ts'
 
 export function TilePicture({ src, alt }: { src: string; alt: string }) {
   if (!src) return null
-  return <img src={src} alt={alt} loading="lazy" draggable={false} className="absolute inset-0 size-full object-cover" />
+  return (
+    <img
+      src={src}
+      alt={alt}
+      loading="lazy"
+      draggable={false}
+      className="absolute inset-0 size-full object-cover"
+    />
+  )
 }
 
 /** A small disc on the picture, with room for a finger around it. */
@@ -11,7 +19,10 @@ export function TileButton({ className, children, ...rest }: ComponentProps<'but
   return (
     <button
       type="button"
-      className={cx('group absolute grid size-[44px] place-items-center rounded-full -outline-offset-4 aria-disabled:opacity-50', className)}
+      className={cx(
+        'group absolute grid size-[44px] place-items-center rounded-full -outline-offset-4 aria-disabled:opacity-50',
+        className,
+      )}
       {...rest}
     >
       <span className="grid size-[30px] place-items-center rounded-full bg-sheet *:size-[16px] group-aria-pressed:bg-ink group-aria-pressed:text-floor">

@@ -1,8 +1,8 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
-import * as input from '#service/planning/inputs.ts'
 import * as grid from '#service/planning/grid.ts'
+import * as input from '#service/planning/inputs.ts'
 
 export const getGridPreview = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -1,8 +1,8 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { togglePinMutation } from './queries.ts'
 
 const TEXTS = defineTexts({

@@ -26,11 +26,22 @@ export function CampaignPlansCard() {
           const isOpen = plan.key === openKey
           return (
             <li key={plan.key}>
-              <button type="button" className="ui-row" aria-expanded={isOpen} onClick={() => setOpenKey(isOpen ? undefined : plan.key)}>
+              <button
+                type="button"
+                className="ui-row"
+                aria-expanded={isOpen}
+                onClick={() => setOpenKey(isOpen ? undefined : plan.key)}
+              >
                 <RowText label={plan[locale]} hint={locale === 'en' ? plan.descEn : plan.descTr} />
                 <ChevronDown className={cx('text-soft', isOpen && 'rotate-180')} />
               </button>
-              {isOpen && <CampaignSteps {...{ plan, start, today }} onStart={setStart} onAdded={() => setOpenKey(undefined)} />}
+              {isOpen && (
+                <CampaignSteps
+                  {...{ plan, start, today }}
+                  onStart={setStart}
+                  onAdded={() => setOpenKey(undefined)}
+                />
+              )}
             </li>
           )
         })}

@@ -1,19 +1,29 @@
 import { CalendarPlus } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { addDays, formatDay, isDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import type { CampaignPlanTemplate } from './campaign-plans.ts'
 import { applyCampaignMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { day: (day: number) => `${day}. gün`, start: 'Başlangıç tarihi', add: 'Takvime ekle', added: (count: number) => `${count} gönderi takvime eklendi.` },
-  en: { day: (day) => `Day ${day}`, start: 'Start date', add: 'Add to calendar', added: (count) => `${count} posts added to the calendar.` },
+  tr: {
+    day: (day: number) => `${day}. gün`,
+    start: 'Başlangıç tarihi',
+    add: 'Takvime ekle',
+    added: (count: number) => `${count} gönderi takvime eklendi.`,
+  },
+  en: {
+    day: (day) => `Day ${day}`,
+    start: 'Start date',
+    add: 'Add to calendar',
+    added: (count) => `${count} posts added to the calendar.`,
+  },
 })
 
 interface CampaignStepsProps {
@@ -39,7 +49,10 @@ export function CampaignSteps({ plan, start, today, onStart, onAdded }: Campaign
       <ol className="grid gap-2">
         {plan.steps.map((step, place) => (
           <li key={step.day} className="flex items-center gap-3">
-            <b aria-hidden className="grid size-[1.75em] flex-none place-items-center rounded-full border-2 border-ink text-small">
+            <b
+              aria-hidden
+              className="grid size-[1.75em] flex-none place-items-center rounded-full border-2 border-ink text-small"
+            >
               {place + 1}
             </b>
             <p className="min-w-0">

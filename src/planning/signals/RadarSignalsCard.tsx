@@ -42,7 +42,12 @@ export function RadarSignalsCard() {
             Paylaşım taslağı
           </WorkingButton>
           {ads && (
-            <WorkingButton variant="ghost" size="sm" working={ad.isPending} onClick={() => ad.send(undefined, openAdDraft)}>
+            <WorkingButton
+              variant="ghost"
+              size="sm"
+              working={ad.isPending}
+              onClick={() => ad.send(undefined, openAdDraft)}
+            >
               Reklam taslağı
             </WorkingButton>
           )}

@@ -9,8 +9,16 @@ import { specialDayTextMutation } from './queries.ts'
 import type { SpecialDay } from './special-day.ts'
 
 const TEXTS = defineTexts({
-  tr: { distance: (days: number) => ['bugün', 'yarın'][days] ?? `${days} gün sonra`, prepare: 'Gönderi hazırla', findPhoto: 'Görsel bul' },
-  en: { distance: (days) => ['today', 'tomorrow'][days] ?? `in ${days} days`, prepare: 'Prepare post', findPhoto: 'Find photo' },
+  tr: {
+    distance: (days: number) => ['bugün', 'yarın'][days] ?? `${days} gün sonra`,
+    prepare: 'Gönderi hazırla',
+    findPhoto: 'Görsel bul',
+  },
+  en: {
+    distance: (days) => ['today', 'tomorrow'][days] ?? `in ${days} days`,
+    prepare: 'Prepare post',
+    findPhoto: 'Find photo',
+  },
 })
 
 export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }) {
@@ -22,7 +30,9 @@ export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }
 
   function openComposer(stock?: string) {
     setFindsPhoto(stock !== undefined)
-    void send({ key, date, en: locale === 'en' }, (text) => location.assign(createLinkForDay(date, text, day[locale], stock)))
+    void send({ key, date, en: locale === 'en' }, (text) =>
+      location.assign(createLinkForDay(date, text, day[locale], stock)),
+    )
   }
 
   return (
@@ -32,11 +42,21 @@ export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }
         {formatDay(date, locale, 'shortWeekday')} · {texts.distance(daysBetween(today, date))}
       </p>
       <div className="tools mt-2 gap-x-4">
-        <WorkingButton variant="outline" size="sm" working={isPending && !findsPhoto} onClick={() => openComposer()}>
+        <WorkingButton
+          variant="outline"
+          size="sm"
+          working={isPending && !findsPhoto}
+          onClick={() => openComposer()}
+        >
           {texts.prepare}
           <span className="sr-only">: {day[locale]}</span>
         </WorkingButton>
-        <WorkingButton variant="ghost" size="sm" working={isPending && findsPhoto} onClick={() => openComposer(key)}>
+        <WorkingButton
+          variant="ghost"
+          size="sm"
+          working={isPending && findsPhoto}
+          onClick={() => openComposer(key)}
+        >
           {texts.findPhoto}
           <span className="sr-only">: {day[locale]}</span>
         </WorkingButton>

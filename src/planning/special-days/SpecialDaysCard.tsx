@@ -9,8 +9,18 @@ import { SpecialDayRow } from './SpecialDayRow.tsx'
 import { useSpecialDays } from './use-special-days.ts'
 
 const TEXTS = defineTexts({
-  tr: { title: 'Özel günler', range: (days: number) => `Önümüzdeki ${days} gün`, none: 'Bu aralıkta özel gün yok.', more: 'Daha fazla göster' },
-  en: { title: 'Special days', range: (days) => `Next ${days} days`, none: 'No special day in this range.', more: 'Show more' },
+  tr: {
+    title: 'Özel günler',
+    range: (days: number) => `Önümüzdeki ${days} gün`,
+    none: 'Bu aralıkta özel gün yok.',
+    more: 'Daha fazla göster',
+  },
+  en: {
+    title: 'Special days',
+    range: (days) => `Next ${days} days`,
+    none: 'No special day in this range.',
+    more: 'Show more',
+  },
 })
 
 const RANGES = [45, 120, 365] as const

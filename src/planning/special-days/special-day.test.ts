@@ -45,9 +45,14 @@ test('of the staff’s days, those that exist and are meant for the shop are lis
       null,
     ],
   })
-  const listed = upcomingSpecialDays('2027-01-01', 365, items, 'ekmek, fırın').filter(({ key }) => key.startsWith('admin-'))
+  const listed = upcomingSpecialDays('2027-01-01', 365, items, 'ekmek, fırın').filter(({ key }) =>
+    key.startsWith('admin-'),
+  )
 
-  expect(listed.map(({ key, date }) => `${key} ${date}`)).toEqual(['admin-yearly 2027-05-03', 'admin-bakers 2027-06-01'])
+  expect(listed.map(({ key, date }) => `${key} ${date}`)).toEqual([
+    'admin-yearly 2027-05-03',
+    'admin-bakers 2027-06-01',
+  ])
   expect(parseAdminSpecialDays('<html>')).toEqual([])
 })
 

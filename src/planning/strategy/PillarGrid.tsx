@@ -38,7 +38,9 @@ export function PillarGrid({ pillars, grid, isBusy, onSave }: PillarGridProps) {
             onClick={() => setChosen(place === chosen ? undefined : place)}
           >
             <b>{place + 1}.</b>{' '}
-            <span className={pillar ? 'line-clamp-2 max-w-full font-semibold' : 'sr-only'}>{pillar?.name ?? texts.empty}</span>
+            <span className={pillar ? 'line-clamp-2 max-w-full font-semibold' : 'sr-only'}>
+              {pillar?.name ?? texts.empty}
+            </span>
           </button>
         ))}
       </div>
@@ -46,7 +48,13 @@ export function PillarGrid({ pillars, grid, isBusy, onSave }: PillarGridProps) {
         <div className="tools">
           {pillars.length === 0 && <p className="text-small text-soft">{texts.noPillar}</p>}
           {pillars.map((pillar) => (
-            <Button key={pillar.id} variant="outline" size="sm" disabled={isBusy} onClick={() => assign(pillar.id)}>
+            <Button
+              key={pillar.id}
+              variant="outline"
+              size="sm"
+              disabled={isBusy}
+              onClick={() => assign(pillar.id)}
+            >
               <PillarName pillar={pillar} />
             </Button>
           ))}

@@ -7,8 +7,18 @@ import { useTexts } from '#locale/use-locale.ts'
 import { type ContentPillar, MAX_PILLARS, PILLAR_NAME_MAX, withPillar } from './strategy.ts'
 
 const TEXTS = defineTexts({
-  tr: { remove: (name: string) => `${name} sil`, name: 'Yeni başlık', example: 'örn. Ürün, Perde arkası, İpucu', add: 'Ekle' },
-  en: { remove: (name) => `Remove ${name}`, name: 'New pillar', example: 'e.g. Product, Behind the scenes, Tips', add: 'Add' },
+  tr: {
+    remove: (name: string) => `${name} sil`,
+    name: 'Yeni başlık',
+    example: 'örn. Ürün, Perde arkası, İpucu',
+    add: 'Ekle',
+  },
+  en: {
+    remove: (name) => `Remove ${name}`,
+    name: 'New pillar',
+    example: 'e.g. Product, Behind the scenes, Tips',
+    add: 'Add',
+  },
 })
 
 export function PillarName({ pillar: { name, color } }: { pillar: ContentPillar }) {
@@ -41,7 +51,10 @@ export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps)
     <>
       <ul className="flex flex-wrap gap-2 empty:hidden">
         {pillars.map((pillar) => (
-          <li key={pillar.id} className="flex max-w-full items-center gap-2 rounded bg-idle-ground pl-3 text-small font-semibold">
+          <li
+            key={pillar.id}
+            className="flex max-w-full items-center gap-2 rounded bg-idle-ground pl-3 text-small font-semibold"
+          >
             <PillarName pillar={pillar} />
             <Button
               variant="ghost"
@@ -67,7 +80,13 @@ export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps)
             value={name}
             onValue={onName}
           />
-          <Button type="submit" variant="outline" size="icon" aria-label={texts.add} disabled={isBusy || !name.trim()}>
+          <Button
+            type="submit"
+            variant="outline"
+            size="icon"
+            aria-label={texts.add}
+            disabled={isBusy || !name.trim()}
+          >
             <Plus />
           </Button>
         </form>

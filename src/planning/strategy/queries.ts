@@ -24,7 +24,11 @@ export const saveStrategyMutation = () =>
       }),
     // The next save starts from this one, even when reading the strategy again fails.
     onSuccess({ ok, pillars, grid }, { weekNote }, _result, { client }) {
-      if (ok) client.setQueryData(strategyQuery().queryKey, (known) => known && { ...known, pillars, grid, weekNote })
+      if (ok)
+        client.setQueryData(
+          strategyQuery().queryKey,
+          (known) => known && { ...known, pillars, grid, weekNote },
+        )
     },
     meta: { changes: ['strategy'] },
   })

@@ -37,10 +37,16 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
       ) : (
         <div className="mt-1 grid justify-items-start gap-3">
           <p className="max-w-prose text-small text-soft">
-            Ardena ürünlerin, yaklaşan özel günler ve en iyi saatine göre 5 taslak. Sen onaylamadan hiçbir şey kaydedilmez.
+            Ardena ürünlerin, yaklaşan özel günler ve en iyi saatine göre 5 taslak. Sen onaylamadan hiçbir şey
+            kaydedilmez.
           </p>
           <FailureLine error={error ?? answer?.message} fallback="Plan hazırlanamadı. Yeniden dene." />
-          <WorkingButton variant="outline" working={isPending} workingLabel="Hazırlanıyor…" onClick={() => send()}>
+          <WorkingButton
+            variant="outline"
+            working={isPending}
+            workingLabel="Hazırlanıyor…"
+            onClick={() => send()}
+          >
             <CalendarPlus /> Taslakları hazırla
           </WorkingButton>
         </div>

@@ -11,7 +11,8 @@ import { saveWeekMutation } from './queries.ts'
 import { WEEK_PLAN_SOURCE_LABELS, type WeekPlanProposal } from './week-plan.ts'
 
 function tellSaved({ saved }: { saved: number }): void {
-  if (saved > 0) toast.success(`${saved} taslak takvime eklendi. Fotoğrafını ekleyip planladığında yayınlanır.`)
+  if (saved > 0)
+    toast.success(`${saved} taslak takvime eklendi. Fotoğrafını ekleyip planladığında yayınlanır.`)
   else toast('Taslak eklenmedi.')
 }
 
@@ -36,7 +37,8 @@ export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[
             </Checkbox>
             <p className="flex flex-wrap items-center gap-x-2 gap-y-1 text-small">
               <Badge>{WEEK_PLAN_SOURCE_LABELS[proposal.source]}</Badge>
-              {formatDay(proposal.at, 'tr', 'weekday')} <b className="tabular-nums">{formatTime(proposal.at)}</b>
+              {formatDay(proposal.at, 'tr', 'weekday')}{' '}
+              <b className="tabular-nums">{formatTime(proposal.at)}</b>
             </p>
             <p translate="no" className="mt-2 text-small whitespace-pre-line text-soft">
               {proposal.caption}
@@ -45,7 +47,12 @@ export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[
         ))}
       </ul>
       <div className="tools mt-1 gap-x-4">
-        <WorkingButton variant="outline" working={save.isPending} disabled={chosen.length === 0} onClick={() => save.send(chosen, onClose)}>
+        <WorkingButton
+          variant="outline"
+          working={save.isPending}
+          disabled={chosen.length === 0}
+          onClick={() => save.send(chosen, onClose)}
+        >
           {chosen.length} taslağı ekle
         </WorkingButton>
         <Button variant="ghost" onClick={onClose}>

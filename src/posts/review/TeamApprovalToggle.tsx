@@ -2,9 +2,9 @@ import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { teamApprovalMutation, teamApprovalQuery } from './queries.ts'
 
 const TEXTS = defineTexts({

@@ -19,14 +19,22 @@ interface Writing {
 
 const DISCOUNT = { tr: 'indirim', en: 'off' }
 
-function notesOf({ material, color, useInstruction, priceTl, discountPercent }: Product, locale: Locale): string {
+function notesOf(
+  { material, color, useInstruction, priceTl, discountPercent }: Product,
+  locale: Locale,
+): string {
   const price = priceTl && formatMoney(priceTl, locale)
   const discount = discountPercent && `${formatPercent(discountPercent, locale)} ${DISCOUNT[locale]}`
   return [material, color, useInstruction, price, discount].filter(Boolean).join('\n')
 }
 
 /** With its hashtags, and from nothing but what the card says. Another `take` reads differently. */
-export async function productText({ workspaceId, locale }: Writing, product: Product, at: string, take = 0): Promise<string> {
+export async function productText(
+  { workspaceId, locale }: Writing,
+  product: Product,
+  at: string,
+  take = 0,
+): Promise<string> {
   const notes = `${notesOf(product, locale)}\n${product.savedTags ?? ''}`.trim()
   const shop = shopFacts(workspaceId)
   const { caption, hashtags } = await writeCaptions(

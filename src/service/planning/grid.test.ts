@@ -6,7 +6,7 @@ import { addPost, requirePost } from '#service/posts/posts.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
-import { setApprovalRule } from '#service/team/approval-rule.ts'
+import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { gridPreviewOf, reorderPlannedPosts } from './grid.ts'
@@ -25,7 +25,11 @@ afterEach(async () => {
 async function shopWithPlans() {
   const { shop, post } = await makeShopWithPost()
   function plan(id: string, time: string, more: Partial<Post> = {}) {
-    addPost(shop.workspaceId, { ...post, id, productName: id, ...more }, newDetails({ createdBy: shop.userId }))
+    addPost(
+      shop.workspaceId,
+      { ...post, id, productName: id, ...more },
+      newDetails({ createdBy: shop.userId }),
+    )
     applyPostAction(shop, { id, action: 'schedule', scheduledAt: `2027-03-01T${time}` })
   }
   plan('first', '12:10')
@@ -51,7 +55,11 @@ test('posts that swap places go out at each other’s times', async () => {
 
 test('an order of other posts, or one that takes a minute that has come, changes nothing', async () => {
   const { shop, order } = await shopWithPlans()
-  for (const ids of [['first', 'second'], ['first', 'first', 'third'], ['first', 'story', 'third']]) {
+  for (const ids of [
+    ['first', 'second'],
+    ['first', 'first', 'third'],
+    ['first', 'story', 'third'],
+  ]) {
     expect(reorderPlannedPosts(shop, ids)).toEqual({ ok: false })
   }
   vi.setSystemTime('2027-03-01T09:10:00Z')
@@ -61,10 +69,13 @@ test('an order of other posts, or one that takes a minute that has come, changes
 
 test('under the team’s rule a member’s swap waits, and the owner’s swap approves nothing', async () => {
   const { shop, order } = await shopWithPlans()
-  setApprovalRule(shop.workspaceId, true)
+  storeApprovalRule(shop.workspaceId, true)
   const waiting = () => order().filter((id) => requirePost(shop.workspaceId, id).approval === 'pending')
 
-  expect(reorderPlannedPosts(makeMember(shop), ['second', 'third', 'first'])).toEqual({ ok: true, awaitsApproval: true })
+  expect(reorderPlannedPosts(makeMember(shop), ['second', 'third', 'first'])).toEqual({
+    ok: true,
+    awaitsApproval: true,
+  })
   expect(waiting()).toEqual(['second', 'third'])
 
   reorderPlannedPosts(shop, ['first', 'second', 'third'])

@@ -45,7 +45,10 @@ export function gridPreviewOf(workspaceId: WorkspaceId): GridPreviewData {
   if (recent.status !== 'ok') return { tiles: [], planned, liveError: 'no-instagram' }
   const pinned = pinnedCopies(workspaceId, recent.account.handle)
   const live = recent.copies.filter((copy) => !pinned.some(({ id }) => id === copy.id))
-  return { tiles: [...pinned.map((copy) => tileOf(copy, 'pinned')), ...live.map((copy) => tileOf(copy, 'live'))], planned }
+  return {
+    tiles: [...pinned.map((copy) => tileOf(copy, 'pinned')), ...live.map((copy) => tileOf(copy, 'live'))],
+    planned,
+  }
 }
 
 export function togglePin(workspaceId: WorkspaceId, id: string): { ok: boolean; reason?: 'limit' } {

@@ -1,9 +1,9 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { isDay } from '#locale/dates.ts'
 import { PILLAR_COLORS } from '#planning/presets.ts'
 import { GRID_CELLS, MAX_PILLARS, PILLAR_NAME_MAX, WEEK_NOTE_MAX } from '#planning/strategy/strategy.ts'
 import { WEEK_PLAN_SIZE } from '#planning/week-plan/week-plan.ts'
-import { isDay } from '#locale/dates.ts'
 import { id, text } from '#service/posts/inputs.ts'
 
 export const byId = z.object({ id })
@@ -29,7 +29,9 @@ export const proposals = z.object({
 
 export const strategy = z.object({
   pillars: z
-    .array(z.object({ id, name: z.string().trim().min(1).max(PILLAR_NAME_MAX), color: z.enum(PILLAR_COLORS) }))
+    .array(
+      z.object({ id, name: z.string().trim().min(1).max(PILLAR_NAME_MAX), color: z.enum(PILLAR_COLORS) }),
+    )
     .max(MAX_PILLARS),
   grid: z.array(z.object({ pillar: text(64).nullable() })).length(GRID_CELLS),
   weekNote: text(WEEK_NOTE_MAX),

@@ -14,10 +14,24 @@ import { bestTimesOf } from './best-times.ts'
 import { gridPreviewOf, togglePin } from './grid.ts'
 import { profileInsightsOf } from './insights.ts'
 
-function addCopy({ workspaceId }: Actor, publishedAt: string, likes: number, more: Partial<Copy> = {}): string {
+function addCopy(
+  { workspaceId }: Actor,
+  publishedAt: string,
+  likes: number,
+  more: Partial<Copy> = {},
+): string {
   const id = randomUUID()
   const figures = { ...NO_FIGURES, reach: 100, likes }
-  const copy = { id, reference: id, handle: 'tasfirin', title: '', text: '', pictureId: '', publishedAt, figures }
+  const copy = {
+    id,
+    reference: id,
+    handle: 'tasfirin',
+    title: '',
+    text: '',
+    pictureId: '',
+    publishedAt,
+    figures,
+  }
   return copies.put(workspaceId, id, { ...copy, platform: 'instagram', ...more }).id
 }
 
@@ -28,7 +42,8 @@ test('the figures are those of the account’s twelve newest feed copies', async
   const { workspaceId } = shop
   await publishPostNow(shop, { id: post.id })
   for (let day = 1; day <= 12; day++) addCopy(shop, onDay(day), day === 1 ? 900 : 5)
-  for (const other of [{ isStory: true }, { handle: 'earlier' }, { platform: 'facebook' as const }]) addCopy(shop, onDay(20), 900, other)
+  for (const other of [{ isStory: true }, { handle: 'earlier' }, { platform: 'facebook' as const }])
+    addCopy(shop, onDay(20), 900, other)
   const account = { platform: 'instagram', handle: 'tasfirin' } as const
   setFollowers(workspaceId, account, 120, Date.now() - 30 * DAY_MS)
   setFollowers(workspaceId, account, 110, Date.now())
@@ -42,7 +57,10 @@ test('the figures are those of the account’s twelve newest feed copies', async
     audience: { followerChange: -10 },
     peloraPublishedCount: 1,
   })
-  expect(insights.posts?.map(({ id }) => (id.startsWith('ig_') ? 'ig' : id))).toEqual([post.id, ...Array<string>(11).fill('ig')])
+  expect(insights.posts?.map(({ id }) => (id.startsWith('ig_') ? 'ig' : id))).toEqual([
+    post.id,
+    ...Array<string>(11).fill('ig'),
+  ])
 
   link(shop, 'instagram', { tokenExpiresAt: onDay(1) })
   expect(profileInsightsOf(workspaceId)).toEqual({ status: 'reconnect', peloraPublishedCount: 1 })
@@ -62,7 +80,10 @@ test('best times are Turkish weekdays and hours by their mean, from the sixth po
 
   expect(bestTimesOf(shop.workspaceId).best).toEqual({
     posts: 6,
-    slots: [{ weekday: 0, hour: 0 }, { weekday: 1, hour: 12 }],
+    slots: [
+      { weekday: 0, hour: 0 },
+      { weekday: 1, hour: 12 },
+    ],
     hours: [{ hour: 0 }, { hour: 12 }],
   })
 })
@@ -70,7 +91,11 @@ test('best times are Turkish weekdays and hours by their mean, from the sixth po
 test('the hours become the shop’s own with its fifth published post', async () => {
   const { shop, post } = await makeShopWithPost()
   const publishAt = (time: string) =>
-    addPost(shop.workspaceId, { ...post, id: time, status: 'published', publishedAt: `2021-03-01T${time}:00Z` }, newDetails({ createdBy: shop.userId }))
+    addPost(
+      shop.workspaceId,
+      { ...post, id: time, status: 'published', publishedAt: `2021-03-01T${time}:00Z` },
+      newDetails({ createdBy: shop.userId }),
+    )
   for (const time of ['05:10', '15:00', '15:20', '15:40']) publishAt(time)
   expect(bestHoursOf(shop.workspaceId).personal).toBe(false)
 
@@ -83,7 +108,8 @@ test('three copies can be pinned, and keep their place when they are no longer r
   const { workspaceId } = shop
   link(shop, 'instagram')
   const ids = [1, 2, 3, 4].map((day) => addCopy(shop, onDay(day), 0))
-  const pinned = () => gridPreviewOf(workspaceId).tiles.flatMap(({ id, slot }) => (slot === 'pinned' ? id : []))
+  const pinned = () =>
+    gridPreviewOf(workspaceId).tiles.flatMap(({ id, slot }) => (slot === 'pinned' ? id : []))
 
   expect(ids.map((id) => togglePin(workspaceId, id)).at(-1)).toEqual({ ok: false, reason: 'limit' })
   expect(gridPreviewOf(workspaceId).tiles).toHaveLength(4)

@@ -28,10 +28,16 @@ function noticed(workspaceId: WorkspaceId, today: string): Noticed {
   const days = specialDaysOf(workspaceId, today, DAYS_AHEAD)
   const remembered = days.filter((day) => day.date === today && isRemembrance(day))
   if (remembered.length > 0) return { days: remembered, lowCards: [] }
-  return { days, lowCards: listCards(workspaceId).filter((card) => stockState(card) === 'low').slice(0, MOST_CARDS) }
+  return {
+    days,
+    lowCards: listCards(workspaceId)
+      .filter((card) => stockState(card) === 'low')
+      .slice(0, MOST_CARDS),
+  }
 }
 
-const adSubjectOf = ({ days, lowCards }: Noticed) => days.find((day) => !isRemembrance(day))?.tr ?? lowCards[0]?.name
+const adSubjectOf = ({ days, lowCards }: Noticed) =>
+  days.find((day) => !isRemembrance(day))?.tr ?? lowCards[0]?.name
 
 const draftKey = (today: string) => `signal/${today}`
 
@@ -42,7 +48,13 @@ function daySignal({ date, tr }: SpecialDay, today: string): RadarSignal {
 }
 
 function stockSignal({ name, color, stockCount }: ProductCard, today: string): RadarSignal {
-  return { kind: 'low-stock', day: today, title: color ? `${name} (${color})` : name, source: 'Stok', detail: `${stockCount} adet kaldı` }
+  return {
+    kind: 'low-stock',
+    day: today,
+    title: color ? `${name} (${color})` : name,
+    source: 'Stok',
+    detail: `${stockCount} adet kaldı`,
+  }
 }
 
 export function radarCardOf(workspaceId: WorkspaceId, now = Date.now()): RadarCard {
@@ -64,7 +76,10 @@ export async function draftPostFromSignal(actor: Actor, now = Date.now()): Promi
   const { workspaceId, locale } = actor
   const today = turkeyDay(now)
   const key = draftKey(today)
-  const { days: [day], lowCards: [card] } = noticed(workspaceId, today)
+  const {
+    days: [day],
+    lowCards: [card],
+  } = noticed(workspaceId, today)
   const momentsOn = momentsOf(workspaceId, now)
   if (day) {
     const [at] = momentsOn(day.date)

@@ -14,7 +14,10 @@ const NO_PLAN: StrategyPlan = {
 const strategies = collection<StrategyPlan>('content-strategy')
 
 export function readStrategy({ workspaceId, locale }: Actor, now = Date.now()): ContentStrategy {
-  return { ...(strategies.get(workspaceId, 'own') ?? NO_PLAN), week: rangeLabel(turkeyDay(now), 'week', locale) }
+  return {
+    ...(strategies.get(workspaceId, 'own') ?? NO_PLAN),
+    week: rangeLabel(turkeyDay(now), 'week', locale),
+  }
 }
 
 export function saveStrategy(workspaceId: WorkspaceId, plan: StrategyPlan): { ok: boolean } & StrategyPlan {

@@ -48,7 +48,9 @@ describe('the week’s drafts', () => {
 
   test('they offer what is in stock, at the card’s price or at none', async () => {
     const products = (await propose(bakery(), ORDINARY_WEEK)).filter(({ source }) => source === 'product')
-    const amounts = Object.fromEntries(products.map(({ title, caption }) => [title, caption.match(/\d+ TL/g)]))
+    const amounts = Object.fromEntries(
+      products.map(({ title, caption }) => [title, caption.match(/\d+ TL/g)]),
+    )
     expect(amounts).toEqual({ Simit: ['20 TL'], Bal: null })
   })
 
@@ -59,7 +61,8 @@ describe('the week’s drafts', () => {
 
   test('a day of remembrance gets its own words only, also once they are saved', async () => {
     const shop = bakery()
-    const onThatDay = async () => (await propose(shop, at('2027-11-09T10:00'))).filter((one) => one.at.startsWith('2027-11-10'))
+    const onThatDay = async () =>
+      (await propose(shop, at('2027-11-09T10:00'))).filter((one) => one.at.startsWith('2027-11-10'))
     const proposals = await onThatDay()
     expect(proposals).toMatchObject([{ source: 'special', caption: expect.stringMatching(/anıyoruz\.$/) }])
 
@@ -73,9 +76,11 @@ describe('the week’s drafts', () => {
     saveWeekPlanDrafts(shop, chosen)
 
     expect(saveWeekPlanDrafts(shop, chosen)).toEqual({ saved: 2 })
-    expect(listPosts(shop.workspaceId).map(({ status, scheduledAt }) => `${status} ${scheduledAt}`).sort()).toEqual(
-      chosen.map((proposal) => `review ${proposal.at}`),
-    )
+    expect(
+      listPosts(shop.workspaceId)
+        .map(({ status, scheduledAt }) => `${status} ${scheduledAt}`)
+        .sort(),
+    ).toEqual(chosen.map((proposal) => `review ${proposal.at}`))
   })
 
   test('one without a photo is neither planned nor shared, and stays a draft', async () => {
@@ -83,7 +88,9 @@ describe('the week’s drafts', () => {
     link(shop, 'instagram')
     const { id } = addDraft(shop, { key: 'one', title: 'Simit', caption: 'Simitler çıktı.' })
 
-    expect(() => applyPostAction(shop, { id, action: 'schedule', scheduledAt: '2099-01-01T10:00' })).toThrow('Önce fotoğraf ekle')
+    expect(() => applyPostAction(shop, { id, action: 'schedule', scheduledAt: '2099-01-01T10:00' })).toThrow(
+      'Önce fotoğraf ekle',
+    )
     await expect(publishPostNow(shop, { id })).rejects.toThrow('Önce fotoğraf ekle')
     expect(requirePost(shop.workspaceId, id).status).toBe('review')
   })
@@ -93,7 +100,10 @@ describe('signals', () => {
   test('near special days and low stock give one draft a day', async () => {
     const shop = bakery()
     const now = at('2027-11-17T10:00')
-    expect(radarCardOf(shop.workspaceId, now).signals.map(({ title }) => title)).toEqual(['Öğretmenler Günü', 'Bal'])
+    expect(radarCardOf(shop.workspaceId, now).signals.map(({ title }) => title)).toEqual([
+      'Öğretmenler Günü',
+      'Bal',
+    ])
 
     await Promise.all([draftPostFromSignal(shop, now), draftPostFromSignal(shop, now)])
 
@@ -104,7 +114,10 @@ describe('signals', () => {
   test('on a day of remembrance there is nothing to sell or advertise', () => {
     const shop = bakery()
     const now = at('2027-11-10T09:00')
-    expect(radarCardOf(shop.workspaceId, now)).toMatchObject({ signals: [{ kind: 'special-day' }], ads: false })
+    expect(radarCardOf(shop.workspaceId, now)).toMatchObject({
+      signals: [{ kind: 'special-day' }],
+      ads: false,
+    })
     expect(() => draftAdFromSignal(shop, now)).toThrow('reklam çıkmaz')
   })
 })
@@ -118,15 +131,20 @@ test('every built-in day has a text of its own that fits the composer’s field;
       expect(text).not.toBe(briefTr)
     }
   }
-  expect(await specialDayText(workspaceId, { key: 'admin-gone', date: '2027-01-01', en: false })).toEqual({ text: '' })
+  expect(await specialDayText(workspaceId, { key: 'admin-gone', date: '2027-01-01', en: false })).toEqual({
+    text: '',
+  })
 })
 
 test('a campaign is stored once for each start, by day, and never from the past', () => {
   const { workspaceId } = makeActor()
-  const apply = (start: string, key = 'indirim-haftasi') => applyCampaignPlan(workspaceId, { key, start, locale: 'en' }, at('2027-03-02T00:30'))
+  const apply = (start: string, key = 'indirim-haftasi') =>
+    applyCampaignPlan(workspaceId, { key, start, locale: 'en' }, at('2027-03-02T00:30'))
   const days = () => listPlanItems(workspaceId).map(({ day }) => Number(day.slice(8)))
 
-  expect([apply('2027-03-01'), apply('2027-03-32'), apply('2027-03-02', 'other')].filter(({ ok }) => ok)).toEqual([])
+  expect(
+    [apply('2027-03-01'), apply('2027-03-32'), apply('2027-03-02', 'other')].filter(({ ok }) => ok),
+  ).toEqual([])
   apply('2027-03-02')
   expect(apply('2027-03-02')).toEqual({ ok: true, count: 5 })
   expect(days()).toEqual([2, 3, 5, 7, 8])

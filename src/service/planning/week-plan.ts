@@ -45,7 +45,9 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   const { workspaceId, locale } = actor
   const today = turkeyDay(now)
   const posts = listPosts(workspaceId).filter(({ status }) => status !== 'rejected')
-  const coming = posts.filter((post) => (isDraft(post.status) || post.status === 'scheduled') && (dayOf(post) ?? '') >= today)
+  const coming = posts.filter(
+    (post) => (isDraft(post.status) || post.status === 'scheduled') && (dayOf(post) ?? '') >= today,
+  )
   const comingNames = new Set(coming.map(({ productName }) => productKey(productName ?? '')))
   const isComing = (name: string) => comingNames.has(productKey(name))
 
@@ -77,22 +79,35 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   const subjects = [...fresh(products).slice(0, places - 1), ...fresh(ideas)].slice(0, places)
 
   // Nothing else is proposed for a day of remembrance.
-  const closed = new Set([...occasions.map(({ at }) => turkeyDay(Date.parse(at))), ...specialDays.filter(isRemembrance).map(({ date }) => date)])
+  const closed = new Set([
+    ...occasions.map(({ at }) => turkeyDay(Date.parse(at))),
+    ...specialDays.filter(isRemembrance).map(({ date }) => date),
+  ])
   const busy = new Set(coming.map(dayOf))
-  const days = takenLast(SPREAD.map((ahead) => addDays(today, ahead)).filter((day) => !closed.has(day)), (day) => busy.has(day))
+  const days = takenLast(
+    SPREAD.map((ahead) => addDays(today, ahead)).filter((day) => !closed.has(day)),
+    (day) => busy.has(day),
+  )
   const moments = days.flatMap((day) => momentsOn(day).slice(0, 1))
   const others = subjects.map((subject, place) => ({ ...subject, at: moments[place % moments.length]! }))
 
   const proposals = [...occasions, ...others]
     .sort((one, other) => one.at.localeCompare(other.at))
-    .map(async ({ title, source, at, write }) => ({ title: title.slice(0, PRODUCT_NAME_MAX), source, at, caption: await write(at) }))
+    .map(async ({ title, source, at, write }) => ({
+      title: title.slice(0, PRODUCT_NAME_MAX),
+      source,
+      at,
+      caption: await write(at),
+    }))
   return { ok: true, proposals: await Promise.all(proposals) }
 }
 
 /** One that was stored before counts too: its first answer may have been lost. */
 export function saveWeekPlanDrafts(actor: Actor, items: WeekPlanProposal[]): { saved: number } {
   const drafts = transaction(() =>
-    items.map(({ title, at, caption }) => addDraft(actor, { key: `week/${at}/${title}`, title, caption, at })),
+    items.map(({ title, at, caption }) =>
+      addDraft(actor, { key: `week/${at}/${title}`, title, caption, at }),
+    ),
   )
   return { saved: new Set(drafts.map(({ id }) => id)).size }
 }

@@ -109,7 +109,11 @@ export function analysisPrompt(locale: Locale): string {
   ].join('\n')
 }
 
-export function adaptingPrompt(text: string, { name, place, sector, topics }: ShopFacts, locale: Locale): string {
+export function adaptingPrompt(
+  text: string,
+  { name, place, sector, topics }: ShopFacts,
+  locale: Locale,
+): string {
   return [
     `Reword this post in ${LANGUAGES[locale]} so that it suits the shop. Keep its message, in at most 280 characters and without hashtags.`,
     TRUTH,

@@ -48,7 +48,12 @@ export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId)
 }
 
 /** A text that any shop could post, in this shop's voice where there is a provider, else as it is. */
-export async function adaptToShop(text: string, facts: ShopFacts, locale: Locale, shop: WorkspaceId): Promise<string> {
+export async function adaptToShop(
+  text: string,
+  facts: ShopFacts,
+  locale: Locale,
+  shop: WorkspaceId,
+): Promise<string> {
   return (await askWithoutInvention(adaptingPrompt(text, facts, locale), text, shop)) ?? text
 }
 

@@ -9,7 +9,9 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { ReachForecast } from './ReachForecast.tsx'
 
-const BestTimePicks = lazyPart(async () => (await import('#planning/best-times/BestTimePicks.tsx')).BestTimePicks)
+const BestTimePicks = lazyPart(
+  async () => (await import('#planning/best-times/BestTimePicks.tsx')).BestTimePicks,
+)
 
 const setTime = (scheduledAt: string) => changeDraft({ scheduledAt })
 
@@ -38,15 +40,15 @@ export function WhenStep() {
       <ReachForecast />
       {publishMode === 'later' ? (
         <>
-<TextField
-          type="datetime-local"
-          step={300}
-          label={t('share.time')}
-          className="max-w-sm"
-          value={scheduledAt}
-          onValue={setTime}
-        />
-        <BestTimePicks onPick={setTime} toLocal={toDateTimeLocalValue} />
+          <TextField
+            type="datetime-local"
+            step={300}
+            label={t('share.time')}
+            className="max-w-sm"
+            value={scheduledAt}
+            onValue={setTime}
+          />
+          <BestTimePicks onPick={setTime} toLocal={toDateTimeLocalValue} />
         </>
       ) : (
         <p className="text-small text-soft">{t('share.laterNote')}</p>
