@@ -39,6 +39,8 @@ export interface Post {
   status: PostStatus
   /** Absent outside a team's approval. A `scheduled` post that is `pending` does not go out. */
   approval?: Approval | null
+  /** Counts what a team has changed for the owner to see, so that only the version that was seen is approved. */
+  revision?: number
   /** One text, or a section for each platform: see `platforms/caption/sections.ts`. */
   caption: string
   /** One line for all platforms. */

@@ -52,12 +52,12 @@ function AccountScreen({ home }: { home: AccountHome }) {
         <div className="grid grid-cols-1 gap-12">
           <NameCard {...{ form, name, photo }} />
           <AccountDetails {...{ home, email }} names={form.values} />
-          <AccountUsage stats={home.stats} />
         </div>
         <div className="grid grid-cols-1 gap-12">
           <TwoStepVerificationCard />
           <SecurityCenter />
           <Devices />
+          <AccountUsage stats={home.stats} />
         </div>
         <ProfileFigures home={home} isStaff={hasStaffRole(home.entitlement)} />
         {hasPreviewGateSession(readCookies()) ? <DeleteAccountButton /> : <WaysOut />}

@@ -37,7 +37,11 @@ export function AccountUsage({ stats }: { stats: AccountHomeStats }) {
   return (
     <AccountSection title={texts.title}>
       <FigureTiles>
-        <FigureTile label={texts.total} value={count('total')} unit={`${count('published')} ${texts.live}`} />
+        <FigureTile
+          label={texts.total}
+          value={count('total')}
+          unit={`· ${count('published')} ${texts.live}`}
+        />
         {(['review', 'scheduled', 'published'] as const).map((name) => (
           <FigureTile key={name} label={texts[name]} value={count(name)} />
         ))}

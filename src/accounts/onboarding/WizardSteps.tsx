@@ -39,7 +39,7 @@ export function BusinessStep({ answers, onChange }: StepProps) {
       />
       <Choices
         legend="İşletme Kategorisi"
-        className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,9.5rem),1fr))] gap-x-3"
+        className="grid grid-cols-1 items-start gap-x-3 sm:grid-cols-2"
         options={ONBOARDING_CATEGORIES}
         value={answers.category}
         onChange={(category) => onChange({ category })}

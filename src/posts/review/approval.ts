@@ -39,4 +39,11 @@ export interface PostReview {
   comments: TeamNote[]
 }
 
+export interface ReviewDecision {
+  postId: string
+  approve: boolean
+  /** The post's `revision` as the owner saw it. Without it, whatever is stored is approved. */
+  revision?: number
+}
+
 export const MAX_NOTE_LENGTH = 1000

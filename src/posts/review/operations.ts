@@ -23,7 +23,7 @@ export const getPostReview = createServerFn({ method: 'GET' })
 
 export const reviewPost = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: id, approve: z.boolean() })))
+  .validator(checked(z.object({ postId: id, approve: z.boolean(), revision: z.int().optional() })))
   .handler(({ context, data }) => review.reviewPost(context.actor, data))
 
 export const addTeamNote = createServerFn({ method: 'POST' })

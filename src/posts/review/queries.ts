@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { ReviewDecision } from './approval.ts'
 import { addTeamNote, getPostReview, getTeamApproval, reviewPost, setTeamApproval } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -31,7 +32,7 @@ export const postReviewQuery = (postId: string) =>
 
 export const reviewPostMutation = () =>
   mutationOptions({
-    mutationFn: (data: { postId: string; approve: boolean }) => reviewPost({ data }),
+    mutationFn: (data: ReviewDecision) => reviewPost({ data }),
     mutationKey: ['review-post'],
     meta: { changes: ['posts'] },
   })

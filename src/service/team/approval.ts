@@ -42,7 +42,7 @@ function watch(workspaceId: WorkspaceId, postId: string, work: () => void) {
 /** The owner hears of it once, however often it is sent. */
 export function holdForApproval({ userId, workspaceId }: Person, post: Post): Submitted {
   const status = post.status === 'approved' ? 'review' : post.status
-  updatePost(workspaceId, post.id, { approval: 'pending', status })
+  updatePost(workspaceId, post.id, { approval: 'pending', status, revision: (post.revision ?? 0) + 1 })
   updateDetails(workspaceId, post.id, { submittedBy: userId })
   if (post.approval !== 'pending') tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
   return { awaitsApproval: true }
@@ -70,11 +70,12 @@ export function submitPost(person: Person, postId: string, store: () => void): S
   })
 }
 
-/** A member's change of an approved or planned post waits again. */
+/** A member's change of an approved or planned post waits again; that of a waiting one is a new revision. */
 export function editPost(person: Person, postId: string, change: () => void): Submitted {
   return transaction(() => {
     const waits = needsApproval(person)
     const { post, wasApproved, isSame } = watch(person.workspaceId, postId, change)
-    return waits && wasApproved && !isSame ? holdForApproval(person, post) : {}
+    const isUnderReview = post.approval === 'pending' && !may(person, 'manage')
+    return !isSame && ((waits && wasApproved) || isUnderReview) ? holdForApproval(person, post) : {}
   })
 }

@@ -1,6 +1,6 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, type Post } from '#posts/post.ts'
-import type { PostReview, TeamApprovalSetting } from '#posts/review/approval.ts'
+import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { dropPlan } from '#service/publishing/planned.ts'
@@ -14,6 +14,10 @@ import { may, requireRight } from './rights.ts'
 const NOT_WAITING = {
   tr: 'Bu gönderi artık onay beklemiyor.',
   en: 'This post is no longer waiting for approval.',
+}
+const CHANGED = {
+  tr: 'Gönderi bu arada değiştirildi. Son hâline bakıp yeniden onayla.',
+  en: 'The post was changed in the meantime. Look at it again, then approve.',
 }
 
 export function readApprovalSetting(actor: Actor): TeamApprovalSetting {
@@ -45,14 +49,12 @@ function sendBack(workspaceId: WorkspaceId, post: Post): void {
 }
 
 /** `ok` is false for all but the owner. The same decision given twice is one. */
-export function reviewPost(
-  actor: Actor,
-  { postId, approve }: { postId: string; approve: boolean },
-): { ok: boolean } {
+export function reviewPost(actor: Actor, { postId, approve, revision }: ReviewDecision): { ok: boolean } {
   if (!may(actor, 'manage')) return { ok: false }
   const post = requirePost(actor.workspaceId, postId)
   if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
   if (post.approval !== 'pending') throw new Refusal(NOT_WAITING, 409)
+  if (approve && revision !== undefined && revision !== (post.revision ?? 0)) throw new Refusal(CHANGED, 409)
   transaction(() => (approve ? approvePost : sendBack)(actor.workspaceId, post))
   return { ok: true }
 }

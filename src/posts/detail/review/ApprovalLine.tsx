@@ -35,7 +35,7 @@ export function ApprovalLine() {
           {published && `: ${left.join(', ')}`}
         </State>
       )}
-      {mustWait && !isApprovedPlan && <p className="text-small text-soft">{TEXTS[locale][approval]}</p>}
+      {mustWait && stage !== 'planned' && <p className="text-small text-soft">{TEXTS[locale][approval]}</p>}
     </>
   )
 }

@@ -27,6 +27,8 @@ const TEXTS = defineTexts({
 
 export function ReviewButtons() {
   const { post, textActions, busy } = usePostDetail()
+  // The hosted server does not count revisions.
+  const revision = post.approval ? (post.revision ?? 0) : undefined
   const texts = useTexts(TEXTS)
   const { send, isPending, request } = usePostChange(post.id, reviewPostMutation(), {
     onDone({ ok }, { approve }) {
@@ -42,7 +44,7 @@ export function ReviewButtons() {
   const decision = (approve: boolean) => ({
     working: isPending && request?.approve === approve,
     disabled: busy || isPending,
-    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve }),
+    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve, revision }),
   })
 
   return (
