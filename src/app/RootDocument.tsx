@@ -24,10 +24,12 @@ export function RootDocument({ children }: { children: ReactNode }) {
 function Html({ children }: { children: ReactNode }) {
   const { locale } = useLocale()
   const desk = useDesk()
+  // A shop's bio page is Pelora's on both sites.
+  const isBioPage = useRouterState({ select: ({ matches }) => matches.at(-1)?.routeId === '/@{$slug}' })
 
   return (
     // The boot scripts change this element before the page is hydrated.
-    <html lang={locale} className="antialiased" data-desk={desk} suppressHydrationWarning>
+    <html lang={locale} className="antialiased" data-desk={isBioPage ? 'pelora' : desk} suppressHydrationWarning>
       <head>
         <BootScript name="language" id="dovrel-lang-boot" />
         <BootScript name="theme" />

@@ -32,7 +32,7 @@ import { Route as composerTryOnTryOnDotrouteRouteImport } from './../composer/tr
 import { Route as siteCompanyHakkimizdaDotrouteRouteImport } from './../site/company/hakkimizda.route'
 import { Route as siteCompanyIletisimDotrouteRouteImport } from './../site/company/iletisim.route'
 import { Route as siteDownloadDownloadDotrouteRouteImport } from './../site/download/download.route'
-import { Route as shopdeskCampaignsDotrouteRouteImport } from './../shopdesk/campaigns.route'
+import { Route as shopdeskCampaignsCampaignsDotrouteRouteImport } from './../shopdesk/campaigns/campaigns.route'
 import { Route as collectionsCollectionsDotrouteRouteImport } from './../collections/collections.route'
 import { Route as shopdeskSetupGuideDotrouteRouteImport } from './../shopdesk/setup-guide.route'
 import { Route as accountsSignInLoginDotrouteRouteImport } from './../accounts/sign-in/login.route'
@@ -46,7 +46,7 @@ import { Route as siteFeaturesOzelliklerDotrouteRouteImport } from './../site/fe
 import { Route as accountsProfileProfileDotrouteRouteImport } from './../accounts/profile/profile.route'
 import { Route as accountsTemplatesTemplatesDotrouteRouteImport } from './../accounts/templates/templates.route'
 import { Route as accountsSettingsSettingsDotrouteRouteImport } from './../accounts/settings/settings.route'
-import { Route as shopdeskOrdersDotrouteRouteImport } from './../shopdesk/orders.route'
+import { Route as shopdeskOrdersOrdersDotrouteRouteImport } from './../shopdesk/orders/orders.route'
 import { Route as siteFaqSssDotrouteRouteImport } from './../site/faq/sss.route'
 import { Route as shopdeskCommunityDotrouteRouteImport } from './../shopdesk/community.route'
 import { Route as siteGalleryGalleryDotrouteRouteImport } from './../site/gallery/gallery.route'
@@ -200,8 +200,8 @@ const siteDownloadDownloadDotrouteRoute =
     path: '/indir',
     getParentRoute: () => rootRouteImport,
   } as any)
-const shopdeskCampaignsDotrouteRoute =
-  shopdeskCampaignsDotrouteRouteImport.update({
+const shopdeskCampaignsCampaignsDotrouteRoute =
+  shopdeskCampaignsCampaignsDotrouteRouteImport.update({
     id: '/kampanyalar',
     path: '/kampanyalar',
     getParentRoute: () => rootRouteImport,
@@ -283,11 +283,12 @@ const accountsSettingsSettingsDotrouteRoute =
     path: '/settings',
     getParentRoute: () => rootRouteImport,
   } as any)
-const shopdeskOrdersDotrouteRoute = shopdeskOrdersDotrouteRouteImport.update({
-  id: '/siparisler',
-  path: '/siparisler',
-  getParentRoute: () => rootRouteImport,
-} as any)
+const shopdeskOrdersOrdersDotrouteRoute =
+  shopdeskOrdersOrdersDotrouteRouteImport.update({
+    id: '/siparisler',
+    path: '/siparisler',
+    getParentRoute: () => rootRouteImport,
+  } as any)
 const siteFaqSssDotrouteRoute = siteFaqSssDotrouteRouteImport.update({
   id: '/sss',
   path: '/sss',
@@ -440,7 +441,7 @@ export interface FileRoutesByFullPath {
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
-  '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
+  '/kampanyalar': typeof shopdeskCampaignsCampaignsDotrouteRoute
   '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
@@ -454,7 +455,7 @@ export interface FileRoutesByFullPath {
   '/profil': typeof accountsProfileProfileDotrouteRoute
   '/sablonlar': typeof accountsTemplatesTemplatesDotrouteRoute
   '/settings': typeof accountsSettingsSettingsDotrouteRoute
-  '/siparisler': typeof shopdeskOrdersDotrouteRoute
+  '/siparisler': typeof shopdeskOrdersOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
   '/ui': typeof siteGalleryGalleryDotrouteRoute
@@ -502,7 +503,7 @@ export interface FileRoutesByTo {
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
-  '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
+  '/kampanyalar': typeof shopdeskCampaignsCampaignsDotrouteRoute
   '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
@@ -516,7 +517,7 @@ export interface FileRoutesByTo {
   '/profil': typeof accountsProfileProfileDotrouteRoute
   '/sablonlar': typeof accountsTemplatesTemplatesDotrouteRoute
   '/settings': typeof accountsSettingsSettingsDotrouteRoute
-  '/siparisler': typeof shopdeskOrdersDotrouteRoute
+  '/siparisler': typeof shopdeskOrdersOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
   '/ui': typeof siteGalleryGalleryDotrouteRoute
@@ -565,7 +566,7 @@ export interface FileRoutesById {
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
-  '/kampanyalar': typeof shopdeskCampaignsDotrouteRoute
+  '/kampanyalar': typeof shopdeskCampaignsCampaignsDotrouteRoute
   '/koleksiyonlar': typeof collectionsCollectionsDotrouteRoute
   '/kurulum': typeof shopdeskSetupGuideDotrouteRoute
   '/login': typeof accountsSignInLoginDotrouteRoute
@@ -579,7 +580,7 @@ export interface FileRoutesById {
   '/profil': typeof accountsProfileProfileDotrouteRoute
   '/sablonlar': typeof accountsTemplatesTemplatesDotrouteRoute
   '/settings': typeof accountsSettingsSettingsDotrouteRoute
-  '/siparisler': typeof shopdeskOrdersDotrouteRoute
+  '/siparisler': typeof shopdeskOrdersOrdersDotrouteRoute
   '/sss': typeof siteFaqSssDotrouteRoute
   '/topluluk': typeof shopdeskCommunityDotrouteRoute
   '/ui': typeof siteGalleryGalleryDotrouteRoute
@@ -816,7 +817,7 @@ export interface RootRouteChildren {
   siteCompanyIletisimDotrouteRoute: typeof siteCompanyIletisimDotrouteRoute
   siteHomeIndexLandingDotrouteRoute: typeof siteHomeIndexLandingDotrouteRoute
   siteDownloadDownloadDotrouteRoute: typeof siteDownloadDownloadDotrouteRoute
-  shopdeskCampaignsDotrouteRoute: typeof shopdeskCampaignsDotrouteRoute
+  shopdeskCampaignsCampaignsDotrouteRoute: typeof shopdeskCampaignsCampaignsDotrouteRoute
   collectionsCollectionsDotrouteRoute: typeof collectionsCollectionsDotrouteRoute
   shopdeskSetupGuideDotrouteRoute: typeof shopdeskSetupGuideDotrouteRoute
   accountsSignInLoginDotrouteRoute: typeof accountsSignInLoginDotrouteRoute
@@ -830,7 +831,7 @@ export interface RootRouteChildren {
   accountsProfileProfileDotrouteRoute: typeof accountsProfileProfileDotrouteRoute
   accountsTemplatesTemplatesDotrouteRoute: typeof accountsTemplatesTemplatesDotrouteRoute
   accountsSettingsSettingsDotrouteRoute: typeof accountsSettingsSettingsDotrouteRoute
-  shopdeskOrdersDotrouteRoute: typeof shopdeskOrdersDotrouteRoute
+  shopdeskOrdersOrdersDotrouteRoute: typeof shopdeskOrdersOrdersDotrouteRoute
   siteFaqSssDotrouteRoute: typeof siteFaqSssDotrouteRoute
   shopdeskCommunityDotrouteRoute: typeof shopdeskCommunityDotrouteRoute
   siteGalleryGalleryDotrouteRoute: typeof siteGalleryGalleryDotrouteRoute
@@ -1022,7 +1023,7 @@ declare module '@tanstack/react-router' {
       id: '/kampanyalar'
       path: '/kampanyalar'
       fullPath: '/kampanyalar'
-      preLoaderRoute: typeof shopdeskCampaignsDotrouteRouteImport
+      preLoaderRoute: typeof shopdeskCampaignsCampaignsDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/koleksiyonlar': {
@@ -1120,7 +1121,7 @@ declare module '@tanstack/react-router' {
       id: '/siparisler'
       path: '/siparisler'
       fullPath: '/siparisler'
-      preLoaderRoute: typeof shopdeskOrdersDotrouteRouteImport
+      preLoaderRoute: typeof shopdeskOrdersOrdersDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/sss': {
@@ -1304,7 +1305,8 @@ const rootRouteChildren: RootRouteChildren = {
   siteCompanyIletisimDotrouteRoute: siteCompanyIletisimDotrouteRoute,
   siteHomeIndexLandingDotrouteRoute: siteHomeIndexLandingDotrouteRoute,
   siteDownloadDownloadDotrouteRoute: siteDownloadDownloadDotrouteRoute,
-  shopdeskCampaignsDotrouteRoute: shopdeskCampaignsDotrouteRoute,
+  shopdeskCampaignsCampaignsDotrouteRoute:
+    shopdeskCampaignsCampaignsDotrouteRoute,
   collectionsCollectionsDotrouteRoute: collectionsCollectionsDotrouteRoute,
   shopdeskSetupGuideDotrouteRoute: shopdeskSetupGuideDotrouteRoute,
   accountsSignInLoginDotrouteRoute: accountsSignInLoginDotrouteRoute,
@@ -1321,7 +1323,7 @@ const rootRouteChildren: RootRouteChildren = {
   accountsTemplatesTemplatesDotrouteRoute:
     accountsTemplatesTemplatesDotrouteRoute,
   accountsSettingsSettingsDotrouteRoute: accountsSettingsSettingsDotrouteRoute,
-  shopdeskOrdersDotrouteRoute: shopdeskOrdersDotrouteRoute,
+  shopdeskOrdersOrdersDotrouteRoute: shopdeskOrdersOrdersDotrouteRoute,
   siteFaqSssDotrouteRoute: siteFaqSssDotrouteRoute,
   shopdeskCommunityDotrouteRoute: shopdeskCommunityDotrouteRoute,
   siteGalleryGalleryDotrouteRoute: siteGalleryGalleryDotrouteRoute,

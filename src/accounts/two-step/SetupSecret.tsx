@@ -1,4 +1,4 @@
-import { qrImageSource } from './two-step.ts'
+import { qrImageSource } from '#core/ui/qr-image.ts'
 
 export function SetupQrCode({ svg, alt, size }: { svg: string; alt: string; size: number }) {
   return (

@@ -98,7 +98,8 @@ function metaOf({ path, lang, desk }: ShownPage): Meta[] {
     { name: 'apple-mobile-web-app-capable', content: 'yes' },
     { name: 'apple-mobile-web-app-title', content: DESK_NAMES[owningDesk(path, desk)] },
     { title: siteTitle(path, lang, desk) },
-    { name: 'description', content: siteDescription(path, lang, desk) },
+    // A bio page describes itself, and one that is not there has no description.
+    ...(path.startsWith('/@') ? [] : [{ name: 'description', content: siteDescription(path, lang, desk) }]),
     { name: 'robots', content: robotsFor(path) },
     ...(isIndexablePath(path) ? buildOgMeta(path, lang, desk) : []),
     ...(adAccount && isIndexablePath(path) ? [{ name: 'google-adsense-account', content: adAccount }] : []),

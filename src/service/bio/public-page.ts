@@ -11,7 +11,7 @@ import { findVisiblePage } from './bio-settings.ts'
 
 const SHOWN_CARDS = 24
 
-const INLINE_PICTURE = /^data:(image\/(?:jpeg|png|webp|gif));base64,(.+)$/
+const INLINE_PICTURE = /^data:(image\/(?:jpeg|png|webp));base64,(.+)$/
 
 const shownCards = (shop: WorkspaceId) => cards.list(shop, { limit: SHOWN_CARDS })
 

@@ -1,5 +1,32 @@
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { useQuery } from '@tanstack/react-query'
+import { BioForm } from './editor/BioForm.tsx'
+import { BioLink } from './editor/BioLink.tsx'
+import { BioQrButtons } from './editor/BioQrButtons.tsx'
+import { BioTapStats } from './editor/BioTapStats.tsx'
+import { WhatsAppOrderQr } from './editor/WhatsAppOrderQr.tsx'
+import { bioSettingsQuery } from './queries.ts'
 
+/**
+ * The owner's side of the bio page, for any screen that has room for it. It holds a form, so it must not stand in
+ * one. Links and codes are made of what is saved, never of what is being typed.
+ */
 export function BioPageSettings() {
-  return <NotBuiltYet section />
+  const { data: saved } = useQuery(bioSettingsQuery())
+  if (!saved) return null
+
+  return (
+    <div className="@container">
+      <div className="grid grid-cols-1 items-start gap-x-18 gap-y-8 @3xl:grid-cols-2">
+        <BioForm saved={saved} />
+        {saved.slug && (
+          <div className="grid grid-cols-1 gap-5">
+            <BioLink slug={saved.slug} isVisible={saved.enabled} />
+            <BioQrButtons slug={saved.slug} />
+            <BioTapStats />
+            <WhatsAppOrderQr number={saved.whatsapp} />
+          </div>
+        )}
+      </div>
+    </div>
+  )
 }

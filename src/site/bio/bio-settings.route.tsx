@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { BioScreen } from './editor/BioScreen.tsx'
 
-export const Route = createFileRoute('/bio')({ component: NotBuiltYet })
+export const Route = createFileRoute('/bio')({ component: BioScreen })

@@ -6,7 +6,7 @@ import type { UserId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { qrCodeSvg } from './qr-code.ts'
+import { qrSvg } from '#core/ui/qr-code.ts'
 import { enrolmentUri, isAppCode, stepOfCode, toBase32 } from './totp.ts'
 
 export const MAX_WRONG_CODES = 5
@@ -73,7 +73,7 @@ export function startSetup({ userId, email }: Actor): TwoStepSetup {
   requireOff(userId)
   const secret = randomBytes(SECRET_BYTES)
   setups.put(userId, 'own', seal(purposeOf(userId), secret))
-  return { svg: qrCodeSvg(enrolmentUri(ISSUER, email, secret)), key: toBase32(secret) }
+  return { svg: qrSvg(enrolmentUri(ISSUER, email, secret)), key: toBase32(secret) }
 }
 
 /** Answers the backup codes, which can never be read again. */

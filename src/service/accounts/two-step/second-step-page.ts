@@ -1,12 +1,12 @@
 import { signInPath } from '#accounts/sign-in/next-url.ts'
-import { qrImageSource } from '#accounts/two-step/two-step.ts'
+import { qrImageSource } from '#core/ui/qr-image.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { SECOND_STEP_PATH } from '#core/session/second-step.ts'
 import type { Call } from '#service/feature.ts'
 import { Html, html, plainPage } from '#service/http/plain-page.ts'
 import { APPROVAL_LINK_SECONDS, type Challenge, CHALLENGE_SECONDS } from './challenges.ts'
-import { qrCodeSvg } from './qr-code.ts'
+import { qrSvg } from '#core/ui/qr-code.ts'
 
 export const WAITING_PATH = `${SECOND_STEP_PATH}/waiting`
 
@@ -100,7 +100,7 @@ function codeForm(name: CodeField, texts: typeof TEXTS.tr, { field = 'code', ref
 export function secondStepPage(call: Call, challenge: Challenge, outcome: Outcome = {}): Response {
   const texts = TEXTS[call.locale]
   const { field, mail, status } = outcome
-  const qrCode = qrImageSource(qrCodeSvg(`${PRODUCT_ORIGIN}/auth/onayla?c=${challenge.id}`))
+  const qrCode = qrImageSource(qrSvg(`${PRODUCT_ORIGIN}/auth/onayla?c=${challenge.id}`))
   return plainPage({
     locale: call.locale,
     kicker: 'Dovrel Works',

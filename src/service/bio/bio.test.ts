@@ -1,0 +1,91 @@
+import { expect, test } from 'vitest'
+import { updateAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { keepFile } from '#service/media/assets.ts'
+import { saveCards } from '#service/products/cards.ts'
+import type { BioClickBeacon } from '#site/bio/bio-page.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
+import { updateBioSettings, visibleBioLink } from './bio-settings.ts'
+import { findShownAvatar, findShownPhoto, readPublicPage } from './public-page.ts'
+import { recentTaps, recordTap } from './taps.ts'
+import { recordVisit } from './visits.ts'
+
+const save = (actor: Actor, slug: string, enabled = true) =>
+  updateBioSettings(actor, { slug, enabled, whatsapp: '', locale: 'en' })
+
+test('a name belongs to one shop, also while hidden, and is free again when given up', () => {
+  const [first, second] = [makeActor(), makeActor()]
+  expect(save(first, '@Çiçekçi', false)).toEqual({ ok: true })
+  expect(save(second, 'cicekci')).toEqual({ ok: false, message: expect.stringContaining('taken') })
+  expect(save(first, 'laleci')).toEqual({ ok: true })
+  expect(save(second, 'cicekci')).toEqual({ ok: true })
+  expect(visibleBioLink(second.workspaceId)).toMatch(/\/@cicekci$/)
+})
+
+test('a short or reserved name is not saved, and a member saves none', () => {
+  const shop = makeActor()
+  expect(['ab', 'www', 'adminshop'].map((slug) => save(shop, slug).ok)).toEqual([false, false, false])
+  expect(() => save(makeMember(shop, 'approver'), 'ekibin')).toThrow('işletme sahibi')
+  expect(visibleBioLink(shop.workspaceId)).toBeUndefined()
+})
+
+test('a stranger sees the 24 newest cards, and of each only name, picture, price and discount', () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const facts = { photo: 'https://example.com/a.jpg', priceTl: 90, stockCount: 2 }
+  saveCards(
+    shop.workspaceId,
+    Array.from({ length: 25 }, (_, place) => ({ ...facts, name: `Kupa ${place}` })),
+  )
+  const cards = readPublicPage(slug.toUpperCase())?.cards
+  expect(cards).toHaveLength(24)
+  expect(cards?.[0]).toEqual({ id: expect.any(String), name: 'Kupa 0', photo: facts.photo, price: 90, discount: 0 })
+})
+
+test("pictures are open under their own page's name, and only while it is visible", async () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const { ref, assetId } = await keepFile(shop.workspaceId, 'variant', 'jpg', Uint8Array.of(1))
+  saveCards(shop.workspaceId, [{ name: 'Kupa', photo: ref }])
+  updateAccount(shop.userId, { avatarData: 'data:image/png;base64,AQID' })
+  const page = readPublicPage(slug)!
+  const [photo = '', avatar = ''] = [page.cards[0]!.photo, page.avatar].map((path) => path.split('/').at(-1))
+  const found = (under: string) => [findShownPhoto(under, photo)?.id, findShownAvatar(under, avatar)?.size]
+
+  expect(found(slug)).toEqual([assetId, 3])
+  expect(found(makeShopWithBioPage().slug)).toEqual([undefined, undefined])
+  save(shop, slug, false)
+  expect(found(slug)).toEqual([undefined, undefined])
+  expect(readPublicPage(slug)).toBeNull()
+  expect(recordVisit({ slug, search: '?utm_campaign=bahar' })).toEqual({ ref: null })
+})
+
+test('taps are counted by kind and source, over thirty days in Turkey', () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const [card] = saveCards(shop.workspaceId, [{ name: 'Kupa' }])
+  const [foreignCard] = saveCards(makeActor().workspaceId, [{ name: 'Kupa' }])
+  const now = new Date('2027-03-30T09:00:00Z')
+  const tap = (changes: Partial<BioClickBeacon>, at = now) =>
+    recordTap({ slug, kind: 'whatsapp', target: '', src: 'Instagram', ...changes }, at)
+
+  tap({})
+  tap({})
+  tap({}, new Date('2027-02-28T21:00:00Z'))
+  tap({}, new Date('2027-02-28T20:59:00Z'))
+  tap({ src: '' })
+  tap({ kind: 'card', target: card!.id, src: '<b>' })
+  tap({ kind: 'card', target: card!.id, src: 'constructor' })
+  tap({ kind: 'card', target: foreignCard!.id })
+
+  expect(recentTaps(shop.workspaceId, now)).toEqual({
+    total: 6,
+    byKind: [
+      { kind: 'whatsapp', count: 4 },
+      { kind: 'card', count: 2 },
+    ],
+    bySource: [
+      { source: 'instagram', count: 3 },
+      { source: 'other', count: 2 },
+      { source: 'direct', count: 1 },
+    ],
+  })
+})

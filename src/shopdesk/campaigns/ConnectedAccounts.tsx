@@ -1,0 +1,40 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { ArrowRight } from 'lucide-react'
+import { connectionsQuery } from '#connections/queries.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { State } from '#core/ui/status/State.tsx'
+
+export function ConnectedAccounts() {
+  const connections = useQuery(connectionsQuery())
+  return (
+    <Loaded query={connections} failed="Bağlı hesaplar yüklenemedi." waiting={<Skeleton className="h-20" />}>
+      {(all) => <AccountCount count={all.filter(({ handle }) => handle).length} />}
+    </Loaded>
+  )
+}
+
+function AccountCount({ count }: { count: number }) {
+  return (
+    <div className="flex min-h-20 flex-wrap items-center justify-between gap-x-6">
+      <div className="min-w-0">
+        <State tone={count ? 'done' : 'due'} className="text-body">
+          {count ? `${count} Sosyal Medya Hesabı Bağlı` : 'Henüz Bağlı Hesap Yok'}
+        </State>
+        <p className="mt-1 text-small text-soft">
+          {count
+            ? 'Kampanyalarınız bağlı kanallarda tek tıkla eşzamanlı yayınlanır.'
+            : 'Kampanyalarınızı yayınlamak için önce platform hesaplarınızı bağlayın.'}
+        </p>
+      </div>
+      <Button asChild variant="ghost">
+        <Link to="/connect">
+          {count ? 'Bağlantıları Yönet' : 'Hesapları Bağla'}
+          {count === 0 && <ArrowRight />}
+        </Link>
+      </Button>
+    </div>
+  )
+}

@@ -1,0 +1,45 @@
+import { useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: { label: 'Ürün kartı', none: 'Katalogdan seç (isteğe bağlı)' },
+  en: { label: 'Product card', none: 'Pick from catalog (optional)' },
+})
+
+interface CardPickerProps {
+  cardId: string | undefined
+  onPick: (card: ProductCard | undefined) => void
+}
+
+/** Nothing for a shop without cards. An order can be written down without them, so a failed reading is not told. */
+export function CardPicker({ cardId = '', onPick }: CardPickerProps) {
+  const texts = useTexts(TEXTS)
+  const { data: cards } = useQuery(productCardsQuery())
+  // A catalog can hold thousands, and the form around it is drawn again at every key.
+  const options = useMemo(
+    () =>
+      cards?.map(({ id, name }) => (
+        <option key={id} value={id}>
+          {name}
+        </option>
+      )),
+    [cards],
+  )
+
+  if (!cards?.length) return null
+  return (
+    <SelectField
+      label={texts.label}
+      value={cardId}
+      onValue={(picked) => onPick(cards.find(({ id }) => id === picked))}
+    >
+      <option value="">{texts.none}</option>
+      {options}
+    </SelectField>
+  )
+}

@@ -1,0 +1,120 @@
+import { type FormEvent, useId, useRef, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { cx } from '#core/ui/cx.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { REF_CODE_LENGTH } from '#site/bio/attribution.ts'
+import { CardPicker } from './CardPicker.tsx'
+import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
+import { MAX_ORDER_TITLE_LENGTH } from './order.ts'
+import { addOrderMutation } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    heading: 'Yeni sipariş',
+    title: 'Ürün veya sipariş adı',
+    qty: 'Adet',
+    amount: 'Tutar (TL, isteğe bağlı)',
+    noNumber: 'Tutar bir sayı olmalı.',
+    adCode: 'Reklam kodu',
+    adCodeHint: 'WhatsApp mesajındaki Ref, isteğe bağlı',
+    add: 'Sipariş ekle',
+    saving: 'Kaydediliyor…',
+    linked: 'Sipariş reklam kampanyasına bağlandı.',
+    failed: 'Sipariş kaydedilemedi.',
+  },
+  en: {
+    heading: 'New order',
+    title: 'Product or order name',
+    qty: 'Qty',
+    amount: 'Amount (optional)',
+    noNumber: 'The amount must be a number.',
+    adCode: 'Ad code',
+    adCodeHint: 'Ref in the WhatsApp message, optional',
+    add: 'Add order',
+    saving: 'Saving…',
+    linked: 'Order linked to the ad campaign.',
+    failed: 'Could not save the order.',
+  },
+})
+
+export function NewOrderForm({ className }: { className?: string }) {
+  const texts = useTexts(TEXTS)
+  const headingId = useId()
+  const [form, setForm] = useState(EMPTY_ORDER_FORM)
+  const [wasTried, setWasTried] = useState(false)
+  // The same values sent again are the same order. Changed ones are another, or the server would drop them.
+  const sent = useRef<{ form: OrderForm; key: string }>(undefined)
+  const adding = useChange(addOrderMutation(), {
+    quiet: true,
+    onDone({ attributedCampaign }) {
+      if (attributedCampaign) toast.success(texts.linked)
+      sent.current = undefined
+      setForm(EMPTY_ORDER_FORM)
+      setWasTried(false)
+    },
+  })
+
+  const change = (changes: Partial<OrderForm>) => setForm((before) => ({ ...before, ...changes }))
+
+  function add(event: FormEvent) {
+    event.preventDefault()
+    setWasTried(true)
+    if (hasUnreadableAmount(form)) return
+    if (sent.current?.form !== form) sent.current = { form, key: crypto.randomUUID() }
+    void adding.send({ ...orderOf(form), key: sent.current.key })
+  }
+
+  return (
+    <form aria-labelledby={headingId} className={cx('grid grid-cols-1 gap-4', className)} onSubmit={add}>
+      <h2 id={headingId} className="text-section">
+        {texts.heading}
+      </h2>
+      <CardPicker
+        cardId={form.card?.id}
+        onPick={(card) => change({ card, ...(card && { title: card.name.slice(0, MAX_ORDER_TITLE_LENGTH) }) })}
+      />
+      <TextField
+        label={texts.title}
+        maxLength={MAX_ORDER_TITLE_LENGTH}
+        value={form.title}
+        onValue={(title) => change({ title })}
+      />
+      <div className="flex flex-wrap gap-x-3 gap-y-4">
+        <TextField
+          className="flex-[1_1_5rem]"
+          label={texts.qty}
+          inputMode="numeric"
+          value={form.qty}
+          onValue={(qty) => change({ qty })}
+        />
+        <TextField
+          className="flex-[4_1_12rem]"
+          label={texts.amount}
+          inputMode="decimal"
+          value={form.amount}
+          error={wasTried && hasUnreadableAmount(form) && texts.noNumber}
+          onValue={(amount) => change({ amount })}
+        />
+      </div>
+      <TextField
+        label={texts.adCode}
+        hint={texts.adCodeHint}
+        autoCapitalize="characters"
+        autoComplete="off"
+        spellCheck={false}
+        maxLength={REF_CODE_LENGTH}
+        value={form.adCode}
+        onValue={(adCode) => change({ adCode: adCode.toUpperCase() })}
+      />
+      <FailureLine error={adding.error} fallback={texts.failed} />
+      <WorkingButton type="submit" working={adding.isPending} workingLabel={texts.saving}>
+        {texts.add}
+      </WorkingButton>
+    </form>
+  )
+}

@@ -1,0 +1,29 @@
+import { readNumber } from '#locale/numbers.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import type { NewShopOrder } from './order.ts'
+
+/** The form's fields, as they were typed. */
+export interface OrderForm {
+  card?: Pick<ProductCard, 'id' | 'name'>
+  title: string
+  qty: string
+  amount: string
+  adCode: string
+}
+
+export const EMPTY_ORDER_FORM: OrderForm = { title: '', qty: '1', amount: '', adCode: '' }
+
+/** Sent on, such an amount would be lost without a word. All else is for the server to judge. */
+export const hasUnreadableAmount = ({ amount }: OrderForm) =>
+  amount.trim() !== '' && readNumber(amount) === undefined
+
+export function orderOf({ card, title, qty, amount, adCode }: OrderForm): NewShopOrder {
+  return {
+    title: title.trim() || card?.name || '',
+    qty: readNumber(qty) ?? 0,
+    amountTl: readNumber(amount) ?? null,
+    source: card ? 'catalog' : 'manual',
+    productId: card?.id,
+    clickRef: adCode.trim() || undefined,
+  }
+}

@@ -1,0 +1,72 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { Photo } from '#core/ui/Photo.tsx'
+import { formatMoney } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import type { BioCard, BioPageData } from './bio-page.ts'
+import { whatsappOrderLink, withRefSuffix } from './contact-links.ts'
+import { sendBioClick } from './send-bio-click.ts'
+
+const INTEREST = defineTexts({
+  tr: (name: string) => `Merhaba, ${name} ile ilgileniyorum.`,
+  en: (name: string) => `Hello, I'm interested in ${name}.`,
+})
+
+export function BioProducts({ page, refCode }: { page: BioPageData; refCode: string | null }) {
+  const { locale } = useLocale()
+
+  function linkOf({ id, name }: BioCard) {
+    const href = whatsappOrderLink(page.whatsapp, withRefSuffix(INTEREST[locale](name), refCode))
+    if (!href) return { href: '#' }
+    return {
+      href,
+      target: '_blank',
+      rel: 'noopener noreferrer',
+      onClick: () => sendBioClick(page.slug, 'card', id),
+    }
+  }
+
+  return (
+    <div className="relative">
+      {/* The field goes on behind the first two photos, which are as high as a column is wide. */}
+      <div className="absolute inset-x-0 top-0">
+        <div className="field counter-wide pt-[calc(50%-6px)]" />
+      </div>
+      <ul className="relative grid grid-cols-2 gap-x-[12px] gap-y-6">
+        {page.cards.map((card) => (
+          <li key={card.id} className="group">
+            <a {...linkOf(card)} className="block">
+              <Product {...card} />
+            </a>
+          </li>
+        ))}
+      </ul>
+    </div>
+  )
+}
+
+function Product({ name, photo, price, discount }: BioCard) {
+  const { locale } = useLocale()
+  return (
+    <>
+      {/* The counter crosses the gap between the two columns. */}
+      <div aria-hidden className="counter group-odd:-me-[12px] group-odd:pe-[12px]">
+        {/* Another site's picture must not learn the tagged address by which the visitor came. */}
+        <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
+      </div>
+      <p translate="no" className="mt-2 truncate text-name">
+        {name}
+      </p>
+      {price !== null && (
+        <p className="mt-0.5 text-small tabular-nums">
+          {formatMoney(price, locale)}
+          {discount ? (
+            <>
+              {' · '}
+              <b>%{discount}</b>
+            </>
+          ) : null}
+        </p>
+      )}
+    </>
+  )
+}

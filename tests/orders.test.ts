@@ -1,0 +1,148 @@
+import { readFileSync } from 'node:fs'
+import jsQR from 'jsqr'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { CAMPAIGN_TEMPLATES } from '#shopdesk/campaigns/campaign-templates.ts'
+import type { BioClickStats } from '#site/bio/bio-taps.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { scanQrCode } from './kit/authenticator.ts'
+import { failCall, loseAnswer } from './kit/calls.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+test('a campaign link leads to an order that is linked to the campaign, once', async () => {
+  const app = await ownApp()
+  const tapsFromFacebook = async () => {
+    const { bySource } = await app.call<BioClickStats>('GET', 'getBioClicks', { as: 'shop' })
+    return bySource.find(({ source }) => source === 'facebook')?.count ?? 0
+  }
+  const stranger = await visit('/@tasfirin?utm_source=facebook&utm_campaign=bahar', { app, viewport: PHONE })
+  const honey = stranger.getByRole('link', { name: /Süzme çiçek balı/ })
+
+  await step('a stranger sees the pictures and taps a product', async () => {
+    const before = await tapsFromFacebook()
+    await honey.locator('img').evaluate((image: HTMLImageElement) => image.decode())
+    await stranger.evaluate(() => addEventListener('click', (event) => event.preventDefault()))
+    await honey.click()
+    await expect.poll(tapsFromFacebook, { timeout: 10_000 }).toBe(before + 1)
+    expect(await accessibilityFaults(stranger)).toEqual([])
+  })
+
+  const link = await honey.and(stranger.locator('[href*="Ref"]')).getAttribute('href')
+  const [, code = ''] = /\(Ref: (\w{6})\)$/.exec(decodeURIComponent(link ?? '')) ?? []
+  const page = await visit('/siparisler', { app, as: 'member', site: 'tarvik' })
+  const amount = page.getByLabel('Tutar')
+
+  await step('an amount that is no number is not sent', async () => {
+    await page.getByLabel('Ürün kartı').selectOption({ label: 'Süzme çiçek balı' })
+    await page.getByLabel('Reklam kodu').fill(code.toLowerCase())
+    await amount.fill('bin lira')
+    await press(page, 'Sipariş ekle')
+    await page.getByText('Tutar bir sayı olmalı.').waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('pressed again after lost answers, the order is there once', async () => {
+    await amount.fill('1.250,50')
+    await loseAnswer(page, 'addShopOrder', { times: 2 })
+    await press(page, 'Sipariş ekle')
+    await page.getByText('Bağlantı kurulamadı').waitFor()
+    await press(page, 'Sipariş ekle')
+    await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
+    expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1250\.5 TL.*katalog/ }).count()).toBe(1)
+    expect(await amount.inputValue()).toBe('')
+  })
+})
+
+/** The file's name and width, and what a camera reads from it. */
+async function scanDownload(page: Page, button: string, type: string) {
+  const [file] = await Promise.all([page.waitForEvent('download'), press(page, button)])
+  const source = `data:${type};base64,${readFileSync(await file.path(), 'base64')}`
+  const { width, pixels } = await page.evaluate(async (src) => {
+    const image = Object.assign(new Image(), { src })
+    await image.decode()
+    const context = new OffscreenCanvas(256, 256).getContext('2d')!
+    context.drawImage(image, 0, 0, 256, 256)
+    return { width: image.naturalWidth, pixels: context.getImageData(0, 0, 256, 256).data.join() }
+  }, source)
+  const text = jsQR(Uint8ClampedArray.from(pixels.split(','), Number), 256, 256)?.data
+  return [file.suggestedFilename(), width, text]
+}
+
+test('a new shop opens its bio page, and its link and codes lead there', async () => {
+  const app = await ownApp()
+  const page = await visit('/bio', { app, as: 'newcomer', permissions: ['clipboard-read', 'clipboard-write'] })
+  const name = page.getByLabel('Bio bağlantı sayfası')
+
+  await step('a name that is taken is told, and what was typed stays', async () => {
+    await name.fill('Taş Fırın')
+    await page.getByLabel('WhatsApp').fill('0532 111 22 33')
+    await press(page, 'Kaydet')
+    await page.getByText('Bu ad alınmış').waitFor()
+    expect(await name.inputValue()).toBe('tasfirin')
+  })
+
+  await step('a lost answer is no failure', async () => {
+    await name.fill('Elif Seramik')
+    await loseAnswer(page, 'saveBioSettings')
+    await press(page, 'Kaydet')
+    await page.getByText('Son 30 günde henüz tıklama yok.').waitFor()
+    expect(await page.getByText('Bağlantı kurulamadı').count()).toBe(0)
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('the codes are made of the saved name, not of the one being typed', async () => {
+    await name.fill('baska')
+    const link = app.url('/@elifseramik?utm_source=qr')
+    expect(await scanDownload(page, 'QR kod (PNG)', 'image/png')).toEqual(['pelora-elifseramik-qr.png', 1024, link])
+    expect(await scanDownload(page, 'SVG', 'image/svg+xml')).toEqual(['pelora-elifseramik-qr.svg', 1024, link])
+    expect(await scanQrCode(page)).toMatch(/^https:\/\/wa\.me\/905321112233\?text=Merhaba/)
+  })
+
+  await page.getByLabel('Kopyalanan bağlantı').selectOption('tiktok')
+  await press(page, 'Bağlantıyı kopyala')
+  await page.getByText('Bağlantı kopyalandı.').waitFor()
+  await open(page, await page.evaluate(() => navigator.clipboard.readText()))
+  expect([page.url(), await page.title()]).toEqual([
+    app.url('/@elifseramik?utm_source=tiktok'),
+    'Elif Seramik | Pelora',
+  ])
+})
+
+test("the bio page is whole in the server's HTML, and Pelora's on both sites", async () => {
+  const { text } = await sharedApp.request('/@tasfirin', { site: 'tarvik' })
+  expect(text.match(/<title>.*?<\/title>|<meta name="description".*?>|data-desk="\w+"/g)).toEqual([
+    'data-desk="pelora"',
+    '<title>Taş Fırın | Pelora</title>',
+    expect.stringContaining('Mahallenin fırını'),
+  ])
+  expect(text).toMatch(/href="https:\/\/wa\.me\/.*>1\.100 TL</s)
+
+  const missing = await sharedApp.request('/@kimse')
+  expect(missing.text).toMatch(/<title>Pelora<\/title>.*Bu sayfa bulunamadı\./s)
+  expect(missing.text).not.toContain('name="description"')
+})
+
+test.each([
+  ['no JSON', 'simit', 400],
+  ['an unknown kind', '{"slug":"tasfirin","kind":"drop","target":"","src":""}', 400],
+  ['too much', 'x'.repeat(2000), 413],
+])('a tap of %s is refused', async (_case, body, status) => {
+  expect((await sharedApp.request('/api/bio-click', { method: 'POST', body })).status).toBe(status)
+})
+
+test("a campaign's caption arrives whole in the composer, also when the accounts cannot be read", async () => {
+  const page = await visitor({ as: 'shop' })
+  const letThrough = await failCall(page, 'listConnections')
+  await open(page, '/kampanyalar')
+  await page.getByText('Bağlı hesaplar yüklenemedi.').waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  await letThrough()
+
+  await page.getByRole('link', { name: 'Hediye & Çekiliş' }).click()
+  const texts = () =>
+    page.locator('textarea').evaluateAll((fields: HTMLTextAreaElement[]) => fields.map(({ value }) => value))
+  await expect.poll(texts, { timeout: 20_000 }).toContain(CAMPAIGN_TEMPLATES[2]!.caption)
+})
