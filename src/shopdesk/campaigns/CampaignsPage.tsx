@@ -1,5 +1,5 @@
 import { Link } from '@tanstack/react-router'
-import { ArrowRight } from 'lucide-react'
+import { ArrowRight, CalendarDays, Sparkles } from 'lucide-react'
 import { composerLink } from '#core/config/composer-link.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
@@ -11,14 +11,16 @@ export function CampaignsPage() {
   return (
     <div lang="tr" className="page pt-3 pb-12">
       <ShellPageHeader title="Kampanyalar">
-        <Button asChild>
+        <Button asChild className="max-sm:px-3">
           <Link to="/create">
-            <span aria-hidden>✨</span> Kampanya Paylaşımı Yap
+            <Sparkles />
+            Kampanya Paylaşımı Yap
           </Link>
         </Button>
-        <Button asChild variant="outline">
+        <Button asChild variant="ghost">
           <Link to="/calendar">
-            <span aria-hidden>📅</span> Takvim
+            <CalendarDays />
+            Takvim
           </Link>
         </Button>
       </ShellPageHeader>
@@ -32,12 +34,12 @@ export function CampaignsPage() {
   )
 }
 
-function Template({ emoji, tag, title, description, caption }: CampaignTemplate) {
+function Template({ Icon, tag, title, description, caption }: CampaignTemplate) {
   return (
     <li className="flex flex-col items-start gap-2 border-t pt-5">
       <div className="flex items-center gap-3">
-        <span aria-hidden className="grid size-11 place-items-center rounded bg-tint text-[22px]">
-          {emoji}
+        <span className="grid size-11 place-items-center rounded bg-tint">
+          <Icon />
         </span>
         <Badge>{tag}</Badge>
       </div>

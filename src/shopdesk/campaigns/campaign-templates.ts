@@ -1,5 +1,7 @@
+import { Flame, Gift, type LucideIcon, Sparkles } from 'lucide-react'
+
 export interface CampaignTemplate {
-  emoji: string
+  Icon: LucideIcon
   tag: string
   title: string
   description: string
@@ -9,7 +11,7 @@ export interface CampaignTemplate {
 
 export const CAMPAIGN_TEMPLATES: CampaignTemplate[] = [
   {
-    emoji: '🔥',
+    Icon: Flame,
     tag: 'Hızlı Satış',
     title: 'Flaş İndirim Kampanyası',
     description:
@@ -18,7 +20,7 @@ export const CAMPAIGN_TEMPLATES: CampaignTemplate[] = [
       '🔥 Kısa süreli flaş indirimimiz başladı! Seçili ürünlerimizde yalnızca bu hafta sonu geçerli fırsatı kaçırmayın. Profilimizdeki bağlantıdan hemen inceleyin.',
   },
   {
-    emoji: '✨',
+    Icon: Sparkles,
     tag: 'Yeni Ürün',
     title: 'Yeni Koleksiyon Duyurusu',
     description:
@@ -27,7 +29,7 @@ export const CAMPAIGN_TEMPLATES: CampaignTemplate[] = [
       '✨ Yeni sezon koleksiyonumuz çıktı! Özenle hazırladığımız yeni tasarımları keşfetmek için vitrinimize bekliyoruz.',
   },
   {
-    emoji: '🎁',
+    Icon: Gift,
     tag: 'Etkileşim',
     title: 'Hediye & Çekiliş Kampanyası',
     description:

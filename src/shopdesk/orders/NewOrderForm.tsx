@@ -70,13 +70,19 @@ export function NewOrderForm({ className }: { className?: string }) {
   }
 
   return (
-    <form aria-labelledby={headingId} className={cx('grid grid-cols-1 gap-4', className)} onSubmit={add}>
+    <form
+      aria-labelledby={headingId}
+      className={cx('grid grid-cols-1 gap-3 md:gap-4', className)}
+      onSubmit={add}
+    >
       <h2 id={headingId} className="text-section">
         {texts.heading}
       </h2>
       <CardPicker
         cardId={form.card?.id}
-        onPick={(card) => change({ card, ...(card && { title: card.name.slice(0, MAX_ORDER_TITLE_LENGTH) }) })}
+        onPick={(card) =>
+          change({ card, ...(card && { title: card.name.slice(0, MAX_ORDER_TITLE_LENGTH) }) })
+        }
       />
       <TextField
         label={texts.title}
@@ -84,7 +90,7 @@ export function NewOrderForm({ className }: { className?: string }) {
         value={form.title}
         onValue={(title) => change({ title })}
       />
-      <div className="flex flex-wrap gap-x-3 gap-y-4">
+      <div className="flex flex-wrap gap-3">
         <TextField
           className="flex-[1_1_5rem]"
           label={texts.qty}
@@ -103,7 +109,7 @@ export function NewOrderForm({ className }: { className?: string }) {
       </div>
       <TextField
         label={texts.adCode}
-        hint={texts.adCodeHint}
+        placeholder={texts.adCodeHint}
         autoCapitalize="characters"
         autoComplete="off"
         spellCheck={false}

@@ -41,7 +41,12 @@ export function BioButtons({ page, refCode }: { page: BioPageData; refCode: stri
               ? { size: 'lg', className: 'w-full' }
               : { variant: 'outline', className: 'grow gap-1.5 px-2.5 text-small' })}
           >
-            <a href={href} target="_blank" rel="noopener noreferrer" onClick={() => sendBioClick(page.slug, kind)}>
+            <a
+              href={href}
+              target="_blank"
+              rel="noopener noreferrer"
+              onClick={() => sendBioClick(page.slug, kind)}
+            >
               <Icon />
               {label}
             </a>

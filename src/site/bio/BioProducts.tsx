@@ -49,7 +49,10 @@ function Product({ name, photo, price, discount }: BioCard) {
   return (
     <>
       {/* The counter crosses the gap between the two columns. */}
-      <div aria-hidden className="counter group-odd:-me-[12px] group-odd:pe-[12px]">
+      <div
+        aria-hidden
+        className="counter group-odd:group-not-last:-me-[12px] group-odd:group-not-last:pe-[12px]"
+      >
         {/* Another site's picture must not learn the tagged address by which the visitor came. */}
         <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
       </div>

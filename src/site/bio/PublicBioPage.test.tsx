@@ -35,7 +35,9 @@ test.each([
   onTestFinished(() => void vi.useRealTimers())
   history.replaceState(null, '', `/@firin${search}`)
   localStorage.setItem(bioAttributionKey('firin'), JSON.stringify({ ref: 'k7m2qa', t: Date.now() - age }))
-  recordBioAttribution.mockReset().mockImplementation(async () => answer ?? Promise.reject(new Error('offline')))
+  recordBioAttribution
+    .mockReset()
+    .mockImplementation(async () => answer ?? Promise.reject(new Error('offline')))
 
   expect(orderTexts(await render(<PublicBioPage page={PAGE} />))).toEqual([
     `Merhaba, sipariş vermek istiyorum.${suffix}`,

@@ -21,22 +21,24 @@ function ShopPage({ page }: { page: BioPageData }) {
   const refCode = useBioAttribution(slug)
 
   return (
-    <main className="page min-h-dvh max-w-lg pb-12">
-      <div className={cx('field pt-7 pb-6 text-center wrap-anywhere', !cards.length && 'counter-wide')}>
-        {avatar && <Avatar name={name} photo={avatar} size={72} className="mx-auto mb-2" />}
-        <h1 translate="no" className={name.length > 24 ? 'text-decision' : 'text-title'}>
-          {name}
-        </h1>
-        {bio && <p className="mt-2 whitespace-pre-line">{bio}</p>}
-        {place && (
-          <p className="mt-1.5 text-small">
-            <MapPin className="me-1 inline size-4 align-[-2px]" />
-            {place}
-          </p>
-        )}
-        <BioButtons page={page} refCode={refCode} />
+    <main className="min-h-dvh pb-12">
+      <div className="page max-w-lg">
+        <div className={cx('field pt-7 pb-6 text-center wrap-anywhere', !cards.length && 'counter-wide')}>
+          {avatar && <Avatar name={name} photo={avatar} size={72} className="mx-auto mb-2" />}
+          <h1 translate="no" className={name.length > 24 ? 'text-decision' : 'text-title'}>
+            {name}
+          </h1>
+          {bio && <p className="mt-2 whitespace-pre-line">{bio}</p>}
+          {place && (
+            <p className="mt-1.5 text-small">
+              <MapPin className="me-1 inline size-4 align-[-2px]" />
+              {place}
+            </p>
+          )}
+          <BioButtons page={page} refCode={refCode} />
+        </div>
+        {cards.length > 0 && <BioProducts page={page} refCode={refCode} />}
       </div>
-      {cards.length > 0 && <BioProducts page={page} refCode={refCode} />}
     </main>
   )
 }

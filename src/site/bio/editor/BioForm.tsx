@@ -72,7 +72,11 @@ export function BioForm({ saved }: { saved: BioSettings }) {
   if (!mayManage) return <p className="text-soft">{texts.ownerOnly}</p>
   return (
     <form className="grid grid-cols-1 gap-4" onSubmit={save}>
-      <Labelled label={texts.title} hint={texts.about} error={fault === 'reserved' && SLUG_FAULTS[fault][locale]}>
+      <Labelled
+        label={texts.title}
+        hint={texts.about}
+        error={fault === 'reserved' && SLUG_FAULTS[fault][locale]}
+      >
         {(control) => (
           <div className="flex flex-wrap items-center gap-1">
             <span translate="no" className="text-small wrap-anywhere text-soft">

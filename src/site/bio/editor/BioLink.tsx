@@ -14,7 +14,8 @@ const TEXTS = defineTexts({
     copy: 'Bağlantıyı kopyala',
     copied: 'Bağlantı kopyalandı.',
     source: 'Kopyalanan bağlantı şurası için',
-    sourceHint: 'Bağlantıya küçük bir etiket eklenir; raporda ziyaretçinin hangi platformdan geldiğini görürsün.',
+    sourceHint:
+      'Bağlantıya küçük bir etiket eklenir; raporda ziyaretçinin hangi platformdan geldiğini görürsün.',
   },
   en: {
     link: 'Your link',

@@ -35,6 +35,9 @@ export function BioTapStats() {
   )
 }
 
+/** A line never breaks between a name and its count. */
+const keepCounts = (line: string) => line.replace(/ (?=\d)/g, '\u00A0')
+
 function Counts({ stats }: { stats: BioClickStats }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
@@ -42,9 +45,9 @@ function Counts({ stats }: { stats: BioClickStats }) {
   return (
     <>
       <p className="mb-1 text-name text-ink">{texts.total(formatCount(stats.total, locale))}</p>
-      <p>{kinds}</p>
+      <p>{keepCounts(kinds)}</p>
       <p>
-        {texts.from} {sources}
+        {texts.from} {keepCounts(sources)}
       </p>
     </>
   )
