@@ -73,7 +73,11 @@ async function scanDownload(page: Page, button: string, type: string) {
 
 test('a new shop opens its bio page, and its link and codes lead there', async () => {
   const app = await ownApp()
-  const page = await visit('/bio', { app, as: 'newcomer', permissions: ['clipboard-read', 'clipboard-write'] })
+  const page = await visit('/bio', {
+    app,
+    as: 'newcomer',
+    permissions: ['clipboard-read', 'clipboard-write'],
+  })
   const name = page.getByLabel('Bio bağlantı sayfası')
 
   await step('a name that is taken is told, and what was typed stays', async () => {
@@ -96,8 +100,16 @@ test('a new shop opens its bio page, and its link and codes lead there', async (
   await step('the codes are made of the saved name, not of the one being typed', async () => {
     await name.fill('baska')
     const link = app.url('/@elifseramik?utm_source=qr')
-    expect(await scanDownload(page, 'QR kod (PNG)', 'image/png')).toEqual(['pelora-elifseramik-qr.png', 1024, link])
-    expect(await scanDownload(page, 'SVG', 'image/svg+xml')).toEqual(['pelora-elifseramik-qr.svg', 1024, link])
+    expect(await scanDownload(page, 'QR kod (PNG)', 'image/png')).toEqual([
+      'pelora-elifseramik-qr.png',
+      1024,
+      link,
+    ])
+    expect(await scanDownload(page, 'SVG', 'image/svg+xml')).toEqual([
+      'pelora-elifseramik-qr.svg',
+      1024,
+      link,
+    ])
     expect(await scanQrCode(page)).toMatch(/^https:\/\/wa\.me\/905321112233\?text=Merhaba/)
   })
 

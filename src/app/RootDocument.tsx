@@ -29,7 +29,12 @@ function Html({ children }: { children: ReactNode }) {
 
   return (
     // The boot scripts change this element before the page is hydrated.
-    <html lang={locale} className="antialiased" data-desk={isBioPage ? 'pelora' : desk} suppressHydrationWarning>
+    <html
+      lang={locale}
+      className="antialiased"
+      data-desk={isBioPage ? 'pelora' : desk}
+      suppressHydrationWarning
+    >
       <head>
         <BootScript name="language" id="dovrel-lang-boot" />
         <BootScript name="theme" />

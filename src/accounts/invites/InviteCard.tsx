@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { BookUser, Share2 } from 'lucide-react'
 import { useState } from 'react'
 import { AccountSection } from '#accounts/account/AccountSection.tsx'
+import { whatsappShareUrl } from '#core/config/whatsapp-link.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -19,7 +20,7 @@ import type { ReferralInfo } from './invite-code.ts'
 import { INVITE_CARD_TEXTS } from './invite-texts.ts'
 import { InviteCode } from './InviteCode.tsx'
 import { referralQuery } from './queries.ts'
-import { inviteShareText, smsShareUrl, whatsappShareUrl } from './share-links.ts'
+import { inviteShareText, smsShareUrl } from './share-links.ts'
 
 export function InviteCard() {
   const texts = useTexts(INVITE_CARD_TEXTS)

@@ -10,13 +10,3 @@ export function inviteShareText(locale: Locale, { link, code }: Pick<ReferralInf
 export function smsShareUrl(phone: string, text: string): string {
   return `sms:${phone.replace(/[^\d+]/g, '')}?body=${encodeURIComponent(text)}`
 }
-
-/** A Turkish number in its national form gets the country's code. Without a number, WhatsApp asks for whom. */
-export function whatsappShareUrl(phone: string, text: string): string {
-  const number = phone
-    .replace(/\D/g, '')
-    .replace(/^00/, '')
-    .replace(/^0\d{10}$/, '9$&')
-    .replace(/^5\d{9}$/, '90$&')
-  return `https://wa.me/${number}?text=${encodeURIComponent(text)}`
-}

@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { whatsappShareUrl } from '#core/config/whatsapp-link.ts'
 import { press, renderWithData, see } from '#core/testing/render.tsx'
 import { pickPhoneContact } from './device.ts'
 import { InviteCard } from './InviteCard.tsx'
-import { smsShareUrl, whatsappShareUrl } from './share-links.ts'
+import { smsShareUrl } from './share-links.ts'
 
 vi.mock('./operations.ts', () => ({
   getReferral: async () => ({ code: 'ABC23', link: 'https://example.com/davet/ABC23', invited: 2 }),

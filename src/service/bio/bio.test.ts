@@ -39,7 +39,13 @@ test('a stranger sees the 24 newest cards, and of each only name, picture, price
   )
   const cards = readPublicPage(slug.toUpperCase())?.cards
   expect(cards).toHaveLength(24)
-  expect(cards?.[0]).toEqual({ id: expect.any(String), name: 'Kupa 0', photo: facts.photo, price: 90, discount: 0 })
+  expect(cards?.[0]).toEqual({
+    id: expect.any(String),
+    name: 'Kupa 0',
+    photo: facts.photo,
+    price: 90,
+    discount: 0,
+  })
 })
 
 test("pictures are open under their own page's name, and only while it is visible", async () => {

@@ -48,7 +48,9 @@ test.each([
   const stranger = makeShopWithBioPage().shop
 
   expect(addOrder(stranger, { ...SIMIT, clickRef }, NOW)).toEqual({})
-  expect(addOrder(shop, { ...SIMIT, clickRef }, later(age))).toEqual(isLinked ? { attributedCampaign: true } : {})
+  expect(addOrder(shop, { ...SIMIT, clickRef }, later(age))).toEqual(
+    isLinked ? { attributedCampaign: true } : {},
+  )
   expect([listOrders(stranger).items.length, listOrders(shop).items.length]).toEqual([1, 1])
 })
 

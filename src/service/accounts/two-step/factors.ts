@@ -1,12 +1,12 @@
 import { randomBytes, randomInt } from 'node:crypto'
 import type { TwoStepSetup, TwoStepStatus } from '#accounts/two-step/two-step.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { qrSvg } from '#core/ui/qr-code.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { qrSvg } from '#core/ui/qr-code.ts'
 import { enrolmentUri, isAppCode, stepOfCode, toBase32 } from './totp.ts'
 
 export const MAX_WRONG_CODES = 5

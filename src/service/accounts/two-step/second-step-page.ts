@@ -1,12 +1,12 @@
 import { signInPath } from '#accounts/sign-in/next-url.ts'
-import { qrImageSource } from '#core/ui/qr-image.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { SECOND_STEP_PATH } from '#core/session/second-step.ts'
+import { qrSvg } from '#core/ui/qr-code.ts'
+import { qrImageSource } from '#core/ui/qr-image.ts'
 import type { Call } from '#service/feature.ts'
 import { Html, html, plainPage } from '#service/http/plain-page.ts'
 import { APPROVAL_LINK_SECONDS, type Challenge, CHALLENGE_SECONDS } from './challenges.ts'
-import { qrSvg } from '#core/ui/qr-code.ts'
 
 export const WAITING_PATH = `${SECOND_STEP_PATH}/waiting`
 
