@@ -92,8 +92,8 @@ test('a new shop opens its bio page, and its link and codes lead there', async (
     await name.fill('Elif Seramik')
     await loseAnswer(page, 'saveBioSettings')
     await press(page, 'Kaydet')
+    await page.getByText('Bağlantı sayfası kaydedildi.').waitFor()
     await page.getByText('Son 30 günde henüz tıklama yok.').waitFor()
-    expect(await page.getByText('Bağlantı kurulamadı').count()).toBe(0)
     expect(await accessibilityFaults(page)).toEqual([])
   })
 

@@ -8,6 +8,9 @@ export interface BioSettings {
   whatsapp: string
 }
 
+export const isSameSettings = (a: BioSettings, b: BioSettings) =>
+  a.slug === b.slug && a.enabled === b.enabled && a.whatsapp.trim() === b.whatsapp.trim()
+
 export type BioSaveAnswer = { ok: true } | { ok: false; message: string }
 
 const MIN_SLUG_LENGTH = 3

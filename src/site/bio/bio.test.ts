@@ -37,10 +37,10 @@ test.each([
 test.each([
   ['?utm_medium=cpc&utm_term=simit', null],
   ['?utm_source=fırın', null],
-  ['?utm_campaign=<b>&gclid=a-1', { utmCampaign: '', gclid: 'a-1' }],
-  [`?utm_source=+${'a'.repeat(100)}ş`, { utmSource: 'a'.repeat(100) }],
+  ['?utm_campaign=<b>&gclid=a-1', expect.objectContaining({ utmCampaign: '', gclid: 'a-1' })],
+  [`?utm_source=+${'a'.repeat(100)}ş`, expect.objectContaining({ utmSource: 'a'.repeat(100) })],
 ])('the tags of %s', (search, tags) => {
-  expect(readAttributionParams(search)).toEqual(tags && expect.objectContaining(tags))
+  expect(readAttributionParams(search)).toEqual(tags)
 })
 
 test('a code is six signs that cannot be misread', () => {

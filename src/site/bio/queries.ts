@@ -1,6 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import type { BioSettings } from './bio-settings.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { type BioSettings, isSameSettings } from './bio-settings.ts'
 import { getBioClicks, getBioSettings, saveBioSettings } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -18,7 +19,11 @@ export const bioSettingsQuery = () =>
 
 export const saveBioMutation = () =>
   mutationOptions({
-    mutationFn: (data: BioSettings & { locale: Locale }) => saveBioSettings({ data }),
+    mutationFn: (data: BioSettings & { locale: Locale }) =>
+      recoverAnswer(
+        saveBioSettings({ data }),
+        async () => isSameSettings(await getBioSettings(), data) && { ok: true as const },
+      ),
     meta: { changes: ['bioPage'] },
   })
 

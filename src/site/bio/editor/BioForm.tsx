@@ -15,6 +15,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import {
   type BioSettings,
   checkBioSlug,
+  isSameSettings,
   MAX_SLUG_LENGTH,
   MAX_WHATSAPP_LENGTH,
   normalizeBioSlug,
@@ -59,7 +60,6 @@ export function BioForm({ saved }: { saved: BioSettings }) {
 
   const form = { ...saved, enabled: saved.enabled || !saved.slug, ...edits }
   const fault = checkBioSlug(form.slug)
-  const isChanged = (['slug', 'enabled', 'whatsapp'] as const).some((field) => form[field] !== saved[field])
   const change = (changes: Partial<BioSettings>) => setEdits((before) => ({ ...before, ...changes }))
 
   function save(event: FormEvent) {
@@ -110,15 +110,14 @@ export function BioForm({ saved }: { saved: BioSettings }) {
         <WorkingButton
           type="submit"
           className="min-w-32"
-          variant={isChanged ? 'default' : 'outline'}
+          variant={isSameSettings(form, saved) ? 'outline' : 'default'}
           disabled={Boolean(fault)}
           working={saving.isPending}
         >
           {texts.save}
         </WorkingButton>
       </div>
-      {/* When nothing differs from what is saved, only the answer was lost. */}
-      {isChanged && <FailureLine error={saving.error} fallback={texts.failed} />}
+      <FailureLine error={saving.error} fallback={texts.failed} />
     </form>
   )
 }
