@@ -1,50 +1,32 @@
 import { randomUUID } from 'node:crypto'
-import {
-  NOTIFICATION_PARAM,
-  type NotificationItem,
-  type NotificationProduct,
-} from '#connections/notify/notification.ts'
-import { type FamilySite, originOf } from '#core/config/hosts.ts'
-import type { Bilingual } from '#core/config/locale.ts'
+import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
-import { collection, transaction } from '#service/store/store.ts'
+import { transaction } from '#service/store/store.ts'
+import { addressOf, inbox, KEPT_ITEMS, type Message } from './items.ts'
+import { readMarketingConsent } from './marketing-consent.ts'
+import { queuePush } from './push/outbox.ts'
 
-/** Kept in both languages: the reader's is known only when the inbox is opened. */
-export interface Message {
-  product: NotificationProduct
-  title: Bilingual
-  body?: Bilingual
-  /** Where the thing itself is, on that product's site. */
-  path: string
-  severity?: 'critical' | 'info'
-}
+export type { Message }
 
-type Told = Message & Pick<NotificationItem, 'id' | 'createdAt' | 'readAt'>
-
-const KEPT_ITEMS = 100
-
-const SITES: Record<NotificationProduct, FamilySite> = {
-  pelora: 'pelora',
-  tarvik: 'tarvik',
-  ads: 'ads',
-  studio: 'maker',
-}
-
-const inbox = collection<Told, UserId>('notification', { sortBy: (told) => told.createdAt })
-
-/** The one way in which a feature tells a person something. Answers the item's id. */
+/**
+ * The one way in which a feature tells a person something. The bell gets it whatever the switches say, but for a
+ * campaign without consent; they decide about the push. Answers the item's id, which is empty when there is none.
+ */
 export function notify(userId: UserId, message: Message, now = new Date()): string {
-  const id = randomUUID()
-  inbox.put(userId, id, { ...message, id, createdAt: now.toISOString(), readAt: null })
-  inbox.keepLatest(userId, KEPT_ITEMS)
-  return id
-}
+  const { kind, key, tag } = message
+  if (kind === 'campaign' && !readMarketingConsent(userId).granted) return ''
+  const [known] = key ? inbox.list(userId, { where: { key } }) : []
+  if (known) return known.id
 
-function addressOf({ id, product, path, readAt }: Told): string {
-  const url = new URL(path, originOf(SITES[product]))
-  if (!readAt) url.searchParams.set(NOTIFICATION_PARAM, id)
-  return url.href
+  const told = { ...message, id: randomUUID(), createdAt: now.toISOString(), readAt: null }
+  transaction(() => {
+    for (const { id } of tag ? inbox.list(userId, { where: { tag } }) : []) inbox.remove(userId, id)
+    inbox.put(userId, told.id, told)
+    inbox.keepLatest(userId, KEPT_ITEMS)
+    queuePush(userId, told, now)
+  })
+  return told.id
 }
 
 /** Newest first. */

@@ -107,6 +107,8 @@ export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now =
       ownerOf(workspaceId),
       {
         product: 'tarvik',
+        kind: 'new_order',
+        key: `order/${id}`,
         title: { tr: 'Yeni sipariş', en: 'New order' },
         body: { tr: line, en: line },
         path: '/siparisler',
