@@ -96,6 +96,7 @@ test('what is set shows in the next post, and on its copy', async () => {
   await step('the composer starts with the default template', async () => {
     await goTo(page, '/create')
     await pickPhoto(page, 'quarters.jpg')
+    await page.getByTestId('ig-format-portrait').click()
     await button(page, 'Görsel düzeni').click()
     await page.getByRole('button', { name: 'Lüks', exact: true, pressed: true }).waitFor()
     await button(page, 'Bitti').click()

@@ -32,6 +32,8 @@ export interface PostTemplate {
   name: string
   imageData: string
   isDefault: boolean
+  /** Drawn from a ready-made layout, for the 4:5 frame. */
+  customLook?: boolean
 }
 
 export const MAX_TEMPLATE_NAME = 60

@@ -5,6 +5,7 @@ import {
 } from '#accounts/templates/template-customization.ts'
 import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
 import type { Draft } from '#composer/draft/draft.ts'
+import { frameOf } from '#composer/draft/frame.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
 
 /** What the shop lays over its photo. The preview and the published picture both draw from this. */
@@ -23,17 +24,25 @@ function findActiveTemplate(templates: PostTemplate[], templateId: string | null
   return templates.find(({ isDefault }) => isDefault) ?? templates[0]
 }
 
+/** In another frame, a template drawn for 4:5 would shrink into a corner: the layout is then drawn anew instead. */
+function suitsFrame({ customLook }: PostTemplate, draft: Draft): boolean {
+  const { width, height } = frameOf(draft).size
+  return !customLook || width * 5 === height * 4
+}
+
 export function brandLayoutOf(
-  { useBuiltInLayout, templateLayoutId, templateId }: Draft,
+  draft: Draft,
   shop: ProfileRead | undefined,
   choices: TemplateChoices,
 ): BrandLayout {
+  const { useBuiltInLayout, templateLayoutId, templateId } = draft
   const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } =
     shop?.profile ?? {}
   const { layoutId, ...colors } = customizationOf(choices, shop?.profile)
   const activeTemplate = findActiveTemplate(shop?.templates ?? [], templateId) ?? null
   return {
-    useBuiltInLayout: useBuiltInLayout ?? (templateLocked || !activeTemplate),
+    useBuiltInLayout:
+      useBuiltInLayout ?? (templateLocked || !activeTemplate || !suitsFrame(activeTemplate, draft)),
     layoutId: normalizeTemplateLayoutId(templateLayoutId ?? selectedTemplateLayout ?? layoutId),
     activeTemplate,
     details: { businessName, phone, address, ...colors },

@@ -43,7 +43,7 @@ function keepOneDefault(workspaceId: WorkspaceId): void {
 
 export async function addTemplate(
   workspaceId: WorkspaceId,
-  { name, imageData, isDefault }: Omit<PostTemplate, 'id'>,
+  { name, imageData, isDefault, customLook }: Omit<PostTemplate, 'id'>,
 ): Promise<{ id: string }> {
   const bytes = Buffer.from(imageData.slice(PNG_HEADER.length), 'base64')
   if (!imageData.startsWith(PNG_HEADER) || sniffImageFormat(bytes) !== 'png')
@@ -57,7 +57,14 @@ export async function addTemplate(
     throw new Refusal(REFUSALS.full)
   }
   const createdAt = new Date().toISOString()
-  templates.put(workspaceId, id, { id, name: name || 'Şablon', imageData: ref, isDefault: false, createdAt })
+  templates.put(workspaceId, id, {
+    id,
+    name: name || 'Şablon',
+    imageData: ref,
+    isDefault: false,
+    customLook,
+    createdAt,
+  })
   if (isDefault) makeDefault(workspaceId, id)
   else keepOneDefault(workspaceId)
   return { id }

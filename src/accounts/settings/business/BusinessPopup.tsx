@@ -1,8 +1,11 @@
+import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { SaveSettings } from '#accounts/settings/SaveSettings.tsx'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
 import { HashtagSetsManager } from '#business/hashtag-sets/HashtagSetsManager.tsx'
+import { hashtagSetsQuery } from '#business/hashtag-sets/queries.ts'
 import { BusinessPlaceEditor } from '#business/place/BusinessPlaceEditor.tsx'
+import { businessPlaceQuery } from '#business/place/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { verdictIn } from '#core/session/rights.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -37,6 +40,11 @@ export function BusinessPopup() {
   const texts = useTexts(TEXTS)
   const { form, change, read, shared } = useSettingsForm()
   const hash = useLocation({ select: (location) => location.hash })
+  // The section that a link asks for is shown once what stands around it has its height.
+  const isGrowing = [useQuery(businessPlaceQuery()), useQuery(hashtagSetsQuery())].some(
+    ({ isPending }) => isPending,
+  )
+  const revealIf = (section: string) => (hash === section && !isGrowing ? reveal : undefined)
   const isOwner = verdictIn(read.entitlement, 'manage') === 'yes'
 
   return (
@@ -44,11 +52,11 @@ export function BusinessPopup() {
       <p className="text-soft">{texts.description}</p>
       <NameFields isOwner={isOwner} />
       <BusinessPlaceEditor />
-      <div ref={hash === 'etiket' ? reveal : undefined} className="grid grid-cols-1 gap-4 border-t pt-4">
+      <div ref={revealIf('etiket')} className="grid grid-cols-1 gap-4 border-t pt-4">
         <HashtagFields />
         <HashtagSetsManager />
       </div>
-      <div ref={hash === 'bio' ? reveal : undefined} className="border-y">
+      <div ref={revealIf('bio')} className="border-y">
         <Disclosure title={texts.bio} startsOpen={hash === 'bio'}>
           <BioPageSettings fallback={<Skeleton className="h-80" />} />
         </Disclosure>

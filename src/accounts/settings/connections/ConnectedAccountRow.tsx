@@ -30,7 +30,7 @@ export function ConnectedAccountRow({ entry, isOwner }: { entry: ConnectedAccoun
   )
 
   return (
-    <li className="ui-row">
+    <li className="ui-row flex-wrap gap-y-0 *:first:min-w-32">
       <RowText
         label={label}
         hint={line(

@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import type { BusinessProfile, ProfileRead } from '#business/business-profile.ts'
+import { type Draft, EMPTY_DRAFT } from '#composer/draft/draft.ts'
+import { brandLayoutOf, drawnTemplate } from './brand-layout.ts'
+
+const TEMPLATES = [
+  { id: 'logo', name: 'Logo', imageData: '', isDefault: false },
+  { id: 'lüks', name: 'Lüks', imageData: '', isDefault: true, customLook: true },
+]
+
+const shopWith = (profile: Partial<BusinessProfile>) => ({ profile, templates: TEMPLATES }) as ProfileRead
+
+test.each<[string, Partial<Draft>, Partial<BusinessProfile>, string | undefined]>([
+  ['the default template', {}, {}, 'lüks'],
+  ['the layout, when that is locked', {}, { templateLocked: true }, undefined],
+  ['the layout, in a frame that the template was not drawn for', { formatChoice: 'story' }, {}, undefined],
+  [
+    'what was chosen for it',
+    { useBuiltInLayout: false, templateId: 'logo' },
+    { templateLocked: true },
+    'logo',
+  ],
+])('a draft gets %s', (_, choices, profile, drawn) => {
+  expect(drawnTemplate(brandLayoutOf({ ...EMPTY_DRAFT, ...choices }, shopWith(profile), {}))?.id).toBe(drawn)
+})
+
+test('the shop’s colours hold where the device has none of its own', () => {
+  const shop = shopWith({ templateLineColor: '#111111', templateBandColor: '#222222' })
+  expect(brandLayoutOf(EMPTY_DRAFT, shop, { lineColor: '#333333' }).details).toMatchObject({
+    lineColor: '#333333',
+    bandColor: '#222222',
+    autoColor: false,
+  })
+})
