@@ -7,6 +7,7 @@ import { dropCall, failCall } from './kit/calls.ts'
 import { button, madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { field } from './kit/post-page.ts'
+import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
 
 const PNG = fileURLToPath(new URL('fixtures/photos/quarters.png', import.meta.url))
@@ -150,6 +151,15 @@ test('popups open from the address and stack, and a failed reading leaves no for
   await page.keyboard.press('Escape')
   await popup(page, 'Koşullar').waitFor({ state: 'hidden' })
   await close(page, 'Gizlilik')
+
+  await step('a link in a popup of the drawer leads out of both', async () => {
+    const owner = await visit('/posts', { as: 'shop' })
+    await accountButton(owner).click()
+    await button(owner, 'Bağlı hesaplar').click()
+    await owner.getByRole('link', { name: 'Hesap bağla' }).click()
+    await owner.waitForURL('**/connect')
+    expect(await owner.getByRole('dialog').count()).toBe(0)
+  })
 
   const failing = await visitor({ as: 'shop', allowErrors: true })
   const mend = await failCall(failing, 'getProfile')

@@ -1,5 +1,4 @@
-import { useRouter } from '@tanstack/react-router'
-import { type ReactNode, useEffect, useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import type { SettingsPopupId } from './settings-context.ts'
@@ -24,13 +23,6 @@ export function SettingsScreen({ embedded, onNavigate, linked, children }: Setti
   const [chosen, setChosen] = useState<SettingsPopupId>()
   const popup = linked?.popup ?? chosen
 
-  // A link inside a popup leads away too.
-  const router = useRouter()
-  useEffect(
-    () => router.subscribe('onBeforeNavigate', ({ pathChanged }) => pathChanged && onNavigate?.()),
-    [router, onNavigate],
-  )
-
   function show(id?: SettingsPopupId) {
     linked?.forget()
     setChosen(id)
@@ -44,7 +36,7 @@ export function SettingsScreen({ embedded, onNavigate, linked, children }: Setti
         <SettingsGroups search={search} embedded={embedded} onNavigate={onNavigate} />
         {children?.(search)}
       </div>
-      {popup && <SettingsPopup id={popup} onClose={() => show()} />}
+      {popup && <SettingsPopup id={popup} onClose={() => show()} onNavigate={onNavigate} />}
     </SettingsFrame>
   )
 }
