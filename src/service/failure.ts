@@ -1,3 +1,4 @@
+import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 
 const GENERAL_FAILURE = {
@@ -10,4 +11,16 @@ export function asRefusal(error: unknown): Refusal {
   if (error instanceof Refusal) return error
   console.error(error)
   return new Refusal(GENERAL_FAILURE, 500)
+}
+
+/** For the operations that answer a refusal as their `error`, where others throw it. */
+export async function orErrorText<Answer>(
+  locale: Locale,
+  work: () => Answer | Promise<Answer>,
+): Promise<Answer | { error: string }> {
+  try {
+    return await work()
+  } catch (error) {
+    return { error: asRefusal(error).sentence[locale] }
+  }
 }

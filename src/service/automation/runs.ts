@@ -2,6 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import type { AutomationType } from '#shopdesk/automation/automation.ts'
+import type { RunLogEntry } from '#shopdesk/automation/campaign.ts'
 
 export interface Run {
   at: string
@@ -20,4 +21,12 @@ export function recordRun(workspaceId: WorkspaceId, type: AutomationType, itemsC
 
 export function recordFailedRun(workspaceId: WorkspaceId, type: AutomationType, error: Bilingual): void {
   runs.put(workspaceId, type, { at: new Date().toISOString(), itemsCount: 0, error })
+}
+
+/** The page waits for a campaign's job, so it is the page that tells how the run ended. */
+export function logRun(workspaceId: WorkspaceId, entry: RunLogEntry): { ok: true } {
+  const { automationType, status, itemsCount, errorMessage = '' } = entry
+  if (status === 'success') recordRun(workspaceId, automationType, itemsCount)
+  else recordFailedRun(workspaceId, automationType, { tr: errorMessage, en: errorMessage })
+  return { ok: true }
 }

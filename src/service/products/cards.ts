@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import { dropCardPhoto } from './card-photo.ts'
 
 /** A card with what only the service knows of it. */
 export interface StoredCard extends ProductCard {
@@ -58,7 +59,8 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
     return sameSku ?? (input.sku && alike?.sku ? undefined : alike)
   }
 
-  return transaction(() =>
+  const replacedPhotos: string[] = []
+  const saved = transaction(() =>
     inputs.map((input, place) => {
       const known = findKnown(input)
       if (known) keysOf(known).forEach((key) => byKey.get(key) === known && byKey.delete(key))
@@ -68,8 +70,20 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
         known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) },
         input,
       )
+      if (known && known.photo !== card.photo) replacedPhotos.push(known.photo)
       index(card)
       return cards.put(workspaceId, card.id, card)
     }),
   )
+  for (const photo of replacedPhotos) dropCardPhoto(workspaceId, photo)
+  return saved
+}
+
+/** Answers how many cards there are of these products: a file may name one twice. */
+export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): number {
+  return new Set(saveCards(workspaceId, inputs).map(({ id }) => id)).size
+}
+
+export function findCardBySku(workspaceId: WorkspaceId, sku: string): StoredCard | undefined {
+  return cards.list(workspaceId, { where: { sku }, limit: 1 })[0]
 }

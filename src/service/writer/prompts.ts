@@ -94,6 +94,15 @@ export function shorteningPrompt(caption: string, limit: number): string {
   ].join('\n')
 }
 
+export function campaignPrompt(aim: string, draft: string, locale: Locale): string {
+  return [
+    `Rewrite a small shop's social media post in ${LANGUAGES[locale]}, as ${aim}.`,
+    `Facts: ${JSON.stringify({ draft })}`,
+    TRUTH,
+    'Keep hashtags out of the caption. Answer with JSON only: {"caption": "…", "hashtags": ["#five", "#tags"]}',
+  ].join('\n')
+}
+
 export function titlePrompt(locale: Locale): string {
   return `Name the product in this photo in ${LANGUAGES[locale]}, in two to five words. Answer with JSON only: {"title": "…"}. Leave it empty if you cannot tell.`
 }

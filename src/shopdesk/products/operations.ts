@@ -1,7 +1,25 @@
 import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
+import { json } from '#service/http/answers.ts'
 import { listCards } from '#service/products/cards.ts'
+import { saveCard } from '#service/products/edit-cards.ts'
+import { importCsv } from '#service/products/import-csv.ts'
+import { newCard } from '#service/products/inputs.ts'
 
 export const listProductCards = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => listCards(context.actor.workspaceId))
+  .handler(({ context }) => json(listCards(context.actor.workspaceId)))
+
+export const saveProductCard = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(newCard))
+  .handler(({ context, data }) => saveCard(context.actor.workspaceId, data))
+
+export const importProductCardsCsv = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ csv: z.string() })))
+  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv))
+
+export const takeFiles = [saveProductCard, importProductCardsCsv]

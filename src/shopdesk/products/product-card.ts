@@ -60,6 +60,11 @@ export function withFlags(facts: CardFacts): FlaggedFacts {
   return Object.fromEntries(fields) as FlaggedFacts
 }
 
+export type NewProductCard = Omit<ProductCard, 'id'>
+
+export const CARD_NAME_MAX = 200
+export const CARD_TEXT_MAX = 1000
+
 export type StockState = 'none' | 'in' | 'low' | 'out'
 
 const LOW_STOCK = 3

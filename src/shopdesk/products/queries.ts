@@ -1,5 +1,9 @@
-import { queryOptions } from '@tanstack/react-query'
-import { listProductCards } from './operations.ts'
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { listOf } from '#core/operations/answers.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
+import { importProductCardsCsv, listProductCards, saveProductCard } from './operations.ts'
+import type { NewProductCard, ProductCard } from './product-card.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -11,5 +15,20 @@ export const productCardsQuery = () =>
   queryOptions({
     queryKey: ['product-cards'],
     meta: { shows: ['products'] },
-    queryFn: () => listProductCards(),
+    queryFn: () => listOf<ProductCard>(listProductCards()),
+  })
+
+export const saveCardMutation = () =>
+  mutationOptions({
+    mutationFn: (card: NewProductCard) => saveProductCard({ data: { ...card, saveCard: true } }),
+    meta: { changes: ['products'] },
+  })
+
+export const importCsvMutation = () =>
+  mutationOptions({
+    async mutationFn(file: File) {
+      if (file.size > IMPORT_MAX_BYTES) throw new Error(IMPORT_TOO_LARGE[pageLocale()])
+      return importProductCardsCsv({ data: { csv: decodeTurkish(await file.arrayBuffer()) } })
+    },
+    meta: { changes: ['products'] },
   })

@@ -6,7 +6,7 @@ import { VOICES } from './voices.ts'
 /** Nobody searches for a longer one. */
 const MAX_TAG_LETTERS = 26
 
-function asTag(words: string | undefined, locale: Locale): string[] {
+export function asTag(words: string | undefined, locale: Locale): string[] {
   const letters = lowerCase(words ?? '', locale).replace(/[^\p{L}\p{N}]/gu, '')
   return letters.length > 2 && letters.length <= MAX_TAG_LETTERS && /\p{L}/u.test(letters)
     ? [`#${letters}`]

@@ -1,0 +1,14 @@
+/** For an operation that answers `error` in the place of its result: the page treats it as any other failure. */
+export async function resultOf<Answer extends object>(
+  call: Promise<Answer>,
+): Promise<Exclude<Answer, { error: string }>> {
+  const answer = await call
+  if ('error' in answer && answer.error) throw new Error(answer.error as string)
+  return answer as Exclude<Answer, { error: string }>
+}
+
+/** The local service sends a long list as plain JSON, the hosted server in the framework's form. */
+export async function listOf<Item>(call: Promise<Response | Item[]>): Promise<Item[]> {
+  const answer = await call
+  return answer instanceof Response ? answer.json() : answer
+}

@@ -1,0 +1,51 @@
+import { z } from 'zod'
+import type { Locale } from '#core/config/locale.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { defineJob } from '#service/jobs/jobs.ts'
+import { requireFact } from '#service/products/typed-facts.ts'
+import { requireSwitchedOn } from '#service/settings-file.ts'
+import { inventsAmount } from '#service/writer/amounts.ts'
+import { ask } from '#service/writer/ask.ts'
+import { campaignPrompt } from '#service/writer/prompts.ts'
+import type { CampaignText, DeadStockRequest, WeatherRequest } from '#shopdesk/automation/campaign.ts'
+import { ownClearance } from './clearance-text.ts'
+import { ownWeatherCampaign } from './weather-text.ts'
+import { readWeather, type Weather } from './weather.ts'
+
+const AIMS = {
+  clearance: 'a last-chance clearance that does not cheapen the product: we are making room, these are the last pieces',
+  weather: 'a warm, timely post about today’s weather',
+}
+
+const reworded = z.object({
+  caption: z.string().trim().min(1).max(1800),
+  hashtags: z.array(z.string().regex(/^#[\p{L}\p{N}_]{2,40}$/u)).max(10),
+})
+
+/** A provider may put the own writer's campaign into better words, but add no amount to it. */
+async function polished<Campaign extends CampaignText>(own: Campaign, aim: string, locale: Locale) {
+  const answer = (await ask(campaignPrompt(aim, own.caption, locale), reworded))?.value
+  return answer && !inventsAmount(answer.caption, own.caption) ? { ...own, ...answer } : own
+}
+
+export const clearanceJob = defineJob<DeadStockRequest>('clearance-campaign', ({ input, locale }) =>
+  polished(ownClearance(input, locale), AIMS.clearance, locale),
+)
+
+export const weatherJob = defineJob<{ request: WeatherRequest; weather: Weather }>(
+  'weather-campaign',
+  ({ input, locale }) => polished(ownWeatherCampaign(input.request, input.weather, locale), AIMS.weather, locale),
+)
+
+export function startClearance({ workspaceId, locale }: Actor, request: DeadStockRequest): { jobId: string } {
+  requireSwitchedOn('feature_dead_stock')
+  requireFact('discountPercent', request.clearanceDiscount)
+  return { jobId: clearanceJob.start(workspaceId, request, { locale }) }
+}
+
+export function startWeatherCampaign({ workspaceId, locale }: Actor, request: WeatherRequest) {
+  requireSwitchedOn('feature_weather_campaign')
+  const weather = readWeather()
+  if (!weather) return { jobId: '', weatherStatus: 'pending_setup' }
+  return { jobId: weatherJob.start(workspaceId, { request, weather }, { locale }), weatherStatus: 'ready' }
+}

@@ -1,0 +1,53 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import { recordFailedRun, recordRun } from '#service/automation/runs.ts'
+import { asRefusal } from '#service/failure.ts'
+import { fetchOutside } from '#service/http/fetch-outside.ts'
+import { isSampleFeed, SAMPLE_FEED } from '#service/sandbox/sample-feed.ts'
+import { requireSwitchedOn } from '#service/settings-file.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { decodeTurkish, IMPORT_MAX_BYTES } from '#shopdesk/products/import-file.ts'
+import type { FeedImport, FeedSource } from '#shopdesk/stores/store.ts'
+import { importCards } from './cards.ts'
+import { readFeed } from './read-feed.ts'
+
+const TIMEOUT_MS = 20_000
+
+const notServed = (status: number) => ({
+  tr: `Bu adres akışı vermedi (${status}). Adresi kontrol et.`,
+  en: `This address did not give the feed (${status}). Check the address.`,
+})
+
+/** In the encoding that the file declares, else that of its answer. */
+export async function decodeFeed(response: Response): Promise<string> {
+  const bytes = Buffer.from(await response.arrayBuffer())
+  const [, declared] = /^\s*<\?xml[^>]*encoding=["']([\w-]+)/.exec(bytes.toString('latin1', 0, 200)) ?? []
+  const [, served] = /charset="?([\w-]+)/i.exec(response.headers.get('content-type') ?? '') ?? []
+  try {
+    return new TextDecoder(declared ?? served, { fatal: true }).decode(bytes)
+  } catch {
+    return decodeTurkish(bytes)
+  }
+}
+
+async function fetchFeed(address: string): Promise<string> {
+  if (isSampleFeed(address)) return SAMPLE_FEED
+  const response = await fetchOutside(address, { maxBytes: IMPORT_MAX_BYTES, timeoutMs: TIMEOUT_MS })
+  if (!response.ok) throw new Refusal(notServed(response.status))
+  return decodeFeed(response)
+}
+
+/** Pasted text goes before an address. */
+export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSource): Promise<FeedImport> {
+  requireSwitchedOn('feature_auto_draft_webhook')
+  try {
+    const products = readFeed(xml.trim() || (await fetchFeed(url.trim())))
+    const withPhoto = products.filter(({ photo }) => photo)
+    const saved = importCards(workspaceId, withPhoto)
+    recordRun(workspaceId, 'xml_feed', saved)
+    return { saved, skipped: products.length - withPhoto.length }
+  } catch (error) {
+    const refusal = asRefusal(error)
+    recordFailedRun(workspaceId, 'xml_feed', refusal.sentence)
+    throw refusal
+  }
+}

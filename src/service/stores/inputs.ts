@@ -1,0 +1,21 @@
+import { z } from 'zod'
+import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
+import { SKU_MAX } from '#shopdesk/stores/store.ts'
+
+export const id = z.string().max(100)
+export const address = z.string().trim().max(2000)
+
+const key = z.string().max(4000)
+const numbers = { price: z.string().max(40).optional(), stock: z.number().optional() }
+
+export const credentials = z.object({ storeId: id, shopUrl: address, token: key, extra: key })
+
+export const product = z.object({
+  connectionId: id,
+  title: z.string().trim().min(1).max(CARD_NAME_MAX),
+  description: z.string().max(70_000),
+  imageUrl: z.string().optional(),
+  ...numbers,
+})
+
+export const stockPrice = z.object({ connectionId: id, sku: z.string().trim().min(1).max(SKU_MAX), ...numbers })

@@ -1,0 +1,90 @@
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
+import { findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
+import { requireFact } from '#service/products/typed-facts.ts'
+import { findProduct, productsOf, putProduct } from '#service/sandbox/store-products.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
+import type { ProductToWrite, StockPrice } from '#shopdesk/stores/store.ts'
+import { requireStore, type ShopStore } from './stores.ts'
+
+const CANNOT = {
+  create: (name: string) => ({
+    tr: `${name} buradan yeni ürün almaz. Ürünü kendi panelinden aç.`,
+    en: `${name} takes no new products from here. Open the product in its own panel.`,
+  }),
+  stockSync: (name: string) => ({
+    tr: `${name} SKU ile stok ve fiyat almaz.`,
+    en: `${name} takes no stock or price by SKU.`,
+  }),
+  importApi: (name: string) => ({
+    tr: `${name} ürünleri buradan içe aktarılamaz.`,
+    en: `The products of ${name} cannot be imported from here.`,
+  }),
+}
+const NOTHING_TO_SEND = { tr: 'Stok ya da fiyat yaz.', en: 'Enter a stock or a price.' }
+const unknownSku = (sku: string) => ({
+  tr: `Mağazada “${sku}” kodlu ürün yok. Kodu mağazanın panelinden kontrol et.`,
+  en: `The store has no product with the code “${sku}”. Check the code in the store’s panel.`,
+})
+
+function storeThatCan(ability: keyof typeof CANNOT, workspaceId: WorkspaceId, id: string): ShopStore {
+  const store = requireStore(workspaceId, id)
+  if (!store[ability]) throw new Refusal(CANNOT[ability](store.label))
+  return { workspaceId, store }
+}
+
+/** Written again, as after a lost answer, it is still one product. */
+export async function writeProduct(
+  actor: Actor,
+  { connectionId, title, description, imageUrl = '', ...typed }: ProductToWrite & { connectionId: string },
+): Promise<{ ok: true }> {
+  requireRight(actor, 'sendDirectly')
+  const shop = storeThatCan('create', actor.workspaceId, connectionId)
+  const price = requireFact('priceTl', typed.price)
+  const stock = requireFact('stockCount', typed.stock)
+  const photo = await keepCardPhoto(actor.workspaceId, imageUrl)
+  const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
+  putProduct(shop, {
+    title,
+    price,
+    photo,
+    description: carried.includes('description') ? description : undefined,
+    stock: carried.includes('stock') ? stock : undefined,
+  })
+  return { ok: true }
+}
+
+/** The card with that SKU follows. */
+export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: StockPrice): { ok: true } {
+  requireRight(actor, 'sendDirectly')
+  const { workspaceId } = actor
+  const shop = storeThatCan('stockSync', workspaceId, connectionId)
+  const price = requireFact('priceTl', typed.price)
+  const stock = requireFact('stockCount', typed.stock)
+  if (price === undefined && stock === undefined) throw new Refusal(NOTHING_TO_SEND)
+  const product = findProduct(shop, sku)
+  if (!product) throw new Refusal(unknownSku(sku), 404)
+
+  transaction(() => {
+    putProduct(shop, { sku, title: product.title, price, stock })
+    const card = findCardBySku(workspaceId, sku)
+    if (card) saveCards(workspaceId, [{ sku, name: card.name, priceTl: price, stockCount: stock }])
+  })
+  return { ok: true }
+}
+
+export async function importProducts(workspaceId: WorkspaceId, id: string): Promise<{ saved: number }> {
+  const shop = storeThatCan('importApi', workspaceId, id)
+  const inputs = productsOf(shop).map(async ({ title, sku, price, stock, photo = '' }) => ({
+    name: title,
+    sku,
+    priceTl: price,
+    stockCount: stock,
+    photo: await keepCardPhoto(workspaceId, photo),
+  }))
+  return { saved: importCards(workspaceId, await Promise.all(inputs)) }
+}

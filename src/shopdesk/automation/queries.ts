@@ -1,0 +1,66 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { failureText } from '#core/errors/failure-text.ts'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import type {
+  DeadStockCampaignResult,
+  DeadStockRequest,
+  RunLogEntry,
+  WeatherCampaignResult,
+  WeatherRequest,
+} from './campaign.ts'
+import * as operations from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    automation: true
+  }
+}
+
+const POLLING = { intervalMs: 800, maxAttempts: 35 }
+
+export const dashboardQuery = () =>
+  queryOptions({
+    queryKey: ['automation-dashboard'],
+    meta: { shows: ['automation', 'stores', 'connections'] },
+    queryFn: () => operations.getAutomationDashboard(),
+    refetchInterval: 15_000,
+  })
+
+/** Tells the run log how it ended. A run without a result never began, and a log that fails is nobody's worry. */
+async function logged<Result>(
+  automationType: RunLogEntry['automationType'],
+  fallback: string,
+  run: () => Promise<Result>,
+): Promise<Result> {
+  const log = (entry: Omit<RunLogEntry, 'automationType'>) =>
+    operations.logAutomationRun({ data: { automationType, ...entry } }).catch(() => undefined)
+  try {
+    const result = await run()
+    if (result) await log({ status: 'success', itemsCount: 1 })
+    return result
+  } catch (error) {
+    await log({ status: 'error', itemsCount: 0, errorMessage: failureText(error, { fallback }) })
+    throw error
+  }
+}
+
+export const clearanceMutation = (fallback: string) =>
+  mutationOptions({
+    mutationFn: (data: DeadStockRequest) =>
+      logged('dead_stock', fallback, async () => {
+        const { jobId } = await operations.startDeadStockCampaignJob({ data })
+        return pollJobResult<DeadStockCampaignResult>(jobId, POLLING)
+      }),
+    meta: { changes: ['automation'], refreshInBackground: true },
+  })
+
+/** Answers null while the server has no weather. */
+export const weatherMutation = (fallback: string) =>
+  mutationOptions({
+    mutationFn: (data: WeatherRequest) =>
+      logged('weather_campaign', fallback, async () => {
+        const { jobId, weatherStatus } = await operations.startWeatherCampaignJob({ data })
+        return weatherStatus === 'pending_setup' ? null : pollJobResult<WeatherCampaignResult>(jobId, POLLING)
+      }),
+    meta: { changes: ['automation'], refreshInBackground: true },
+  })

@@ -1,0 +1,83 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { resultOf } from '#core/operations/answers.ts'
+import { fetchBlob, readBlobAsDataUrl } from '#media/data-url.ts'
+import * as operations from './operations.ts'
+import type { FeedSource, ProductToWrite, StockPrice, StoreCredentials } from './store.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    stores: true
+  }
+}
+
+export const storesQuery = () =>
+  queryOptions({
+    queryKey: ['commerce-stores'],
+    meta: { shows: ['stores'] },
+    queryFn: () => operations.listCommerceStores(),
+  })
+
+export const deskCardsQuery = () =>
+  queryOptions({
+    queryKey: ['pelora-products-tarvik'],
+    meta: { shows: ['products'] },
+    queryFn: async () => (await resultOf(operations.listDeskProductCards())).cards,
+  })
+
+export const connectStoreMutation = () =>
+  mutationOptions({
+    mutationFn: (data: StoreCredentials) => resultOf(operations.connectCommerceStore({ data })),
+    meta: { changes: ['stores'] },
+  })
+
+export const removeStoreMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => operations.removeCommerceStore({ data: id }),
+    meta: { changes: ['stores'] },
+  })
+
+export const importStoreMutation = () =>
+  mutationOptions({
+    mutationFn: (id: string) => resultOf(operations.importStoreProducts({ data: id })),
+    meta: { changes: ['products'] },
+  })
+
+export const importFeedMutation = () =>
+  mutationOptions({
+    mutationFn: (data: FeedSource) => resultOf(operations.importProductFeed({ data })),
+    meta: { changes: ['products', 'automation'] },
+  })
+
+/** A picture that exists in this page alone travels inside the call. */
+async function sendable(imageUrl: string | undefined): Promise<string | undefined> {
+  return imageUrl?.startsWith('blob:') ? readBlobAsDataUrl(await fetchBlob(imageUrl)) : imageUrl
+}
+
+/** One store after the other, in the order given. A store that fails does not end the run. */
+export const writeProductMutation = () =>
+  mutationOptions({
+    async mutationFn({ connectionIds, ...product }: ProductToWrite & { connectionIds: string[] }) {
+      const imageUrl = await sendable(product.imageUrl)
+      const written: string[] = []
+      const failures: unknown[] = []
+      for (const connectionId of connectionIds) {
+        await resultOf(operations.writeProductToStore({ data: { ...product, imageUrl, connectionId } })).then(
+          ({ ok }) => ok && written.push(connectionId),
+          (failure: unknown) => failures.push(failure),
+        )
+      }
+      return { written, failures }
+    },
+  })
+
+export const stockPriceMutation = () =>
+  mutationOptions({
+    mutationFn: (data: StockPrice) => resultOf(operations.sendStockPrice({ data })),
+    meta: { changes: ['products'] },
+  })
+
+export const storeUrlMutation = () =>
+  mutationOptions({
+    mutationFn: (data: { cardId: string; storeUrl: string }) => resultOf(operations.saveCardStoreUrl({ data })),
+    meta: { changes: ['products'] },
+  })
