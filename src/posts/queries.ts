@@ -1,5 +1,6 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
+import { listOf } from '#core/operations/answers.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import {
   getAlsoStory,
@@ -22,14 +23,8 @@ declare module '#core/data/topics.ts' {
   }
 }
 
-/** The local service sends the list as plain JSON, the hosted server in the framework's form. */
-async function readPosts(): Promise<Post[]> {
-  const answer: Response | Post[] = await listPosts()
-  return answer instanceof Response ? answer.json() : answer
-}
-
 export const postsQuery = () =>
-  queryOptions({ queryKey: ['posts'], meta: { shows: ['posts'] }, queryFn: readPosts })
+  queryOptions({ queryKey: ['posts'], meta: { shows: ['posts'] }, queryFn: () => listOf<Post>(listPosts()) })
 
 export const postQuery = (id: string) =>
   queryOptions({ queryKey: ['post', id], meta: { shows: ['posts'] }, queryFn: () => getPost({ data: id }) })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AutomationPage } from './automation/AutomationPage.tsx'
 
-export const Route = createFileRoute('/otomasyon')({ component: NotBuiltYet })
+export const Route = createFileRoute('/otomasyon')({ component: AutomationPage })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ProductsPage } from './products/ProductsPage.tsx'
 
-export const Route = createFileRoute('/urunler')({ component: NotBuiltYet })
+export const Route = createFileRoute('/urunler')({ component: ProductsPage })

@@ -1,19 +1,19 @@
 import { z } from 'zod'
-import type { Locale } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { defineJob } from '#service/jobs/jobs.ts'
-import { requireFact } from '#service/products/typed-facts.ts'
+import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { ask } from '#service/writer/ask.ts'
 import { campaignPrompt } from '#service/writer/prompts.ts'
 import type { CampaignText, DeadStockRequest, WeatherRequest } from '#shopdesk/automation/campaign.ts'
+import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { ownClearance } from './clearance-text.ts'
 import { ownWeatherCampaign } from './weather-text.ts'
 import { readWeather, type Weather } from './weather.ts'
 
 const AIMS = {
-  clearance: 'a last-chance clearance that does not cheapen the product: we are making room, these are the last pieces',
+  clearance:
+    'a last-chance clearance that does not cheapen the product: we are making room, these are the last pieces',
   weather: 'a warm, timely post about today’s weather',
 }
 
@@ -23,18 +23,22 @@ const reworded = z.object({
 })
 
 /** A provider may put the own writer's campaign into better words, but add no amount to it. */
-async function polished<Campaign extends CampaignText>(own: Campaign, aim: string, locale: Locale) {
-  const answer = (await ask(campaignPrompt(aim, own.caption, locale), reworded))?.value
+async function polished<Campaign extends CampaignText>(
+  own: Campaign,
+  aim: string,
+  { owner, locale }: Job<unknown>,
+) {
+  const answer = (await ask(campaignPrompt(aim, own.caption, locale), reworded, { shop: owner }))?.value
   return answer && !inventsAmount(answer.caption, own.caption) ? { ...own, ...answer } : own
 }
 
-export const clearanceJob = defineJob<DeadStockRequest>('clearance-campaign', ({ input, locale }) =>
-  polished(ownClearance(input, locale), AIMS.clearance, locale),
+export const clearanceJob = defineJob<DeadStockRequest>('clearance-campaign', (job) =>
+  polished(ownClearance(job.input, job.locale), AIMS.clearance, job),
 )
 
 export const weatherJob = defineJob<{ request: WeatherRequest; weather: Weather }>(
   'weather-campaign',
-  ({ input, locale }) => polished(ownWeatherCampaign(input.request, input.weather, locale), AIMS.weather, locale),
+  (job) => polished(ownWeatherCampaign(job.input.request, job.input.weather, job.locale), AIMS.weather, job),
 )
 
 export function startClearance({ workspaceId, locale }: Actor, request: DeadStockRequest): { jobId: string } {

@@ -26,7 +26,10 @@ interface Automation {
 
 const REASONS = {
   switchedOff: { tr: 'Bu özellik şu anda kapalı.', en: 'This feature is turned off for now.' },
-  noAccount: { tr: 'Instagram ya da Facebook bağlı değil.', en: 'Neither Instagram nor Facebook is connected.' },
+  noAccount: {
+    tr: 'Instagram ya da Facebook bağlı değil.',
+    en: 'Neither Instagram nor Facebook is connected.',
+  },
   noStore: { tr: 'Mağaza bağlı değil.', en: 'No store is connected.' },
   noSecret: {
     tr: 'Kurulum bekliyor: sunucuda webhook anahtarı yok.',
@@ -94,7 +97,10 @@ const AUTOMATIONS: Automation[] = [
   {
     type: 'weather_campaign',
     name: { tr: 'Hava durumu kampanyası', en: 'Weather campaign' },
-    description: { tr: 'Günün havasına göre paylaşım metni yazar.', en: 'Writes a post for the day’s weather.' },
+    description: {
+      tr: 'Günün havasına göre paylaşım metni yazar.',
+      en: 'Writes a post for the day’s weather.',
+    },
     feature: 'feature_weather_campaign',
     lacks: () => (readWeather() ? undefined : REASONS.noWeather),
   },

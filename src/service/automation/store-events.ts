@@ -2,11 +2,11 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { type CardInput, saveCards } from '#service/products/cards.ts'
-import { readFact } from '#service/products/typed-facts.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import { transaction } from '#service/store/store.ts'
 import { findSender } from '#service/stores/stores.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
+import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import { fingerprint, isFirstDelivery } from './deliveries.ts'
 import { recordFailedRun, recordRun } from './runs.ts'
@@ -46,7 +46,12 @@ function cardOf({ title, image: cover, images, variants }: z.output<typeof store
     photo: [cover, ...(images ?? [])].find((each) => each && isHttpsAddress(each.src))?.src,
     sku: variants[0]?.sku?.trim(),
     priceTl: readFact('priceTl', variants[0]?.price),
-    stockCount: isCounted ? readFact('stockCount', counts.reduce((sum, count) => sum + count)) : undefined,
+    stockCount: isCounted
+      ? readFact(
+          'stockCount',
+          counts.reduce((sum, count) => sum + count),
+        )
+      : undefined,
   }
 }
 

@@ -3,7 +3,7 @@ import { readAccount } from '#service/accounts/account.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { type Asset, findAssetByRef } from '#service/media/assets.ts'
-import { isOutsidePhoto } from '#service/products/card-photo.ts'
+import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { cards } from '#service/products/cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import type { BioPageData } from '#site/bio/bio-page.ts'
@@ -26,7 +26,7 @@ export function readPublicPage(slug: string): BioPageData | null {
   const { bio, address } = readShopSettings(shop)
   // The shop's own pictures need a session, so the page hands them out under addresses of its own.
   const addressOf = (kind: 'avatar' | 'photo', picture: string) =>
-    !picture || isOutsidePhoto(picture) ? picture : `/api/bio/${settings.slug}/${kind}/${nameOf(picture)}`
+    !picture || isHttpsAddress(picture) ? picture : `/api/bio/${settings.slug}/${kind}/${nameOf(picture)}`
 
   return {
     slug: settings.slug,

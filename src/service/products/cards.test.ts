@@ -40,3 +40,15 @@ test('a card’s photo outlives its post, and is never another shop’s or a scr
   await deletePost(shop, post.id)
   expect(findAssetByRef(shop.workspaceId, photo)).toBeDefined()
 })
+
+test('a photo that another one replaces leaves no file behind', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const photo = await keepCardPhoto(shop.workspaceId, post.processedImage)
+  saveCards(shop.workspaceId, [{ name: 'Kupa', photo }])
+  saveCards(shop.workspaceId, [{ name: 'Kupa', priceTl: 250 }])
+  expect(findAssetByRef(shop.workspaceId, photo)).toBeDefined()
+
+  saveCards(shop.workspaceId, [{ name: 'Kupa', photo: 'https://example.com/kupa.jpg' }])
+  expect(findAssetByRef(shop.workspaceId, photo)).toBeUndefined()
+  expect(findAssetByRef(shop.workspaceId, post.processedImage)).toBeDefined()
+})

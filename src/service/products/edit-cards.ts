@@ -1,10 +1,10 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { factsOf, type NewProductCard } from '#shopdesk/products/product-card.ts'
+import { FACTS, factsOf, type NewProductCard } from '#shopdesk/products/product-card.ts'
+import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import type { DeskProductCard } from '#shopdesk/stores/store.ts'
 import { isHttpsAddress, keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards } from './cards.ts'
-import { NUMBER_FACTS, type NumberFact, requireFact } from './typed-facts.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
 const NOT_HTTPS = {
@@ -17,7 +17,7 @@ const DESK_CARDS = 8
 
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)
-  for (const fact of Object.keys(NUMBER_FACTS) as NumberFact[]) requireFact(fact, facts[fact])
+  for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
   saveCards(workspaceId, [{ ...facts, name: card.name, photo: await keepCardPhoto(workspaceId, card.photo) }])
   return { ok: true }
 }

@@ -5,10 +5,10 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { plainLetters } from '#service/writer/own/letters.ts'
 import type { CsvImport } from '#shopdesk/products/import-file.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
+import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { isHttpsAddress } from './card-photo.ts'
 import { type CardInput, importCards } from './cards.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
-import { requireFact } from './typed-facts.ts'
 
 // The file's columns and the block that shows these sentences are Turkish in both languages.
 const FAULTS = {
@@ -79,7 +79,8 @@ function readCard(columns: string[], { cells }: Row): CardInput {
     photo,
     priceTl: requireFact('priceTl', cell('fiyat')),
     // A 0 ends the discount that the card has.
-    discountPercent: readNumber(cell('indirim')) === 0 ? null : requireFact('discountPercent', cell('indirim')),
+    discountPercent:
+      readNumber(cell('indirim')) === 0 ? null : requireFact('discountPercent', cell('indirim')),
     stockCount: requireFact('stockCount', cell('stok')),
     material: text('malzeme'),
     color: text('renk'),

@@ -1,11 +1,11 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
+import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import { isHttpsAddress } from './card-photo.ts'
 import type { CardInput } from './cards.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
-import { readFact } from './typed-facts.ts'
 
 const UNREADABLE = {
   tr: 'XML okunamadı. Akışın tamamını yapıştır ya da adresini kontrol et.',

@@ -14,6 +14,7 @@ const TEXTS = defineTexts({
     kicker: 'Deneme ortamı (sandbox): burada duran hiçbir şey gerçek bir platformda yayınlanmadı.',
     title: 'Yayınlananlar',
     empty: 'Henüz bir şey yayınlanmadı.',
+    stores: 'Mağazalar',
     all: 'Bütün yayınlananlar',
     gone: 'Bu gönderi yok ya da silinmiş',
     story: 'Hikâye',
@@ -26,6 +27,7 @@ const TEXTS = defineTexts({
     kicker: 'Sandbox: nothing here was published on a real platform.',
     title: 'Published posts',
     empty: 'Nothing has been published yet.',
+    stores: 'Stores',
     all: 'All published posts',
     gone: 'This post is not there, or was deleted',
     story: 'Story',
@@ -70,8 +72,10 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
-  const body = html`${customerLink(locale)} ${accounts.length > 0 && followersForms(accounts, locale)}
-  ${list.length ? articles : html`<p>${empty}</p>`}`
+  const body = html`${customerLink(locale)}
+    <a class="button" href="/stores?lang=${locale}">${TEXTS[locale].stores}</a>
+    ${accounts.length > 0 && followersForms(accounts, locale)}
+    ${list.length ? articles : html`<p>${empty}</p>`}`
   return plainPage({ locale, kicker, title, body })
 }
 

@@ -75,7 +75,13 @@ function storeSection(shop: ShopStore, locale: Locale): Html {
   return html`<section>
     <h2>${storeName(store)}</h2>
     ${store.storeId === 'ikas' && html`<p class="soft">merchantId: ${store.id}</p>`}
-    ${items.length > 0 ? html`<ul>${items}</ul>` : html`<p>${TEXTS[locale].empty}</p>`}
+    ${
+      items.length > 0
+        ? html`<ul>
+            ${items}
+          </ul>`
+        : html`<p>${TEXTS[locale].empty}</p>`
+    }
   </section>`
 }
 
@@ -83,7 +89,10 @@ function productForm(shops: ShopStore[], locale: Locale): Html {
   const texts = TEXTS[locale]
   const choices = shops.map(
     ({ store }, place) =>
-      html`<label><input type="radio" name="store" value="${store.id}" ${place === 0 && 'checked'} /> ${storeName(store)}</label>`,
+      html`<label
+        ><input type="radio" name="store" value="${store.id}" ${place === 0 && 'checked'} />
+        ${storeName(store)}</label
+      >`,
   )
   const fields = FIELDS.map(
     (name) =>

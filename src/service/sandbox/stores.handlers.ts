@@ -10,10 +10,10 @@ import { serveAsset } from '#service/media/serve-asset.ts'
 import { addStoreOrder } from '#service/orders/orders.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { findCardBySku } from '#service/products/cards.ts'
-import { requireFact } from '#service/products/typed-facts.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
 import { everyStore, type ShopStore } from '#service/stores/stores.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
+import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import { sandboxAddress } from './address.ts'
 import { SAMPLE_FEED, SAMPLE_FEED_PATH } from './sample-feed.ts'
@@ -30,7 +30,11 @@ const productForm = z.object({
   store: z.string(),
   title: z.string().trim().min(1).max(CARD_NAME_MAX),
   sku: z.string().trim().max(SKU_MAX).optional(),
-  photo: z.string().trim().refine((address) => !address || isHttpsAddress(address)).optional(),
+  photo: z
+    .string()
+    .trim()
+    .refine((address) => !address || isHttpsAddress(address))
+    .optional(),
   price: z.string().optional(),
   stock: z.string().optional(),
 })

@@ -18,4 +18,8 @@ export const product = z.object({
   ...numbers,
 })
 
-export const stockPrice = z.object({ connectionId: id, sku: z.string().trim().min(1).max(SKU_MAX), ...numbers })
+export const stockPrice = z.object({
+  connectionId: id,
+  sku: z.string().trim().min(1).max(SKU_MAX),
+  ...numbers,
+})

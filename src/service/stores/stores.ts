@@ -30,7 +30,10 @@ const REFUSALS = {
     tr: 'Mağazanın herkese açık https adresini yaz.',
     en: 'Enter the store’s public https address.',
   },
-  noSellerId: { tr: 'ID’yi satıcı panelinde göründüğü gibi yaz.', en: 'Enter the id as the seller panel shows it.' },
+  noSellerId: {
+    tr: 'ID’yi satıcı panelinde göründüğü gibi yaz.',
+    en: 'Enter the id as the seller panel shows it.',
+  },
   wrongKey: {
     tr: 'Mağaza anahtarı kabul etmedi. Panelden yeniden kopyalayıp dene.',
     en: 'The store did not accept the key. Copy it from the panel again and retry.',
@@ -59,7 +62,8 @@ function withoutKeys({ id, storeId, shopUrl }: Connection): CommerceStore {
 }
 
 /** Oldest first. */
-export const storesOf = (workspaceId: WorkspaceId) => connections.list(workspaceId, { order: 'asc' }).map(withoutKeys)
+export const storesOf = (workspaceId: WorkspaceId) =>
+  connections.list(workspaceId, { order: 'asc' }).map(withoutKeys)
 
 export function listStores(workspaceId: WorkspaceId): CommerceStoreList {
   return { stores: storesOf(workspaceId), catalog: STORE_PLATFORMS }

@@ -38,10 +38,5 @@ export interface RunLogEntry {
 }
 
 /** As the composer takes it. */
-export const wholeCaption = ({ caption, hashtags }: CampaignText) => `${caption}\n\n${hashtags.join(' ')}`.trim()
-
-/** The composer decodes `payload` once more after it has read the address. */
-export function weatherHandOff(result: WeatherCampaignResult, product: string) {
-  const payload = { caption: wholeCaption(result), product, angle: result.campaignAngle }
-  return { fromCampaign: 'weather', payload: encodeURIComponent(JSON.stringify(payload)) }
-}
+export const wholeCaption = ({ caption, hashtags }: CampaignText) =>
+  `${caption}\n\n${hashtags.join(' ')}`.trim()

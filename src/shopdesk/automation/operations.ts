@@ -44,7 +44,11 @@ export const startWeatherCampaignJob = createServerFn({ method: 'POST' })
   .validator(
     checked(
       z.object({
-        city: z.string().trim().max(CAMPAIGN_TEXT_MAX).regex(/^\p{L}/u),
+        city: z
+          .string()
+          .trim()
+          .max(CAMPAIGN_TEXT_MAX)
+          .regex(/^\p{L}/u),
         productContext: z.string().trim().max(CAMPAIGN_TEXT_MAX),
       }),
       { tr: 'Şehri yaz, örneğin Ankara,TR.', en: 'Enter the city, such as Ankara,TR.' },

@@ -33,7 +33,9 @@ export const importStoreProducts = createServerFn({ method: 'POST' })
 export const importProductFeed = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ xml: z.string(), url: input.address })))
-  .handler(({ context: { actor }, data }) => orErrorText(actor.locale, () => importFeed(actor.workspaceId, data)))
+  .handler(({ context: { actor }, data }) =>
+    orErrorText(actor.locale, () => importFeed(actor.workspaceId, data)),
+  )
 
 export const writeProductToStore = createServerFn({ method: 'POST' })
   .middleware([signedIn])
@@ -43,7 +45,9 @@ export const writeProductToStore = createServerFn({ method: 'POST' })
 export const sendStockPrice = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.stockPrice))
-  .handler(({ context: { actor }, data }) => orErrorText(actor.locale, () => calls.sendStockPrice(actor, data)))
+  .handler(({ context: { actor }, data }) =>
+    orErrorText(actor.locale, () => calls.sendStockPrice(actor, data)),
+  )
 
 export const listDeskProductCards = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -78,6 +78,7 @@ export const stockPriceMutation = () =>
 
 export const storeUrlMutation = () =>
   mutationOptions({
-    mutationFn: (data: { cardId: string; storeUrl: string }) => resultOf(operations.saveCardStoreUrl({ data })),
+    mutationFn: (data: { cardId: string; storeUrl: string }) =>
+      resultOf(operations.saveCardStoreUrl({ data })),
     meta: { changes: ['products'] },
   })

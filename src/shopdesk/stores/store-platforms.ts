@@ -127,7 +127,8 @@ export const STORE_PLATFORMS: [StorePlatform, ...StorePlatform[]] = [
     tokenLabel: 'WS Yetki Kodu (UyeKodu)',
     shopLabel: 'https://magazam.example',
     fields: ALL_FIELDS,
-    helpTr: 'Kodu Ticimax’te Ayarlar › WS Yetki Kodu Yönetimi altından al. Ürünler SaveUrun (SOAP) ile yazılır.',
+    helpTr:
+      'Kodu Ticimax’te Ayarlar › WS Yetki Kodu Yönetimi altından al. Ürünler SaveUrun (SOAP) ile yazılır.',
     helpEn:
       'Get the code in Ticimax under Settings › WS auth code management. Products are written with SaveUrun (SOAP).',
   },
@@ -136,7 +137,8 @@ export const STORE_PLATFORMS: [StorePlatform, ...StorePlatform[]] = [
     id: 'ideasoft',
     tr: 'IdeaSoft',
     en: 'IdeaSoft',
-    helpTr: 'IdeaSoft’un herkese açık ortak bir yazma API’si yok. Google Merchant ya da ürün XML akışı içe aktarılır.',
+    helpTr:
+      'IdeaSoft’un herkese açık ortak bir yazma API’si yok. Google Merchant ya da ürün XML akışı içe aktarılır.',
     helpEn: 'IdeaSoft has no shared public write API. Its Google Merchant or product XML feed is imported.',
   },
   {

@@ -7,7 +7,10 @@ const MOST = 1_000_000_000
 export const NUMBER_FACTS = {
   priceTl: {
     fits: (price: number) => price >= 0 && price <= MOST,
-    fault: { tr: 'Fiyat bir sayı olmalı, örneğin 1.250,50.', en: 'The price must be a number, such as 1,250.50.' },
+    fault: {
+      tr: 'Fiyat bir sayı olmalı, örneğin 1.250,50.',
+      en: 'The price must be a number, such as 1,250.50.',
+    },
   },
   discountPercent: {
     fits: (percent: number) => percent >= 1 && percent <= 99,
@@ -19,7 +22,9 @@ export const NUMBER_FACTS = {
   },
 } satisfies Record<string, { fits: (value: number) => boolean; fault: Bilingual }>
 
-export type NumberFact = keyof typeof NUMBER_FACTS
+type NumberFact = keyof typeof NUMBER_FACTS
+
+export const isNumberFact = (fact: string): fact is NumberFact => fact in NUMBER_FACTS
 
 type Given = string | number | null | undefined
 

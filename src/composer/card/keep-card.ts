@@ -1,0 +1,26 @@
+import type { QueryClient } from '@tanstack/react-query'
+import type { Draft } from '#composer/draft/draft.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { refreshTopics } from '#core/data/topics.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import type { Post } from '#posts/post.ts'
+import { factsToSave } from '#shopdesk/products/card-form.ts'
+import { saveProductCard } from '#shopdesk/products/operations.ts'
+
+const NOT_SAVED = defineTexts({ tr: 'Ürün kartı kaydedilemedi.', en: "Couldn't save the product card." })
+
+/** With the photo as the post keeps it, without a layout. The post is there whatever happens here. */
+export async function keepCard(
+  client: QueryClient,
+  { productName, cardForm }: Draft,
+  post: Post,
+): Promise<void> {
+  const card = { name: productName.trim() || 'Ürün', photo: post.originalImage, ...factsToSave(cardForm) }
+  try {
+    await saveProductCard({ data: { ...card, saveCard: true } })
+  } catch (error) {
+    tellFailure(error, { title: NOT_SAVED[pageLocale()] })
+  }
+  await refreshTopics(client, ['products'])
+}

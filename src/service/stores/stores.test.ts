@@ -1,0 +1,115 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { findAssetByRef } from '#service/media/assets.ts'
+import { cards, saveCards } from '#service/products/cards.ts'
+import { saveStoreUrl } from '#service/products/edit-cards.ts'
+import { productsOf } from '#service/sandbox/store-products.ts'
+import { DATA_DIR } from '#service/store/data-dir.ts'
+import { recordsOf } from '#service/store/store.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { makeStore } from '#tests/kit/make-store.ts'
+import { importProducts, sendStockPrice, writeProduct } from './store-calls.ts'
+import { connectStore, listStores, removeStore } from './stores.ts'
+
+const SHOPIFY = {
+  storeId: 'shopify',
+  shopUrl: 'https://Firin.myshopify.com/admin',
+  token: 'secret-key',
+  extra: '',
+}
+const MUG = { title: 'Kupa', description: 'El yapımı' }
+
+test('a store is connected once, to one shop, and its keys are nowhere in the clear', async () => {
+  const [shop, other] = [makeActor(), makeActor()]
+  await connectStore(shop, SHOPIFY)
+  await connectStore(shop, { ...SHOPIFY, shopUrl: 'firin.myshopify.com', token: 'secret-new' })
+  const { stores } = listStores(shop.workspaceId)
+  expect(stores).toMatchObject([{ label: 'Shopify', shopUrl: 'firin.myshopify.com', create: true }])
+
+  const files = readdirSync(DATA_DIR).filter((name) => name.startsWith('records'))
+  const onDisk = files.map((name) => readFileSync(join(DATA_DIR, name), 'latin1')).join()
+  expect(onDisk).toContain('firin.myshopify.com')
+  expect(onDisk).not.toMatch(/secret-(key|new)/)
+  expect(JSON.stringify([stores, recordsOf(shop.workspaceId)])).not.toMatch(/secret|sealed/)
+
+  await expect(connectStore(other, SHOPIFY)).rejects.toThrow('başka bir işletmeye')
+  removeStore(shop, stores[0]!.id)
+  await connectStore(other, SHOPIFY)
+})
+
+test.each([
+  ['a wrong key', { token: 'wrong' }, 'kabul etmedi'],
+  ['a missing second key', { storeId: 'woocommerce' }, 'kabul etmedi'],
+  ['an address on this machine', { shopUrl: 'https://127.0.0.1' }, 'https adresini'],
+  ['a seller id that is none', { storeId: 'trendyol', shopUrl: 'firin', extra: 'x' }, 'ID’yi'],
+  ['a site that takes no key', { storeId: 'ideasoft' }, 'XML'],
+])('%s connects nothing', async (_case, changes, reason) => {
+  const shop = makeActor()
+  await expect(connectStore(shop, { ...SHOPIFY, ...changes })).rejects.toThrow(reason)
+  expect(listStores(shop.workspaceId).stores).toEqual([])
+})
+
+test('a product is written once, imported once, and its card follows a new price', async () => {
+  const shop = makeActor()
+  const woo = await makeStore(shop, 'woocommerce')
+  const connectionId = woo.store.id
+  await writeProduct(shop, { ...MUG, connectionId, stock: 4 })
+  await writeProduct(shop, { ...MUG, connectionId, title: 'KUPA' })
+  const written = productsOf(woo).filter(({ description }) => description)
+  expect(written).toMatchObject([{ title: 'KUPA', stock: 4 }])
+  expect(written[0]).not.toHaveProperty('price')
+
+  await importProducts(shop.workspaceId, connectionId)
+  expect(await importProducts(shop.workspaceId, connectionId)).toEqual({ saved: 4 })
+  const { sku } = written[0]!
+  sendStockPrice(shop, { connectionId, sku, price: '1.250,50 TL' })
+
+  const all = cards.list(shop.workspaceId)
+  expect(all).toHaveLength(4)
+  expect(all.find((card) => card.sku === sku)).toMatchObject({ priceTl: 1250.5, stockCount: 4 })
+  expect(productsOf(woo).find((product) => product.sku === sku)).toMatchObject({ price: 1250.5, stock: 4 })
+  const photos = [...all, ...productsOf(woo)].flatMap(({ photo }) => photo || [])
+  expect(photos.filter((photo) => findAssetByRef(shop.workspaceId, photo))).toHaveLength(6)
+})
+
+test('what a platform cannot do, an unknown SKU and a price that is none are refused', async () => {
+  const shop = makeActor()
+  const market = (await makeStore(shop, 'trendyol')).store.id
+  const own = (await makeStore(shop, 'shopify')).store.id
+
+  await expect(writeProduct(shop, { ...MUG, connectionId: market })).rejects.toThrow('yeni ürün almaz')
+  await expect(writeProduct(shop, { ...MUG, connectionId: own, price: 'ucuz' })).rejects.toThrow(
+    'Fiyat bir sayı',
+  )
+  await expect(importProducts(shop.workspaceId, own)).rejects.toThrow('içe aktarılamaz')
+  expect(() => sendStockPrice(shop, { connectionId: own, sku: 'BAL-1', stock: 1 })).toThrow('SKU ile')
+  expect(() => sendStockPrice(shop, { connectionId: market, sku: 'YOK', stock: 1 })).toThrow(
+    '“YOK” kodlu ürün yok',
+  )
+})
+
+test('a member imports but neither connects nor removes, and another shop reaches nothing', async () => {
+  const [shop, other] = [makeActor(), makeActor()]
+  const member = makeMember(shop)
+  const { id } = (await makeStore(shop, 'woocommerce')).store
+
+  await expect(connectStore(member, SHOPIFY)).rejects.toThrow('yalnızca işletme sahibi')
+  expect(() => removeStore(member, id)).toThrow('yalnızca işletme sahibi')
+  await expect(writeProduct(other, { ...MUG, connectionId: id })).rejects.toThrow('bulunamadı')
+  removeStore(other, id)
+  expect(await importProducts(member.workspaceId, id)).toEqual({ saved: 3 })
+})
+
+test('a card’s store link is https, its own shop’s, and can be removed', () => {
+  const { workspaceId } = makeActor()
+  const { id } = saveCards(workspaceId, [{ name: 'Kupa' }])[0]!
+  const link = 'https://magazam.example/kupa'
+
+  expect(() => saveStoreUrl(workspaceId, id, 'javascript:alert(1)')).toThrow('https://')
+  expect(() => saveStoreUrl(makeActor().workspaceId, id, link)).toThrow('bulunamadı')
+  saveStoreUrl(workspaceId, id, link)
+  expect(cards.get(workspaceId, id)?.storeUrl).toBe(link)
+  saveStoreUrl(workspaceId, id, '')
+  expect(cards.get(workspaceId, id)?.storeUrl).toBeUndefined()
+})

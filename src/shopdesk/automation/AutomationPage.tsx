@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query'
+import { type ComponentType, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useAppSettings } from '#core/settings/app-settings-store.ts'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { PageHeader } from '#core/ui/page/PageHeader.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { StoreConnectForm } from '#shopdesk/stores/StoreConnectForm.tsx'
+import { type AutomationTab, openAutomationTabs, pickAutomationTab } from './automation.ts'
+import { AutomationStatusCard } from './AutomationStatusCard.tsx'
+import { DeadStockWizard } from './DeadStockWizard.tsx'
+import { dashboardQuery } from './queries.ts'
+import { WeatherCampaignPanel } from './WeatherCampaignPanel.tsx'
+import { WebhookEndpointList } from './WebhookEndpointList.tsx'
+import { WebhookEventsCard } from './WebhookEventsCard.tsx'
+import { XmlFeedImportBox } from './XmlFeedImportBox.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    plainTitle: 'Mağaza otomasyonu',
+    title: 'Otomasyon & Akıllı Tetikleyiciler',
+    sub: 'E-ticaret webhookları, XML akışları, durgun stok eritme ve hava durumuna göre otomatik kampanya taslakları.',
+    tabs: {
+      webhooks: 'E-Ticaret Webhook / XML',
+      dead_stock: 'Ölü Stok Eritme',
+      weather: 'Hava Durumu Kampanyası',
+    },
+  },
+  en: {
+    plainTitle: 'Store automation',
+    title: 'Automation & smart triggers',
+    sub: 'E-commerce webhooks, XML feeds, slow-stock clearance and automatic weather-based campaign drafts.',
+    tabs: {
+      webhooks: 'E-commerce webhook / XML',
+      dead_stock: 'Slow-stock clearance',
+      weather: 'Weather campaign',
+    },
+  },
+})
+
+const PANELS: Record<AutomationTab, ComponentType> = {
+  webhooks: WebhooksTab,
+  dead_stock: DeadStockWizard,
+  weather: WeatherCampaignPanel,
+}
+
+export function AutomationPage() {
+  const texts = useTexts(TEXTS)
+  const dashboard = useQuery(dashboardQuery())
+  const [chosen, setChosen] = useState<AutomationTab>('webhooks')
+  const open = openAutomationTabs(useAppSettings())
+  const current = pickAutomationTab(chosen, open)
+
+  return (
+    <div className="page pt-3 pb-12">
+      <PageHeader title={current ? texts.title : texts.plainTitle} sub={current && texts.sub} />
+      <div className="flex flex-wrap items-start gap-x-14 gap-y-8">
+        <div className="grid max-w-2xl min-w-0 grow basis-80 grid-cols-1 gap-10">
+          {current && <AutomationStatusCard dashboard={dashboard} />}
+          <WebhookEventsCard dashboard={dashboard} tellsFailure={!current} />
+        </div>
+        {current && (
+          <div className="max-w-2xl min-w-0 grow-2 basis-lg">
+            <FilterBar
+              tabs
+              label={texts.title}
+              className="mb-6 border-b max-md:bleed"
+              options={open.map((value) => ({ value, label: texts.tabs[value] }))}
+              value={current}
+              onChange={setChosen}
+            />
+            {/* All stay mounted, so that each keeps what was typed and a run goes on behind another tab. */}
+            {open.map((tab) => {
+              const Panel = PANELS[tab]
+              return (
+                <div key={tab} role="tabpanel" aria-label={texts.tabs[tab]} hidden={tab !== current}>
+                  <Panel />
+                </div>
+              )
+            })}
+          </div>
+        )}
+      </div>
+    </div>
+  )
+}
+
+function WebhooksTab() {
+  return (
+    <div className="grid grid-cols-1 gap-10">
+      <StoreConnectForm />
+      <XmlFeedImportBox />
+      <WebhookEndpointList />
+    </div>
+  )
+}

@@ -1,0 +1,132 @@
+import { Sparkles } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
+import { CampaignResult } from './CampaignResult.tsx'
+import { clearanceMutation } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Ölü / Durgun Stok Eritme Sihirbazı',
+    hint: '60 günden uzun süredir satılmayan ya da çok az satan ürünler için, ürünü ucuzlatmadan "Atölyede Yer Açıyoruz / Son Kalanlar" temalı bir son şans kampanyası hazırla.',
+    name: 'Durgun Ürün Adı',
+    namePlaceholder: 'Örn: El Örgüsü Yün Bere & Atkı Seti',
+    days: 'Hareketsiz Gün',
+    price: 'Mevcut Fiyat',
+    discount: 'Tasfiye İndirimi (%)',
+    create: 'Eritme Kampanyası Üret',
+    creating: 'Kampanya Hazırlanıyor…',
+    ready: 'Ölü stok tasfiye taslağı hazırlandı!',
+    failed: 'Taslak oluşturulamadı.',
+    kicker: 'SON ŞANS KAMPANYASI',
+    off: (percent: number) => `%${percent} İNDİRİM`,
+    again: 'Yeni Ürün',
+  },
+  en: {
+    title: 'Slow-moving stock clearance wizard',
+    hint: 'For products that have not sold, or barely moved, for more than 60 days: create an urgency campaign themed "Making room in the workshop / Last pieces" that does not cheapen the product.',
+    name: 'Slow-moving product name',
+    namePlaceholder: 'E.g. Hand-knitted wool beanie & scarf set',
+    days: 'Days without sales',
+    price: 'Current price',
+    discount: 'Clearance discount (%)',
+    create: 'Create clearance campaign',
+    creating: 'Preparing campaign…',
+    ready: 'Clearance draft for slow-moving stock is ready.',
+    failed: "Couldn't create the draft.",
+    kicker: 'LAST CHANCE CAMPAIGN',
+    off: (percent: number) => `${percent}% OFF`,
+    again: 'New product',
+  },
+})
+
+/** A field that holds 0 or nothing gets its usual number when it is left, so that it can be emptied to type anew. */
+function useCount(first: number, usual: number) {
+  const [text, setText] = useState(String(first))
+  const value = Number(text) || usual
+  const settle = () => setText(String(value))
+  return { value, settle, field: { type: 'number', value: text, onValue: setText, onBlur: settle } }
+}
+
+export function DeadStockWizard() {
+  const texts = useTexts(TEXTS)
+  const [name, setName] = useState('')
+  const [price, setPrice] = useState('350 TL')
+  const days = useCount(65, 60)
+  const discount = useCount(35, 30)
+  const { send, isPending, answer, request, reset } = useChange(clearanceMutation(texts.failed), {
+    fallback: texts.failed,
+    onDone: () => toast.success(texts.ready),
+  })
+
+  function create(event: FormEvent) {
+    event.preventDefault()
+    days.settle()
+    discount.settle()
+    void send({
+      productTitle: name.trim(),
+      daysInactive: days.value,
+      currentPrice: price.trim(),
+      clearanceDiscount: discount.value,
+    })
+  }
+
+  return (
+    <section className="grid grid-cols-1 gap-4">
+      <div>
+        <h2 className="text-section">{texts.title}</h2>
+        <p className="mt-1 text-small text-soft">{texts.hint}</p>
+      </div>
+      {answer && request ? (
+        <CampaignResult
+          campaign={answer}
+          handOver={{ product: request.productTitle, caption: wholeCaption(answer) }}
+          againLabel={texts.again}
+          onAgain={reset}
+        >
+          <p className="flex flex-wrap items-center justify-between gap-2 text-smallest font-semibold">
+            {texts.kicker} <Badge variant="solid">{texts.off(request.clearanceDiscount)}</Badge>
+          </p>
+          <h3 className="text-section">{answer.campaignTitle}</h3>
+          <p>{answer.offerText}</p>
+        </CampaignResult>
+      ) : (
+        <form className="grid grid-cols-1 gap-4" onSubmit={create}>
+          <TextField
+            label={texts.name}
+            placeholder={texts.namePlaceholder}
+            maxLength={CAMPAIGN_TEXT_MAX}
+            value={name}
+            onValue={setName}
+          />
+          <div className="flex flex-wrap items-end gap-4 *:flex-[1_1_9rem]">
+            <TextField label={texts.days} {...days.field} />
+            <TextField
+              label={texts.price}
+              placeholder="350 TL"
+              maxLength={CAMPAIGN_TEXT_MAX}
+              value={price}
+              onValue={setPrice}
+            />
+            <TextField label={texts.discount} {...discount.field} />
+          </div>
+          <WorkingButton
+            type="submit"
+            disabled={!name.trim()}
+            working={isPending}
+            workingLabel={texts.creating}
+          >
+            <Sparkles />
+            {texts.create}
+          </WorkingButton>
+        </form>
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,94 @@
+import { type FormEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { importFeedMutation } from '#shopdesk/stores/queries.ts'
+
+const exampleFeed = (name: string) =>
+  `<root><urun><urun_adi>${name}</urun_adi><fiyat>250</fiyat><stok>12</stok><resim>https://…</resim></urun></root>`
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Ticimax & IdeaSoft XML Akışı İçe Aktarma',
+    hint: 'XML’i yapıştır ya da herkese açık bir https adresi yaz. Görseli olan ürünler kart olarak kaydedilir; sosyal taslak oluşmaz.',
+    address: 'Adres',
+    example: `Örnek: ${exampleFeed('El Yapımı Kupa')}`,
+    formats: 'Ticimax, IdeaSoft ve Google Merchant XML.',
+    save: 'XML’den kart kaydet',
+    reading: 'Okunuyor…',
+    blank: 'XML içeriği veya https adresi yaz.',
+    saved: 'ürün kartı kaydedildi.',
+    skipped: 'üründe görsel yoktu.',
+    failed: 'XML okunamadı.',
+  },
+  en: {
+    title: 'Ticimax & IdeaSoft XML feed import',
+    hint: 'Paste the XML or enter a public https address. Products that have an image are saved as cards; no social drafts are made.',
+    address: 'Address',
+    example: `Example: ${exampleFeed('Handmade Mug')}`,
+    formats: 'Ticimax, IdeaSoft and Google Merchant XML.',
+    save: 'Save cards from XML',
+    reading: 'Reading…',
+    blank: 'Enter XML content or an https address.',
+    saved: 'product cards saved.',
+    skipped: 'products had no image.',
+    failed: "Couldn't read the XML.",
+  },
+})
+
+export function XmlFeedImportBox() {
+  const texts = useTexts(TEXTS)
+  const [url, setUrl] = useState('')
+  const [xml, setXml] = useState('')
+  const importing = useChange(importFeedMutation(), {
+    fallback: texts.failed,
+    onDone: ({ saved, skipped }) =>
+      toast.success(`${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`),
+  })
+
+  function save(event: FormEvent) {
+    event.preventDefault()
+    if (xml.trim() || url.trim()) void importing.send({ xml, url })
+    else toast.error(texts.blank)
+  }
+
+  return (
+    <form className="grid grid-cols-1 gap-3" onSubmit={save}>
+      <div>
+        <h2 className="text-section">{texts.title}</h2>
+        <p className="mt-1 text-small text-soft">{texts.hint}</p>
+      </div>
+      <TextField
+        label={texts.address}
+        placeholder="https://magazam.example/xml/products.xml"
+        inputMode="url"
+        autoCapitalize="none"
+        value={url}
+        onValue={setUrl}
+      />
+      <TextareaField
+        label="XML"
+        rows={4}
+        spellCheck={false}
+        placeholder={texts.example}
+        value={xml}
+        onValue={setXml}
+      />
+      <WorkingButton type="submit" working={importing.isPending} workingLabel={texts.reading}>
+        {texts.save}
+      </WorkingButton>
+      {importing.error ? (
+        <FailureLine error={importing.error} fallback={texts.failed} />
+      ) : (
+        <p className="text-smallest text-soft">
+          {importing.answer ? `${importing.answer.saved} ${texts.saved}` : texts.formats}
+        </p>
+      )}
+    </form>
+  )
+}

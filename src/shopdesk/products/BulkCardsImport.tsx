@@ -1,0 +1,86 @@
+import { Upload } from 'lucide-react'
+import { type ChangeEvent, useRef } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { State } from '#core/ui/status/State.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { type CsvImport, PRODUCT_CSV_TEMPLATE } from './import-file.ts'
+import { importCsvMutation } from './queries.ts'
+
+const SHOWN_ERRORS = 10
+
+/** Without the byte-order mark Excel misreads the Turkish letters. */
+const TEMPLATE_ADDRESS = `data:text/csv;charset=utf-8,${encodeURIComponent(`\uFEFF${PRODUCT_CSV_TEMPLATE}`)}`
+
+export function BulkCardsImport() {
+  const picker = useRef<HTMLInputElement>(null)
+  const importing = useChange(importCsvMutation(), { quiet: true })
+
+  function importPicked({ currentTarget }: ChangeEvent<HTMLInputElement>) {
+    const file = currentTarget.files?.[0]
+    if (file) void importing.send(file)
+    // Or the same file could not be picked again.
+    currentTarget.value = ''
+  }
+
+  return (
+    <section lang="tr" className="grid grid-cols-1 gap-3">
+      <div>
+        <h2 className="text-section">Toplu ürün kartı</h2>
+        <p className="mt-1 text-small text-soft">
+          Excel dosyanı "CSV" olarak kaydet ve yükle. Her satır bir ürün; ad ve https foto bağlantısı zorunlu.
+        </p>
+      </div>
+      <div className="tools">
+        <input
+          ref={picker}
+          hidden
+          type="file"
+          accept=".csv,text/csv"
+          aria-label="CSV dosyası seç"
+          onChange={importPicked}
+        />
+        <WorkingButton
+          variant="outline"
+          working={importing.isPending}
+          workingLabel="Yükleniyor…"
+          onClick={() => picker.current?.click()}
+        >
+          <Upload />
+          CSV yükle
+        </WorkingButton>
+        <Button asChild variant="ghost">
+          <a href={TEMPLATE_ADDRESS} download="pelora-urun-sablonu.csv">
+            Örnek dosya
+          </a>
+        </Button>
+      </div>
+      <FailureLine error={importing.error} fallback="Dosya yüklenemedi." />
+      {importing.answer && <ImportResult {...importing.answer} />}
+    </section>
+  )
+}
+
+/** The new cards come in above it, and would push it out of sight. */
+const bringIntoView = (result: HTMLElement | null) => result?.scrollIntoView({ block: 'nearest' })
+
+function ImportResult({ saved, errors }: CsvImport) {
+  return (
+    <div ref={bringIntoView} className="grid scroll-mb-40 grid-cols-1 gap-3">
+      <State role="status" tone={saved > 0 ? 'done' : 'idle'} className="text-small">
+        {saved} ürün kartı kaydedildi.
+      </State>
+      {errors.length > 0 && (
+        <Notice tone="failed">
+          <ul className="grid list-[square] gap-1 pl-4 marker:text-bad">
+            {errors.slice(0, SHOWN_ERRORS).map((error) => (
+              <li key={error}>{error}</li>
+            ))}
+          </ul>
+        </Notice>
+      )}
+    </div>
+  )
+}

@@ -1,0 +1,63 @@
+import { useWindowVirtualizer } from '@tanstack/react-virtual'
+import { Check, Package } from 'lucide-react'
+import { defineTexts } from '#core/config/locale.ts'
+import { EmptyState } from '#core/ui/status/EmptyState.tsx'
+import { State, type StateTone } from '#core/ui/status/State.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { CARD_ROWS, CardRows } from './CardRows.tsx'
+import { CardThumbnail } from './CardThumbnail.tsx'
+import { type ProductCard, type StockState, stockState } from './product-card.ts'
+import './products.css'
+
+const TEXTS = defineTexts({
+  tr: {
+    states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Paylaşılmadı' },
+    empty: 'Ürün yok',
+    emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
+  },
+  en: {
+    states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Not shared' },
+    empty: 'No products',
+    emptyBody: 'Connect a catalog or add a product photo.',
+  },
+})
+
+const TONES: Record<StockState, StateTone> = { in: 'done', low: 'warning', out: 'failed', none: 'idle' }
+
+interface ProductListProps {
+  cards: ProductCard[]
+  selectedId: string | undefined
+  onSelect: (id: string) => void
+}
+
+export function ProductList({ cards, selectedId, onSelect }: ProductListProps) {
+  const texts = useTexts(TEXTS)
+  // oxlint-disable-next-line react/incompatible-library -- it is read anew in each render and goes to nothing memoized
+  const rows = useWindowVirtualizer({ ...CARD_ROWS, count: cards.length })
+  if (cards.length === 0)
+    return <EmptyState className="pt-6" icon={<Package />} title={texts.empty} body={texts.emptyBody} />
+
+  return (
+    <CardRows cards={cards} rows={rows}>
+      {(card) => (
+        <button
+          type="button"
+          className="product-row"
+          aria-pressed={card.id === selectedId}
+          onClick={() => onSelect(card.id)}
+        >
+          <CardThumbnail photo={card.photo} />
+          {card.id === selectedId && <Check className="product-tick" />}
+          <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-2">
+            <span translate="no" className="min-w-0 flex-[1_1_5rem] truncate text-name">
+              {card.name}
+            </span>{' '}
+            <State pill tone={TONES[stockState(card)]}>
+              {texts.states[stockState(card)]}
+            </State>
+          </span>
+        </button>
+      )}
+    </CardRows>
+  )
+}

@@ -1,0 +1,92 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { PageHeader } from '#core/ui/page/PageHeader.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { BulkCardsImport } from './BulkCardsImport.tsx'
+import { stockState } from './product-card.ts'
+import { ProductList } from './ProductList.tsx'
+import { productCardsQuery } from './queries.ts'
+import { ShareProductBar } from './ShareProductBar.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Ürünler',
+    sub: 'Katalogdaki ürün kartları.',
+    filter: 'Stok durumu',
+    all: 'Tümü',
+    low: 'Az kalan',
+    collection: 'Koleksiyon',
+    failed: 'Liste yüklenemedi.',
+    note: 'Katalog: kayıtlı ürün kartların. Koleksiyonlar Daha fazla menüsünde.',
+  },
+  en: {
+    title: 'Products',
+    sub: 'Product cards in your catalog.',
+    filter: 'Stock',
+    all: 'All',
+    low: 'Low stock',
+    collection: 'Collection',
+    failed: 'Could not load the list.',
+    note: 'Catalog: your saved product cards. Collections live under More.',
+  },
+})
+
+const FILTERS = ['all', 'low'] as const
+
+const WAITING = (
+  <div className="grid gap-px">
+    {[0, 1, 2, 3].map((row) => (
+      <Skeleton key={row} className="h-[68px]" />
+    ))}
+  </div>
+)
+
+export function ProductsPage() {
+  const texts = useTexts(TEXTS)
+  const cards = useQuery(productCardsQuery())
+  const [filter, setFilter] = useState<(typeof FILTERS)[number]>('all')
+  const [selectedId, setSelectedId] = useState<string>()
+
+  return (
+    <div className="page pt-3 pb-12">
+      <PageHeader title={texts.title} sub={texts.sub} className="mb-2" />
+      <div className="flex flex-wrap items-start gap-x-18 gap-y-8">
+        <div className="max-w-2xl min-w-0 grow-3 basis-md">
+          <div className="flex flex-wrap items-center justify-between gap-x-4 border-b">
+            <FilterBar
+              label={texts.filter}
+              options={FILTERS.map((value) => ({ value, label: texts[value] }))}
+              value={filter}
+              onChange={setFilter}
+            />
+            <Button asChild variant="ghost" size="sm">
+              <Link to="/koleksiyonlar">{texts.collection}</Link>
+            </Button>
+          </div>
+          <Loaded query={cards} failed={texts.failed} waiting={WAITING}>
+            {(all) => (
+              <ProductList
+                cards={filter === 'low' ? all.filter((card) => stockState(card) === 'low') : all}
+                selectedId={selectedId}
+                onSelect={setSelectedId}
+              />
+            )}
+          </Loaded>
+        </div>
+        <div className="grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6">
+          <BulkCardsImport />
+          <p className="text-smallest text-soft">{texts.note}</p>
+        </div>
+      </div>
+      {Boolean(cards.data?.length) && (
+        <ShareProductBar card={cards.data?.find(({ id }) => id === selectedId)} />
+      )}
+    </div>
+  )
+}

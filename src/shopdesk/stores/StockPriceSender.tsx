@@ -1,0 +1,114 @@
+import { type FormEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { stockPriceMutation } from './queries.ts'
+import { type CommerceStore, type ProductToWrite, SKU_MAX, storeName } from './store.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    send: 'Stok/fiyat gönder',
+    hint: 'Trendyol, Hepsiburada veya WooCommerce’taki mevcut ürünü SKU ile günceller. Boş bıraktığın alan değişmez.',
+    store: 'Mağaza',
+    trendyol: 'Barkod',
+    hepsiburada: 'Satıcı stok kodu (merchantSku)',
+    stock: 'Stok',
+    price: 'Fiyat',
+    pricePlaceholder: 'Fiyat (TL)',
+    sending: 'Gönderiliyor…',
+    sent: 'Stok/fiyat gönderildi.',
+    failed: 'Gönderilemedi.',
+  },
+  en: {
+    send: 'Send stock/price',
+    hint: 'Updates an existing product by SKU on Trendyol, Hepsiburada or WooCommerce. Leave a field empty to keep it.',
+    store: 'Store',
+    trendyol: 'Barcode',
+    hepsiburada: 'Merchant SKU',
+    stock: 'Stock',
+    price: 'Price',
+    pricePlaceholder: 'Price (TL)',
+    sending: 'Sending…',
+    sent: 'Stock/price sent.',
+    failed: 'Could not send.',
+  },
+})
+
+interface StockPriceSenderProps extends Pick<ProductToWrite, 'price' | 'stock'> {
+  /** At least one. */
+  stores: CommerceStore[]
+}
+
+export function StockPriceSender({ stores, ...first }: StockPriceSenderProps) {
+  const texts = useTexts(TEXTS)
+  const [chosenId, setChosenId] = useState<string>()
+  const [sku, setSku] = useState('')
+  const [stock, setStock] = useState(String(first.stock ?? ''))
+  const [price, setPrice] = useState(first.price ?? '')
+  const sending = useChange(stockPriceMutation(), { quiet: true, onDone: () => toast.success(texts.sent) })
+  const { id, storeId } = stores.find((store) => store.id === chosenId) ?? stores[0]!
+
+  function send(event: FormEvent) {
+    event.preventDefault()
+    void sending.send({
+      connectionId: id,
+      sku: sku.trim(),
+      ...(stock && { stock: Number(stock) }),
+      ...(price.trim() && { price: price.trim() }),
+    })
+  }
+
+  return (
+    <Disclosure title={texts.send}>
+      <form className="grid grid-cols-2 gap-3" onSubmit={send}>
+        <p className="col-span-2 text-smallest text-soft">{texts.hint}</p>
+        <SelectField className="col-span-2" label={texts.store} value={id} onValue={setChosenId}>
+          {stores.map((store) => (
+            <option key={store.id} value={store.id}>
+              {storeName(store)}
+            </option>
+          ))}
+        </SelectField>
+        <TextField
+          className="col-span-2"
+          label={storeId === 'trendyol' || storeId === 'hepsiburada' ? texts[storeId] : 'SKU'}
+          autoComplete="off"
+          maxLength={SKU_MAX}
+          value={sku}
+          onValue={setSku}
+        />
+        <TextField
+          label={texts.stock}
+          inputMode="numeric"
+          value={stock}
+          onValue={(text) => setStock(text.replace(/\D/g, ''))}
+        />
+        <TextField
+          label={texts.price}
+          placeholder={texts.pricePlaceholder}
+          inputMode="decimal"
+          value={price}
+          onValue={setPrice}
+        />
+        <div className="col-span-2 grid grid-cols-1 justify-items-start gap-2">
+          <WorkingButton
+            type="submit"
+            variant="outline"
+            disabled={!sku.trim() || !(stock || price.trim())}
+            working={sending.isPending}
+            workingLabel={texts.sending}
+          >
+            {texts.send}
+          </WorkingButton>
+          <FailureLine error={sending.error} fallback={texts.failed} />
+        </div>
+      </form>
+    </Disclosure>
+  )
+}

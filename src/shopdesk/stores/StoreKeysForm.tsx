@@ -1,0 +1,120 @@
+import { type FormEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { SelectField } from '#core/ui/form/SelectField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { connectStoreMutation } from './queries.ts'
+import { findStorePlatform, STORE_PLATFORMS } from './store-platforms.ts'
+import type { StoreCredentials } from './store.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    address: 'Mağaza adresi',
+    noToken: 'Bu siteye token yazılmaz. XML’i Otomasyon’dan içe aktar.',
+    connect: 'Mağazayı bağla',
+    saving: 'Kaydediliyor…',
+    connected: 'Mağaza bağlandı.',
+    failed: 'Kaydedilemedi.',
+  },
+  en: {
+    address: 'Store address',
+    noToken: 'This site takes no token. Import the XML from Automation.',
+    connect: 'Connect store',
+    saving: 'Saving…',
+    connected: 'Store connected.',
+    failed: 'Could not save.',
+  },
+})
+
+const NO_KEYS = { token: '', extra: '' }
+
+export function StoreKeysForm() {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const [typed, setTyped] = useState<StoreCredentials>({
+    storeId: STORE_PLATFORMS[0].id,
+    shopUrl: '',
+    ...NO_KEYS,
+  })
+  const change = (changes: Partial<StoreCredentials>) => setTyped((before) => ({ ...before, ...changes }))
+  const connecting = useChange(connectStoreMutation(), {
+    quiet: true,
+    onDone() {
+      toast.success(texts.connected)
+      change(NO_KEYS)
+    },
+  })
+  const platform = findStorePlatform(typed.storeId) ?? STORE_PLATFORMS[0]
+  // A marketplace's label names its id; any other is an example of an address.
+  const asksAddress = platform.shopLabel.includes('.')
+
+  function choose(storeId: string) {
+    setTyped({ storeId, shopUrl: '', ...NO_KEYS })
+    connecting.reset()
+  }
+
+  function connect(event: FormEvent) {
+    event.preventDefault()
+    void connecting.send(typed)
+  }
+
+  return (
+    <form className="grid grid-cols-1 gap-4" onSubmit={connect}>
+      <SelectField
+        label="Site"
+        hint={locale === 'en' ? platform.helpEn : platform.helpTr}
+        value={typed.storeId}
+        onValue={choose}
+      >
+        {STORE_PLATFORMS.map(({ id, tr, write }) => (
+          <option key={id} value={id}>
+            {write ? tr : `${tr} (XML)`}
+          </option>
+        ))}
+      </SelectField>
+      <TextField
+        label={asksAddress ? texts.address : platform.shopLabel}
+        placeholder={platform.shopLabel}
+        inputMode={platform.id === 'trendyol' ? 'numeric' : 'url'}
+        autoComplete="off"
+        autoCapitalize="none"
+        value={typed.shopUrl}
+        onValue={(shopUrl) => change({ shopUrl })}
+      />
+      {platform.write ? (
+        <TextField
+          label={platform.tokenLabel}
+          type="password"
+          autoComplete="off"
+          value={typed.token}
+          onValue={(token) => change({ token })}
+        />
+      ) : (
+        <p className="text-small text-soft">{texts.noToken}</p>
+      )}
+      {platform.extraLabel && (
+        <TextField
+          label={platform.extraLabel}
+          type={platform.id === 'hepsiburada' ? 'text' : 'password'}
+          autoComplete="off"
+          value={typed.extra}
+          onValue={(extra) => change({ extra })}
+        />
+      )}
+      <WorkingButton
+        type="submit"
+        variant="outline"
+        disabled={!platform.write}
+        working={connecting.isPending}
+        workingLabel={texts.saving}
+      >
+        {texts.connect}
+      </WorkingButton>
+      <FailureLine error={connecting.error} fallback={texts.failed} />
+    </form>
+  )
+}

@@ -1,0 +1,75 @@
+import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { failureText } from '#core/errors/failure-text.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { writeProductMutation } from './queries.ts'
+import { type CommerceStore, type ProductToWrite, storeName } from './store.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    stockOnly: ' (yalnız stok/fiyat)',
+    xmlOnly: ' (yalnız XML)',
+    send: 'Seçili mağazalara gönder',
+    sending: 'Mağazaya yazılıyor…',
+    written: (count: number) => `${count} mağazaya ürün yazıldı.`,
+    failed: 'Gönderilemedi.',
+  },
+  en: {
+    stockOnly: ' (stock/price only)',
+    xmlOnly: ' (XML only)',
+    send: 'Send to selected stores',
+    sending: 'Writing to store…',
+    written: (count: number) => `Product written to ${count} ${count === 1 ? 'store' : 'stores'}.`,
+    failed: 'Could not send.',
+  },
+})
+
+export function WriteToStores({ stores, product }: { stores: CommerceStore[]; product: ProductToWrite }) {
+  const texts = useTexts(TEXTS)
+  // In the order of ticking, which is the order of writing.
+  const [ticks, setTicks] = useState<string[]>([])
+  const connectionIds = ticks.filter((id) => stores.some((store) => store.id === id))
+  const untick = (ids: string[]) => setTicks((before) => before.filter((id) => !ids.includes(id)))
+
+  const writing = useChange(writeProductMutation(), {
+    fallback: texts.failed,
+    onDone({ written, failures }) {
+      untick(written)
+      const success = written.length > 0 ? texts.written(written.length) : undefined
+      if (failures.length > 0)
+        toast.error(failureText(failures[0], { fallback: texts.failed }), { description: success })
+      else if (success) toast.success(success)
+    },
+  })
+
+  return (
+    <div>
+      {stores.map((store) => (
+        <Checkbox
+          key={store.id}
+          className="wrap-anywhere"
+          disabled={!store.create}
+          checked={ticks.includes(store.id)}
+          onChange={(on) => (on ? setTicks([...ticks, store.id]) : untick([store.id]))}
+        >
+          {storeName(store)}
+          {!store.create && (store.write ? texts.stockOnly : texts.xmlOnly)}
+        </Checkbox>
+      ))}
+      <WorkingButton
+        variant="outline"
+        className="mt-1"
+        disabled={connectionIds.length === 0 || !product.title.trim()}
+        working={writing.isPending}
+        workingLabel={texts.sending}
+        onClick={() => writing.send({ ...product, connectionIds })}
+      >
+        {texts.send}
+      </WorkingButton>
+    </div>
+  )
+}

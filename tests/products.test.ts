@@ -1,0 +1,189 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import type { App } from './kit/app-client.ts'
+import { dropCall, loseAnswer } from './kit/calls.ts'
+import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
+import { ownApp, step, visit } from './kit/journey.ts'
+import { setStaffSettings } from './kit/outside.ts'
+import { button, field } from './kit/post-page.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const AT_ARDENA = { as: 'shop', site: 'tarvik' } as const
+
+const unfold = (page: Page, title: string) => page.locator('summary', { hasText: title }).click()
+
+async function cardNamed(app: App, name: string): Promise<ProductCard | undefined> {
+  const cards = await app.call<ProductCard[]>('GET', 'listProductCards', { as: 'shop' })
+  return cards.find((card) => card.name === name)
+}
+
+async function pickCard(page: Page, name: string): Promise<void> {
+  const tool = button(page, 'Karttan getir')
+  if (await finishedPreview(page).isVisible()) await button(page, 'Diğer araçlar').click()
+  await tool.click()
+  await page.getByRole('dialog').getByRole('button', { name }).click()
+}
+
+test('a file from Excel becomes cards, and a card a post', async () => {
+  const app = await ownApp()
+  const page = await visit('/urunler', { ...AT_ARDENA, app, viewport: PHONE })
+  await page.route('https://magazam.example/**', (route) => route.abort())
+
+  await step('the file', async () => {
+    const rows = ['ad;foto;fiyat;stok', '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2', 'Kupa;;10;']
+    const file = { name: 'liste.csv', mimeType: 'text/csv', buffer: Buffer.from(rows.join('\r\n'), 'latin1') }
+    await page.getByLabel('CSV dosyası seç').setInputFiles(file)
+    await page.getByText('1 ürün kartı kaydedildi.').waitFor()
+    await page.getByText('Satır 3: foto bağlantısı eksik.').waitFor()
+  })
+
+  await step('its card is low, and leads to the composer', async () => {
+    await button(page, 'Az kalan').click()
+    expect(await page.locator('.product-row .text-name').allTextContents()).toEqual([
+      '<b>Şal</b>',
+      'Süzme çiçek balı',
+    ])
+    await button(page, '<b>Şal</b> Az kaldı').click()
+    expect(await accessibilityFaults(page)).toEqual([])
+    await page.getByRole('link', { name: 'Seçili ürünü paylaş' }).click()
+    await expect.poll(() => nameField(page).inputValue()).toBe('<b>Şal</b>')
+  })
+
+  await step('a card whose photo cannot be read takes the earlier card’s photo and price away', async () => {
+    await pickCard(page, 'Ekşi mayalı ekmek')
+    await finishedPreview(page).waitFor()
+    await pickCard(page, 'Şal')
+    await page.getByText('Kartın fotoğrafı alınamadı.').waitFor()
+    expect(await finishedPreview(page).count()).toBe(0)
+    expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
+  })
+
+  await step('a card fills the post, and the post updates the card', async () => {
+    await pickCard(page, 'Filtre kahve')
+    await finishedPreview(page).waitFor()
+    await unfold(page, 'Ürün kartı')
+    await page.getByRole('checkbox', { name: 'Ürün kartına kaydet.' }).check()
+    await page.getByRole('switch', { name: 'Stok' }).click()
+    await field(page, 'Stok').fill('40')
+    await share(page)
+    expect((await madePost(page, app)).caption).toContain('85 TL')
+    await expect.poll(() => cardNamed(app, 'Filtre kahve')).toMatchObject({ priceTl: 85, stockCount: 40 })
+  })
+
+  await step('the post’s page offers a card until one is saved', async () => {
+    await button(page, 'Kart oluştur').click()
+    await field(page, 'Ürün Adı *').fill('Soğuk kahve')
+    await page.getByRole('switch', { name: 'Fiyat belirt' }).click()
+    await field(page, 'Fiyat belirt').fill('92,5')
+    expect(await accessibilityFaults(page)).toEqual([])
+    await button(page, 'Kartı Kaydet').click()
+    await button(page, 'Kart oluştur').waitFor({ state: 'detached' })
+    expect(await cardNamed(app, 'Soğuk kahve')).toMatchObject({
+      priceTl: 92.5,
+      hasSavedTags: true,
+      hasStock: false,
+    })
+  })
+})
+
+test('a store keeps what is written to it, and sends products and orders back', async () => {
+  const app = await ownApp()
+  const page = await visit('/connect', { ...AT_ARDENA, app })
+  const storesPage = async () => (await app.request('/stores', { site: 'sandbox' })).text
+
+  await step('two stores', async () => {
+    await unfold(page, 'Mağaza ekle')
+    await field(page, 'Mağaza adresi').fill('firin.myshopify.com')
+    await page.getByLabel('Admin API access token').fill('wrong')
+    await button(page, 'Mağazayı bağla').click()
+    await page.getByText('Mağaza anahtarı kabul etmedi.').waitFor()
+    await page.getByLabel('Admin API access token').fill('gizli')
+    await button(page, 'Mağazayı bağla').click()
+    await expect.poll(() => page.getByLabel('Admin API access token').inputValue()).toBe('')
+
+    await page.getByLabel('Site', { exact: true }).selectOption('woocommerce')
+    await field(page, 'Mağaza adresi').fill('https://firin.example')
+    await page.getByLabel('Consumer key + secret').fill('gizli')
+    await page.getByLabel('Consumer secret').fill('gizli')
+    await button(page, 'Mağazayı bağla').click()
+    await button(page, 'Ürünleri içe aktar').click()
+    await page.getByText('3 ürün, ürün kartı olarak içe aktarıldı.').waitFor()
+  })
+
+  await step('a lost answer leaves its store ticked, and the next press doubles nothing', async () => {
+    await open(page, '/create')
+    await pickCard(page, 'Susamlı simit')
+    await finishedPreview(page).waitFor()
+    await unfold(page, 'E-ticaret mağazaları')
+    await page.getByRole('checkbox', { name: 'WooCommerce' }).check()
+    await page.getByRole('checkbox', { name: 'Shopify' }).check()
+    await loseAnswer(page, 'writeProductToStore')
+    await button(page, 'Seçili mağazalara gönder').click()
+    await page.getByText('1 mağazaya ürün yazıldı.').waitFor()
+    expect(await page.getByRole('checkbox', { name: 'Shopify' }).isChecked()).toBe(false)
+    await button(page, 'Seçili mağazalara gönder').click()
+    await expect.poll(() => page.getByRole('checkbox', { name: 'WooCommerce' }).isChecked()).toBe(false)
+    expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
+  })
+
+  await step('a new stock by SKU', async () => {
+    await unfold(page, 'Stok/fiyat gönder')
+    await field(page, 'SKU').fill('LALE-1')
+    await field(page, 'Stok').fill('12a')
+    await field(page, 'Fiyat').fill('')
+    await button(page, 'Stok/fiyat gönder').click()
+    await page.getByText('Stok/fiyat gönderildi.').waitFor()
+    expect(await storesPage()).toContain('SKU LALE-1 · 650 TL · Stok 12')
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('the sandbox adds a product and orders it', async () => {
+    await page.goto(app.url('/stores', 'sandbox'))
+    await page.getByRole('radio', { name: 'Shopify' }).check()
+    await field(page, 'Ürün adı').fill('Tahinli çörek')
+    await field(page, 'Fiyat').fill('45,5')
+    await button(page, 'Ürün ekle').click()
+    await button(page.getByRole('listitem').filter({ hasText: 'Tahinli çörek' }), 'Sipariş ver').click()
+    await page.getByText('Sipariş verildi.').waitFor()
+    expect(await cardNamed(app, 'Tahinli çörek')).toMatchObject({ priceTl: 45.5 })
+    expect(JSON.stringify(await app.call('GET', 'listShopOrders', { as: 'shop' }))).toContain('Tahinli çörek')
+  })
+})
+
+test('campaigns are written, logged and taken whole to the composer', async () => {
+  const app = await ownApp()
+  const page = await visit('/otomasyon', { ...AT_ARDENA, app })
+  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  const tile = (name: string) => page.locator('summary', { hasText: name })
+
+  await step('a run that fails stands in the log', async () => {
+    await tab('Ölü Stok Eritme')
+    await field(page, 'Durgun Ürün Adı').fill('Yün bere')
+    await dropCall(page, 'startDeadStockCampaignJob', { times: 1 })
+    await button(page, 'Eritme Kampanyası Üret').click()
+    await tile('Ölü stok eritme').getByText('Sorunlu').waitFor()
+    await button(page, 'Eritme Kampanyası Üret').click()
+    await page.getByText('%35 İNDİRİM', { exact: true }).waitFor()
+    await tile('Ölü stok eritme').getByText('Aktif').waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('the weather, once there is one', async () => {
+    await tab('Hava Durumu Kampanyası')
+    await button(page, 'Hava Kampanyası Üret').click()
+    await page.getByRole('tabpanel').getByText('Hava verisi bağlı değil').waitFor()
+    setStaffSettings(app, { weather: { temp: 4, description: 'karlı' } })
+    await button(page, 'Hava Kampanyası Üret').click()
+    await page.getByText('Istanbul · 4°C (karlı)').waitFor()
+  })
+
+  await step('the first result has waited behind its tab', async () => {
+    await tab('Ölü Stok Eritme')
+    await page.getByRole('link', { name: 'İçerik Stüdyosuna Git' }).click()
+    expect(await field(page, 'Hazır metin').inputValue()).toMatch(
+      /227,50 TL \(%35 indirim\)[^]*\n\n#yünbere #sonşans/,
+    )
+  })
+})
