@@ -5,13 +5,17 @@ import { startPlatformConnect } from '#connections/connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { StoresRow } from '#shopdesk/stores/StoresRow.tsx'
 import { ChannelPicker } from './ChannelPicker.tsx'
 import { connectedPlatformsOf, offeredPlatforms } from './selection.ts'
 import { useChannels } from './use-channels.ts'
+
+const DraftToStores = lazyPart(async () => (await import('./DraftToStores.tsx')).DraftToStores)
 
 const TEXTS = defineTexts({
   tr: {
@@ -42,6 +46,11 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
 
   return (
     <ComposerStep n={3} title={shopDesk ? texts.shopDeskTitle : t('share.channels')}>
+      {shopDesk && (
+        <StoresRow className="border-y">
+          <DraftToStores fallback={<Skeleton className="h-40" />} />
+        </StoresRow>
+      )}
       <Loaded query={accounts} failed={texts.notLoaded} waiting={<Skeleton className="h-25 max-w-[440px]" />}>
         {(connected) => (
           <div className="grid grid-cols-1 gap-1">

@@ -7,6 +7,7 @@ import { checkTargets } from '#platforms/rules/check-targets.ts'
 import { reportPlatformRuleFailure } from '#platforms/rules/operations.ts'
 import { PLATFORM_RULES_VERSION } from '#platforms/rules/platform-rules.ts'
 import { loadXCounter } from '#platforms/rules/x-counter.ts'
+import { firstFault } from '#shopdesk/products/card-form.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 
 const TEXTS = defineTexts({
@@ -24,6 +25,8 @@ const TEXTS = defineTexts({
 export async function checkForm(draft: Draft, noText: boolean, locale: Locale): Promise<void> {
   const missing = missingFrom(draft)
   if (missing) throw new FormFault(MISSING[locale][missing])
+  const cardFault = draft.saveCard && draft.photo && firstFault(draft.cardForm)
+  if (cardFault) throw new FormFault(cardFault[locale])
 
   const { ruleTargets: targets } = targetsOf(draft)
   if (wishedTime(draft) && targets.length === 0) throw new FormFault(TEXTS[locale].noAccount)

@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { templateChoices } from '#accounts/templates/template-customization.ts'
 import { profileQuery } from '#business/queries.ts'
+import { keepCard } from '#composer/card/keep-card.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -74,5 +75,7 @@ export async function createPost(
   const pictures = uploads?.blob
     ? await uploadPictures(wish, photo, report)
     : await inlinePictures(wish, photo)
-  return { post: await runPostGenerationJob(photoInput(wish, pictures)) }
+  const post = await runPostGenerationJob(photoInput(wish, pictures))
+  if (draft.saveCard) void keepCard(client, draft, post)
+  return { post }
 }

@@ -5,6 +5,7 @@ import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 import type { CustomTexts } from '#platforms/caption/combined-caption.ts'
+import type { CardForm } from '#shopdesk/products/card-form.ts'
 
 export const TOPIC_BRIEF_MAX = 280
 export const READY_CAPTION_MAX = 2200
@@ -30,6 +31,9 @@ export interface DraftWords {
   storyText: StoryText | null
   /** The name that the writer made the Story line from; null once the line is the person's own. */
   storyTextFor: string | null
+  /** The product is to be kept as a card once the post is there. */
+  saveCard: boolean
+  cardForm: CardForm
   /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */
   wishId: string | null
 }
@@ -98,6 +102,8 @@ export const NO_WORDS: DraftWords = {
   customTexts: {},
   storyText: null,
   storyTextFor: '',
+  saveCard: false,
+  cardForm: {},
   wishId: null,
 }
 

@@ -35,6 +35,7 @@ test.for<[string, Partial<Draft>, Partial<AppSettings>, string]>([
     settings: { ...defaultAppSettings(), ...settings },
     mediaBusy: false,
     shopLoaded: true,
+    hasCards: false,
   })
   const lists = [beside, ...groups.map(({ tools }) => tools)]
   expect(lists.map((tools) => tools.map(({ label }) => label.tr).join(' ')).join(' | ')).toBe(expected)

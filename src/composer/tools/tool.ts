@@ -15,6 +15,7 @@ export interface ToolFacts {
   settings: AppSettings
   mediaBusy: boolean
   shopLoaded: boolean
+  hasCards: boolean
 }
 
 /** A sheet stays mounted from its first press on, so what it holds outside its `Dialog` is kept while it is closed. */

@@ -1,7 +1,9 @@
+import { useQuery } from '@tanstack/react-query'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import type { ToolFacts } from './tool.ts'
 
 export function useToolFacts(): ToolFacts {
@@ -10,5 +12,6 @@ export function useToolFacts(): ToolFacts {
     settings: useAppSettings(),
     mediaBusy: useIntake().mediaBusy,
     shopLoaded: useShop() !== undefined,
+    hasCards: Boolean(useQuery(productCardsQuery()).data?.length),
   }
 }

@@ -19,6 +19,9 @@ const DirectConnectDialog = lazyDialog(
   async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
 )
 const FacebookPagePicker = lazyPart(async () => (await import('./FacebookPagePicker.tsx')).FacebookPagePicker)
+const StoreConnectForm = lazyPart(
+  async () => (await import('#shopdesk/stores/StoreConnectForm.tsx')).StoreConnectForm,
+)
 const SupportRequestForm = lazyPart(async () => (await import('./SupportRequestForm.tsx')).SupportRequestForm)
 const WhatsAppDialog = lazyDialog(async () => (await import('./WhatsAppDialog.tsx')).WhatsAppDialog)
 
@@ -91,9 +94,12 @@ export function ConnectAccountsPage() {
         <div className="grid max-w-2xl min-w-0 grow-3 basis-md grid-cols-1 gap-6">
           {isMember && <MemberNotice />}
           {deskForHost(location.host) === 'tarvik' && (
-            <p lang="tr">
-              Aşağıdaki sosyal hesaplar yalnızca yorum ve DM içindir. Ardena bunlara ürün yayınlamaz.
-            </p>
+            <>
+              <StoreConnectForm fallback={<Skeleton className="h-22" />} />
+              <p lang="tr">
+                Aşağıdaki sosyal hesaplar yalnızca yorum ve DM içindir. Ardena bunlara ürün yayınlamaz.
+              </p>
+            </>
           )}
           <AccountList busy={busy} isPicking={isPicking} onConnect={requestPlatformConnect} />
           <p className="text-small text-soft">{texts.footnote}</p>

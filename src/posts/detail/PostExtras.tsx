@@ -1,6 +1,7 @@
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
+import { ProductCardOffer } from './card/ProductCardOffer.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
 import { PictureRow } from './media/PictureRow.tsx'
 import { PlaceRow } from './options/PlaceRow.tsx'
@@ -24,6 +25,7 @@ export function PostExtras() {
       <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-3">
         <CopyTools />
       </div>
+      <ProductCardOffer />
       <RejectPost />
     </>
   )

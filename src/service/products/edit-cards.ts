@@ -2,7 +2,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { FACTS, factsOf, type NewProductCard } from '#shopdesk/products/product-card.ts'
 import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
-import type { DeskProductCard } from '#shopdesk/stores/store.ts'
+import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { isHttpsAddress, keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards } from './cards.ts'
 
@@ -11,9 +11,6 @@ const NOT_HTTPS = {
   tr: 'Ürünün adresi https:// ile başlamalı.',
   en: 'The product’s address must begin with https://.',
 }
-
-/** As many as the block beside the stores shows. */
-const DESK_CARDS = 8
 
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)

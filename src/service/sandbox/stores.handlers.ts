@@ -75,7 +75,7 @@ async function placeOrder({ request, params, locale }: Call): Promise<Response> 
   const shop = storeWith(params.id)
   const { title, price } = found(findProduct(shop, sku))
   const productCardId = findCardBySku(shop.workspaceId, sku)?.id
-  addStoreOrder(shop.workspaceId, { key, title, qty: 1, amountTl: price, productCardId })
+  addStoreOrder(shop.workspaceId, { key, title, qty: 1, amountTl: price ?? null, productCardId })
   return redirectTo(`/stores?ordered&lang=${locale}`, 303)
 }
 

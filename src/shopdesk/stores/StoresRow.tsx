@@ -6,9 +6,9 @@ import { useTexts } from '#locale/use-locale.ts'
 const TITLE = defineTexts({ tr: 'E-ticaret mağazaları', en: 'Online stores' })
 
 /** The folded row in which a screen offers the `StoreWriteBlock`, whose code comes when it is opened. */
-export function StoresRow({ children }: { children: ReactNode }) {
+export function StoresRow({ className, children }: { className: string; children: ReactNode }) {
   return (
-    <Disclosure title={useTexts(TITLE)} className="w-full border-y">
+    <Disclosure title={useTexts(TITLE)} className={className}>
       {children}
     </Disclosure>
   )

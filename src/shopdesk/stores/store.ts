@@ -28,6 +28,9 @@ export interface StoreCredentials {
   extra: string
 }
 
+/** So many of the newest cards stand beside the stores. */
+export const DESK_CARDS = 8
+
 export interface DeskProductCard {
   id: string
   name: string

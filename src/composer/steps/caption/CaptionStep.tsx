@@ -1,3 +1,4 @@
+import { CardSection } from '#composer/card/CardSection.tsx'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
@@ -85,7 +86,10 @@ export function CaptionStep() {
           value={topicBrief}
           onValue={(text) => changeDraft({ topicBrief: text })}
         />
-        {hasCaption && <CaptionOptionsSection />}
+        <div>
+          {hasCaption && <CaptionOptionsSection />}
+          <CardSection />
+        </div>
       </div>
     </ComposerStep>
   )

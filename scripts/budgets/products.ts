@@ -1,0 +1,18 @@
+import { type PageBudget, SHELL } from '../build/budgets.ts'
+
+export const pages: PageBudget[] = [
+  {
+    name: 'products',
+    path: '/urunler',
+    as: 'shop',
+    files: ['shopdesk/products.route.tsx', SHELL],
+    budgetKb: 215,
+  },
+  {
+    name: 'automation',
+    path: '/otomasyon',
+    as: 'shop',
+    files: ['shopdesk/automation.route.tsx', SHELL],
+    budgetKb: 220,
+  },
+]
