@@ -1,7 +1,7 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
-import { listOf } from '#core/operations/answers.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
+import { listOf } from '#core/operations/answers.ts'
 import {
   getAlsoStory,
   getPost,
