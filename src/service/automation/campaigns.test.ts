@@ -32,7 +32,7 @@ test.each([
   ['Yün bere şimdi 227,50 TL.', true],
   ['Yün bere şimdi 199 TL.', false],
 ])('a provider’s “%s” is taken: %s', async (caption, isTaken) => {
-  vi.mocked(ask).mockResolvedValueOnce({ value: { caption, hashtags: [] }, provider: 'groq', tokens: 1 })
+  vi.mocked(ask).mockResolvedValueOnce({ value: { caption, hashtags: [] } } as never)
   expect(JSON.stringify(await clearance()).includes(caption)).toBe(isTaken)
 })
 
