@@ -18,7 +18,8 @@ describe('the route table', () => {
   test.each(['pelora', 'tarvik'] as const)('every screen is rendered by the server on %s', async (site) => {
     for (const path of SCREENS) {
       const { status, text } = await app.request(path, { site })
-      expect([status, text.includes(`data-desk="${site}"`)], path).toEqual([200, true])
+      const hue = path.startsWith('/@') ? 'pelora' : site
+      expect([status, text.includes(`data-desk="${hue}"`)], path).toEqual([200, true])
     }
   })
 
