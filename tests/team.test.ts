@@ -94,12 +94,21 @@ test(
       await open(owner, '/ekip')
       await button(owner.getByRole('group', { name: 'Emre Kaya' }), 'Çıkar').click()
       await button(owner.getByRole('dialog'), 'Çıkar').click()
-      await sees(owner, 'Üyeler (2 / 5)')
+      await owner.getByRole('group', { name: 'Emre Kaya' }).waitFor({ state: 'detached' })
       await press(member, 'Metni kaydet')
       await sees(member, 'Paylaşım bulunamadı.')
     })
   },
 )
+
+test('a member who leaves has their own empty shop, also when the answer is lost', async () => {
+  const page = await visit('/ekip', { app, as: 'member', viewport: PHONE })
+  await loseAnswer(page, 'leaveTeam')
+  await press(page, 'Ekipten ayrıl')
+  await button(page.getByRole('dialog'), 'Ekipten ayrıl').click()
+  await page.waitForURL('**/bugun')
+  expect(await app.call('GET', 'listPosts', { as: 'member' })).toEqual([])
+})
 
 test('an invite code is kept through the sign-in and counted', async () => {
   const referral = () => app.call<ReferralInfo>('GET', 'getReferral', { as: 'shop' })

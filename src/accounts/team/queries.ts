@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
 import {
   acceptTeamInvite,
@@ -55,20 +56,14 @@ export const memberDutyMutation = () =>
 /** All that the page holds is another shop's afterwards, so it starts anew. */
 const startAnew = () => location.assign('/')
 
-/** Whether a change of team whose answer was lost has happened all the same. */
-async function isMemberNow(locale: Locale): Promise<boolean | undefined> {
-  const team = await getTeam({ data: { locale } }).catch(() => undefined)
-  return team && team.role === 'member'
-}
-
 export const leaveTeamMutation = (locale: Locale) =>
   mutationOptions({
-    async mutationFn() {
-      await leaveTeam().catch(async (error: unknown) => {
-        if ((await isMemberNow(locale)) !== false) throw error
-      })
-      startAnew()
-    },
+    mutationFn: () =>
+      recoverAnswer(
+        leaveTeam(),
+        async () => (await getTeam({ data: { locale } })).role !== 'member' && { ok: true as const },
+      ),
+    onSuccess: startAnew,
   })
 
 export const teamInviteQuery = (token: string) =>

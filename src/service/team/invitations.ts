@@ -19,6 +19,7 @@ import { sendMail } from '#service/mail/mailbox.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { hashOfToken } from '#service/store/tickets.ts'
+import { storesOf } from '#service/stores/stores.ts'
 import { requireRight } from './rights.ts'
 
 interface Invitation extends PendingInvite {
@@ -147,7 +148,8 @@ function hindranceTo(userId: UserId): Bilingual | undefined {
   const own = shopOwnedBy(userId)
   if (readAccount(userId).memberOf) return REFUSALS.inOtherTeam
   if (membersOf(own).length > 0) return REFUSALS.hasMembers
-  return listConnections(own).some(({ oauth }) => oauth) ? REFUSALS.hasConnections : undefined
+  const isConnected = listConnections(own).some(({ oauth }) => oauth) || storesOf(own).length > 0
+  return isConnected ? REFUSALS.hasConnections : undefined
 }
 
 /** The invitation has held the seat. Whoever came in by it may ask again, and hears yes again. */

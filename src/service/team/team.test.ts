@@ -5,6 +5,7 @@ import { auth } from '#service/accounts/auth.ts'
 import { ownDataOf } from '#service/accounts/own-data.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { listPosts } from '#service/posts/posts.ts'
+import { connectStore } from '#service/stores/stores.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { acceptInvite, cancelInvite, invite, lookUpInvite } from './invitations.ts'
@@ -62,6 +63,17 @@ test.each<[string, string, (owner: Actor, guest: Actor) => unknown]>([
   meanwhile(owner, guest)
   expect(acceptInvite(guest, token)).toEqual({ ok: false, message: expect.stringContaining(reason) })
   expect(readAccount(guest.userId).memberOf).not.toBe(owner.workspaceId)
+})
+
+test('nobody joins with a connected store', async () => {
+  const guest = makeActor()
+  await connectStore(guest, {
+    storeId: 'shopify',
+    shopUrl: 'lodos.myshopify.com',
+    token: 'secret-token',
+    extra: '',
+  })
+  expect(acceptInvite(guest, tokenFor(makeActor(), guest)).ok).toBe(false)
 })
 
 test('an open invitation holds a seat until it runs out, so the last one is promised once', () => {
