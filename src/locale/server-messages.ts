@@ -44,6 +44,10 @@ const SERVER_MESSAGES_EN: Record<string, string> = {
   'Bio sayfanı aç; müşteriler tek linkten ulaşsın.':
     'Turn on your bio page so customers reach you from one link.',
   'Bir platform daha bağla.': 'Connect one more platform.',
+  'İlk hesabını bağla.': 'Connect your first account.',
+  'Haftada en az üç gönderi paylaş.': 'Share at least three posts a week.',
+  'Önümüzdeki günlere bir gönderi planla.': 'Schedule a post for the coming days.',
+  'Gelen mesajları yanıtsız bırakma.': 'Leave no message unanswered.',
   'İşletme adını, telefonunu ve adresini tamamla.': 'Complete your business name, phone and address.',
   Aktif: 'Active',
   'Pasif – Özellik kapalı': 'Inactive – Feature off',

@@ -1,7 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { SetupGuidePage } from './setup/SetupGuidePage.tsx'
 
 export const Route = createFileRoute('/kurulum')({
   head: () => ({ meta: [{ title: 'Kurulum rehberi · Pelora' }, { name: 'robots', content: 'noindex' }] }),
-  component: NotBuiltYet,
+  component: SetupGuidePage,
 })

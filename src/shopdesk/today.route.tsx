@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { TodayPage } from './today/TodayPage.tsx'
 
-export const Route = createFileRoute('/bugun')({ component: NotBuiltYet })
+export const Route = createFileRoute('/bugun')({ component: TodayPage })

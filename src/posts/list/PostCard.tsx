@@ -8,8 +8,7 @@ import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
-import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
-import { platformDisplayName } from '#platforms/names.ts'
+import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { useLongPress } from './use-long-press.ts'
@@ -69,14 +68,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           )
         )}
         <span className="mt-2 flex flex-wrap items-center justify-between gap-1">
-          <span className="flex flex-wrap gap-0.75 sm:gap-1">
-            {platforms.map((platform) => (
-              <span key={platform} title={platformDisplayName(platform)}>
-                <PlatformLogo id={platform} className="size-4 sm:size-4.5" />
-                <span className="sr-only">{platformDisplayName(platform)}</span>
-              </span>
-            ))}
-          </span>
+          <PlatformMarks platforms={platforms} />
           <span className="text-smallest text-soft tabular-nums">
             {formatDateTime(post.scheduledAt ?? post.createdAt)}
           </span>

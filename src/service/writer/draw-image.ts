@@ -1,4 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import type { AiCredits } from '#planning/ai-credits/ai-credits.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -50,4 +51,9 @@ export function startImageGeneration({ userId, locale }: Actor, prompt: string):
   if (!readGeminiPaidKey(process.env)) throw new Refusal(NOT_SET_UP)
   if (!takeAiSlot('gemini-image', PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
   return { jobId: imageJob.start(userId, prompt, { locale }) }
+}
+
+/** There is no quota here: with the key images are unlimited, and without it there is nothing to count. */
+export function readAiCredits(): AiCredits {
+  return { ...(readGeminiPaidKey(process.env) && { imageLeft: null }), videoVisible: false, videoCredits: 0 }
 }

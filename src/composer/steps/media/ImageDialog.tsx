@@ -11,6 +11,8 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { AiCreditsBadge } from '#planning/ai-credits/AiCreditsBadge.tsx'
+import { useAiCredits } from '#planning/ai-credits/use-ai-credits.ts'
 import { startImageGenerationJob } from '#posts/operations.ts'
 
 const TEXTS = defineTexts({
@@ -52,8 +54,9 @@ export function ImageDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const { imagePrompt } = useDraft()
   const prompt = imagePrompt.trim()
+  const credits = useAiCredits(open).data
   const generation = useChange(
-    { mutationFn: takeGeneratedImage },
+    { mutationFn: takeGeneratedImage, meta: { changes: ['aiCredits'], refreshInBackground: true } },
     {
       onDone(taken) {
         onClose()
@@ -98,6 +101,7 @@ export function ImageDialog({ open, onClose }: ToolSheetProps) {
         onValue={(text) => changeDraft({ imagePrompt: text })}
         disabled={generation.isPending}
       />
+      <AiCreditsBadge credits={credits} />
     </Dialog>
   )
 }

@@ -1,0 +1,66 @@
+import { SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
+import { readAccount } from '#service/accounts/account.ts'
+import { visibleBioLink } from '#service/bio/bio-settings.ts'
+import { html as xml } from '#service/http/plain-page.ts'
+import { type Asset, findAssetByRef } from '#service/media/assets.ts'
+import { ownerOf } from '#service/store/owner.ts'
+import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { feedAddress, findShopOfFeed, listedCards } from './merchant.ts'
+
+const MAX_TITLE_LENGTH = 150
+
+/** XML has no way to write these, and a single one makes the whole feed unreadable. */
+const UNWRITABLE = /[^\P{Cc}\t\n\r]|[\uFFFE\uFFFF]/gu
+
+const fileNameOf = ({ id, ext }: Asset) => `${id}.${ext}`
+
+function fieldsOf(card: ProductCard) {
+  const { id, name, color, material, useInstruction, priceTl } = card
+  return {
+    id,
+    title: Array.from(name).slice(0, MAX_TITLE_LENGTH).join(''),
+    description: [name, color, material, useInstruction].filter(Boolean).join(', '),
+    price: `${priceTl?.toFixed(2)} TRY`,
+    availability: stockState(card) === 'out' ? 'out_of_stock' : 'in_stock',
+    condition: 'new',
+    identifier_exists: 'no',
+    color,
+    material,
+  }
+}
+
+function itemOf(fields: Record<string, string | null | undefined>) {
+  const lines = Object.entries(fields).map(([tag, text]) => text && xml`<g:${tag}>${text}</g:${tag}>\n`)
+  return xml`<item>\n${lines}</item>\n`
+}
+
+/** RSS 2.0 with Google's fields; undefined for an address that is no shop's. */
+export function writeFeed(token: string): string | undefined {
+  const shop = findShopOfFeed(token)
+  if (!shop) return undefined
+  const { businessName } = readAccount(ownerOf(shop))
+  const link = visibleBioLink(shop, 'google')
+  const items = listedCards(shop).map((card) => {
+    // The shop's own pictures need a session, so the feed hands them out under addresses of its own.
+    const asset = findAssetByRef(shop, card.photo)
+    const picture = asset ? feedAddress(token, `${card.id}/${fileNameOf(asset)}`) : card.photo
+    return itemOf({ ...fieldsOf(card), link, image_link: picture, brand: businessName })
+  })
+  return xml`<?xml version="1.0" encoding="UTF-8"?>
+<rss version="2.0" xmlns:g="http://base.google.com/ns/1.0">
+<channel>
+<title>${businessName}</title>
+<link>${link ?? SHOP_DESK_ORIGIN}</link>
+<description>${businessName} ürünleri</description>
+${items}</channel>
+</rss>
+`.text.replace(UNWRITABLE, ' ')
+}
+
+/** Only what the feed names at this moment. */
+export function findFeedPhoto(token: string, cardId: string, file: string): Asset | undefined {
+  const shop = findShopOfFeed(token)
+  const card = shop && listedCards(shop).find(({ id }) => id === cardId)
+  const asset = card && findAssetByRef(shop, card.photo)
+  return asset && fileNameOf(asset) === file ? asset : undefined
+}

@@ -1,0 +1,89 @@
+import { turkeyDay } from '#locale/dates.ts'
+import { captionForPlatform } from '#platforms/caption/sections.ts'
+import { isPublished, platformsOf, type Post } from '#posts/post.ts'
+import { readAccount } from '#service/accounts/account.ts'
+import { countOrdersOfWeek } from '#service/orders/orders.ts'
+import { countPosts, listAwaitingApproval, listPosts, withLinks } from '#service/posts/posts.ts'
+import { listCards, productKey } from '#service/products/cards.ts'
+import { stockAlerts } from '#service/products/stock-guard.ts'
+import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { stockState } from '#shopdesk/products/product-card.ts'
+import { type DashboardSummary, isOnDay, splitPosts } from '#shopdesk/today/dashboard.ts'
+import type { DayPost, TodayBoard, WaitingPost } from '#shopdesk/today/today-board.ts'
+import { setupProgressOf } from './progress.ts'
+
+const CAPTION_START = 280
+/** As many as the figures of the recent posts can name. */
+const LINKED_MEDIA = 12
+const SOLD_OUT_PHOTOS = 2
+
+const timeOf = (post: Post) => (isPublished(post.status) ? post.publishedAt : post.scheduledAt) ?? ''
+
+/** A post without a time comes last. */
+const byTime = (one: Post, other: Post) =>
+  Number(!timeOf(one)) - Number(!timeOf(other)) || timeOf(one).localeCompare(timeOf(other))
+
+function asBoardPost(post: Post) {
+  return { id: post.id, title: post.productName ?? '', thumbnail: post.thumbnail, at: timeOf(post) }
+}
+
+function asWaitingPost(post: Post): WaitingPost {
+  const platforms = platformsOf(post)
+  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  return { ...asBoardPost(post), platforms, caption: caption.slice(0, CAPTION_START) }
+}
+
+function asDayPost(post: Post): DayPost {
+  const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
+  return { ...asBoardPost(post), platforms: platformsOf(post).join(','), approval }
+}
+
+function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
+  const pairs = posts.flatMap(({ id, publishRefs }) =>
+    publishRefs.filter((ref) => ref.platform === 'instagram').map((ref) => [ref.remoteId, id] as const),
+  )
+  return Object.fromEntries(pairs.slice(0, LINKED_MEDIA))
+}
+
+/** What has sold out is not offered: its post would be skipped. */
+function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newProduct'] {
+  const posted = new Set(posts.map(({ productName }) => productKey(productName ?? '')))
+  const card = listCards(workspaceId).find(
+    (each) => !posted.has(productKey(each.name)) && stockState(each) !== 'out',
+  )
+  return card ? { id: card.id, name: card.name, priceTl: card.priceTl } : null
+}
+
+export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayBoard {
+  const posts = listPosts(workspaceId)
+  const day = turkeyDay(now)
+  const goesOutToday = (post: Post) =>
+    (post.status === 'scheduled' || isPublished(post.status)) && isOnDay(timeOf(post), day)
+  return {
+    setup: setupProgressOf(workspaceId, posts),
+    approvals: listAwaitingApproval(workspaceId).reverse().sort(byTime).map(asWaitingPost),
+    today: posts.filter(goesOutToday).sort(byTime).map(asDayPost),
+    igToPost: mediaIdsOf(posts),
+    newProduct: newProductOf(workspaceId, posts),
+    ordersWeek: countOrdersOfWeek(workspaceId, new Date(now)),
+  }
+}
+
+function photosOf(workspaceId: WorkspaceId, names: string[]): string[] {
+  const photos = new Map(listCards(workspaceId).map(({ name, photo }) => [name, photo]))
+  return names.flatMap((name) => photos.get(name) || []).slice(0, SOLD_OUT_PHOTOS)
+}
+
+export function dashboardOf(workspaceId: WorkspaceId, now = Date.now()): DashboardSummary {
+  const posts = listPosts(workspaceId).filter(({ status }) => status !== 'rejected')
+  const { today, recent } = splitPosts(posts, now)
+  const { published, scheduled } = countPosts(workspaceId)
+  const alerts = stockAlerts(workspaceId)
+  return {
+    posts: [...today.sort(byTime), ...recent].map(withLinks),
+    stats: { published, scheduled },
+    profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
+    stockAlerts: alerts,
+    soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
+  }
+}

@@ -1,0 +1,77 @@
+import { addDays, DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { readBioSettings } from '#service/bio/bio-settings.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { shellSummaryOf } from '#service/shell/summary.ts'
+import { collection } from '#service/store/store.ts'
+import type { ScorePart, ShopScore } from '#shopdesk/score/shop-score.ts'
+import { countConnections } from './progress.ts'
+
+/** Each week's score as it was last read, under the week's Monday. */
+const weeks = collection<{ score: number }>('shop-score')
+
+/** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
+function partsOf(actor: Actor, now: number): (ScorePart & { task: string })[] {
+  const { workspaceId } = actor
+  const weekAgo = new Date(now - 7 * DAY_MS).toISOString()
+  const shared = listPosts(workspaceId, { status: ['published', 'published_without_location'] }).filter(
+    ({ publishedAt }) => (publishedAt ?? '') > weekAgo,
+  )
+  const hasPlan = listPosts(workspaceId, { status: 'scheduled' }).some(
+    ({ scheduledAt }) => Date.parse(scheduledAt ?? '') > now,
+  )
+  const accounts = countConnections(workspaceId)
+  const { unreadMessages } = shellSummaryOf(actor)
+  return [
+    {
+      key: 'posts',
+      label: 'Son 7 günün paylaşımları',
+      got: Math.min(30, 10 * shared.length),
+      max: 30,
+      task: 'Haftada en az üç gönderi paylaş.',
+    },
+    {
+      key: 'plan',
+      label: 'İleriye planlı gönderi',
+      got: hasPlan ? 20 : 0,
+      max: 20,
+      task: 'Önümüzdeki günlere bir gönderi planla.',
+    },
+    {
+      key: 'messages',
+      label: 'Yanıtlanan mesajlar',
+      // Nobody can write to a shop without an account, so its empty inbox earns nothing.
+      got: accounts > 0 ? Math.max(0, 20 - 4 * unreadMessages) : 0,
+      max: 20,
+      task: 'Gelen mesajları yanıtsız bırakma.',
+    },
+    {
+      key: 'connections',
+      label: 'Bağlı hesaplar',
+      got: Math.min(20, 10 * accounts),
+      max: 20,
+      task: accounts > 0 ? 'Bir platform daha bağla.' : 'İlk hesabını bağla.',
+    },
+    {
+      key: 'bio',
+      label: 'Bio sayfası',
+      got: readBioSettings(workspaceId).enabled ? 10 : 0,
+      max: 10,
+      task: 'Bio sayfanı aç; müşteriler tek linkten ulaşsın.',
+    },
+  ]
+}
+
+export function shopScoreOf(actor: Actor, now = Date.now()): ShopScore {
+  const { workspaceId } = actor
+  const parts = partsOf(actor, now)
+  const score = parts.reduce((sum, { got }) => sum + got, 0)
+  const monday = mondayOf(turkeyDay(now))
+  if (weeks.get(workspaceId, monday)?.score !== score) weeks.put(workspaceId, monday, { score })
+  return {
+    score,
+    lastWeek: weeks.get(workspaceId, addDays(monday, -7))?.score ?? null,
+    tasks: parts.filter(({ got, max }) => got < max).map(({ task }) => task),
+    parts: parts.map(({ task: _task, ...part }) => part),
+  }
+}

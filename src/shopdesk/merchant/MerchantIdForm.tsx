@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { MAX_MERCHANT_ID_LENGTH } from './merchant-feed.ts'
+import { merchantIdMutation } from './queries.ts'
+
+export function MerchantIdForm({ saved }: { saved: string }) {
+  const [typed, setTyped] = useState<string>()
+  const save = useChange(merchantIdMutation(), {
+    onDone: () => toast.success("Kaydedildi. Feed adresini Merchant Center'a ekle."),
+    fallback: 'İşlem tamamlanamadı',
+  })
+
+  return (
+    <form
+      className="flex flex-wrap items-end gap-2 *:first:flex-[1_1_10rem]"
+      onSubmit={(event) => {
+        event.preventDefault()
+        if (typed?.trim()) void save.send(typed)
+      }}
+    >
+      <TextField
+        label="Merchant Center kimliği"
+        inputMode="numeric"
+        autoComplete="off"
+        placeholder="örn. 123456789"
+        maxLength={MAX_MERCHANT_ID_LENGTH}
+        value={typed ?? saved}
+        onValue={setTyped}
+      />
+      <WorkingButton type="submit" working={save.isPending} disabled={!typed?.trim()}>
+        Kaydet
+      </WorkingButton>
+    </form>
+  )
+}

@@ -1,0 +1,92 @@
+import { Link } from '@tanstack/react-router'
+import { Check } from 'lucide-react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { Progress } from '#core/ui/status/Progress.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { type SetupStep, STEP_TEXTS } from './setup.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Kurulum rehberi',
+    sub: "Pelora'yı birkaç adımda hazırla.",
+    welcome: 'Hoş geldin. Bugün ekranın ilk hesabını bağlayıp ilk gönderini hazırlayınca açılır.',
+    heading: "Pelora'nı hazırla",
+    done: 'Tamam',
+    start: 'Başla',
+  },
+  en: {
+    title: 'Setup guide',
+    sub: 'Get Pelora ready in a few steps.',
+    welcome: 'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
+    heading: 'Set up your Pelora',
+    done: 'Done',
+    start: 'Start',
+  },
+})
+
+interface SetupGuideProps {
+  steps: SetupStep[]
+  /** On a page of its own, and not in the place of a newcomer's Today board. */
+  standalone?: boolean
+}
+
+export function SetupGuide({ steps, standalone = false }: SetupGuideProps) {
+  const texts = useTexts(TEXTS)
+  const done = steps.filter((step) => step.done).length
+  const next = steps.find((step) => !step.done)
+  return (
+    <div className="max-w-2xl">
+      <ShellPageHeader title={texts.title} sub={standalone ? texts.sub : texts.welcome} />
+      <div className="flex flex-wrap items-baseline justify-between gap-x-4">
+        <h2 className="text-section">{texts.heading}</h2>
+        <p className="font-bold tabular-nums">
+          {done} / {steps.length}
+        </p>
+      </div>
+      <Progress label={texts.heading} value={done} max={steps.length} className="mt-2" />
+      <ol className="mt-2 divide-y">
+        {steps.map((step, index) => (
+          <Step key={step.key} step={step} position={index + 1} isNext={step === next} />
+        ))}
+      </ol>
+    </div>
+  )
+}
+
+function Step({ step, position, isNext }: { step: SetupStep; position: number; isNext: boolean }) {
+  const texts = useTexts(TEXTS)
+  const { title, text } = useTexts(STEP_TEXTS)[step.key] ?? step
+  const [path, hash] = step.href.split('#')
+  return (
+    <li className="flex flex-wrap items-center gap-3 py-3">
+      <span
+        aria-hidden
+        className={cx(
+          'grid size-[24px] flex-none place-items-center self-start rounded-full',
+          step.done ? 'bg-ok text-floor' : 'border-2 border-bound',
+        )}
+      >
+        {step.done && <Check strokeWidth={3} className="size-[15px]" />}
+      </span>
+      <div className="min-w-0 flex-[1_1_8rem]">
+        <p className="font-semibold">
+          {position}. {title}
+        </p>
+        <p className="text-small text-soft">{text}</p>
+      </div>
+      {step.done ? (
+        <span className="text-small text-soft">{texts.done}</span>
+      ) : (
+        <Button asChild size="sm" variant={isNext ? 'default' : 'outline'}>
+          <Link to={path} hash={hash}>
+            {texts.start}
+            <span className="sr-only">: {title}</span>
+          </Link>
+        </Button>
+      )}
+    </li>
+  )
+}

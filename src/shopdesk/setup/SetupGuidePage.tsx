@@ -1,0 +1,16 @@
+import { useQuery } from '@tanstack/react-query'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { todayBoardQuery } from '#shopdesk/today/queries.ts'
+import { setupSteps } from './setup.ts'
+import { SetupGuide } from './SetupGuide.tsx'
+
+export function SetupGuidePage() {
+  return (
+    <div className="page pt-4 pb-12">
+      <Loaded query={useQuery(todayBoardQuery())} failed="Rehber yüklenemedi." waiting={<Skeleton aria-busy className="h-80 max-w-2xl" />}>
+        {({ setup }) => <SetupGuide steps={setupSteps(setup)} standalone />}
+      </Loaded>
+    </div>
+  )
+}

@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { deviceStorage } from '#core/browser/storage.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { Panel } from '#shopdesk/today/Panel.tsx'
+import { NEXT_STEPS_TITLE, StepRow } from './StepRow.tsx'
+
+const DONE_KEY = 'tarvik-next-steps'
+
+const SHOP_NEXT_STEPS = [
+  { id: 'connect', to: '/otomasyon', tr: 'Mağaza bağlantısını aç', en: 'Connect the store' },
+  { id: 'collection', to: '/koleksiyonlar', tr: 'Bir koleksiyon kur', en: 'Make a collection' },
+  { id: 'share', to: '/create', tr: 'Mağazadan bir paylaşım yap', en: 'Share a product' },
+  { id: 'circle', to: '/topluluk', tr: 'Esnaf Topluluğuna katıl', en: 'Join the shop circle' },
+]
+
+function readDone(): unknown[] {
+  const stored = deviceStorage.readJson(DONE_KEY)
+  return Array.isArray(stored) ? stored : []
+}
+
+/** A tour of the shop desk: a step counts as done once it was opened in this browser. */
+export function ShopNextStepsCard() {
+  const { locale } = useLocale()
+  const [done, setDone] = useState(readDone)
+  if (done.length >= SHOP_NEXT_STEPS.length) return null
+
+  function tick(id: string) {
+    if (done.includes(id)) return
+    deviceStorage.write(DONE_KEY, JSON.stringify([...done, id]))
+    setDone([...done, id])
+  }
+
+  return (
+    <Panel title={NEXT_STEPS_TITLE[locale]}>
+      <ol className="divide-y">
+        {SHOP_NEXT_STEPS.map(({ id, to, [locale]: title }) => (
+          <StepRow key={id} to={to} title={title} done={done.includes(id)} onClick={() => tick(id)} />
+        ))}
+      </ol>
+    </Panel>
+  )
+}

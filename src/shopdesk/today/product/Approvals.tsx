@@ -1,0 +1,92 @@
+import { Link } from '@tanstack/react-router'
+import { useId, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Photo } from '#core/ui/Photo.tsx'
+import { softHyphens } from '#core/ui/soft-hyphens.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { formatDay, formatTime } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
+import type { WaitingPost } from '#shopdesk/today/today-board.ts'
+import { ApprovePost } from './ApprovePost.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    heading: 'Onayını bekleyenler',
+    for: (day: string) => `${day} için`,
+    noDate: 'Tarih seçilmedi',
+    untitled: 'Gönderi',
+    show: 'Göster',
+    edit: 'Düzenle',
+    allApproved: 'Hepsi onaylandı.',
+  },
+  en: {
+    heading: 'Awaiting your approval',
+    for: (day) => `For ${day}`,
+    noDate: 'No date chosen',
+    untitled: 'Post',
+    show: 'Show',
+    edit: 'Edit',
+    allApproved: 'All approved.',
+  },
+})
+
+/** One post at a time, with the rest of the queue beside it. */
+export function Approvals({ posts }: { posts: WaitingPost[] }) {
+  const { locale } = useLocale()
+  const texts = useTexts(TEXTS)
+  const headingId = useId()
+  const [approved, setApproved] = useState(0)
+  const [shownId, setShownId] = useState<string>()
+  const post = posts.find(({ id }) => id === shownId) ?? posts[0]
+  // Held by its id, so that a post which arrives meanwhile does not slip under the finger.
+  if (post?.id !== shownId) setShownId(post?.id)
+
+  if (!post) return approved > 0 && <Notice role="status" tone="done" title={texts.allApproved} className="mt-4" />
+  return (
+    <section aria-labelledby={headingId} className="approval">
+      <Photo key={post.id} src={post.thumbnail} alt="" loading="eager" className="approval-photo" />
+      <div className="approval-facts">
+        <h2 id={headingId} className="text-small font-semibold">
+          {texts.heading}{' '}
+          <span className="tabular-nums">
+            {approved + posts.indexOf(post) + 1}/{approved + posts.length}
+          </span>
+        </h2>
+        <p className="text-small">
+          {post.at && <b className="block text-[1.75rem]/8 tabular-nums">{formatTime(post.at)} </b>}
+          {post.at ? texts.for(formatDay(post.at, locale, 'long')) : texts.noDate}
+        </p>
+        <PlatformMarks platforms={post.platforms ?? []} />
+        <div className="approval-queue">
+          {posts
+            .filter((other) => other !== post)
+            .map(({ id, title, thumbnail }) => (
+              <button key={id} type="button" title={title} onClick={() => setShownId(id)}>
+                <Photo src={thumbnail} alt="" className="rounded-t-thumb" />
+                <span className="sr-only">
+                  {texts.show}: {title || texts.untitled}
+                </span>
+              </button>
+            ))}
+        </div>
+      </div>
+      <div className="approval-counter counter-wide" />
+      <div className="approval-words">
+        <div translate="no" aria-live="polite">
+          <h3 className="line-clamp-2 pb-0.5 text-decision">{softHyphens(post.title) || texts.untitled}</h3>
+          <p className="mt-1 line-clamp-2 min-h-[2lh] max-w-prose text-small md:text-body">{post.caption}</p>
+        </div>
+        <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
+          <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />
+          <Button asChild variant="outline" size="lg" className="grow">
+            <Link to="/posts/$id" params={{ id: post.id }}>
+              {texts.edit}
+            </Link>
+          </Button>
+        </div>
+      </div>
+    </section>
+  )
+}

@@ -1,0 +1,63 @@
+import { useQueryClient } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { MAYBE_DONE } from '#posts/lost-answer.ts'
+import { reviewPostMutation } from '#posts/review/queries.ts'
+import { usePostChange } from '#posts/use-post-change.ts'
+import { todayBoardQuery } from '#shopdesk/today/queries.ts'
+import type { WaitingPost } from '#shopdesk/today/today-board.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    approve: 'Onayla',
+    approved: 'Onaylandı.',
+    planned: 'Gönderi onaylandı, planlı saatinde yayınlanacak.',
+    ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
+    failed: 'Kaydedilemedi. Yeniden dene.',
+  },
+  en: {
+    approve: 'Approve',
+    approved: 'Approved.',
+    planned: 'Post approved; it will go out at its scheduled time.',
+    ownerOnly: 'Only the account owner can approve.',
+    failed: "Couldn't save. Try again.",
+  },
+})
+
+export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApproved: () => void }) {
+  const texts = useTexts(TEXTS)
+  const client = useQueryClient()
+  const { queryKey } = todayBoardQuery()
+  const { send, isPending } = usePostChange(
+    post.id,
+    // The next post moves up with the answer, and does not wait for the board's other panels.
+    { ...reviewPostMutation(), meta: { changes: ['posts'], refreshInBackground: true } },
+    {
+      onDone({ ok }, { postId }) {
+        if (!ok) return toast.error(texts.ownerOnly)
+        const board = client.getQueryData(queryKey)
+        const isPlanned = board?.approvals.some(({ id, at }) => id === postId && at)
+        if (board) client.setQueryData(queryKey, { ...board, approvals: board.approvals.filter(({ id }) => id !== postId) })
+        onApproved()
+        return toast.success(isPlanned ? texts.planned : texts.approved)
+      },
+      title: texts.failed,
+      maybe: useTexts(MAYBE_DONE),
+      answerIn: (now) => now?.approval === 'approved' && { ok: true },
+    },
+  )
+
+  return (
+    <WorkingButton
+      size="lg"
+      className="grow-3"
+      working={isPending}
+      // The second half of a double click would approve the next post unseen.
+      onClick={({ detail }) => detail <= 1 && send({ postId: post.id, approve: true })}
+    >
+      {texts.approve}
+    </WorkingButton>
+  )
+}

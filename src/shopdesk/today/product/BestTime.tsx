@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query'
+import { useMemo } from 'react'
+import { composerLink } from '#core/config/composer-link.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { formatDay } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { bestHoursQuery } from '#planning/best-hours/queries.ts'
+import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
+import { useToday } from '#planning/use-today.ts'
+import { Panel } from '#shopdesk/today/Panel.tsx'
+import { WordLink } from '#shopdesk/today/WordLink.tsx'
+
+const DAYS_AHEAD = 14
+
+const TEXTS = defineTexts({
+  tr: {
+    heading: 'En iyi paylaşım saati',
+    personal: 'Senin paylaşımlarına göre',
+    bySector: 'Sektörüne göre',
+    advice: 'Bugün gönderi planlarken bu saati öneriyoruz.',
+    coming: (name: string) => `${name} yaklaşıyor`,
+    prepare: 'Gönderi hazırla',
+  },
+  en: {
+    heading: 'Best time to post',
+    personal: 'Based on your posts',
+    bySector: 'Based on your sector',
+    advice: "We suggest this time when you schedule today's posts.",
+    coming: (name) => `${name} is coming up`,
+    prepare: 'Prepare post',
+  },
+})
+
+export function BestTime() {
+  const { locale } = useLocale()
+  const texts = useTexts(TEXTS)
+  const best = useQuery(bestHoursQuery()).data
+  const today = useToday()
+  const day = useMemo(() => upcomingSpecialDays(today, DAYS_AHEAD)[0], [today])
+  const hour = best?.hours[0]
+  if (hour === undefined && !day) return null
+
+  return (
+    <Panel title={texts.heading} note={best?.personal ? texts.personal : texts.bySector}>
+      <div className="divide-y *:py-3 *:first:pt-0">
+        {hour !== undefined && (
+          <p className="flex flex-wrap items-center gap-x-4">
+            <b className="text-[1.75rem] tabular-nums">{String(hour).padStart(2, '0')}:00</b>{' '}
+            <span className="flex-[1_1_9rem] text-small text-soft">{texts.advice}</span>
+          </p>
+        )}
+        {day && (
+          <div>
+            <p className="flex flex-wrap items-center gap-x-2.5 gap-y-1 font-semibold">
+              <Badge variant="warning">{formatDay(day.date, locale, 'long')}</Badge> {texts.coming(day[locale])}
+            </p>
+            <WordLink {...composerLink({ occasion: day[locale] })}>{texts.prepare}</WordLink>
+          </div>
+        )}
+      </div>
+    </Panel>
+  )
+}

@@ -1,0 +1,87 @@
+import { Link } from '@tanstack/react-router'
+import { ChevronRight, ExternalLink } from 'lucide-react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Photo } from '#core/ui/Photo.tsx'
+import { softHyphens } from '#core/ui/soft-hyphens.ts'
+import { State } from '#core/ui/status/State.tsx'
+import { formatDay, formatTime } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { useToday } from '#planning/use-today.ts'
+import { captionForPlatform } from '#platforms/caption/sections.ts'
+import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
+import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
+import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
+import { instagramPermalink, isOnDay } from '#shopdesk/today/dashboard.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    untitled: 'Paylaşım',
+    noImage: 'Görsel önizlemesi yok',
+    noCaption: 'Açıklama metni yok',
+    published: 'Yayında',
+    scheduled: 'Planlı',
+    draft: 'Panel Taslağı',
+    detail: 'Detay',
+  },
+  en: {
+    untitled: 'Share',
+    noImage: 'No image preview',
+    noCaption: 'No caption',
+    published: 'Published',
+    scheduled: 'Scheduled',
+    draft: 'App Draft',
+    detail: 'Detail',
+  },
+})
+
+function Standing({ post: { status, approval, publishedAt, publishRefs } }: { post: Post }) {
+  const texts = useTexts(TEXTS)
+  if (status === 'published') return <State pill tone="done">{texts.published}</State>
+  if (status === 'scheduled' && approval !== 'pending') return <State pill tone="due">{texts.scheduled}</State>
+  return <PostStatusBadge {...{ status, approval, publishedAt, publishRefs }} />
+}
+
+export function TodayPostCard({ post }: { post: Post }) {
+  const { locale } = useLocale()
+  const texts = useTexts(TEXTS)
+  const today = useToday()
+  const title = post.productName || texts.untitled
+  const platforms = platformsOf(post)
+  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  const permalink = instagramPermalink(post)
+  const at = post.publishedAt || post.scheduledAt
+
+  return (
+    <article className="flex flex-col">
+      <Photo src={post.thumbnail} alt={title}>
+        {!post.thumbnail && <span className="absolute inset-x-3 top-11 text-small">{texts.noImage}</span>}
+        <Standing post={post} />
+      </Photo>
+      <h3 translate="no" className="mt-3 line-clamp-2 text-name">
+        {softHyphens(title)}
+      </h3>
+      <p translate={caption ? 'no' : undefined} className="mt-1 mb-auto line-clamp-2 text-small text-soft">
+        {caption || <i>{texts.noCaption}</i>}
+      </p>
+      <div className="mt-2 flex flex-wrap items-center justify-between gap-1 text-smallest text-soft tabular-nums">
+        <PlatformMarks platforms={platforms} />
+        {at && (isOnDay(at, today) ? formatTime(at) : formatDay(at, locale))}
+      </div>
+      <div className="flex flex-wrap items-center gap-x-2 text-smallest *:flex *:min-h-9 *:items-center">
+        {permalink ? (
+          <a href={permalink} target="_blank" rel="noreferrer" className="ui-link relative z-1 gap-1">
+            Instagram <ExternalLink className="size-3.5" />
+          </a>
+        ) : (
+          !hasGoneOut(post) && <span className="text-soft">{texts.draft}</span>
+        )}
+        {/* It covers the whole card. */}
+        <Link to="/posts/$id" params={{ id: post.id }} className="ui-link ml-auto after:absolute after:inset-0">
+          {texts.detail}
+          <span className="sr-only">: {title}</span>
+          <ChevronRight className="size-3.5" />
+        </Link>
+      </div>
+    </article>
+  )
+}

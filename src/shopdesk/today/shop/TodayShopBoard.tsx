@@ -1,0 +1,76 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { deskForHost } from '#core/config/desk.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
+import { ShopNextStepsCard } from '#shopdesk/setup/ShopNextStepsCard.tsx'
+import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
+import { splitPosts } from '#shopdesk/today/dashboard.ts'
+import { dashboardQuery } from '#shopdesk/today/queries.ts'
+import { Counters } from './Counters.tsx'
+import { HookOfTheDay } from './HookOfTheDay.tsx'
+import { RecentShelf, TodayShelf } from './PostShelves.tsx'
+import { Shortcuts } from './Shortcuts.tsx'
+import { StockWarnings } from './StockWarnings.tsx'
+import { VARIANTS } from './variants.ts'
+
+const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
+
+const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
+
+export function TodayShopBoard() {
+  const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
+  const variant = VARIANTS[desk]
+  const texts = useTexts(variant.texts)
+  const query = useQuery(dashboardQuery())
+  const { data } = query
+  const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
+  const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined
+  const isWaiting = alerts !== undefined && alerts.soldOut.length + alerts.skipped.length > 0
+
+  return (
+    <>
+      <BoardHead
+        title={data?.profile.businessName.trim() || texts.title}
+        facts={[texts.sub]}
+        tool={
+          <Button asChild variant="ghost">
+            <Link to={variant.tool.to}>
+              <variant.tool.Icon />
+              {texts.tool}
+            </Link>
+          </Button>
+        }
+        create={texts.create}
+        isWaiting={isWaiting}
+      >
+        {isWaiting && <StockWarnings alerts={alerts} photos={data?.soldOutPhotos ?? []} />}
+      </BoardHead>
+      <div className="mt-5 grid grid-cols-1 gap-8">
+        <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
+          {({ stats }) => (
+            <div className="grid grid-cols-1 gap-6">
+              <Counters today={today.length} {...stats} />
+              <TodayShelf posts={today} variant={variant} />
+            </div>
+          )}
+        </Loaded>
+        <HookOfTheDay />
+        {data && (
+          <>
+            <RecentShelf posts={recent} />
+            <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,17rem),1fr))] gap-x-12 gap-y-10">
+              {desk === 'tarvik' ? <ShopNextStepsCard /> : <NextStepsCard />}
+              <Shortcuts variant={variant} />
+            </div>
+          </>
+        )}
+      </div>
+    </>
+  )
+}

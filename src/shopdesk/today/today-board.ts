@@ -1,0 +1,39 @@
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { SetupProgress } from '#shopdesk/setup/setup.ts'
+
+interface BoardPost {
+  id: string
+  title: string
+  /** May be empty. */
+  thumbnail: string
+  /** When it goes out; empty while no time is chosen. */
+  at: string
+}
+
+export interface WaitingPost extends BoardPost {
+  /** Its beginning. Only the local service says this and the platforms. */
+  caption?: string
+  platforms?: PlatformId[]
+}
+
+export interface DayPost extends BoardPost {
+  /** Ids, separated by commas or white space. */
+  platforms: string
+  /** `pending` while it waits for approval, `published` once it is out; anything else is ready. */
+  approval: string
+}
+
+/** Pelora's day. */
+export interface TodayBoard {
+  setup: SetupProgress
+  /** The most urgent first. */
+  approvals: WaitingPost[]
+  /** In the order of their hours. */
+  today: DayPost[]
+  /** The post behind each of Instagram's media ids. */
+  igToPost: Record<string, string>
+  /** A product of the shop desk that has no post yet. */
+  newProduct: { id: string; name: string; priceTl?: number | null } | null
+  /** Of the last seven days; null for a shop that takes no orders here. */
+  ordersWeek: number | null
+}
