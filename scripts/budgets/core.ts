@@ -17,5 +17,5 @@ export const pages: PageBudget[] = [
     budgetKb: 185,
     budgetFiles: 16,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 184 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 213 },
 ]

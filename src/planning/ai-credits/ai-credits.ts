@@ -22,7 +22,11 @@ const TEXTS = defineTexts({
   },
 })
 
-export function creditsLeftText(imageLeft?: number | null, videoLeft?: number | null, lang: Locale = 'tr'): string {
+export function creditsLeftText(
+  imageLeft?: number | null,
+  videoLeft?: number | null,
+  lang: Locale = 'tr',
+): string {
   const texts = TEXTS[lang]
   const parts = [
     imageLeft !== undefined && texts.images(imageLeft),

@@ -1,6 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { PlatformLogo } from './PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
+import { PlatformLogo } from './PlatformLogo.tsx'
 
 /** Where a post goes: a row of small logos, each with its name. */
 export function PlatformMarks({ platforms }: { platforms: PlatformId[] }) {

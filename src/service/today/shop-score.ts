@@ -1,8 +1,8 @@
 import { addDays, DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
-import type { Actor } from '#service/accounts/actor.ts'
 import { readBioSettings } from '#service/bio/bio-settings.ts'
+import { countUnanswered } from '#service/inbox/inbox.ts'
 import { listPosts } from '#service/posts/posts.ts'
-import { shellSummaryOf } from '#service/shell/summary.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import type { ScorePart, ShopScore } from '#shopdesk/score/shop-score.ts'
 import { countConnections } from './progress.ts'
@@ -11,8 +11,7 @@ import { countConnections } from './progress.ts'
 const weeks = collection<{ score: number }>('shop-score')
 
 /** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
-function partsOf(actor: Actor, now: number): (ScorePart & { task: string })[] {
-  const { workspaceId } = actor
+function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: string })[] {
   const weekAgo = new Date(now - 7 * DAY_MS).toISOString()
   const shared = listPosts(workspaceId, { status: ['published', 'published_without_location'] }).filter(
     ({ publishedAt }) => (publishedAt ?? '') > weekAgo,
@@ -21,7 +20,6 @@ function partsOf(actor: Actor, now: number): (ScorePart & { task: string })[] {
     ({ scheduledAt }) => Date.parse(scheduledAt ?? '') > now,
   )
   const accounts = countConnections(workspaceId)
-  const { unreadMessages } = shellSummaryOf(actor)
   return [
     {
       key: 'posts',
@@ -41,7 +39,7 @@ function partsOf(actor: Actor, now: number): (ScorePart & { task: string })[] {
       key: 'messages',
       label: 'Yanıtlanan mesajlar',
       // Nobody can write to a shop without an account, so its empty inbox earns nothing.
-      got: accounts > 0 ? Math.max(0, 20 - 4 * unreadMessages) : 0,
+      got: accounts > 0 ? Math.max(0, 20 - 4 * countUnanswered(workspaceId)) : 0,
       max: 20,
       task: 'Gelen mesajları yanıtsız bırakma.',
     },
@@ -62,9 +60,8 @@ function partsOf(actor: Actor, now: number): (ScorePart & { task: string })[] {
   ]
 }
 
-export function shopScoreOf(actor: Actor, now = Date.now()): ShopScore {
-  const { workspaceId } = actor
-  const parts = partsOf(actor, now)
+export function shopScoreOf(workspaceId: WorkspaceId, now = Date.now()): ShopScore {
+  const parts = partsOf(workspaceId, now)
   const score = parts.reduce((sum, { got }) => sum + got, 0)
   const monday = mondayOf(turkeyDay(now))
   if (weeks.get(workspaceId, monday)?.score !== score) weeks.put(workspaceId, monday, { score })

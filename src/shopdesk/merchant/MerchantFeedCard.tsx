@@ -7,7 +7,15 @@ import { merchantFeedQuery } from './queries.ts'
 
 export function MerchantFeedCard() {
   return (
-    <Loaded query={useQuery(merchantFeedQuery())} failed="Feed bilgisi yüklenemedi." waiting={<p lang="tr" className="text-soft">Yükleniyor…</p>}>
+    <Loaded
+      query={useQuery(merchantFeedQuery())}
+      failed="Feed bilgisi yüklenemedi."
+      waiting={
+        <p lang="tr" className="text-soft">
+          Yükleniyor…
+        </p>
+      }
+    >
       {({ bioReady, merchantId, feedUrl, products }) => (
         <div lang="tr" className="grid grid-cols-1 gap-4">
           <p className="text-soft">
@@ -20,7 +28,9 @@ export function MerchantFeedCard() {
             <CopyField
               label="Feed adresi"
               value={feedUrl}
-              hint={products > 0 ? `${products} ürün feed'de (fiyatlı ve fotoğraflı olanlar).` : 'Henüz veri yok'}
+              hint={
+                products > 0 ? `${products} ürün feed'de (fiyatlı ve fotoğraflı olanlar).` : 'Henüz veri yok'
+              }
             />
           )}
         </div>

@@ -7,7 +7,15 @@ import type { ShopScore } from './shop-score.ts'
 
 export function ShopScoreCard() {
   return (
-    <Loaded query={useQuery(shopScoreQuery())} failed="Skor yüklenemedi." waiting={<p lang="tr" className="text-soft">Yükleniyor…</p>}>
+    <Loaded
+      query={useQuery(shopScoreQuery())}
+      failed="Skor yüklenemedi."
+      waiting={
+        <p lang="tr" className="text-soft">
+          Yükleniyor…
+        </p>
+      }
+    >
       {(answer) => <Score {...answer} />}
     </Loaded>
   )

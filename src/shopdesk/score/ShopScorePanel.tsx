@@ -9,7 +9,12 @@ import { shopScoreQuery } from './queries.ts'
 const RING_LENGTH = 213.6
 
 const TEXTS = defineTexts({
-  tr: { heading: 'Vuzav Eveva', thisWeek: 'Bu hafta', lastWeek: 'geçen hafta', allDone: 'Bu hafta her şey tamam.' },
+  tr: {
+    heading: 'Vuzav Eveva',
+    thisWeek: 'Bu hafta',
+    lastWeek: 'geçen hafta',
+    allDone: 'Bu hafta her şey tamam.',
+  },
   en: { heading: 'Shop Score', thisWeek: 'This week', lastWeek: 'last week', allDone: 'All done this week.' },
 })
 
@@ -22,9 +27,17 @@ export function ShopScorePanel() {
 
   const { score, lastWeek, tasks } = data
   return (
-    <Panel title={texts.heading} note={lastWeek === null ? texts.thisWeek : `${texts.thisWeek} · ${texts.lastWeek} ${lastWeek}`}>
+    <Panel
+      title={texts.heading}
+      note={lastWeek === null ? texts.thisWeek : `${texts.thisWeek} · ${texts.lastWeek} ${lastWeek}`}
+    >
       <div className="flex flex-wrap items-center gap-4">
-        <svg role="img" aria-label={`${texts.heading} ${score} / 100`} viewBox="0 0 80 80" className="size-20 flex-none">
+        <svg
+          role="img"
+          aria-label={`${texts.heading} ${score} / 100`}
+          viewBox="0 0 80 80"
+          className="size-20 flex-none"
+        >
           <g fill="none" strokeWidth={7} transform="rotate(-90 40 40)">
             <circle cx={40} cy={40} r={34} className="stroke-line" />
             <circle

@@ -41,7 +41,14 @@ export function NextStepsCard() {
   }
 
   return (
-    <Panel title={title} action={<Button variant="ghost" size="sm" onClick={hide}>{HIDE[locale]}</Button>}>
+    <Panel
+      title={title}
+      action={
+        <Button variant="ghost" size="sm" onClick={hide}>
+          {HIDE[locale]}
+        </Button>
+      }
+    >
       <div className="flex items-center gap-3 text-small font-bold tabular-nums">
         <Progress label={title} value={done} max={keys.length} className="flex-1 *:min-w-[4%]" />
         {done}/{keys.length}

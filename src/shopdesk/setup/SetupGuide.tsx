@@ -20,7 +20,8 @@ const TEXTS = defineTexts({
   en: {
     title: 'Setup guide',
     sub: 'Get Pelora ready in a few steps.',
-    welcome: 'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
+    welcome:
+      'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
     heading: 'Set up your Pelora',
     done: 'Done',
     start: 'Start',

@@ -8,7 +8,11 @@ import { SetupGuide } from './SetupGuide.tsx'
 export function SetupGuidePage() {
   return (
     <div className="page pt-4 pb-12">
-      <Loaded query={useQuery(todayBoardQuery())} failed="Rehber yüklenemedi." waiting={<Skeleton aria-busy className="h-80 max-w-2xl" />}>
+      <Loaded
+        query={useQuery(todayBoardQuery())}
+        failed="Rehber yüklenemedi."
+        waiting={<Skeleton aria-busy className="h-80 max-w-2xl" />}
+      >
         {({ setup }) => <SetupGuide steps={setupSteps(setup)} standalone />}
       </Loaded>
     </div>

@@ -22,17 +22,26 @@ export interface SetupStep {
 
 export const STEP_TEXTS: Bilingual<Record<SetupKey, Pick<SetupStep, 'title' | 'text'>>> = {
   tr: {
-    businessName: { title: 'İşletme bilgilerini gir', text: 'Ad, şehir ve ne sattığın; metinler buna göre yazılır.' },
+    businessName: {
+      title: 'İşletme bilgilerini gir',
+      text: 'Ad, şehir ve ne sattığın; metinler buna göre yazılır.',
+    },
     connected: { title: 'Bir hesap bağla', text: 'Instagram, Facebook veya başka bir platform.' },
     firstPost: { title: 'İlk gönderini hazırla', text: 'Fotoğraf yükle, yapay zekâ metni yazsın.' },
     scheduled: { title: 'Bir gönderiyi takvime koy', text: 'En iyi saate planla, kendisi paylaşılsın.' },
     bioOn: { title: 'Bio sayfanı aç', text: 'Müşteriler tek linkten sana ulaşsın.' },
   },
   en: {
-    businessName: { title: 'Add your business details', text: 'Name, city and what you sell; captions are written from these.' },
+    businessName: {
+      title: 'Add your business details',
+      text: 'Name, city and what you sell; captions are written from these.',
+    },
     connected: { title: 'Connect an account', text: 'Instagram, Facebook or another platform.' },
     firstPost: { title: 'Prepare your first post', text: 'Upload a photo and let AI write the caption.' },
-    scheduled: { title: 'Put a post on the calendar', text: 'Schedule it for the best time and it posts itself.' },
+    scheduled: {
+      title: 'Put a post on the calendar',
+      text: 'Schedule it for the best time and it posts itself.',
+    },
     bioOn: { title: 'Turn on your bio page', text: 'Customers reach you from a single link.' },
   },
 }

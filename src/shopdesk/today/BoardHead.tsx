@@ -25,7 +25,9 @@ export function BoardHead({ title, facts, tool, create, isWaiting, children }: B
     <div className={cx('pt-2 md:pt-4', isWaiting && 'field')}>
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
         <h1 className="min-w-0 text-title wrap-anywhere">{title}</h1>
-        <p className="order-last w-full text-small text-soft md:text-body">{[date, ...facts].join('\u00a0· ')}</p>
+        <p className="order-last w-full text-small text-soft md:text-body">
+          {[date, ...facts].join('\u00a0· ')}
+        </p>
         <div className="tools gap-x-5">
           {tool}
           {/* On a phone the tab bar has this button. */}

@@ -3,5 +3,7 @@ import { TodayProductBoard } from './product/TodayProductBoard.tsx'
 import { TodayShopBoard } from './shop/TodayShopBoard.tsx'
 
 export function TodayPage() {
-  return <div className="page pb-12">{useDesk() === 'pelora' ? <TodayProductBoard /> : <TodayShopBoard />}</div>
+  return (
+    <div className="page pb-12">{useDesk() === 'pelora' ? <TodayProductBoard /> : <TodayShopBoard />}</div>
+  )
 }

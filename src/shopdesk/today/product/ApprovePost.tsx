@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -15,14 +16,12 @@ const TEXTS = defineTexts({
     approved: 'Onaylandı.',
     planned: 'Gönderi onaylandı, planlı saatinde yayınlanacak.',
     ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
-    failed: 'Kaydedilemedi. Yeniden dene.',
   },
   en: {
     approve: 'Approve',
     approved: 'Approved.',
     planned: 'Post approved; it will go out at its scheduled time.',
     ownerOnly: 'Only the account owner can approve.',
-    failed: "Couldn't save. Try again.",
   },
 })
 
@@ -39,11 +38,15 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
         if (!ok) return toast.error(texts.ownerOnly)
         const board = client.getQueryData(queryKey)
         const isPlanned = board?.approvals.some(({ id, at }) => id === postId && at)
-        if (board) client.setQueryData(queryKey, { ...board, approvals: board.approvals.filter(({ id }) => id !== postId) })
+        if (board)
+          client.setQueryData(queryKey, {
+            ...board,
+            approvals: board.approvals.filter(({ id }) => id !== postId),
+          })
         onApproved()
         return toast.success(isPlanned ? texts.planned : texts.approved)
       },
-      title: texts.failed,
+      title: useTexts(SAVE_FAILED),
       maybe: useTexts(MAYBE_DONE),
       answerIn: (now) => now?.approval === 'approved' && { ok: true },
     },

@@ -1,7 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
 import { useMemo } from 'react'
 import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -9,7 +11,6 @@ import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { useToday } from '#planning/use-today.ts'
 import { Panel } from '#shopdesk/today/Panel.tsx'
-import { WordLink } from '#shopdesk/today/WordLink.tsx'
 
 const DAYS_AHEAD = 14
 
@@ -53,9 +54,12 @@ export function BestTime() {
         {day && (
           <div>
             <p className="flex flex-wrap items-center gap-x-2.5 gap-y-1 font-semibold">
-              <Badge variant="warning">{formatDay(day.date, locale, 'long')}</Badge> {texts.coming(day[locale])}
+              <Badge variant="warning">{formatDay(day.date, locale, 'long')}</Badge>{' '}
+              {texts.coming(day[locale])}
             </p>
-            <WordLink {...composerLink({ occasion: day[locale] })}>{texts.prepare}</WordLink>
+            <Button asChild variant="ghost" size="sm">
+              <Link {...composerLink({ occasion: day[locale] })}>{texts.prepare}</Link>
+            </Button>
           </div>
         )}
       </div>

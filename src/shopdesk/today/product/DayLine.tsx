@@ -75,7 +75,11 @@ export function DayLine({ posts, now }: { posts: DayPost[]; now: number }) {
 function DayRow({ post }: { post: DayPost }) {
   const texts = useTexts(TEXTS)
   const state = stateOf(post)
-  const platforms = post.platforms.split(/[\s,]+/).filter(Boolean).map(platformDisplayName).join(', ')
+  const platforms = post.platforms
+    .split(/[\s,]+/)
+    .filter(Boolean)
+    .map(platformDisplayName)
+    .join(', ')
   return (
     <Link to="/posts/$id" params={{ id: post.id }} className="day-row">
       <b className="tabular-nums">{post.at && formatTime(post.at)}</b>

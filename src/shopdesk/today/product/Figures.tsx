@@ -33,7 +33,8 @@ const TEXTS = defineTexts({
     total: 'total',
     orders: 'Store orders',
     week: 'last 7 days',
-    reconnect: 'Your Instagram connection needs renewing; reach and engagement figures come back after you reconnect. ',
+    reconnect:
+      'Your Instagram connection needs renewing; reach and engagement figures come back after you reconnect. ',
     connect: 'Connect your Instagram business account to see reach and engagement. ',
     accounts: 'Connected accounts',
   },
@@ -51,17 +52,33 @@ export function Figures({ ordersWeek }: { ordersWeek: number | null }) {
   return (
     <div>
       <FigureTiles className="grid-cols-2 sm:flex sm:flex-wrap sm:gap-x-8 [&_dd>.text-smallest]:block">
-        {reach != null && <FigureTile label={texts.reach} value={formatCount(reach, locale)} unit={texts.recent} />}
+        {reach != null && (
+          <FigureTile label={texts.reach} value={formatCount(reach, locale)} unit={texts.recent} />
+        )}
         {rate != null && (
-          <FigureTile label={texts.rate} value={formatPercent(rate, locale, decimalsOf(rate))} unit={texts.recent} />
+          <FigureTile
+            label={texts.rate}
+            value={formatPercent(rate, locale, decimalsOf(rate))}
+            unit={texts.recent}
+          />
         )}
         {audience?.followerChange != null && (
-          <FigureTile label={texts.followers} value={formatChange(audience.followerChange, locale)} unit={texts.instagram} />
+          <FigureTile
+            label={texts.followers}
+            value={formatChange(audience.followerChange, locale)}
+            unit={texts.instagram}
+          />
         )}
         {data && (
-          <FigureTile label={texts.published} value={formatCount(data.peloraPublishedCount ?? 0, locale)} unit={texts.total} />
+          <FigureTile
+            label={texts.published}
+            value={formatCount(data.peloraPublishedCount ?? 0, locale)}
+            unit={texts.total}
+          />
         )}
-        {ordersWeek !== null && <FigureTile label={texts.orders} value={formatCount(ordersWeek, locale)} unit={texts.week} />}
+        {ordersWeek !== null && (
+          <FigureTile label={texts.orders} value={formatCount(ordersWeek, locale)} unit={texts.week} />
+        )}
       </FigureTiles>
       {data && data.status !== 'ok' && (
         <p className="mt-3 text-small text-soft">

@@ -30,7 +30,8 @@ const TEXTS = defineTexts({
     heading: 'Recent posts',
     source: 'Instagram data',
     failed: 'The data could not be loaded.',
-    empty: 'No posts read from Instagram yet. They appear here as you post from a connected business account.',
+    empty:
+      'No posts read from Instagram yet. They appear here as you post from a connected business account.',
     untitled: 'Post',
     likes: 'Likes',
     comments: 'Comments',

@@ -63,7 +63,9 @@ function suggestAd(posts: RecentPost[], { igToPost }: TodayBoard, locale: Locale
     letter: 'S',
     title: texts.doingWell(name || texts.untitled),
     text: texts.lift(formatRatio(best.lift, locale)),
-    link: <a href={`${ADS_HANDOFF_PATH}?boostPostId=${encodeURIComponent(best.postId)}`}>{texts.advertise}</a>,
+    link: (
+      <a href={`${ADS_HANDOFF_PATH}?boostPostId=${encodeURIComponent(best.postId)}`}>{texts.advertise}</a>
+    ),
   }
 }
 
@@ -96,7 +98,10 @@ export function Suggestions({ board }: { board: TodayBoard }) {
       <ul className="divide-y">
         {suggestions.map(({ id, letter, title, text, link }) => (
           <li key={id} className="flex gap-3 py-4 first:pt-1 last:pb-0">
-            <span aria-hidden className="grid size-[32px] flex-none place-items-center rounded-thumb bg-ink font-bold text-floor">
+            <span
+              aria-hidden
+              className="grid size-[32px] flex-none place-items-center rounded-thumb bg-ink font-bold text-floor"
+            >
               {letter}
             </span>
             <div className="min-w-0 wrap-anywhere">

@@ -33,7 +33,8 @@ const TEXTS = defineTexts({
   en: {
     failed: "Couldn't load the Today screen.",
     title: 'Today',
-    planned: (count) => (count > 0 ? `${count}\u00a0scheduled ${count === 1 ? 'post' : 'posts'}` : 'no posts scheduled today'),
+    planned: (count) =>
+      count > 0 ? `${count}\u00a0scheduled ${count === 1 ? 'post' : 'posts'}` : 'no posts scheduled today',
     waiting: (count) => `${count}\u00a0waiting for your approval`,
     planWeek: 'Plan my week',
     create: 'New post',

@@ -8,7 +8,11 @@ const USUAL = 0.8
 const FEWEST_TO_COMPARE = 3
 
 const TEXTS = defineTexts({
-  tr: { times: (ratio: string) => `Ortalamanın ${ratio} katı`, usual: 'Ortalama', below: 'Ortalamanın altında' },
+  tr: {
+    times: (ratio: string) => `Ortalamanın ${ratio} katı`,
+    usual: 'Ortalama',
+    below: 'Ortalamanın altında',
+  },
   en: { times: (ratio) => `${ratio}× your average`, usual: 'Average', below: 'Below average' },
 })
 
@@ -30,7 +34,11 @@ export function averageEngagement(posts: RecentPost[]): number {
   return posts.length > 0 ? posts.reduce((sum, post) => sum + engagementOf(post), 0) / posts.length : 0
 }
 
-export function versusAverage(value: number, average: number, en = false): { text: string; tone: 'ok' | '' } | null {
+export function versusAverage(
+  value: number,
+  average: number,
+  en = false,
+): { text: string; tone: 'ok' | '' } | null {
   if (!(average > 0) || !Number.isFinite(value)) return null
   const locale = en ? 'en' : 'tr'
   const ratio = value / average

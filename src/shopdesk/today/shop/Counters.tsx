@@ -43,7 +43,8 @@ export function Counters({ today, scheduled = 0, published = 0 }: CountersProps)
         <li key={label} className="items-center gap-2.5 text-smallest max-md:flex-[1_1_5rem] md:flex">
           <span className="block text-decision">{formatCount(count, locale)}</span>{' '}
           <span>
-            <span className="block font-semibold md:text-small">{label}</span> <span className="text-soft">{note}</span>
+            <span className="block font-semibold md:text-small">{label}</span>{' '}
+            <span className="text-soft">{note}</span>
           </span>
         </li>
       ))}

@@ -25,15 +25,32 @@ const TEXTS = defineTexts({
 })
 
 /** On a phone the words hang under the counter; on a wide screen they stand on it, beside the photos. */
-export function StockWarnings({ alerts: { soldOut, skipped }, photos }: { alerts: StockAlerts; photos: string[] }) {
+export function StockWarnings({
+  alerts: { soldOut, skipped },
+  photos,
+}: {
+  alerts: StockAlerts
+  photos: string[]
+}) {
   const texts = useTexts(TEXTS)
   const hasPhotos = photos.length > 0
   return (
-    <section role="status" aria-label={texts.heading} className={cx('mt-4 gap-6 lg:flex', hasPhotos && 'lg:counter-wide')}>
+    <section
+      role="status"
+      aria-label={texts.heading}
+      className={cx('mt-4 gap-6 lg:flex', hasPhotos && 'lg:counter-wide')}
+    >
       {hasPhotos && (
         <div className="flex flex-none items-end gap-3.5 max-lg:counter-wide">
           {photos.map((photo) => (
-            <Photo key={photo} src={photo} alt="" loading="eager" referrerPolicy="no-referrer" className="w-[96px] lg:w-[118px]" />
+            <Photo
+              key={photo}
+              src={photo}
+              alt=""
+              loading="eager"
+              referrerPolicy="no-referrer"
+              className="w-[96px] lg:w-[118px]"
+            />
           ))}
         </div>
       )}

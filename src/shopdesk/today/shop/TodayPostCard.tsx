@@ -36,8 +36,18 @@ const TEXTS = defineTexts({
 
 function Standing({ post: { status, approval, publishedAt, publishRefs } }: { post: Post }) {
   const texts = useTexts(TEXTS)
-  if (status === 'published') return <State pill tone="done">{texts.published}</State>
-  if (status === 'scheduled' && approval !== 'pending') return <State pill tone="due">{texts.scheduled}</State>
+  if (status === 'published')
+    return (
+      <State pill tone="done">
+        {texts.published}
+      </State>
+    )
+  if (status === 'scheduled' && approval !== 'pending')
+    return (
+      <State pill tone="due">
+        {texts.scheduled}
+      </State>
+    )
   return <PostStatusBadge {...{ status, approval, publishedAt, publishRefs }} />
 }
 
@@ -76,7 +86,11 @@ export function TodayPostCard({ post }: { post: Post }) {
           !hasGoneOut(post) && <span className="text-soft">{texts.draft}</span>
         )}
         {/* It covers the whole card. */}
-        <Link to="/posts/$id" params={{ id: post.id }} className="ui-link ml-auto after:absolute after:inset-0">
+        <Link
+          to="/posts/$id"
+          params={{ id: post.id }}
+          className="ui-link ml-auto after:absolute after:inset-0"
+        >
           {texts.detail}
           <span className="sr-only">: {title}</span>
           <ChevronRight className="size-3.5" />
