@@ -113,6 +113,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
 
     await use(more)
     await use(sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }))
+    await use(page.getByRole('dialog', { name: 'Görünüm' }).getByRole('button', { name: 'Kapat' }))
     await page.getByRole('heading', { name: 'Ayarlar', level: 1 }).waitFor()
     expect(await more.getAttribute('aria-current')).toBe('page')
     await isAccessible(page)
@@ -121,8 +122,8 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
     expect(await page.locator('html').getAttribute('data-theme')).toBe('light')
 
     await use(accountButton(page))
-    await use(page.getByRole('dialog').getByRole('link', { name: 'Bağlı hesaplar' }))
-    await arrives(page, '/connect')
+    await use(page.getByRole('dialog').getByRole('link', { name: 'Hesap bilgileri' }))
+    await arrives(page, '/account')
 
     await use(tabs.getByRole('link', { name: 'Paylaş' }))
     await arrives(page, '/create')
