@@ -113,21 +113,14 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
 
   await step('a tap', async () => {
     await cakeOn(page, later(5)).tap()
-    await page.waitForURL(`**/posts/${CAKE}`)
+    await page.getByRole('heading', { level: 1, name: 'Limonlu kek' }).waitFor()
     await page.goBack()
     await button(page, 'Sonraki').dblclick()
   })
 
   await step('a swipe', async () => {
-    const { x, y } = await middleOf(cakeOn(page, later(5)))
-    const devtools = await page.context().newCDPSession(page)
-    await devtools.send('Input.synthesizeScrollGesture', {
-      x,
-      y,
-      yDistance: -120,
-      gestureSourceType: 'touch',
-    })
-    expect(await scrolled()).toBeGreaterThan(0)
+    await finger.swipeUp(cakeOn(page, later(5)))
+    await expect.poll(scrolled).toBeGreaterThan(0)
     expect(await cakeTime(app)).toBe(`${later(5)}T23:30`)
   })
 })
@@ -206,13 +199,13 @@ test('the panels keep what they are given, and lead on with it', async () => {
     await button(page, 'Takvime ekle').click()
     await page.getByText('3 gönderi takvime eklendi.').waitFor()
     await button(page, 'Kaldır: Perde arkası').click()
-    await expect.poll(() => page.getByRole('link', { name: 'Hazırla: ' }).count()).toBe(2)
+    await expect.poll(() => page.getByRole('link', { name: /^Hazırla / }).count()).toBe(2)
     expect(await accessibilityFaults(page)).toEqual([])
     expect(await page.getByText('Haftamı planla').count()).toBe(0)
   })
 
   await step('a staff day opens the composer with its text', async () => {
-    await button(page, 'Gönderi hazırla: Simit günü').click()
+    await button(page, 'Gönderi hazırla Simit günü').click()
     await page.waitForURL('**/create?*')
     expect([...new URL(page.url()).searchParams]).toEqual([
       ['date', staffDay.date],
@@ -237,7 +230,8 @@ test('when the posts cannot be read, the other panels are still there', async ()
   await open(page, '/calendar')
 
   await page.getByText('Takvim yüklenemedi.').waitFor()
-  await button(page, 'Daha fazla göster').dblclick()
+  await button(page, 'Daha fazla göster').click()
+  await button(page, 'Daha fazla göster').click()
   await page.getByText('Anneler Günü', { exact: true }).first().waitFor()
   expect(await page.getByText('Henüz planlanmış bir paylaşım yok').count()).toBe(0)
 })

@@ -1,6 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
+import type { Point } from '#planning/drag/follow-press.ts'
 
-export async function middleOf(element: Locator): Promise<{ x: number; y: number }> {
+export async function middleOf(element: Locator): Promise<Point> {
   const { x, y, width, height } = (await element.boundingBox())!
   return { x: x + width / 2, y: y + height / 2 }
 }
@@ -16,19 +17,25 @@ export async function carryByMouse(page: Page, item: Locator, target: Locator): 
 /** Real touches, which the browser may take for a scroll or a tap. */
 export async function fingerOn(page: Page) {
   const devtools = await page.context().newCDPSession(page)
-  let at = { x: 0, y: 0 }
-  return {
-    async down(element: Locator) {
-      at = await middleOf(element)
-      await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at] })
-    },
-    async moveTo(to: { x: number; y: number }, steps = 5) {
-      const from = at
-      for (let step = 1; step <= steps; step++) {
-        at = { x: from.x + ((to.x - from.x) * step) / steps, y: from.y + ((to.y - from.y) * step) / steps }
-        await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [at] })
-      }
-    },
-    up: () => devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
+  let at: Point = { x: 0, y: 0 }
+  const touch = (type: 'touchStart' | 'touchMove', point: Point) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints: [(at = point)] })
+  const up = () => devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+
+  async function moveTo(to: Point, steps = 5) {
+    const { x, y } = at
+    for (let step = 1; step <= steps; step++) {
+      await touch('touchMove', { x: x + ((to.x - x) * step) / steps, y: y + ((to.y - y) * step) / steps })
+    }
   }
+
+  /** The first move is sent with the touch, or a busy machine would make a long press of it. */
+  async function swipeUp(element: Locator) {
+    const { x, y } = await middleOf(element)
+    await Promise.all([touch('touchStart', { x, y }), touch('touchMove', { x, y: y - 30 })])
+    await moveTo({ x, y: y - 150 })
+    await up()
+  }
+
+  return { down: async (element: Locator) => touch('touchStart', await middleOf(element)), moveTo, up, swipeUp }
 }

@@ -49,7 +49,7 @@ export function CalendarHead({ view, anchor, today, onView, onAnchor }: Calendar
       <Button asChild className="max-sm:min-h-9 max-sm:px-2.5 max-sm:text-small">
         <Link to="/create">{texts.schedule}</Link>
       </Button>
-      <p className="text-small text-soft">
+      <p className="text-smallest text-soft sm:text-small">
         <span aria-live="polite">{rangeLabel(anchor, view, locale)}</span> · {texts.hint}
       </p>
       <div className="flex flex-wrap justify-between gap-2 sm:gap-x-4">

@@ -3,14 +3,16 @@ import { createPortal } from 'react-dom'
 import { cx } from '#core/ui/cx.ts'
 import { pointerStore } from './use-drag.ts'
 
-/** It stays inside the window, and a little above the pointer, where a finger does not hide it. */
+const ABOVE_PX = 12
+
+/** It stays inside the window, and above the pointer, so that it hides no target and no finger hides it. */
 function followPointer(element: HTMLElement | null): (() => void) | undefined {
   if (!element) return undefined
   const { offsetWidth: width, offsetHeight: height } = element
   const farthestLeft = document.documentElement.clientWidth - width
   const place = () => {
     const { x, y } = pointerStore.get()
-    element.style.translate = `${Math.max(0, Math.min(farthestLeft, x - width / 2))}px ${y - height * 0.75}px`
+    element.style.translate = `${Math.max(0, Math.min(farthestLeft, x - width / 2))}px ${y - height - ABOVE_PX}px`
   }
   place()
   return pointerStore.subscribe(place)

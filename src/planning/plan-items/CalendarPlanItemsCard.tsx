@@ -30,7 +30,7 @@ function Row({ item: { id, title, day, brief }, today }: { item: CalendarPlanIte
       <Button asChild variant="outline" size="sm">
         <a href={createLinkForDay(day < today ? today : day, brief, title)}>
           {texts.prepare}
-          <span className="sr-only">: {title}</span>
+          <span className="sr-only"> {title}</span>
         </a>
       </Button>
       <Button variant="ghost" size="icon" className="-mr-3" onClick={() => remove.send(id)}>

@@ -49,7 +49,7 @@ export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }
           onClick={() => openComposer()}
         >
           {texts.prepare}
-          <span className="sr-only">: {day[locale]}</span>
+          <span className="sr-only"> {day[locale]}</span>
         </WorkingButton>
         <WorkingButton
           variant="ghost"
@@ -58,7 +58,7 @@ export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }
           onClick={() => openComposer(key)}
         >
           {texts.findPhoto}
-          <span className="sr-only">: {day[locale]}</span>
+          <span className="sr-only"> {day[locale]}</span>
         </WorkingButton>
       </div>
     </li>

@@ -21,10 +21,12 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
     return () => clearTimeout(timer)
   }, [autoOpen])
 
-  /** The button that was pressed goes with the proposals, and would take the keyboard's place along. */
+  // The pressed button goes when the proposals come or go, and would take the keyboard's place along.
+  const keepFocus = () => heading.current?.focus()
+
   function close() {
     setAnswer(undefined)
-    heading.current?.focus()
+    keepFocus()
   }
 
   return (
@@ -45,7 +47,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
             variant="outline"
             working={isPending}
             workingLabel="Hazırlanıyor…"
-            onClick={() => send()}
+            onClick={() => send(undefined, ({ ok }) => ok && keepFocus())}
           >
             <CalendarPlus /> Taslakları hazırla
           </WorkingButton>
