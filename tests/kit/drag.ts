@@ -37,5 +37,10 @@ export async function fingerOn(page: Page) {
     await up()
   }
 
-  return { down: async (element: Locator) => touch('touchStart', await middleOf(element)), moveTo, up, swipeUp }
+  return {
+    down: async (element: Locator) => touch('touchStart', await middleOf(element)),
+    moveTo,
+    up,
+    swipeUp,
+  }
 }

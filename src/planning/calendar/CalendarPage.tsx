@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useDesk } from '#core/desk/use-desk.ts'
@@ -30,6 +30,8 @@ export function CalendarPage() {
   const [view, setView] = useState<CalendarView>('week')
   const [anchor, setAnchor] = useState(today)
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
+  // The grid is drawn first.
+  const listed = useDeferredValue(posts.data)
 
   return (
     <div className="page grid grid-cols-1 gap-y-8 pt-3 pb-12">
@@ -44,7 +46,7 @@ export function CalendarPage() {
       {plansWeeks && !isPlanAsked && <PlanMyWeekCard />}
       <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:grid-rows-[auto_1fr]">
         {/* Their failure is told once, in the grid's place. */}
-        {(posts.data || !posts.error) && <ScheduledPosts posts={posts.data} />}
+        {(posts.data || !posts.error) && <ScheduledPosts posts={listed} />}
         <PlanningPanels fallback={<Skeleton className="h-64" />} />
       </div>
     </div>

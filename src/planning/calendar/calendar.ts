@@ -35,7 +35,9 @@ export function postsByDay(posts: ScheduledPost[]): Map<string, ScheduledPost[]>
   const byDay = new Map<string, ScheduledPost[]>()
   for (const post of posts) {
     const day = dayOf(post)
-    if (day) byDay.set(day, [...(byDay.get(day) ?? []), post])
+    if (!day) continue
+    if (!byDay.has(day)) byDay.set(day, [])
+    byDay.get(day)?.push(post)
   }
   return byDay
 }
