@@ -1,7 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AutoRepliesPage } from './auto-replies/AutoRepliesPage.tsx'
 
 export const Route = createFileRoute('/otoyanit')({
   head: () => ({ meta: [{ title: 'Otomatik yanıtlar · Pelora' }, { name: 'robots', content: 'noindex' }] }),
-  component: NotBuiltYet,
+  component: AutoRepliesPage,
 })

@@ -1,7 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { CustomersPage } from './customers/CustomersPage.tsx'
 
 export const Route = createFileRoute('/musteriler')({
   head: () => ({ meta: [{ title: 'Müşteriler · Pelora' }, { name: 'robots', content: 'noindex' }] }),
-  component: NotBuiltYet,
+  component: CustomersPage,
 })

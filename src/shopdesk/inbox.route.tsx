@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { InboxPage } from './inbox/InboxPage.tsx'
 
-export const Route = createFileRoute('/mesajlar')({ component: NotBuiltYet })
+export const Route = createFileRoute('/mesajlar')({ component: InboxPage })

@@ -2,7 +2,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { configuredProviders } from '#service/writer/ask.ts'
+import { hasProvider } from '#service/writer/ask.ts'
 import type { AutoRules, AutoRulesInput } from '#shopdesk/auto-replies/auto-rules.ts'
 import type { Outcome } from '#shopdesk/inbox/inbox.ts'
 
@@ -14,18 +14,16 @@ const NEEDS_KEY = {
 
 const settings = collection<AutoRules>('inbox-auto-rules')
 
-const hasKey = () => configuredProviders().length > 0
-
 /** The switch reads as off once the key has been taken away, since nothing would be sent. */
 export function autoRulesOf(workspaceId: WorkspaceId): AutoRules {
   const stored = settings.get(workspaceId, 'own') ?? { autoOn: false, rule: '', banned: [] }
-  return { ...stored, autoOn: stored.autoOn && hasKey() }
+  return { ...stored, autoOn: stored.autoOn && hasProvider(workspaceId) }
 }
 
 export function saveAutoRules(actor: Actor, { autoOn, rule, banned }: AutoRulesInput): Outcome {
   requireRight(actor, 'autoReply')
   const words = banned.split(',').map((word) => word.trim())
-  const ok = !autoOn || hasKey()
+  const ok = !autoOn || hasProvider(actor.workspaceId)
   settings.put(actor.workspaceId, 'own', {
     autoOn: autoOn && ok,
     rule: rule.trim(),

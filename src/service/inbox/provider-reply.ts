@@ -75,7 +75,8 @@ export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): P
   const named = cardsNamedIn(`${inquiry.customerMessage}\n${inquiry.productContext}`, all)
   const products = [...new Set([...named, ...all])].slice(0, MOST_CARDS)
 
-  const reply = (await ask(promptFor(inquiry, instruction, products), written))?.value.text
+  const answer = await ask(promptFor(inquiry, instruction, products), written, { shop: workspaceId })
+  const reply = answer?.value.text
   if (!reply || inventsPrice(reply, instruction, products, inquiry)) return undefined
   return inventsAddress(reply, [instruction, ...products.map(lineOf)].join('\n')) ? undefined : reply
 }

@@ -12,6 +12,9 @@ import {
   isReplyableChannel,
   MAX_REPLY_LENGTH,
   type Outcome,
+  REPLY_DRAFTED,
+  REPLY_ON_FACEBOOK,
+  REPLY_SENT,
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
 import { findInboxItem } from './items.ts'
@@ -20,14 +23,7 @@ import { outcomeOf } from './outcome.ts'
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
 
-const SAID = {
-  sent: { tr: 'Yanıt gönderildi.', en: 'Reply sent.' },
-  drafted: {
-    tr: 'Yanıtın taslak olarak kaydedildi. Onaylanınca gönderilecek.',
-    en: 'Your reply was saved as a draft. It will be sent once it is approved.',
-  },
-  rejected: { tr: 'Taslak reddedildi.', en: 'Draft rejected.' },
-}
+const REJECTED = { tr: 'Taslak reddedildi.', en: 'Draft rejected.' }
 
 const REFUSALS = {
   blank: { tr: 'Yanıt boş olamaz.', en: 'The reply cannot be empty.' },
@@ -38,10 +34,6 @@ const REFUSALS = {
   gone: {
     tr: 'Bu mesaj ya da yorum artık yok. Yanıt gönderilmedi.',
     en: 'This message or comment is no longer there. The reply was not sent.',
-  },
-  facebook: {
-    tr: "Facebook yanıtı buradan gönderilemiyor, Facebook'tan yanıtla.",
-    en: 'Facebook replies cannot be sent from here. Reply on Facebook.',
   },
   decided: { tr: 'Bu taslak artık onay beklemiyor.', en: 'This draft is no longer waiting.' },
 }
@@ -68,7 +60,7 @@ function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyReques
   requireReplyText(text)
   const item = findInboxItem(workspaceId, itemId)
   if (!item) throw new Refusal(REFUSALS.gone)
-  if (!isReplyableChannel(item.channel)) throw new Refusal(REFUSALS.facebook)
+  if (!isReplyableChannel(item.channel)) throw new Refusal(REPLY_ON_FACEBOOK)
   requireAnswerable(workspaceId, itemId)
   return item
 }
@@ -87,13 +79,13 @@ export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
   const { workspaceId, userId } = actor
   return outcomeOf(actor.locale, () => {
     if (verdictOn(actor, 'answerCustomers') === 'waits') {
-      if (wasJustSent(requireSendable(workspaceId, reply), reply.text)) return SAID.sent
+      if (wasJustSent(requireSendable(workspaceId, reply), reply.text)) return REPLY_SENT
       addReplyDraft(workspaceId, { ...reply, author: personName(userId) })
-      return SAID.drafted
+      return REPLY_DRAFTED
     }
     requireRight(actor, 'answerCustomers')
     deliverReply(workspaceId, reply, personName(userId))
-    return SAID.sent
+    return REPLY_SENT
   })
 }
 
@@ -106,6 +98,6 @@ export function decideInboxDraft(actor: Actor, decision: { draftId: string; appr
     if (!draft) throw new Refusal(REFUSALS.decided)
     if (decision.approve) deliverReply(workspaceId, draft, personName(userId))
     drafts.remove(workspaceId, draft.id)
-    return decision.approve ? SAID.sent : SAID.rejected
+    return decision.approve ? REPLY_SENT : REJECTED
   })
 }

@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { AutoRulesInput } from './auto-rules.ts'
-import type { KeywordRuleInput } from './keyword-rule.ts'
+import type { KeywordRule, KeywordRuleInput } from './keyword-rule.ts'
 import {
   deleteKeywordRule,
   getInboxAutoRules,
@@ -15,11 +15,15 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+/** Replies go out, and teammates turn switches, while a page stands open. */
+const POLL_MS = 30_000
+
 export const keywordRulesQuery = () =>
   queryOptions({
     queryKey: ['keyword-rules'],
     meta: { shows: ['autoReplies'] },
     queryFn: () => listKeywordRules(),
+    refetchInterval: POLL_MS,
   })
 
 export const autoRulesQuery = () =>
@@ -27,6 +31,7 @@ export const autoRulesQuery = () =>
     queryKey: ['inbox-rules'],
     meta: { shows: ['autoReplies'] },
     queryFn: () => getInboxAutoRules(),
+    refetchInterval: POLL_MS,
   })
 
 export const saveRuleMutation = () =>
@@ -40,7 +45,7 @@ export const deleteRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    mutationFn: ({ id }: { id: string }) => deleteKeywordRule({ data: { id } }),
+    mutationFn: ({ id }: KeywordRule) => deleteKeywordRule({ data: { id } }),
   })
 
 export const saveAutoRulesMutation = () =>

@@ -72,6 +72,16 @@ export interface Outcome {
 
 export const MAX_REPLY_LENGTH = 1000
 
+export const REPLY_SENT = { tr: 'Yanıt gönderildi.', en: 'Reply sent.' }
+export const REPLY_DRAFTED = {
+  tr: 'Yanıtın taslak olarak kaydedildi. Onaylanınca gönderilecek.',
+  en: 'Your reply was saved as a draft. It will be sent once it is approved.',
+}
+export const REPLY_ON_FACEBOOK = {
+  tr: "Facebook yanıtı buradan gönderilemiyor, Facebook'tan yanıtla.",
+  en: 'Facebook replies cannot be sent from here. Reply on Facebook.',
+}
+
 export const isDmChannel = (channel: InboxChannel) => /dm|message/.test(channel)
 export const isCommentChannel = (channel: InboxChannel) => channel.includes('comment')
 export const isReplyableChannel = (channel: InboxChannel) =>

@@ -1,6 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import type { Inquiry, ReplyRequest, Suggestion } from './inbox.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { type Inbox, type Inquiry, type Outcome, REPLY_DRAFTED, REPLY_SENT, type ReplyRequest, type Suggestion } from './inbox.ts'
 import {
   decideInboxDraft,
   getInbox,
@@ -16,28 +17,43 @@ declare module '#core/data/topics.ts' {
   }
 }
 
-export const INBOX_POLL_MS = 30_000
-
 export const inboxQuery = () =>
   queryOptions({
     queryKey: ['pelora-inbox'],
     meta: { shows: ['inbox', 'connections'] },
     queryFn: () => getInbox(),
-    refetchInterval: INBOX_POLL_MS,
+    refetchInterval: 30_000,
   })
 
 export const orderLinksQuery = () =>
   queryOptions({
     queryKey: ['order-links'],
-    meta: { shows: ['products'] },
+    meta: { shows: ['products', 'bioPage'] },
     queryFn: () => listOrderLinks(),
     staleTime: 60_000,
   })
 
+const countSent = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
+  inbox?.items.find(({ id }) => id === itemId)?.replies?.filter((reply) => reply.text === text).length ?? 0
+
+const isDrafted = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
+  inbox?.canApprove === false && inbox.drafts.some((draft) => draft.itemId === itemId && draft.text === text)
+
 export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
-    mutationFn: (data: ReplyRequest) => sendInboxReply({ data }),
+    async mutationFn(data: ReplyRequest, { client }): Promise<Outcome> {
+      const known = countSent(client.getQueryData(inboxQuery().queryKey), data)
+      try {
+        return await sendInboxReply({ data })
+      } catch (failure) {
+        // Only the answer may have been lost.
+        const inbox = await getInbox().catch(() => undefined)
+        if (countSent(inbox, data) > known) return { ok: true, message: REPLY_SENT[pageLocale()] }
+        if (isDrafted(inbox, data)) return { ok: true, message: REPLY_DRAFTED[pageLocale()] }
+        throw failure
+      }
+    },
   })
 
 export const decideDraftMutation = () =>

@@ -1,0 +1,32 @@
+import { useQuery } from '@tanstack/react-query'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { AutoReplyLog } from './AutoReplyLog.tsx'
+import type { AutoReplyCount } from './keyword-rule.ts'
+import { NewRuleForm } from './NewRuleForm.tsx'
+import { keywordRulesQuery } from './queries.ts'
+import { RuleTable } from './RuleTable.tsx'
+
+function introOf({ sentToday, dailyCap }: AutoReplyCount): string {
+  const count = dailyCap < 0 ? sentToday : `${sentToday} / ${dailyCap}`
+  return `Anahtar kelimeye göre hazır yanıt. "Otomatik gönder" açık kurallar kendiliğinden gider (bugün ${count}).`
+}
+
+export function AutoRepliesPage() {
+  const list = useQuery(keywordRulesQuery())
+  return (
+    <div lang="tr" className="page pt-3 pb-12">
+      <ShellPageHeader title="Otomatik yanıtlar" sub={list.data && introOf(list.data)} />
+      <Loaded query={list} failed="Kurallar yüklenemedi." waiting={<Skeleton aria-busy className="h-80" />}>
+        {({ rules, log }) => (
+          <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
+            <RuleTable rules={rules} />
+            <NewRuleForm className="lg:row-span-2" />
+            <AutoReplyLog log={log} now={list.dataUpdatedAt} />
+          </div>
+        )}
+      </Loaded>
+    </div>
+  )
+}

@@ -1,0 +1,56 @@
+import { type FormEvent, useState } from 'react'
+import { useRight } from '#core/session/use-right.ts'
+import { cx } from '#core/ui/cx.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { type KeywordRuleInput, MAX_KEYWORDS_LENGTH } from './keyword-rule.ts'
+import { useSaveRule } from './use-save-rule.ts'
+
+const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
+
+export function NewRuleForm({ className }: { className?: string }) {
+  const isLocked = useRight('autoReply') === 'no'
+  const saving = useSaveRule()
+  const [rule, setRule] = useState(BLANK)
+  const edit = (changes: Partial<KeywordRuleInput>) => setRule((before) => ({ ...before, ...changes }))
+
+  function add(event: FormEvent) {
+    event.preventDefault()
+    // Whatever was typed while the call was on its way has not been saved.
+    void saving.send(rule, ({ ok }) => setRule((now) => (ok && now === rule ? BLANK : now)))
+  }
+
+  return (
+    <form className={cx('grid grid-cols-1 gap-4', className)} onSubmit={add}>
+      <h2 className="text-section">Yeni kural</h2>
+      <TextField
+        label="Anahtar kelimeler (virgülle)"
+        placeholder="fiyat, kaç para, ne kadar"
+        maxLength={MAX_KEYWORDS_LENGTH}
+        value={rule.keywords}
+        onValue={(keywords) => edit({ keywords })}
+      />
+      <TextareaField
+        label="Yanıt"
+        rows={4}
+        placeholder="Merhaba! Fiyat listemizi DM'den hemen iletiyoruz."
+        value={rule.reply}
+        onValue={(reply) => edit({ reply })}
+      />
+      {isLocked ? (
+        <p className="text-small text-soft">
+          Otomatik göndermeyi açma yetkin yok; kuralın hazır yanıt olarak önerilir.
+        </p>
+      ) : (
+        <Checkbox checked={rule.autoSend} onChange={(autoSend) => edit({ autoSend })}>
+          Otomatik gönder (şikâyet içeren mesajlar hep sana kalır)
+        </Checkbox>
+      )}
+      <WorkingButton type="submit" working={saving.isPending}>
+        Kuralı ekle
+      </WorkingButton>
+    </form>
+  )
+}

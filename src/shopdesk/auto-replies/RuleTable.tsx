@@ -1,0 +1,71 @@
+import { useChange } from '#core/data/use-change.ts'
+import { useRight } from '#core/session/use-right.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Switch } from '#core/ui/form/Switch.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
+import type { KeywordRule } from './keyword-rule.ts'
+import { deleteRuleMutation } from './queries.ts'
+import { useSaveRule } from './use-save-rule.ts'
+
+export function RuleTable({ rules }: { rules: KeywordRule[] }) {
+  const isLocked = useRight('autoReply') === 'no'
+  const saving = useSaveRule()
+  const deleting = useChange(deleteRuleMutation(), {
+    quiet: true,
+    onDone: (_answer, { id: _id, ...rule }) => toast('Kural silindi.', { undo: () => saving.send(rule) }),
+  })
+
+  if (rules.length === 0) {
+    return (
+      <EmptyNote>
+        {'Henüz kural yok. Formdan ilk kuralını ekle; örneğin "fiyat, kaç para" için fiyat listesi yanıtı.'}
+      </EmptyNote>
+    )
+  }
+
+  return (
+    <table className="ui-table table-fixed">
+      <thead>
+        <tr>
+          <th scope="col">Kural</th>
+          <th scope="col" className="w-[80px]">
+            Otomatik
+          </th>
+          <th scope="col" className="w-[52px] text-end">
+            Sil
+          </th>
+        </tr>
+      </thead>
+      <tbody>
+        {rules.map((rule) => (
+          <tr key={rule.id}>
+            <th scope="row" translate="no" className="py-2">
+              <p className="truncate">{rule.keywords}</p>
+              <p className="line-clamp-2 font-normal wrap-anywhere text-soft">{rule.reply}</p>
+            </th>
+            <td>
+              <Switch
+                on={rule.autoSend}
+                label={`${rule.keywords} otomatik gönder`}
+                disabled={isLocked}
+                onChange={(autoSend) => saving.send({ ...rule, autoSend })}
+              />
+            </td>
+            <td className="text-end">
+              <Button
+                variant="ghost"
+                className="min-w-11 justify-end"
+                aria-label={`${rule.keywords} kuralını sil`}
+                disabled={isLocked && rule.autoSend}
+                onClick={() => void deleting.send(rule)}
+              >
+                Sil
+              </Button>
+            </td>
+          </tr>
+        ))}
+      </tbody>
+    </table>
+  )
+}

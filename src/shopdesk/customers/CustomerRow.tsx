@@ -1,0 +1,39 @@
+import { Link } from '@tanstack/react-router'
+import { Avatar } from '#core/ui/Avatar.tsx'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { formatIstanbulDateTime } from '#locale/dates.ts'
+import type { Customer } from './customer.ts'
+
+const CHANNEL_NAMES: Partial<Record<string, string>> = {
+  instagram_dm: 'Instagram DM',
+  instagram_comment: 'Instagram yorum',
+  facebook_message: 'Messenger',
+  facebook_comment: 'Facebook yorum',
+}
+
+export function CustomerRow({ customer, now }: { customer: Customer; now: number }) {
+  const { name, lastText, channels, unreplied, lastAt } = customer
+  const [initial = ''] = name
+  return (
+    <li>
+      <Link to="/mesajlar" className="ui-row py-3 max-lg:items-start">
+        <Avatar name={initial} size={40} />
+        <div className="flex min-w-0 flex-1 flex-wrap items-center gap-x-4 gap-y-1.5">
+          <div translate="no" className="min-w-0 flex-[1_1_20rem]">
+            <p className="truncate font-semibold">{name}</p>
+            <p className="truncate text-small text-soft">{lastText}</p>
+          </div>
+          <div className="flex flex-wrap items-center gap-1.5 max-lg:grow">
+            {channels.map((channel) => (
+              <Badge key={channel}>{CHANNEL_NAMES[channel] ?? channel}</Badge>
+            ))}
+            {unreplied > 0 && <Badge variant="warning">{unreplied} yanıtsız</Badge>}
+            <time dateTime={lastAt} className="ml-auto text-end text-smallest text-soft tabular-nums lg:w-28">
+              {formatIstanbulDateTime(lastAt, 'tr', now)}
+            </time>
+          </div>
+        </div>
+      </Link>
+    </li>
+  )
+}

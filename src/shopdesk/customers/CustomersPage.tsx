@@ -1,0 +1,49 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useState } from 'react'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { SearchField } from '#core/ui/form/SearchField.tsx'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { CustomerRow } from './CustomerRow.tsx'
+import { customersQuery } from './queries.ts'
+
+export function CustomersPage() {
+  const [search, setSearch] = useState('')
+  const list = useQuery(customersQuery(search))
+
+  return (
+    <div lang="tr" className="page pt-3 pb-12">
+      <ShellPageHeader title="Müşteriler" sub="Sana DM veya yorum yazan herkes, son mesaja göre.">
+        <SearchField label="Müşteri ara" placeholder="İsimle ara" value={search} onValue={setSearch} />
+      </ShellPageHeader>
+      <Loaded query={list} failed="Liste yüklenemedi." waiting={<Skeleton aria-busy className="h-55" />}>
+        {({ customers }) =>
+          customers.length === 0 ? (
+            <NoCustomers isSearch={search !== ''} />
+          ) : (
+            <ul className="divide-y border-y">
+              {customers.map((customer) => (
+                <CustomerRow key={customer.key} customer={customer} now={list.dataUpdatedAt} />
+              ))}
+            </ul>
+          )
+        }
+      </Loaded>
+    </div>
+  )
+}
+
+function NoCustomers({ isSearch }: { isSearch: boolean }) {
+  if (isSearch) return <EmptyNote>Bu isimle müşteri yok.</EmptyNote>
+  return (
+    <EmptyNote>
+      Henüz mesaj yazan müşteri yok. Instagram veya Facebook bağlıysa gelen DM ve yorumlar burada kişi kişi
+      toplanır.{' '}
+      <Link to="/connect" className="ui-link text-ink">
+        Bağlı hesaplar
+      </Link>
+    </EmptyNote>
+  )
+}

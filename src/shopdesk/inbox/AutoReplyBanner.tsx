@@ -1,0 +1,55 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { defineTexts } from '#core/config/locale.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { repliesByInstruction } from '#shopdesk/auto-replies/auto-rules.ts'
+import { autoRulesQuery, keywordRulesQuery } from '#shopdesk/auto-replies/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    onLead: 'Otomatik yanıt açık:',
+    on: 'Kurallarına uyan Instagram mesaj ve yorumlarına yanıt kendiliğinden gider. Her biri Otomatik yanıtlar sayfasında listelenir.',
+    link: 'Otomatik yanıtlar',
+    offLead: 'Yanıtlar sende bekler:',
+    off: "Yapay zekâ yalnız taslak önerir. Sen Gönder'e basmadan müşteriye hiçbir yanıt gitmez.",
+  },
+  en: {
+    onLead: 'Auto-reply is on:',
+    on: 'Instagram messages and comments that match your rules get a reply on their own. Every one is listed on the Auto-replies page.',
+    link: 'Auto-replies',
+    offLead: 'Replies wait for you:',
+    off: 'AI only suggests a draft. Nothing reaches a customer until you tap Send.',
+  },
+})
+
+/** On as soon as either kind is; off only when both are known to be. */
+function useAutoReplies(): 'on' | 'off' | 'unknown' {
+  const settings = useQuery(autoRulesQuery()).data?.rules
+  const rules = useQuery(keywordRulesQuery()).data?.rules
+  if ((settings && repliesByInstruction(settings)) || rules?.some((rule) => rule.autoSend)) return 'on'
+  return settings && rules ? 'off' : 'unknown'
+}
+
+export function AutoReplyOnBanner() {
+  const texts = useTexts(TEXTS)
+  if (useAutoReplies() !== 'on') return null
+  return (
+    <Notice tone="warning">
+      <strong>{texts.onLead}</strong> {texts.on}{' '}
+      <Link to="/otoyanit" className="ui-link">
+        {texts.link}
+      </Link>
+    </Notice>
+  )
+}
+
+export function RepliesWaitBanner() {
+  const texts = useTexts(TEXTS)
+  if (useAutoReplies() !== 'off') return null
+  return (
+    <p className="text-small">
+      <strong>{texts.offLead}</strong> {texts.off}
+    </p>
+  )
+}

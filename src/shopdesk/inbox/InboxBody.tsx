@@ -1,0 +1,88 @@
+import { useCallback, useId } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { InstagramCommentsPermissionNote } from '#posts/comments/InstagramCommentsPermissionNote.tsx'
+import { Conversation } from './conversation/Conversation.tsx'
+import { ReplyArea } from './conversation/ReplyArea.tsx'
+import { useReplying } from './conversation/use-replying.ts'
+import type { Entry, InboxTab } from './entries.ts'
+import type { Inbox } from './inbox.ts'
+import { NoAccount, NoEntries } from './list/EmptyInbox.tsx'
+import { EntryList } from './list/EntryList.tsx'
+import { MetaPendingNote } from './MetaPendingNote.tsx'
+import { ReplyDrafts } from './ReplyDrafts.tsx'
+import { UnsentReply } from './UnsentReply.tsx'
+import { useConversationView } from './use-conversation-view.ts'
+import { useSelection } from './use-selection.ts'
+
+const TEXTS = defineTexts({
+  tr: { tabs: 'Gelen kutusu', dm: 'Direkt Mesajlar (DM)', comments: 'Gönderi Yorumları' },
+  en: { tabs: 'Inbox', dm: 'Direct messages (DM)', comments: 'Post comments' },
+})
+
+const TABS: InboxTab[] = ['dm', 'comments']
+
+export function InboxBody({ inbox }: { inbox: Inbox }) {
+  const texts = useTexts(TEXTS)
+  const panelId = useId()
+  const selection = useSelection(inbox.items)
+  const replying = useReplying(selection)
+  const { isNarrow, isAlone, enter, leave } = useConversationView(selection.isPicked)
+  const { tab, filter, entries, visible, open, orphan, dispatch } = selection
+
+  const pick = useCallback(
+    (entry: Entry) => {
+      dispatch({ type: 'picked', entry })
+      enter()
+    },
+    [dispatch, enter],
+  )
+
+  const conversation = open && (
+    <Conversation key={open.key} entry={open} onBack={isAlone ? leave : undefined}>
+      <ReplyArea entry={open} text={selection.text} replying={replying} />
+    </Conversation>
+  )
+
+  return (
+    <>
+      {isAlone && conversation}
+      {orphan && (
+        <UnsentReply name={orphan.name} text={orphan.text} onClose={() => dispatch({ type: 'orphanDismissed' })} />
+      )}
+      {inbox.metaPending && <MetaPendingNote />}
+      {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} />}
+      {inbox.connectedPlatforms.length === 0 ? (
+        <NoAccount />
+      ) : (
+        <div className="inbox-split">
+          <div className="grid grid-cols-1 content-start gap-3">
+            <FilterBar
+              tabs
+              label={texts.tabs}
+              controls={panelId}
+              options={TABS.map((value) => ({ value, label: texts[value], count: entries[value].length }))}
+              value={tab}
+              onChange={(value) => dispatch({ type: 'narrowed', to: { tab: value } })}
+            />
+            <div id={panelId} role="tabpanel" aria-label={texts[tab]} className="grid grid-cols-1 gap-4">
+              {entries[tab].length === 0 ? (
+                <NoEntries tab={tab} syncNote={inbox.syncNote} />
+              ) : (
+                <EntryList
+                  {...{ tab, filter, dispatch }}
+                  entries={visible}
+                  openKey={isNarrow && !selection.isPicked ? undefined : open?.key}
+                  onPick={pick}
+                />
+              )}
+              {tab === 'comments' && <InstagramCommentsPermissionNote />}
+            </div>
+          </div>
+          {!isNarrow && conversation}
+        </div>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,68 @@
+import { useQuery } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { useAppSettings } from '#core/settings/app-settings-store.ts'
+import { PageHeader } from '#core/ui/page/PageHeader.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { InboxAutoRulesCard } from '#shopdesk/auto-replies/InboxAutoRulesCard.tsx'
+import { AutoReplyOnBanner, RepliesWaitBanner } from './AutoReplyBanner.tsx'
+import { InboxBody } from './InboxBody.tsx'
+import { InboxIntro } from './InboxIntro.tsx'
+import { inboxQuery } from './queries.ts'
+import { RefreshInbox } from './RefreshInbox.tsx'
+import './inbox.css'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Mesajlar & DM Satış Asistanı',
+    refresh: 'Gelen Kutusu Yenile',
+    loading: 'Mesajlar ve yorumlar Meta API üzerinden yükleniyor…',
+    failed: 'Mesajlar yüklenemedi.',
+    offTitle: 'Mesajlar & DM Asistanı',
+    off: 'Bu özellik yönetim panelinden kapatılmıştır.',
+  },
+  en: {
+    title: 'Messages & DM Sales Assistant',
+    refresh: 'Refresh inbox',
+    loading: 'Loading messages and comments from the Meta API…',
+    failed: 'Messages could not be loaded.',
+    offTitle: 'Messages & DM Assistant',
+    off: 'This feature has been turned off in the admin panel.',
+  },
+})
+
+export function InboxPage() {
+  const texts = useTexts(TEXTS)
+  const isOn = useAppSettings().feature_price_dm_assistant
+  return (
+    <div className="page inbox pt-3 pb-12">
+      {isOn ? <OpenInbox /> : <PageHeader title={texts.offTitle} sub={texts.off} />}
+    </div>
+  )
+}
+
+function OpenInbox() {
+  const texts = useTexts(TEXTS)
+  const inbox = useQuery(inboxQuery())
+  const waiting = (
+    <p className="empty flex items-center justify-center gap-2">
+      <Spinner /> {texts.loading}
+    </p>
+  )
+
+  return (
+    <>
+      <PageHeader title={texts.title} action={<RefreshInbox label={texts.refresh} compact />} className="mb-0" />
+      <AutoReplyOnBanner />
+      <Loaded query={inbox} failed={texts.failed} waiting={waiting}>
+        {(data) => <InboxBody inbox={data} />}
+      </Loaded>
+      <div className="mt-4 grid max-w-3xl grid-cols-1 gap-4">
+        <InboxAutoRulesCard />
+        <RepliesWaitBanner />
+        <InboxIntro inbox={inbox.data} />
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,87 @@
+import { Check } from 'lucide-react'
+import { useId } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import type { Inbox } from './inbox.ts'
+import { decideDraftMutation } from './queries.ts'
+import { tellOutcome } from './tell-outcome.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Onayını bekleyen yanıtlar',
+    message: 'Mesaj',
+    author: 'Hazırlayan',
+    member: 'Ekip üyesi',
+    approve: 'Onayla ve Gönder',
+    reject: 'Reddet',
+    waits: 'Onaylayan veya Yönetici onaylayınca gönderilir.',
+    failed: 'İşlem yapılamadı.',
+  },
+  en: {
+    title: 'Replies waiting for your approval',
+    message: 'Message',
+    author: 'Drafted by',
+    member: 'Team member',
+    approve: 'Approve and send',
+    reject: 'Reject',
+    waits: 'Sent once an Approver or Admin approves it.',
+    failed: 'That did not work. Try again.',
+  },
+})
+
+export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: Inbox }) {
+  const texts = useTexts(TEXTS)
+  const titleId = useId()
+  const { send, isPending } = useChange(decideDraftMutation(), { onDone: tellOutcome, fallback: texts.failed })
+
+  function answered(itemId: string) {
+    const item = items.find(({ id }) => id === itemId)
+    return item ? <span translate="no">{`${item.senderName}: "${item.text}"`}</span> : texts.message
+  }
+
+  return (
+    <section aria-labelledby={titleId}>
+      <h2 id={titleId} className="text-name">
+        {texts.title} ({drafts.length})
+      </h2>
+      <ul className="divide-y">
+        {drafts.map(({ id: draftId, itemId, text, author }) => (
+          <li key={draftId} className="flex flex-wrap items-center gap-x-6 gap-y-2 py-2">
+            <div className="min-w-0 flex-[1_1_20rem] wrap-anywhere">
+              <p className="text-smallest text-soft">
+                {answered(itemId)} · {texts.author}: {author || texts.member}
+              </p>
+              <p translate="no" className="whitespace-pre-wrap">
+                {text}
+              </p>
+            </div>
+            {canApprove ? (
+              <div className="tools">
+                <Button
+                  variant="outline"
+                  size="sm"
+                  disabled={isPending}
+                  onClick={() => void send({ draftId, approve: true })}
+                >
+                  <Check /> {texts.approve}
+                </Button>
+                <Button
+                  variant="ghost"
+                  size="sm"
+                  disabled={isPending}
+                  onClick={() => void send({ draftId, approve: false })}
+                >
+                  {texts.reject}
+                </Button>
+              </div>
+            ) : (
+              <p className="text-smallest text-soft">{texts.waits}</p>
+            )}
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+}

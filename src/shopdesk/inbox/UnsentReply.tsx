@@ -1,0 +1,39 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { CopyReply } from './conversation/CopyReply.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: (name: string) => `${name}: yanıtladığın mesaj artık gelen kutusunda yok.`,
+    kept: 'Yazdığın yanıt gönderilmedi:',
+    close: 'Kapat',
+  },
+  en: {
+    title: (name) => `${name}: the message you were answering is no longer in the inbox.`,
+    kept: 'Your reply was not sent:',
+    close: 'Close',
+  },
+})
+
+/** Keeps what was typed for an entry that has gone, out of the field of the next customer. */
+export function UnsentReply({ name, text, onClose }: { name: string; text: string; onClose: () => void }) {
+  const texts = useTexts(TEXTS)
+  const actions = (
+    <>
+      <CopyReply text={text} />
+      <Button variant="ghost" size="sm" onClick={onClose}>
+        {texts.close}
+      </Button>
+    </>
+  )
+  return (
+    <Notice tone="failed" title={texts.title(name)} action={actions} className="wrap-anywhere">
+      {texts.kept}
+      <p translate="no" className="mt-1 font-semibold whitespace-pre-wrap">
+        {text}
+      </p>
+    </Notice>
+  )
+}

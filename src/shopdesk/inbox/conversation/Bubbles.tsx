@@ -1,0 +1,53 @@
+import { memo } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
+import type { Entry } from '#shopdesk/inbox/entries.ts'
+import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { WindowWarning } from './WindowWarning.tsx'
+
+const TEXTS = defineTexts({
+  tr: { name: 'Yazışma', you: 'Sen (Pelora)', replies: 'Gönderilen Yanıtlar:' },
+  en: { name: 'Conversation', you: 'You (Pelora)', replies: 'Sent replies:' },
+})
+
+function Bubble({ text, mine, caption }: { text: string; mine?: boolean; caption?: string }) {
+  return (
+    <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
+      <p>{text}</p>
+      {caption && <span className="text-smallest text-soft">{caption}</span>}
+    </div>
+  )
+}
+
+export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { entry: Entry }) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const { replies = [] } = item
+
+  const messages = () =>
+    bubbles.map(({ id, text, at, mine }) => {
+      const caption = `${mine ? texts.you : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
+      return <Bubble key={id} {...{ text, mine, caption }} />
+    })
+
+  const comment = () => (
+    <>
+      <Bubble text={`"${item.text}"`} />
+      {replies.length > 0 && <p className="text-end text-smallest font-semibold">{texts.replies}</p>}
+      {replies.map(({ id, text, from }) => (
+        <Bubble key={id} mine text={text} caption={from} />
+      ))}
+    </>
+  )
+
+  return (
+    // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- The keyboard must be able to scroll it.
+    <div role="log" aria-label={texts.name} tabIndex={0} className="inbox-bubbles">
+      <div>
+        {isDmChannel(item.channel) ? messages() : comment()}
+        {item.channel === 'instagram_dm' && <WindowWarning lastInboundAt={item.timestamp} />}
+      </div>
+    </div>
+  )
+})

@@ -1,0 +1,85 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { useMemo } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Select } from '#core/ui/form/Select.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { keywordRulesQuery } from '#shopdesk/auto-replies/queries.ts'
+import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
+import { orderLinksQuery } from '#shopdesk/inbox/queries.ts'
+
+const TEXTS = defineTexts({
+  tr: { saved: 'Hazır yanıt', use: 'Kullan', rules: 'Kurallar', link: 'Sipariş linki gönder:', choose: 'Ürün seç' },
+  en: { saved: 'Saved reply', use: 'Use', rules: 'Rules', link: 'Send an order link:', choose: 'Choose a product' },
+})
+
+interface ReplyBoxHelpersProps {
+  /** What the customer wrote. */
+  text: string
+  isDm: boolean
+  /** Replaces the reply. */
+  onUse: (reply: string) => void
+}
+
+export function ReplyBoxHelpers({ text, isDm, onUse }: ReplyBoxHelpersProps) {
+  return (
+    <div className="inbox-spare text-smallest">
+      <SavedReply text={text} onUse={onUse} />
+      {isDm && <OrderLinkPicker onUse={onUse} />}
+    </div>
+  )
+}
+
+function SavedReply({ text, onUse }: Omit<ReplyBoxHelpersProps, 'isDm'>) {
+  const texts = useTexts(TEXTS)
+  const rules = useQuery(keywordRulesQuery()).data?.rules
+  const rule = useMemo(() => rules && matchKeywordRule(text, rules), [text, rules])
+  if (!rule) return null
+  return (
+    <div className="mt-1 flex items-center gap-3">
+      <p className="min-w-0 flex-1 truncate">
+        <strong>{texts.saved}</strong> <span translate="no">{`(${rule.keywords}): ${rule.reply}`}</span>
+      </p>
+      <Button variant="ghost" size="sm" onClick={() => onUse(rule.reply)}>
+        {texts.use}
+      </Button>
+      <Link to="/otoyanit" className="ui-link py-2">
+        {texts.rules}
+      </Link>
+    </div>
+  )
+}
+
+function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
+  const texts = useTexts(TEXTS)
+  const links = useQuery(orderLinksQuery()).data
+  const options = useMemo(
+    () =>
+      links?.map(({ id, name }) => (
+        <option key={id} value={id}>
+          {name}
+        </option>
+      )),
+    [links],
+  )
+  if (!links?.length) return null
+
+  function choose(id: string) {
+    const link = links?.find((each) => each.id === id)
+    if (link) onUse(orderLinkText(link))
+  }
+
+  return (
+    <label className="mt-1.5 flex flex-wrap items-center gap-x-3 font-bold">
+      {texts.link}
+      <Select className="min-w-0 flex-[1_1_9rem] font-normal *:first:min-h-9 *:first:py-1" value="" onValue={choose}>
+        <option value="" disabled>
+          {texts.choose}
+        </option>
+        {options}
+      </Select>
+    </label>
+  )
+}

@@ -1,0 +1,51 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import type { Entry } from '#shopdesk/inbox/entries.ts'
+import { inquiryOf } from '#shopdesk/inbox/inbox.ts'
+import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
+import { tellOutcome } from '#shopdesk/inbox/tell-outcome.ts'
+import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    blank: 'Lütfen göndermek istediğiniz yanıtı yazın.',
+    notSent: 'Yanıt gönderilemedi.',
+    suggested: 'Öneri yanıt hazırlandı!',
+    notSuggested: 'Yanıt oluşturulamadı.',
+  },
+  en: {
+    blank: 'Write the reply you want to send first.',
+    notSent: 'The reply could not be sent.',
+    suggested: 'Suggested reply is ready.',
+    notSuggested: 'The reply could not be generated.',
+  },
+})
+
+/** One for the screen: a send or a suggestion goes on while the person turns to another entry. */
+export function useReplying({ text, dispatch }: InboxSelection) {
+  const texts = useTexts(TEXTS)
+  const sending = useChange(sendReplyMutation(), { onDone: tellOutcome, fallback: texts.notSent })
+  const suggesting = useChange(suggestReplyMutation(), { fallback: texts.notSuggested })
+
+  return {
+    isSending: sending.isPending,
+    isSuggesting: suggesting.isPending,
+    write: ({ key }: Entry, typed: string) => dispatch({ type: 'typed', key, text: typed }),
+    send(entry: Entry) {
+      if (!text.trim()) return void toast.error(texts.blank)
+      void sending.send({ itemId: entry.item.id, text }, ({ ok }) => {
+        if (ok) dispatch({ type: 'sent', entry, text })
+      })
+    },
+    suggest(entry: Entry) {
+      void suggesting.send(inquiryOf(entry.item), ({ suggestedReply }) => {
+        dispatch({ type: 'suggested', entry, text: suggestedReply, over: text })
+        toast.success(texts.suggested)
+      })
+    },
+  }
+}
+
+export type Replying = ReturnType<typeof useReplying>

@@ -1,0 +1,39 @@
+import { hasReply, type InboxItem, isCommentChannel } from './inbox.ts'
+import { type Bubble, bubblesOf, buildDmThreads, senderKey } from './threads.ts'
+
+export type InboxTab = 'dm' | 'comments'
+export type InboxFilter = 'all' | 'unreplied' | 'negative'
+
+/** One row of the list: a conversation, or a comment. */
+export interface Entry {
+  /** Stays the same when the customer writes again. */
+  key: string
+  /** What a reply goes to: the customer's newest message, or the comment. */
+  item: InboxItem
+  bubbles: Bubble[]
+  unreplied: boolean
+  negative: boolean
+}
+
+export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
+  const byId = new Map(items.map((item) => [item.id, item]))
+  return {
+    dm: buildDmThreads(items).map((thread) => ({
+      ...thread,
+      key: `dm/${senderKey(thread)}`,
+      item: byId.get(thread.latestItemId)!,
+    })),
+    comments: items
+      .filter(({ channel }) => isCommentChannel(channel))
+      .map((item) => ({
+        key: `comment/${item.id}`,
+        item,
+        bubbles: bubblesOf(item),
+        unreplied: !hasReply(item),
+        negative: item.negative,
+      })),
+  }
+}
+
+export const filterEntries = (entries: Entry[], filter: InboxFilter) =>
+  filter === 'all' ? entries : entries.filter((entry) => entry[filter])

@@ -1,0 +1,57 @@
+import { memo } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { State } from '#core/ui/status/State.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { ChannelLogo } from '#shopdesk/inbox/ChannelLogo.tsx'
+import type { Entry } from '#shopdesk/inbox/entries.ts'
+import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    comment: 'Yorum',
+    messages: (count: number) => `${count} mesaj`,
+    post: 'Gönderi',
+    replied: 'Yanıtlandı',
+    waiting: 'Bekliyor',
+  },
+  en: {
+    comment: 'Comment',
+    messages: (count) => (count === 1 ? '1 message' : `${count} messages`),
+    post: 'Post',
+    replied: 'Replied',
+    waiting: 'Waiting',
+  },
+})
+
+interface EntryRowProps {
+  entry: Entry
+  isOpen: boolean
+  onPick: (entry: Entry) => void
+}
+
+export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryRowProps) {
+  const texts = useTexts(TEXTS)
+  const { item, bubbles, unreplied } = entry
+  const isDm = isDmChannel(item.channel)
+  return (
+    <li>
+      <button type="button" aria-current={isOpen || undefined} className="inbox-row" onClick={() => onPick(entry)}>
+        <span translate="no" className="truncate font-semibold">
+          {item.senderName}
+        </span>
+        <span className="flex items-center gap-1.5 justify-self-end text-smallest text-soft">
+          <ChannelLogo channel={item.channel} /> {isDm ? 'DM' : texts.comment}
+        </span>
+        <span translate="no" className="col-span-2 line-clamp-2 text-small wrap-anywhere">
+          {`"${item.text}"`}
+        </span>
+        <span className="truncate text-smallest text-soft">
+          {isDm ? texts.messages(bubbles.length) : item.postTitle || texts.post}
+        </span>
+        <State tone={unreplied ? 'due' : 'done'} className="justify-self-end">
+          {unreplied ? texts.waiting : texts.replied}
+        </State>
+      </button>
+    </li>
+  )
+})

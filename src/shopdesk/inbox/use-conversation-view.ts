@@ -1,0 +1,25 @@
+import { useLocation, useRouter } from '@tanstack/react-router'
+import { useCallback } from 'react'
+import { useMediaQuery } from '#core/browser/use-media-query.ts'
+
+declare module '@tanstack/react-router' {
+  interface HistoryState {
+    showsConversation?: boolean
+  }
+}
+
+const NO_ROOM_FOR_BOTH = '(width < 64rem)'
+
+/** On a narrow screen the conversation is a view of its own, which the phone's back button leaves. */
+export function useConversationView(isPicked: boolean) {
+  const router = useRouter()
+  const isNarrow = useMediaQuery(NO_ROOM_FOR_BOTH)
+  const isEntered = useLocation({ select: ({ state }) => state.showsConversation === true })
+
+  const enter = useCallback(() => {
+    if (!isNarrow) return
+    void router.navigate({ to: '.', search: true, state: { showsConversation: true }, replace: isEntered })
+  }, [router, isNarrow, isEntered])
+
+  return { isNarrow, isAlone: isNarrow && isEntered && isPicked, enter, leave: () => router.history.back() }
+}
