@@ -32,16 +32,17 @@ const ENGLISH_PHRASES = [
 
 const COMPLAINT = anyOf(`(?:${[...STEMS, ...PHRASES].join('|')})${ENDING}`, ...WORDS, ...ENGLISH_PHRASES)
 
-/** "Fena değil" and "no complaints" are praise. */
-const DENIED = new RegExp(
+/** "Fena değil" and "no complaints" are praise, and "bozuk para" is small change. */
+const HARMLESS = new RegExp(
   anyOf(
     `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
     `şikayet${ENDING} yok${ENDING}`,
     `pişman (?:değil|olma)${ENDING}`,
     'fena (?:güzel|iyi)',
+    `bozuk para${ENDING}`,
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',
 )
 
-export const isComplaint = (text: string) => COMPLAINT.test(plainLetters(text).replace(DENIED, ' '))
+export const isComplaint = (text: string) => COMPLAINT.test(plainLetters(text).replace(HARMLESS, ' '))

@@ -85,7 +85,9 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
             <Checkbox checked={values.autoOn} onChange={(autoOn) => edit({ autoOn })}>
               {texts.switch(`${sentToday} / ${dailyCap < 0 ? texts.unlimited : dailyCap}`)}
             </Checkbox>
-            {saving.answer?.ok === false && <p className="text-small font-semibold">{saving.answer.message}</p>}
+            {saving.answer?.ok === false && (
+              <p className="text-small font-semibold">{saving.answer.message}</p>
+            )}
           </div>
           <TextareaField
             label={texts.rule}

@@ -49,7 +49,11 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
     <>
       {isAlone && conversation}
       {orphan && (
-        <UnsentReply name={orphan.name} text={orphan.text} onClose={() => dispatch({ type: 'orphanDismissed' })} />
+        <UnsentReply
+          name={orphan.name}
+          text={orphan.text}
+          onClose={() => dispatch({ type: 'orphanDismissed' })}
+        />
       )}
       {inbox.metaPending && <MetaPendingNote />}
       {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} />}
@@ -60,6 +64,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
           <div className="grid grid-cols-1 content-start gap-3">
             <FilterBar
               tabs
+              className="max-[25rem]:gap-4 max-[25rem]:*:text-smallest"
               label={texts.tabs}
               controls={panelId}
               options={TABS.map((value) => ({ value, label: texts[value], count: entries[value].length }))}

@@ -53,7 +53,11 @@ function OpenInbox() {
 
   return (
     <>
-      <PageHeader title={texts.title} action={<RefreshInbox label={texts.refresh} compact />} className="mb-0" />
+      <PageHeader
+        title={<span className="block max-sm:text-decision">{texts.title}</span>}
+        action={<RefreshInbox label={texts.refresh} compact />}
+        className="mb-0"
+      />
       <AutoReplyOnBanner />
       <Loaded query={inbox} failed={texts.failed} waiting={waiting}>
         {(data) => <InboxBody inbox={data} />}

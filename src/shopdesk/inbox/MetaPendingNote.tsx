@@ -14,7 +14,8 @@ const TEXTS = defineTexts({
   },
   en: {
     title: 'Instagram direct messages cannot be read right now.',
-    before: 'Either this connection has no messages permission, or Meta has not approved the app for messaging yet.',
+    before:
+      'Either this connection has no messages permission, or Meta has not approved the app for messaging yet.',
     link: 'Reconnect Instagram',
     after:
       'and approve the messages permission; if this note stays, the app is still waiting for Meta review. Comments are already here.',

@@ -34,7 +34,10 @@ const TEXTS = defineTexts({
 export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: Inbox }) {
   const texts = useTexts(TEXTS)
   const titleId = useId()
-  const { send, isPending } = useChange(decideDraftMutation(), { onDone: tellOutcome, fallback: texts.failed })
+  const { send, isPending } = useChange(decideDraftMutation(), {
+    onDone: tellOutcome,
+    fallback: texts.failed,
+  })
 
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)

@@ -1,7 +1,15 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { pollJobResult } from '#core/operations/poll-job.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { type Inbox, type Inquiry, type Outcome, REPLY_DRAFTED, REPLY_SENT, type ReplyRequest, type Suggestion } from './inbox.ts'
+import {
+  type Inbox,
+  type Inquiry,
+  REPLY_DRAFTED,
+  REPLY_SENT,
+  type ReplyRequest,
+  type Suggestion,
+} from './inbox.ts'
 import {
   decideInboxDraft,
   getInbox,
@@ -36,23 +44,19 @@ export const orderLinksQuery = () =>
 const countSent = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
   inbox?.items.find(({ id }) => id === itemId)?.replies?.filter((reply) => reply.text === text).length ?? 0
 
-const isDrafted = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
-  inbox?.canApprove === false && inbox.drafts.some((draft) => draft.itemId === itemId && draft.text === text)
+const isDrafted = (inbox: Inbox, { itemId, text }: ReplyRequest) =>
+  !inbox.canApprove && inbox.drafts.some((draft) => draft.itemId === itemId && draft.text === text)
 
 export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
-    async mutationFn(data: ReplyRequest, { client }): Promise<Outcome> {
+    mutationFn(data: ReplyRequest, { client }) {
       const known = countSent(client.getQueryData(inboxQuery().queryKey), data)
-      try {
-        return await sendInboxReply({ data })
-      } catch (failure) {
-        // Only the answer may have been lost.
-        const inbox = await getInbox().catch(() => undefined)
+      return recoverAnswer(sendInboxReply({ data }), async () => {
+        const inbox = await getInbox()
         if (countSent(inbox, data) > known) return { ok: true, message: REPLY_SENT[pageLocale()] }
-        if (isDrafted(inbox, data)) return { ok: true, message: REPLY_DRAFTED[pageLocale()] }
-        throw failure
-      }
+        return isDrafted(inbox, data) && { ok: true, message: REPLY_DRAFTED[pageLocale()] }
+      })
     },
   })
 

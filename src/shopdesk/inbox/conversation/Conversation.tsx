@@ -15,6 +15,8 @@ const TEXTS = defineTexts({
   en: { back: 'Back to messages', dm: 'Direct message (DM)', comment: 'Post comment', post: 'Open post' },
 })
 
+const returnToRow = () => document.querySelector<HTMLElement>('.inbox-row[aria-current]')?.focus()
+
 interface ConversationProps {
   entry: Entry
   /** Given where the conversation is a view of its own. */
@@ -36,7 +38,7 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
   useEffect(() => {
     if (!isAlone) return
     title.current?.focus({ preventScroll: true })
-    return () => document.querySelector<HTMLElement>('.inbox-row[aria-current]')?.focus({ preventScroll: true })
+    return () => void requestAnimationFrame(returnToRow)
   }, [isAlone])
 
   return (
@@ -49,7 +51,12 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
               <span className="sr-only">{texts.back}</span>
             </Button>
           )}
-          <Title ref={title} tabIndex={-1} translate="no" className="truncate py-1 text-section outline-none">
+          <Title
+            ref={title}
+            tabIndex={-1}
+            translate="no"
+            className="truncate py-1 text-decision outline-none"
+          >
             {senderName}
           </Title>
         </div>

@@ -9,8 +9,18 @@ import { useTexts } from '#locale/use-locale.ts'
 const COPIED_MS = 2000
 
 const TEXTS = defineTexts({
-  tr: { copy: 'Kopyala', copied: 'Kopyalandı', told: 'Yanıt panoya kopyalandı!', failed: 'Kopyalanamadı. Yeniden dene.' },
-  en: { copy: 'Copy', copied: 'Copied', told: 'Reply copied to the clipboard.', failed: 'Could not copy. Try again.' },
+  tr: {
+    copy: 'Kopyala',
+    copied: 'Kopyalandı',
+    told: 'Yanıt panoya kopyalandı!',
+    failed: 'Kopyalanamadı. Yeniden dene.',
+  },
+  en: {
+    copy: 'Copy',
+    copied: 'Copied',
+    told: 'Reply copied to the clipboard.',
+    failed: 'Could not copy. Try again.',
+  },
 })
 
 export function CopyReply({ text }: { text: string }) {

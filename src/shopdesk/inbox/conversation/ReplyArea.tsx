@@ -8,7 +8,12 @@ import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { isDmChannel, isReplyableChannel, MAX_REPLY_LENGTH, REPLY_ON_FACEBOOK } from '#shopdesk/inbox/inbox.ts'
+import {
+  isDmChannel,
+  isReplyableChannel,
+  MAX_REPLY_LENGTH,
+  REPLY_ON_FACEBOOK,
+} from '#shopdesk/inbox/inbox.ts'
 import { CopyReply } from './CopyReply.tsx'
 import { ReplyBoxHelpers } from './ReplyBoxHelpers.tsx'
 import type { Replying } from './use-replying.ts'

@@ -11,8 +11,20 @@ import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
 import { orderLinksQuery } from '#shopdesk/inbox/queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { saved: 'Hazır yanıt', use: 'Kullan', rules: 'Kurallar', link: 'Sipariş linki gönder:', choose: 'Ürün seç' },
-  en: { saved: 'Saved reply', use: 'Use', rules: 'Rules', link: 'Send an order link:', choose: 'Choose a product' },
+  tr: {
+    saved: 'Hazır yanıt',
+    use: 'Kullan',
+    rules: 'Kurallar',
+    link: 'Sipariş linki gönder:',
+    choose: 'Ürün seç',
+  },
+  en: {
+    saved: 'Saved reply',
+    use: 'Use',
+    rules: 'Rules',
+    link: 'Send an order link:',
+    choose: 'Choose a product',
+  },
 })
 
 interface ReplyBoxHelpersProps {
@@ -74,7 +86,11 @@ function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
   return (
     <label className="mt-1.5 flex flex-wrap items-center gap-x-3 font-bold">
       {texts.link}
-      <Select className="min-w-0 flex-[1_1_9rem] font-normal *:first:min-h-9 *:first:py-1" value="" onValue={choose}>
+      <Select
+        className="min-w-0 flex-[1_1_9rem] font-normal *:first:min-h-9 *:first:py-1"
+        value=""
+        onValue={choose}
+      >
         <option value="" disabled>
           {texts.choose}
         </option>

@@ -8,7 +8,11 @@ import { EntryRow } from './EntryRow.tsx'
 import { FilterPicker } from './FilterPicker.tsx'
 
 const TEXTS = defineTexts({
-  tr: { dm: 'Gelen Direkt Mesajlar', comments: 'Gelen Gönderi Yorumları', none: 'Bu filtreye uyan mesaj yok.' },
+  tr: {
+    dm: 'Gelen Direkt Mesajlar',
+    comments: 'Gelen Gönderi Yorumları',
+    none: 'Bu filtreye uyan mesaj yok.',
+  },
   en: { dm: 'Direct messages', comments: 'Post comments', none: 'Nothing matches this filter.' },
 })
 
@@ -31,7 +35,10 @@ export const EntryList = memo(function EntryList(props: EntryListProps) {
         <h2 className="text-smallest font-semibold text-soft">
           {texts[tab]} ({entries.length})
         </h2>
-        <FilterPicker filter={filter} onPick={(value) => dispatch({ type: 'narrowed', to: { filter: value } })} />
+        <FilterPicker
+          filter={filter}
+          onPick={(value) => dispatch({ type: 'narrowed', to: { filter: value } })}
+        />
       </div>
       {entries.length === 0 ? (
         <EmptyNote>{texts.none}</EmptyNote>

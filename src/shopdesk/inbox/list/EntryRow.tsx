@@ -35,7 +35,12 @@ export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryR
   const isDm = isDmChannel(item.channel)
   return (
     <li>
-      <button type="button" aria-current={isOpen || undefined} className="inbox-row" onClick={() => onPick(entry)}>
+      <button
+        type="button"
+        aria-current={isOpen || undefined}
+        className="inbox-row"
+        onClick={() => onPick(entry)}
+      >
         <span translate="no" className="truncate font-semibold">
           {item.senderName}
         </span>

@@ -15,7 +15,13 @@ const TEXTS = defineTexts({
 const FILTERS: InboxFilter[] = ['all', 'unreplied', 'negative']
 
 /** A row of choices, and on a phone one button that opens them in a sheet. */
-export function FilterPicker({ filter, onPick }: { filter: InboxFilter; onPick: (filter: InboxFilter) => void }) {
+export function FilterPicker({
+  filter,
+  onPick,
+}: {
+  filter: InboxFilter
+  onPick: (filter: InboxFilter) => void
+}) {
   const texts = useTexts(TEXTS)
   const [isOpen, setOpen] = useState(false)
 
@@ -33,7 +39,13 @@ export function FilterPicker({ filter, onPick }: { filter: InboxFilter; onPick: 
           </Chip>
         ))}
       </div>
-      <Button variant="ghost" size="sm" aria-haspopup="dialog" className="md:hidden" onClick={() => setOpen(true)}>
+      <Button
+        variant="ghost"
+        size="sm"
+        aria-haspopup="dialog"
+        className="md:hidden"
+        onClick={() => setOpen(true)}
+      >
         <SlidersHorizontal /> {texts.filter}: {texts[filter]}
       </Button>
       {isOpen && (

@@ -1,0 +1,152 @@
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { updateAccount } from '#service/accounts/account.ts'
+import { listWebhookEvents } from '#service/automation/meta-events.ts'
+import { disconnect, linkAccount } from '#service/connections/connections.ts'
+import { saveCards } from '#service/products/cards.ts'
+import { comments, commentsOf } from '#service/sandbox/comments.ts'
+import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { makeInbox } from '#tests/kit/make-inbox.ts'
+import { link } from '#tests/kit/make-shop.ts'
+import { listCustomers } from './customers.ts'
+import { countUnanswered, readInbox } from './inbox.ts'
+import { listOrderLinks } from './order-links.ts'
+import { decideInboxDraft, sendInboxReply } from './replies.ts'
+
+afterEach(() => vi.useRealTimers())
+
+test('what a customer writes is in the inbox, the customers, the badge and the events, once', () => {
+  const { shop, handle, write, publish } = makeInbox()
+  const post = publish()
+  for (const _twice of [1, 2]) {
+    write('Börek var mı?', { id: `${handle}-1`, name: 'İrem Işık', hoursAgo: '2' })
+    write('Bayat geldi', { id: `${handle}-2`, name: 'İrem Işık', hoursAgo: '1', to: post })
+  }
+  write('Merhaba', { name: 'İrem Işık', to: `facebook:${handle}` })
+  write('Dünden', { name: 'Okan', hoursAgo: '25' })
+
+  expect(readInbox(shop).items).toMatchObject([
+    { channel: 'facebook_message' },
+    { channel: 'instagram_comment', postTitle: 'Simit', negative: true },
+    { channel: 'instagram_dm', negative: false },
+    { senderName: 'Okan' },
+  ])
+  expect(commentsOf(shop.workspaceId, post)).toHaveLength(1)
+  expect(listWebhookEvents(shop.workspaceId)).toHaveLength(4)
+  expect(countUnanswered(shop.workspaceId)).toBe(2)
+  expect(listCustomers(shop.workspaceId, 'IREM isik')).toMatchObject([
+    { channels: ['facebook_message'], unreplied: 1 },
+    { channels: ['instagram_comment', 'instagram_dm'], unreplied: 2, lastText: 'Bayat geldi' },
+  ])
+  expect(readInbox(makeInbox().shop).items).toEqual([])
+})
+
+test('Instagram’s messages show only with the permission, and only those of the connected account', () => {
+  const { shop, handle, write, publish } = makeInbox()
+  write('Mesaj')
+  write('Yorum', { to: publish() })
+  const shown = () => readInbox(shop).items.map(({ text }) => text)
+
+  link(shop, 'instagram', { handle })
+  expect(readInbox(shop)).toMatchObject({
+    metaPending: true,
+    syncNote: expect.stringContaining('mesaj izni'),
+  })
+  expect(shown()).toEqual(['Yorum'])
+  linkAccount(shop.workspaceId, 'instagram', handle)
+  expect(shown()).toHaveLength(2)
+  linkAccount(shop.workspaceId, 'instagram', 'another')
+  expect(shown()).toEqual([])
+})
+
+describe('a reply', () => {
+  test('reaches its customer as typed, and goes once within a minute', () => {
+    const { shop, write, answersTo } = makeInbox()
+    updateAccount(shop.userId, { fullName: 'Nermin' })
+    write('Orada mısınız?', { hoursAgo: '1' })
+    const reply = { itemId: write('Börek var mı?'), text: ' Var ' }
+
+    expect([sendInboxReply(shop, reply).ok, sendInboxReply(shop, reply).ok]).toEqual([true, true])
+    expect(answersTo(reply.itemId)).toEqual([' Var '])
+    expect(readInbox(shop).items[0]?.replies).toMatchObject([{ from: 'Nermin' }])
+    expect(listCustomers(shop.workspaceId, '')).toMatchObject([{ unreplied: 0 }])
+    expect(countUnanswered(shop.workspaceId)).toBe(0)
+
+    vi.setSystemTime(Date.now() + 61_000)
+    sendInboxReply(shop, reply)
+    expect(answersTo(reply.itemId)).toHaveLength(2)
+  })
+
+  type Inbox = ReturnType<typeof makeInbox>
+  const after = (change: (inbox: Inbox, id: string) => unknown) => (inbox: Inbox) => {
+    const id = inbox.write('Soru', { to: inbox.publish() })
+    change(inbox, id)
+    return id
+  }
+
+  test.each<[string, (inbox: Inbox) => string, string?]>([
+    ['boş olamaz', ({ write }) => write('Soru'), ' \n'],
+    ['1.000 karakter', ({ write }) => write('Soru'), 'a'.repeat(1001)],
+    ['24 saatten eski', ({ write }) => write('Soru', { hoursAgo: '24' })],
+    ['Facebook', ({ write, handle }) => write('Soru', { to: `facebook:${handle}` })],
+    ['artık yok', () => makeInbox().write('Başka dükkâna')],
+    ['artık yok', after(({ shop }, id) => comments.remove(shop.workspaceId, id))],
+    ['artık yok', after(({ shop }) => linkAccount(shop.workspaceId, 'instagram', 'another'))],
+    ['süresi doldu', after(({ shop, handle }) => link(shop, 'instagram', { handle, needsReconnect: true }))],
+    ['bağlı değil', after(({ shop }) => disconnect(shop, 'instagram'))],
+  ])('is refused with "%s"', (words, arrange, text = 'Yanıt') => {
+    const inbox = makeInbox()
+    const itemId = arrange(inbox)
+    expect(sendInboxReply(inbox.shop, { itemId, text })).toEqual({
+      ok: false,
+      message: expect.stringContaining(words),
+    })
+    expect(inbox.answersTo(itemId)).toEqual([])
+  })
+})
+
+describe('a preparer’s reply', () => {
+  function makeDraft() {
+    const inbox = makeInbox()
+    const preparer = makeMember(inbox.shop)
+    const itemId = inbox.write('Börek var mı?')
+    for (const _twice of [1, 2])
+      expect(sendInboxReply(preparer, { itemId, text: 'Var' }).message).toContain('taslak')
+    const { drafts } = readInbox(inbox.shop)
+    expect(drafts).toHaveLength(1)
+    return { ...inbox, preparer, itemId, approval: { draftId: drafts[0]!.id, approve: true } }
+  }
+
+  test('goes once, and only on the word of the shop’s owner or approver', () => {
+    const { shop, preparer, itemId, approval, answersTo } = makeDraft()
+    expect(readInbox(preparer).canApprove).toBe(false)
+    expect(decideInboxDraft(preparer, approval).ok).toBe(false)
+    expect(decideInboxDraft(makeInbox().shop, approval).ok).toBe(false)
+    expect(answersTo(itemId)).toEqual([])
+
+    expect(decideInboxDraft(makeMember(shop, 'approver'), approval).ok).toBe(true)
+    expect(decideInboxDraft(shop, approval).ok).toBe(false)
+    expect(answersTo(itemId)).toEqual(['Var'])
+  })
+
+  test('stays when it cannot go out, until it is rejected', () => {
+    const { shop, itemId, approval, answersTo } = makeDraft()
+    vi.setSystemTime(Date.now() + 25 * 3_600_000)
+    expect(decideInboxDraft(shop, approval).ok).toBe(false)
+    expect(readInbox(shop).drafts).toHaveLength(1)
+    decideInboxDraft(shop, { ...approval, approve: false })
+    expect([readInbox(shop).drafts, answersTo(itemId)]).toEqual([[], []])
+  })
+})
+
+test('an order link is offered for what can be ordered somewhere', () => {
+  const { workspaceId } = makeInbox().shop
+  saveCards(workspaceId, [
+    { name: 'Kupa', priceTl: 1250.5, storeUrl: 'https://shop.example/kupa' },
+    { name: 'Tabak', stockCount: 0, storeUrl: 'https://shop.example/tabak' },
+    { name: 'Vazo' },
+  ])
+  expect(listOrderLinks(workspaceId).map(orderLinkText)).toEqual([
+    'Kupa (1.250,5 ₺) için sipariş bağlantın: https://shop.example/kupa',
+  ])
+})

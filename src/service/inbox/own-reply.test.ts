@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { type CardFacts, withFlags } from '#shopdesk/products/product-card.ts'
+import { isComplaint } from './complaints.ts'
+import { ownReply } from './own-reply.ts'
+
+const card = (name: string, facts: CardFacts) => ({ id: name, name, photo: '', ...withFlags(facts) })
+
+const CARDS = [
+  card('Susamlı simit', { priceTl: 20 }),
+  card('Ekşi mayalı ekmek', { priceTl: 120, stockCount: 24 }),
+  card('Fıstıklı baklava', { priceTl: 1100, stockCount: 0 }),
+  card('Süzme çiçek balı', { priceTl: 380, stockCount: 2 }),
+  card('Ispanaklı börek', { priceTl: 90, stockCount: 16 }),
+  card('Peynirli börek', { priceTl: 95 }),
+]
+const RULES = [{ id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false }]
+
+test.each([
+  ['Ekmeğin fiyatı ne?', '', 'Merhaba Elif! Ekşi mayalı ekmek 120 TL.'],
+  ['kaça olur', 'Susamlı simit', 'Merhaba Elif! Susamlı simit 20 TL.'],
+  ['ISPANAKLI BÖREK VAR MI', '', 'Merhaba Elif! Ispanaklı börek şu anda var.'],
+  ['Börekler kaç para?', '', 'Merhaba Elif! Ispanaklı börek 90 TL. Peynirli börek 95 TL.'],
+  ['Bal kaldı mı?', 'Susamlı simit', 'Merhaba Elif! Süzme çiçek balı var, son 2 adet.'],
+  ['Baklava ne kadar?', '', 'Merhaba Elif! Fıstıklı baklava 1.100 TL. Fıstıklı baklava şu anda tükendi.'],
+  ['How much is the simit?', '', 'Hello Elif! Susamlı simit is 20 TL.'],
+  ['FİYAT?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
+  ['Kargo ne kadar?', 'Fıstıklı baklava', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
+  ['Simit var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
+  ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],
+  ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
+  ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
+  [
+    'Ekmek bayattı, fiyatı ne kadardı?',
+    '',
+    'Merhaba Elif, bunu yaşadığınız için çok üzgünüz, özür dileriz. Ne olduğunu ve sipariş gününü yazar mısınız?',
+  ],
+])('"%s" under "%s"', (customerMessage, productContext, reply) => {
+  const inquiry = { id: '', customerName: 'Elif Sarı', customerMessage, productContext }
+  expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, CARDS, RULES)).toBe(reply)
+})
+
+test.each([
+  ['ŞİKÂYETİM var', true],
+  ['sikayetciyim', true],
+  ['Siparişim hâlâ gelmedi', true],
+  ['İade istiyorum', true],
+  ['Hiç memnun kalmadım', true],
+  ['My order never arrived', true],
+  ['Fena değil ama biri bozuktu', true],
+  ['Fena değil', false],
+  ['Hiç şikâyetim yok', false],
+  ['Not bad at all', false],
+  ['Gelmeden önce arayayım mı?', false],
+  ['Bozuk param yok, kart geçer mi?', false],
+  ['Bademli var mı?', false],
+])('"%s" is a complaint: %s', (text, expected) => {
+  expect(isComplaint(text)).toBe(expected)
+})

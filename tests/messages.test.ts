@@ -1,0 +1,134 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { dropCall, loseAnswer } from './kit/calls.ts'
+import { customerReads, customerWrites } from './kit/customer.ts'
+import { ownApp, step, visit } from './kit/journey.ts'
+import { DESK, open } from './kit/visitor.ts'
+
+const SMALL_PHONE = { width: 360, height: 640 }
+
+const row = (page: Page, name: string) => page.getByRole('tabpanel').getByRole('button', { name })
+const field = (page: Page) => page.getByLabel('Yanıt Gönder')
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+const send = (page: Page) => press(page, 'Doğrudan Yanıtla ve Gönder')
+const refresh = (page: Page) => press(page, 'Gelen Kutusu Yenile')
+
+test('a reply stays with its customer, whatever comes meanwhile', async () => {
+  const app = await ownApp()
+  const page = await visit('/mesajlar', { app, as: 'shop', viewport: DESK, allowErrors: true })
+
+  await step('two more messages, and a reading that fails', async () => {
+    await field(page).fill('Beşte gelin')
+    await customerWrites(app, 'Elif Sarı', 'İki tepsi olsun')
+    await customerWrites(app, 'Ali Veli', '<img src=x onerror=alert(1)>')
+    await refresh(page)
+    await row(page, '<img src=x').waitFor()
+    await dropCall(page, 'getInbox', { times: 2 })
+    await refresh(page)
+    await page.locator('[data-sonner-toast][data-type=error]').waitFor()
+    await page.getByRole('region', { name: 'Elif Sarı' }).getByText('İki tepsi olsun').waitFor()
+    expect(await field(page).inputValue()).toBe('Beşte gelin')
+  })
+
+  await step('the send, whose answer is lost', async () => {
+    await loseAnswer(page, 'sendInboxReply')
+    await send(page)
+    await page.getByText('Yanıt gönderildi.').waitFor()
+    await row(page, 'Elif Sarı').getByText('Yanıtlandı').waitFor()
+    expect(await field(page).inputValue()).toBe('')
+    expect((await customerReads(app, 'Elif Sarı')).match(/Beşte gelin/g)).toHaveLength(1)
+    expect(await customerReads(app, 'Ali Veli')).not.toMatch(/Beşte gelin|<img/)
+  })
+
+  await step('a conversation that leaves the inbox', async () => {
+    await field(page).fill('Bekliyoruz')
+    await app.call('POST', 'disconnectAccount', { as: 'shop', data: 'instagram' })
+    await send(page)
+    await page.getByRole('alert').filter({ hasText: 'Elif Sarı' }).getByText('Bekliyoruz').waitFor()
+    await page.getByRole('region', { name: 'Hasan Çelik' }).getByText("Facebook'tan yanıtla.").waitFor()
+  })
+})
+
+test('on a phone a preparer opens a conversation and writes a draft, which the owner sends', async () => {
+  const app = await ownApp()
+  await customerWrites(app, 'Ali Veli', 'Ekmeğin fiyatı ne?')
+  const page = await visit('/mesajlar', { app, as: 'member', viewport: SMALL_PHONE })
+
+  await step('the list and the conversation are two views', async () => {
+    await row(page, 'Okan Demirci').click()
+    await page.getByText('24 saatlik mesajlaşma penceresi kapandı').waitFor()
+    expect(await page.getByRole('tab').count()).toBe(0)
+    await page.goBack()
+    await row(page, 'Okan Demirci').and(page.locator(':focus')).waitFor()
+    await row(page, 'Ali Veli').click()
+  })
+
+  await step('an order link, then a suggestion', async () => {
+    await page.getByLabel('Sipariş linki gönder:').selectOption({ label: 'Filtre kahve' })
+    expect(await field(page).inputValue()).toBe(
+      `Filtre kahve (85 ₺) için sipariş bağlantın: ${app.url('/@tasfirin')}`,
+    )
+    await press(page, 'Yapay Zekâ Taslağı Üret')
+    await expect.poll(() => field(page).inputValue(), { timeout: 10_000 }).toContain('ekmek 120 TL')
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('field and button stay in sight above the keyboard', async () => {
+    await field(page).focus()
+    await page.setViewportSize({ width: 360, height: 360 })
+    const tabBar = await page.locator('.shell-tabs').boundingBox()
+    const button = await page.getByRole('button', { name: 'Doğrudan' }).boundingBox()
+    expect(button!.y + button!.height).toBeLessThanOrEqual(tabBar!.y)
+    await send(page)
+    await page.getByText('taslak olarak kaydedildi').waitFor()
+    expect(await customerReads(app, 'Ali Veli')).not.toContain('120 TL')
+  })
+
+  await step('the owner approves', async () => {
+    const owner = await visit('/mesajlar', { app, as: 'shop' })
+    const draft = owner.getByRole('listitem').filter({ hasText: 'ekmek 120 TL' })
+    await draft.getByRole('button', { name: 'Onayla ve Gönder' }).click()
+    await row(owner, 'Ali Veli').getByText('Yanıtlandı').waitFor()
+    expect(await customerReads(app, 'Ali Veli')).toContain('Merhaba Ali! Ekşi mayalı ekmek 120 TL.')
+  })
+})
+
+test('a rule answers a question from the sandbox by itself, and leaves a complaint to the shop', async () => {
+  const app = await ownApp()
+  const page = await visit('/otoyanit', { app, as: 'shop' })
+
+  await step('the rule is added, deleted and brought back', async () => {
+    await page.getByLabel('Anahtar kelimeler').fill('fiyat')
+    await page.getByLabel('Yanıt', { exact: true }).fill('Listemiz yolda.')
+    await page.getByRole('checkbox').check()
+    await press(page, 'Kuralı ekle')
+    await page.getByText('Kural kaydedildi.').waitFor()
+    await page.getByLabel('Anahtar kelimeler').fill('yarım')
+    await press(page, 'fiyat kuralını sil')
+    await press(page, 'Geri al')
+    await page.getByRole('switch', { name: 'fiyat otomatik gönder', checked: true }).waitFor()
+    expect(await page.getByLabel('Anahtar kelimeler').inputValue()).toBe('yarım')
+  })
+
+  await step('customers write', async () => {
+    expect((await customerWrites(app, 'Can', 'Fiyat?', { to: 'instagram:nobody' })).status).toBe(400)
+    await customerWrites(app, 'Can', 'Bayattı, fiyatı da yüksek')
+    await page.goto(app.url('/customer', 'sandbox'))
+    await page.getByLabel('Kime').selectOption('instagram:tasfirin')
+    await page.getByLabel('Adın').fill('Ayşe')
+    await page.getByLabel('Mesajın').fill('FİYAT?')
+    await press(page, 'Gönder')
+    await expect.poll(() => customerReads(app, 'Ayşe'), { timeout: 10_000 }).toContain('Listemiz yolda.')
+    expect(await customerReads(app, 'Can')).not.toContain('Listemiz yolda.')
+  })
+
+  await step('the shop’s pages tell of it', async () => {
+    await open(page, '/otoyanit')
+    await page.getByText('(bugün 1 / 50).').waitFor()
+    await open(page, '/musteriler')
+    await page.getByRole('searchbox', { name: 'Müşteri ara' }).fill('ayse')
+    await page.getByRole('link', { name: 'Ayşe FİYAT?' }).click()
+    await page.getByText('Otomatik yanıt açık:').waitFor()
+  })
+})
