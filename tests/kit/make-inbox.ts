@@ -19,7 +19,7 @@ export function makeInbox() {
     shop,
     handle,
     /** Answers the id of the message. */
-    write(text: string, form: Partial<CustomerForm> = {}): string {
+    write: (text: string, form: Partial<CustomerForm> = {}): string => {
       const { id = randomUUID() } = form
       writeAsCustomer({ to: `instagram:${handle}`, name: 'Elif', text, ...form, id })
       return id
@@ -30,7 +30,7 @@ export function makeInbox() {
         exchange.id === id ? exchange.replies.map(({ text }) => text) : [],
       ),
     /** Answers the id of the copy. */
-    publish(changes: Partial<Copy> = {}): string {
+    publish: (changes: Partial<Copy> = {}): string => {
       const id = randomUUID()
       const post = { title: 'Simit', text: '', pictureId: '', publishedAt: new Date().toISOString() }
       copies.put(shop.workspaceId, id, {
