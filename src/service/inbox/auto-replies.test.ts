@@ -95,7 +95,7 @@ test('fifty go in a Turkish day, and the next at 00:01', async () => {
 describe('the rules', () => {
   test('are refused without a keyword or reply, beyond fifty and in another shop', () => {
     const { shop, workspaceId } = makeAnsweringShop()
-    const [{ id = '' } = {}] = keywordRulesOf(workspaceId)
+    const { id } = keywordRulesOf(workspaceId)[0]!
     const stranger = makeInbox().shop
     expect(saveKeywordRule(shop, { ...PRICES, keywords: 'a, ?' }).ok).toBe(false)
     expect(saveKeywordRule(shop, { ...PRICES, reply: ' ' }).ok).toBe(false)
