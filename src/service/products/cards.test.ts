@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
+import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { type CardInput, listCards, saveCards } from './cards.ts'
+import { saveCard } from './edit-cards.ts'
 
 test.each<[string, CardInput, CardInput, number]>([
   ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
@@ -29,6 +31,15 @@ test('an update keeps the facts and the photo that it does not give', () => {
   expect(listCards(workspaceId)).toMatchObject([
     { photo: 'https://example.com/kupa.jpg', hasPrice: true, priceTl: 250, stockCount: 0, hasColor: false },
   ])
+})
+
+test('a form’s empty field wipes nothing, and its impossible number saves nothing', async () => {
+  const { workspaceId } = makeActor()
+  const mug = { name: 'Kupa', photo: '' }
+  saveCards(workspaceId, [{ ...mug, priceTl: 250 }])
+  await saveCard(workspaceId, { ...mug, ...withFlags({ priceTl: null, stockCount: null }) })
+  await expect(saveCard(workspaceId, { ...mug, ...withFlags({ priceTl: -1 }) })).rejects.toThrow('Fiyat')
+  expect(listCards(workspaceId)).toMatchObject([{ priceTl: 250, hasStock: true, stockCount: null }])
 })
 
 test('a card’s photo outlives its post, and is never another shop’s or a script', async () => {

@@ -1,6 +1,6 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { FACTS, factsOf, type NewProductCard } from '#shopdesk/products/product-card.ts'
+import { FACTS, factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { isHttpsAddress, keepCardPhoto } from './card-photo.ts'
@@ -15,7 +15,11 @@ const NOT_HTTPS = {
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
-  saveCards(workspaceId, [{ ...facts, name: card.name, photo: await keepCardPhoto(workspaceId, card.photo) }])
+  const photo = await keepCardPhoto(workspaceId, card.photo)
+  const filled = Object.entries(facts).filter(([, value]) => value !== null)
+  const saved = saveCards(workspaceId, [{ ...Object.fromEntries(filled), name: card.name, photo }])[0]!
+  // A field that is on but empty turns its flag on, and takes no value from a card that has one.
+  cards.put(workspaceId, saved.id, { ...saved, ...withFlags({ ...facts, ...factsOf(saved) }) })
   return { ok: true }
 }
 
