@@ -4,7 +4,7 @@ import { sharedApp, visit, visitor } from './kit/journey.ts'
 import { open } from './kit/visitor.ts'
 
 const SESSION = '/api/auth/get-session'
-const SCREEN = 'Bu sayfa henüz hazır değil.'
+const SCREEN = 'Katalogdaki ürün kartları.'
 
 test.each(['pelora', 'tarvik'] as const)(
   'a stranger on %s is sent to sign in, with the way back',

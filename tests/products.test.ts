@@ -63,7 +63,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
   await step('a card fills the post, and the post updates the card', async () => {
     await pickCard(page, 'Filtre kahve')
     await finishedPreview(page).waitFor()
-    await unfold(page, 'Ürün kartı')
+    await unfold(page, 'Yazım tarzı, konum, ürün kartı')
     await page.getByRole('checkbox', { name: 'Ürün kartına kaydet.' }).check()
     await page.getByRole('switch', { name: 'Stok' }).click()
     await field(page, 'Stok').fill('40')

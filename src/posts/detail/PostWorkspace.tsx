@@ -12,7 +12,6 @@ import { PostDetailContext } from './post-detail.ts'
 import { PostMissing } from './PostMissing.tsx'
 import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
-import { ScheduledPostPanel } from './schedule/ScheduledPostPanel.tsx'
 import { ShareBar } from './ShareBar.tsx'
 import { PublishedText } from './text/PublishedText.tsx'
 import { TextSection } from './text/TextSection.tsx'
@@ -22,6 +21,9 @@ const AccountsSection = lazyPart(async () => (await import('./accounts/AccountsS
 const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostExtras)
 const PostReviewPanel = lazyPart(
   async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
+)
+const ScheduledPostPanel = lazyPart(
+  async () => (await import('./schedule/ScheduledPostPanel.tsx')).ScheduledPostPanel,
 )
 const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
 const TikTokPostDialog = lazyDialog(
@@ -56,7 +58,7 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
           <ApprovalLine />
           <FailureNotice />
           <LocationWarning />
-          <ScheduledPostPanel />
+          {stage === 'planned' && <ScheduledPostPanel fallback={<Skeleton className="h-36" />} />}
           {isFileFirst && videoBox}
 
           {isTextOpen ? <TextSection /> : <PublishedText />}

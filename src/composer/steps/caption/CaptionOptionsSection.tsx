@@ -7,19 +7,31 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const CaptionOptions = lazyPart(async () => (await import('./CaptionOptions.tsx')).CaptionOptions)
+const CardBox = lazyPart(async () => (await import('#composer/card/CardBox.tsx')).CardBox)
 
 const TEXTS = defineTexts({
-  tr: { style: 'Yazım tarzı, konum', withInstagram: 'Yazım tarzı, konum, yorumlar, hikâye' },
-  en: { style: 'Writing style, location', withInstagram: 'Writing style, location, comments, Story' },
+  tr: { image: 'Yazım tarzı, konum, ürün kartı', video: 'Yazım tarzı, konum', story: 'Ürün kartı' },
+  en: {
+    image: 'Writing style, location, product card',
+    video: 'Writing style, location',
+    story: 'Product card',
+  },
 })
 
-export function CaptionOptionsSection() {
+/** A bare Story has no caption to set options for, and a video no photo to give to a card. */
+export function CaptionOptionsSection({ hasCaption }: { hasCaption: boolean }) {
   const texts = useTexts(TEXTS)
-  const { instagramPhoto, storyMode } = frameOf(useDraft())
-  const inInstagramFeed = instagramPhoto && !storyMode
+  const draft = useDraft()
+  const { instagramPhoto, storyMode } = frameOf(draft)
   return (
-    <Disclosure title={inInstagramFeed ? texts.withInstagram : texts.style} className="border-b">
-      <CaptionOptions inInstagramFeed={inInstagramFeed} fallback={<Skeleton className="h-24" />} />
+    <Disclosure title={hasCaption ? texts[draft.mediaKind] : texts.story} className="border-b">
+      {hasCaption && (
+        <CaptionOptions
+          inInstagramFeed={instagramPhoto && !storyMode}
+          fallback={<Skeleton className="h-24" />}
+        />
+      )}
+      {draft.mediaKind === 'image' && <CardBox fallback={<Skeleton className="h-16" />} />}
     </Disclosure>
   )
 }

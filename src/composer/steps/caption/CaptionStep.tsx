@@ -1,4 +1,3 @@
-import { CardSection } from '#composer/card/CardSection.tsx'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
@@ -86,10 +85,7 @@ export function CaptionStep() {
           value={topicBrief}
           onValue={(text) => changeDraft({ topicBrief: text })}
         />
-        <div>
-          {hasCaption && <CaptionOptionsSection />}
-          <CardSection />
-        </div>
+        <CaptionOptionsSection hasCaption={hasCaption} />
       </div>
     </ComposerStep>
   )

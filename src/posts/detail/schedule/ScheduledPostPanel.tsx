@@ -1,17 +1,11 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { StoresRow } from '#shopdesk/stores/StoresRow.tsx'
 import { CancelPlan } from './CancelPlan.tsx'
+import { PostToStores } from './PostToStores.tsx'
 import { PublishNow } from './PublishNow.tsx'
-
-const StoreWriteBlock = lazyPart(
-  async () => (await import('#shopdesk/stores/StoreWriteBlock.tsx')).StoreWriteBlock,
-)
 
 const TEXTS = defineTexts({
   tr: {
@@ -29,10 +23,9 @@ const TEXTS = defineTexts({
 
 /** What can be done with a plan. Its time and its targets stand beside the photo. */
 export function ScheduledPostPanel() {
-  const { post, caption, stage, review, schedule, busy } = usePostDetail()
+  const { review, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const desk = useDesk()
-  if (stage !== 'planned') return null
 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-b pb-2">
@@ -46,16 +39,7 @@ export function ScheduledPostPanel() {
         <PublishNow />
       </div>
       <CancelPlan namesDraft />
-      {desk === 'tarvik' && (
-        <StoresRow className="-mb-2 w-full border-t">
-          <StoreWriteBlock
-            title={post.productName ?? ''}
-            description={caption.text}
-            imageUrl={post.processedImage}
-            fallback={<Skeleton className="h-40" />}
-          />
-        </StoresRow>
-      )}
+      {desk === 'tarvik' && <PostToStores />}
     </div>
   )
 }
