@@ -174,7 +174,7 @@ test('the shell stays as it is while screens change, slow ones too', async () =>
 
 test('a menu that Tab has left does not cover the next control', async () => {
   const page = await visit('/bugun', { as: 'shop' })
-  const next = page.getByRole('link', { name: 'Yeni gönderi' })
+  const next = page.getByRole('link', { name: 'Yeni gönderi' }).first()
   await page.getByRole('button', { name: 'Taş Fırın Pelora' }).click()
   await page.getByRole('menu').waitFor()
   await tabTo(next)

@@ -30,7 +30,12 @@ function asBoardPost(post: Post) {
 function asWaitingPost(post: Post): WaitingPost {
   const platforms = platformsOf(post)
   const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
-  return { ...asBoardPost(post), platforms, caption: caption.slice(0, CAPTION_START) }
+  return {
+    ...asBoardPost(post),
+    platforms,
+    caption: caption.slice(0, CAPTION_START),
+    revision: post.revision ?? 0,
+  }
 }
 
 function asDayPost(post: Post): DayPost {

@@ -1,9 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
+import { ArrowRight } from 'lucide-react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { CopyField } from '#core/ui/form/CopyField.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { MerchantIdForm } from './MerchantIdForm.tsx'
 import { merchantFeedQuery } from './queries.ts'
+
+const THEN = <ArrowRight role="img" aria-label="→" className="inline size-4 align-[-0.15em]" />
 
 export function MerchantFeedCard() {
   return (
@@ -19,7 +22,8 @@ export function MerchantFeedCard() {
       {({ bioReady, merchantId, feedUrl, products }) => (
         <div lang="tr" className="grid grid-cols-1 gap-4">
           <p className="text-soft">
-            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center → Ürünler → Feed ekle →
+            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center {THEN} Ürünler {THEN} Feed
+            ekle {THEN}
             Planlanmış getirme'ye aşağıdaki adresi yapıştır.
           </p>
           {!bioReady && <Notice tone="warning" title="Ürün bağlantısı için önce bio sayfanı aç." />}

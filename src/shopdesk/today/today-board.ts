@@ -11,9 +11,11 @@ interface BoardPost {
 }
 
 export interface WaitingPost extends BoardPost {
-  /** Its beginning. Only the local service says this and the platforms. */
+  /** Its beginning. Only the local service says this and what follows. */
   caption?: string
   platforms?: PlatformId[]
+  /** Goes with the approval, so that none is given for a change that was not seen. */
+  revision?: number
 }
 
 export interface DayPost extends BoardPost {

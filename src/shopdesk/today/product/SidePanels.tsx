@@ -6,10 +6,10 @@ import { Suggestions } from './Suggestions.tsx'
 /** Each stays away while it has nothing to say, also when its reading failed. */
 export function SidePanels({ board }: { board: TodayBoard }) {
   return (
-    <div className="grid grid-cols-1 content-start gap-10">
+    <>
       <Suggestions board={board} />
       <ShopScorePanel />
       <BestTime />
-    </div>
+    </>
   )
 }

@@ -93,13 +93,15 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       >
         <Approvals posts={approvals} />
       </BoardHead>
-      <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem]">
-        <div className="grid grid-cols-1 content-start gap-10">
+      <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
+        <div className="grid grid-cols-1 gap-10">
           <DayLine posts={today} now={readAt} />
           <Figures ordersWeek={board.ordersWeek} />
-          <RecentPosts />
         </div>
-        <SidePanels board={board} fallback={null} />
+        <div className="grid grid-cols-1 content-start gap-10 xl:row-span-2">
+          <SidePanels board={board} fallback={null} />
+        </div>
+        <RecentPosts />
       </div>
     </>
   )

@@ -44,7 +44,7 @@ export function Counters({ today, scheduled = 0, published = 0 }: CountersProps)
           <span className="block text-decision">{formatCount(count, locale)}</span>{' '}
           <span>
             <span className="block font-semibold md:text-small">{label}</span>{' '}
-            <span className="text-soft">{note}</span>
+            <span className="text-soft max-md:sr-only">{note}</span>
           </span>
         </li>
       ))}

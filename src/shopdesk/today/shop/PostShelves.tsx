@@ -64,7 +64,15 @@ export function TodayShelf({ posts, variant }: { posts: Post[]; variant: Variant
   )
 
   return (
-    <Panel title={texts.today} note={texts.todayNote} action={<WordLink to="/create">{texts.add}</WordLink>}>
+    <Panel
+      title={texts.today}
+      note={texts.todayNote}
+      action={
+        <WordLink to="/create" className="max-sm:hidden">
+          {texts.add}
+        </WordLink>
+      }
+    >
       {posts.length > 0 ? (
         <Shelves cards={[...cardsOf(posts), addTile]} columns={columns} />
       ) : (
@@ -86,7 +94,7 @@ export function TodayShelf({ posts, variant }: { posts: Post[]; variant: Variant
 export function RecentShelf({ posts }: { posts: Post[] }) {
   const texts = useTexts(TEXTS)
   const columns = useColumns()
-  // Where there is room, all six stand in one row, or in two full ones.
+  // Where there is room, all six stand in one row.
   const isWide = useMediaQuery('(min-width: 78rem)')
   return (
     <Panel title={texts.recent} note={texts.recentNote} action={<WordLink to="/posts">{texts.all}</WordLink>}>

@@ -77,7 +77,7 @@ export function TodayPostCard({ post }: { post: Post }) {
         <PlatformMarks platforms={platforms} />
         {at && (isOnDay(at, today) ? formatTime(at) : formatDay(at, locale))}
       </div>
-      <div className="flex flex-wrap items-center gap-x-2 text-smallest *:flex *:min-h-9 *:items-center">
+      <div className="flex flex-wrap items-center text-smallest *:flex *:min-h-9 *:items-center">
         {permalink ? (
           <a href={permalink} target="_blank" rel="noreferrer" className="ui-link relative z-1 gap-1">
             Instagram <ExternalLink className="size-3.5" />

@@ -1,0 +1,125 @@
+import { randomUUID } from 'node:crypto'
+import { expect, test } from 'vitest'
+import { DAY_MS } from '#locale/dates.ts'
+import { translateServerMessage } from '#locale/server-messages.ts'
+import type { Post } from '#posts/post.ts'
+import { updateAccount } from '#service/accounts/account.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { updateShopSettings } from '#service/business/shop-profile.ts'
+import { newDetails, newPost } from '#service/posts/new-post.ts'
+import { addPost, countAwaitingApproval, updatePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
+import { link } from '#tests/kit/make-shop.ts'
+import { dashboardOf, todayBoardOf } from './boards.ts'
+import { shopScoreOf } from './shop-score.ts'
+
+/** Noon of a Wednesday in Turkey. */
+const NOW = Date.parse('2027-03-10T09:00:00Z')
+const inDays = (days: number) => new Date(NOW + days * DAY_MS).toISOString()
+
+function add(shop: Actor, productName: string, changes: Partial<Post> = {}): Post {
+  const post = newPost({
+    id: randomUUID(),
+    productName,
+    createdAt: inDays(-9),
+    processedImage: '',
+    ...changes,
+  })
+  addPost(shop.workspaceId, post, newDetails({ createdBy: shop.userId }))
+  return post
+}
+
+const planned = (scheduledAt: string): Partial<Post> => ({ status: 'scheduled', scheduledAt })
+const published = (publishedAt: string): Partial<Post> => ({ status: 'published', publishedAt })
+
+test("the day is Turkey's, and holds what is planned or out, by the hour", () => {
+  const shop = makeActor()
+  add(shop, '23:30', { ...planned('2027-03-10T20:30:00.000Z'), approval: 'pending' })
+  add(shop, '01:30', published('2027-03-09T22:30:00.000Z'))
+  add(shop, 'tomorrow 00:00', planned('2027-03-10T21:00:00.000Z'))
+  add(shop, 'only wished', { scheduledAt: inDays(0) })
+  add(shop, 'failed', { status: 'failed', scheduledAt: inDays(0) })
+  add(makeActor(), "another shop's", planned(inDays(0)))
+  expect(todayBoardOf(shop.workspaceId, NOW).today).toMatchObject([
+    { title: '01:30', approval: 'published' },
+    { title: '23:30', approval: 'pending' },
+  ])
+})
+
+test('the queue is what the badge counts, the most urgent first', () => {
+  const shop = makeActor()
+  add(shop, 'no time', { approval: 'pending' })
+  add(shop, 'later', { ...planned(inDays(3)), approval: 'pending' })
+  add(shop, 'soon', { ...planned(inDays(1)), approval: 'pending', revision: 2 })
+  add(shop, 'plain draft')
+  add(shop, 'sent back', { approval: 'changes' })
+  const { approvals } = todayBoardOf(shop.workspaceId, NOW)
+  expect(approvals).toMatchObject([
+    { title: 'soon', revision: 2 },
+    { title: 'later' },
+    { title: 'no time', at: '' },
+  ])
+  expect(countAwaitingApproval(shop.workspaceId)).toBe(3)
+})
+
+test('the guide ticks what the records show, and a plan stays ticked once it went out', () => {
+  const shop = makeActor()
+  const ticked = () =>
+    Object.entries(todayBoardOf(shop.workspaceId, NOW).setup).flatMap(([key, done]) => (done ? key : []))
+  updateAccount(shop.userId, { businessName: 'Taş Fırın', location: 'Kadıköy' })
+  link(shop, 'instagram', { oauth: false })
+  expect(ticked()).toEqual([])
+
+  updateShopSettings(shop.workspaceId, { sector: 'food' })
+  link(shop, 'instagram')
+  const post = add(shop, 'Simit', { scheduledAt: inDays(-1) })
+  expect(ticked()).toEqual(['businessName', 'connected', 'firstPost'])
+
+  updatePost(shop.workspaceId, post.id, published(inDays(-1)))
+  expect(ticked()).toContain('scheduled')
+})
+
+test('the new product is the newest card that has no post and can be sold', () => {
+  const shop = makeActor()
+  saveCards(shop.workspaceId, [
+    { name: 'Tükenen', stockCount: 0 },
+    { name: 'Islak kek' },
+    { name: 'Kupa', priceTl: 250 },
+  ])
+  add(shop, 'ıslak KEK')
+  expect(todayBoardOf(shop.workspaceId).newProduct).toMatchObject({ name: 'Kupa', priceTl: 250 })
+  add(shop, 'Kupa')
+  expect(todayBoardOf(shop.workspaceId).newProduct).toBeNull()
+})
+
+test("the dashboard holds today's posts, however old, and the six newest others", () => {
+  const shop = makeActor()
+  add(shop, 'today', { ...planned(inDays(0.1)), createdAt: inDays(-90) })
+  add(shop, 'rejected', { status: 'rejected', createdAt: inDays(0) })
+  for (let age = 1; age <= 8; age++)
+    add(shop, `${age}`, { ...published(inDays(-age)), createdAt: inDays(-age) })
+  const { posts, stats } = dashboardOf(shop.workspaceId, NOW)
+  expect(posts.map(({ productName }) => productName)).toEqual(['today', '1', '2', '3', '4', '5', '6'])
+  expect(stats).toEqual({ published: 8, scheduled: 1 })
+})
+
+test('each part of the score that is not full gives a task, which has its English', () => {
+  const empty = shopScoreOf(makeActor().workspaceId, NOW)
+  expect(empty).toMatchObject({ score: 0, lastWeek: null })
+  expect(empty.parts.reduce((sum, { max }) => sum + max, 0)).toBe(100)
+  expect(empty.tasks).toHaveLength(empty.parts.length)
+  expect(empty.tasks.filter((task) => translateServerMessage(task, true) === task)).toEqual([])
+})
+
+test('a full week scores 100, and is remembered for one week', () => {
+  const { shop } = makeShopWithBioPage()
+  link(shop, 'instagram')
+  link(shop, 'facebook')
+  for (const age of [1, 2, 3, 4]) add(shop, 'Simit', published(inDays(-age)))
+  add(shop, 'Açma', planned(inDays(1)))
+  expect(shopScoreOf(shop.workspaceId, NOW)).toMatchObject({ score: 100, tasks: [] })
+  expect(shopScoreOf(shop.workspaceId, NOW + 7 * DAY_MS)).toMatchObject({ score: 50, lastWeek: 100 })
+  expect(shopScoreOf(shop.workspaceId, NOW + 21 * DAY_MS).lastWeek).toBeNull()
+})
