@@ -1,7 +1,8 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
-import { fitToLongEdge, fitWithin, halvingSteps, OPAQUE_FROM, pickInstagramFormat } from '#media/formats.ts'
+import { fitToLongEdge, fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
+import { hasRealAlpha } from '#media/pixels.ts'
 import { readBytes } from './bytes.ts'
 import { decodeImageByKind } from './decode.ts'
 import type { DecodedImage } from './decode.ts'
@@ -37,8 +38,6 @@ const MASTER_QUALITY = 0.93
 const SCREEN_COPY_EDGE = 1280
 const SCREEN_COPY_QUALITY = 0.85
 const ALPHA_PROBE_SIDE = 64
-/** Less than this is a soft corner or a stray pixel, and not worth a PNG. */
-const REAL_ALPHA_SHARE = 0.005
 const THUMBNAIL_WIDTH = 96
 const THUMBNAIL_MAX_HEIGHT = 4096
 
@@ -89,9 +88,7 @@ export async function convertImage(
 function detectRealAlpha({ bitmap }: DecodedImage): boolean {
   const probe = createCanvas(ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
   probe.drawImage(bitmap, 0, 0, ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
-  const { data } = probe.getImageData(0, 0, ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE)
-  const clear = data.filter((value, index) => index % 4 === 3 && value < OPAQUE_FROM)
-  return clear.length / ALPHA_PROBE_SIDE ** 2 > REAL_ALPHA_SHARE
+  return hasRealAlpha(probe.getImageData(0, 0, ALPHA_PROBE_SIDE, ALPHA_PROBE_SIDE))
 }
 
 function downscaleByHalves(source: DecodedImage, target: Size, onWhite: boolean): AnyCanvas {

@@ -20,6 +20,7 @@ const JOBS = {
   searchStoryFrame,
   drawLiveOverlay,
   drawTemplatePreviews,
+  cutOut: async (address: string) => (await import('#media/cutout/cut-out.ts')).cutOut(address),
 }
 
 export type JobName = keyof typeof JOBS
