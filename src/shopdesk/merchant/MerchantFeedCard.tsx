@@ -23,8 +23,7 @@ export function MerchantFeedCard() {
         <div lang="tr" className="grid grid-cols-1 gap-4">
           <p className="text-soft">
             Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center {THEN} Ürünler {THEN} Feed
-            ekle {THEN}
-            Planlanmış getirme'ye aşağıdaki adresi yapıştır.
+            ekle {THEN} Planlanmış getirme'ye aşağıdaki adresi yapıştır.
           </p>
           {!bioReady && <Notice tone="warning" title="Ürün bağlantısı için önce bio sayfanı aç." />}
           <MerchantIdForm saved={merchantId} />
