@@ -61,6 +61,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     expect(await page.getByRole('tab').count()).toBe(0)
     await page.goBack()
     await row(page, 'Okan Demirci').and(page.locator(':focus')).waitFor()
+    expect(await page.evaluate(() => scrollY)).toBeGreaterThan(0)
     await row(page, 'Ali Veli').click()
   })
 

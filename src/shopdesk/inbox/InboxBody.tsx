@@ -64,7 +64,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
           <div className="grid grid-cols-1 content-start gap-3">
             <FilterBar
               tabs
-              className="max-[25rem]:gap-4 max-[25rem]:*:text-smallest"
+              className="inbox-tabs"
               label={texts.tabs}
               controls={panelId}
               options={TABS.map((value) => ({ value, label: texts[value], count: entries[value].length }))}

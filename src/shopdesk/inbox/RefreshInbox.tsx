@@ -29,7 +29,7 @@ export function RefreshInbox({ label, compact }: { label: string; compact?: bool
     <Button
       variant="outline"
       aria-disabled={isReading}
-      className={cx(compact && 'max-md:w-11 max-md:px-0 md:min-w-52')}
+      className={cx(compact && 'inbox-refresh')}
       onClick={() => void refresh()}
     >
       <RefreshCw className={cx(isReading && 'motion-safe:animate-spin')} />

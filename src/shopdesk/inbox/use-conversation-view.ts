@@ -1,5 +1,5 @@
 import { useLocation, useRouter } from '@tanstack/react-router'
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
 
 declare module '@tanstack/react-router' {
@@ -10,11 +10,22 @@ declare module '@tanstack/react-router' {
 
 const NO_ROOM_FOR_BOTH = '(width < 64rem)'
 
+const returnToRow = () => document.querySelector<HTMLElement>('.inbox-row[aria-current]')?.focus()
+
 /** On a narrow screen the conversation is a view of its own, which the phone's back button leaves. */
 export function useConversationView(isPicked: boolean) {
   const router = useRouter()
   const isNarrow = useMediaQuery(NO_ROOM_FOR_BOTH)
   const isEntered = useLocation({ select: ({ state }) => state.showsConversation === true })
+
+  // The router scrolls to the top after each move, so the list finds its place again only after that.
+  useEffect(
+    () =>
+      router.subscribe('onRendered', ({ fromLocation }) => {
+        if (fromLocation?.state.showsConversation) requestAnimationFrame(returnToRow)
+      }),
+    [router],
+  )
 
   const enter = useCallback(() => {
     if (!isNarrow) return

@@ -15,8 +15,6 @@ const TEXTS = defineTexts({
   en: { back: 'Back to messages', dm: 'Direct message (DM)', comment: 'Post comment', post: 'Open post' },
 })
 
-const returnToRow = () => document.querySelector<HTMLElement>('.inbox-row[aria-current]')?.focus()
-
 interface ConversationProps {
   entry: Entry
   /** Given where the conversation is a view of its own. */
@@ -34,11 +32,9 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
   const Title = isAlone ? 'h1' : 'h2'
   const title = useRef<HTMLHeadingElement>(null)
 
-  // The row that had the focus is out of sight meanwhile, and has it again afterwards.
+  // The row that had the focus is out of sight meanwhile.
   useEffect(() => {
-    if (!isAlone) return
-    title.current?.focus({ preventScroll: true })
-    return () => void requestAnimationFrame(returnToRow)
+    if (isAlone) title.current?.focus({ preventScroll: true })
   }, [isAlone])
 
   return (

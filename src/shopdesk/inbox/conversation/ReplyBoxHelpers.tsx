@@ -84,10 +84,10 @@ function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
   }
 
   return (
-    <label className="mt-1.5 flex flex-wrap items-center gap-x-3 font-bold">
+    <label className="inbox-order-link">
       {texts.link}
       <Select
-        className="min-w-0 flex-[1_1_9rem] font-normal *:first:min-h-9 *:first:py-1"
+        className="font-normal"
         value=""
         onValue={choose}
       >
