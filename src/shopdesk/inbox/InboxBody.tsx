@@ -45,9 +45,9 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
     </Conversation>
   )
 
+  if (isAlone) return conversation
   return (
     <>
-      {isAlone && conversation}
       {orphan && (
         <UnsentReply
           name={orphan.name}

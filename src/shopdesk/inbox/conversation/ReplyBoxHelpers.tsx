@@ -86,11 +86,7 @@ function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
   return (
     <label className="inbox-order-link">
       {texts.link}
-      <Select
-        className="font-normal"
-        value=""
-        onValue={choose}
-      >
+      <Select className="font-normal" value="" onValue={choose}>
         <option value="" disabled>
           {texts.choose}
         </option>
