@@ -9,9 +9,11 @@ import { licensesPage } from './scripts/build/licenses.ts'
 import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
+import { plainScript } from './scripts/build/plain-script.ts'
 import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
-import { webVitalsScript } from './scripts/build/web-vitals.ts'
+import { WEB_VITALS_SCRIPT } from './src/analytics/web-vitals-loader.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
+import { PUSH_WORKER } from './src/push/push-message.ts'
 
 const port = Number(process.env.PORT || 3000)
 
@@ -63,7 +65,8 @@ export default defineConfig(({ command }) => {
       keepServerCodeOut(),
       keepReactOutOfService(),
       keepBudgets(),
-      webVitalsScript(),
+      plainScript(WEB_VITALS_SCRIPT, 'src/analytics/web-vitals-script.ts'),
+      plainScript(PUSH_WORKER.script, 'src/push/sw.ts'),
       adsFile(),
       licensesPage(),
       compressAssets(),

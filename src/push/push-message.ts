@@ -16,3 +16,5 @@ export interface PushPayload {
   /** A notification takes the place of a shown one with the same tag. */
   tag?: string
 }
+
+export const PUSH_WORKER = { script: '/push/sw.js', scope: '/push/' }

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { disablePush, enablePush } from '#push/enable-push.ts'
 import {
   getMarketingConsent,
   getNotifyPreferences,
@@ -25,6 +26,19 @@ export const notifyPreferencesQuery = () =>
     meta: { shows: ['notifySwitches'] },
     queryFn: readPreferences,
     staleTime: 0,
+  })
+
+/** The switch is set before the device is asked, so a refusal puts it back, unless another device had it on. */
+export const devicePushMutation = (wasOn: boolean | undefined) =>
+  mutationOptions({
+    async mutationFn(on: boolean) {
+      if (!on) return disablePush()
+      await enablePush().catch(async (error: unknown) => {
+        if (wasOn === false) await disablePush().catch(() => {})
+        throw error
+      })
+    },
+    meta: { changes: ['notifySwitches'] },
   })
 
 /** The whole map is saved, so it is read anew first: another tab may have changed another kind. */

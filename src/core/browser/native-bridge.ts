@@ -19,6 +19,8 @@ interface NativeBridge {
   setBannerVisible?: (isVisible: boolean) => void
   /** Answers through `__peloraInterstitial`. */
   showInterstitial?: () => void
+  /** Asks the phone for permission, and answers through `__peloraPushToken`. */
+  enableNotifications?: () => void
 }
 
 declare global {
@@ -26,6 +28,7 @@ declare global {
     PeloraNative?: NativeBridge
     __peloraContact?: (json: string) => void
     __peloraGoogle?: (idToken?: string | null, error?: unknown) => void
+    __peloraPushToken?: (token?: string | null) => void
     __peloraInterstitial?: (shown: unknown) => void
   }
 }

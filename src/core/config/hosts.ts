@@ -18,6 +18,8 @@ export const HOSTS = {
 
 export type FamilySite = keyof typeof HOSTS
 
+export const CONTACT_EMAIL = `destek@${MAKER_DOMAIN}`
+
 export const SHOP_DESK_HOSTS = [HOSTS.tarvik, `www.${HOSTS.tarvik}`, 'ardena.localhost']
 export const SHOP_DESK_PREVIEW_HOST_PREFIX = 'ardena-'
 export const PREVIEW_HOST_SUFFIX = `.preview.${MAKER_DOMAIN}`

@@ -14,6 +14,11 @@ export function normalizeTrPhone(text: string): string {
   return national ? `90${national}` : ''
 }
 
+/** Likewise, for a number that is written to: with a digit too many it may be a stranger's, so it is none. */
+export function readMobileNumber(text: string): string {
+  return isPhoneNumber(text) && /^(?:0090|90|0)?5\d{9}$/.test(digitsOf(text)) ? normalizeTrPhone(text) : ''
+}
+
 /** Any number that can be dialled: a shop may have a landline, a 444 number or one abroad. */
 export function isPhoneNumber(text: string): boolean {
   return /^\+?\d{7,15}$/.test(text.replace(/[\s()./-]/g, ''))

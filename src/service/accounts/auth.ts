@@ -96,6 +96,11 @@ export function emailOf(userId: UserId): string {
   return String(database.prepare('SELECT email FROM user WHERE id = ?').get(userId)?.email ?? '')
 }
 
+export function findUserByEmail(email: string): UserId | undefined {
+  const row = database.prepare('SELECT id FROM user WHERE email = ?').get(email.trim().toLowerCase())
+  return row && asUserId(String(row.id))
+}
+
 export function closeAuth(): void {
   database.close()
 }

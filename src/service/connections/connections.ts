@@ -7,6 +7,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { keepChannelKey } from './channel-keys.ts'
 
 const connections = collection<PlatformConnection>('connection')
 
@@ -53,6 +54,7 @@ export function linkAccount(workspaceId: WorkspaceId, platform: ConnectablePlatf
 export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {
   requireRight(actor, 'manage')
   connections.remove(actor.workspaceId, platform)
+  keepChannelKey(actor.workspaceId, platform, '')
   return { ok: true }
 }
 

@@ -2,6 +2,7 @@ import type { DirectConnectInput, DirectConnectResult } from '#connections/accou
 import { defineTexts } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { keepChannelKey } from './channel-keys.ts'
 import { linkAccount } from './connections.ts'
 import { isPublicName, readServerName } from './server-name.ts'
 
@@ -24,7 +25,7 @@ const TEXTS = defineTexts({
 
 const APP_PASSWORD = /^[a-z\d]{4}(?:-[a-z\d]{4}){3}$/i
 const CHANNEL = /^(?:@?([a-z]\w{3,31})|(-100\d{5,15}))$/i
-const BOT_TOKEN = /^\d{5,}:[\w-]{30,}$/
+export const BOT_TOKEN = /^\d{5,}:[\w-]{30,}$/
 
 type Checked = { handle: string } | { wrong: keyof typeof TEXTS.tr }
 
@@ -45,13 +46,14 @@ function checkTelegram({ chat, botToken }: DirectConnectInput): Checked {
 }
 
 /**
- * The sandbox lets in whatever has the form that the platform asks for. It needs no secret to publish, so the
- * password or token goes no further than this check: it is neither kept nor repeated in an answer.
+ * The sandbox lets in whatever has the form that the platform asks for. It needs no secret to publish, so a
+ * password goes no further than this check. The key of a shop's own bot is kept sealed; no answer repeats either.
  */
 export function connectDirect(actor: Actor, input: DirectConnectInput): DirectConnectResult {
   requireRight(actor, 'manage')
   const checked = input.platform === 'bluesky' ? checkBluesky(input) : checkTelegram(input)
   if ('wrong' in checked) return { ok: false, message: TEXTS[actor.locale][checked.wrong] }
   linkAccount(actor.workspaceId, input.platform, checked.handle)
+  if (input.platform === 'telegram') keepChannelKey(actor.workspaceId, 'telegram', input.botToken)
   return { ok: true, handle: checked.handle }
 }

@@ -1,5 +1,5 @@
 // Short stand-ins for the maker's legal documents. Each says so in its first section.
-import { LEGAL_SITE_ORIGIN, MAKER_DOMAIN } from '#core/config/hosts.ts'
+import { LEGAL_SITE_ORIGIN, CONTACT_EMAIL } from '#core/config/hosts.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { LegalDocRef } from '#locale/legal-urls.ts'
 import type { LegalDocument, LegalDocumentSection, SellerDetails } from '#locale/legal/legal-document.ts'
@@ -14,7 +14,7 @@ export const SAMPLE_SELLER: SellerDetails = {
   taxOffice: 'Örnek Vergi Dairesi',
   vkn: '0000000000',
   address: 'Örnek Mahallesi, Çarşı Sokak 1, İstanbul',
-  email: `destek@${MAKER_DOMAIN}`,
+  email: CONTACT_EMAIL,
 }
 
 const STAND_IN_NOTE: Bilingual<LegalDocumentSection> = {

@@ -3,6 +3,7 @@ import type { Call, Handlers } from '#service/feature.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
 import { OPT_OUT_PATH, optOut } from './marketing-consent.ts'
 import { pushJob } from './push/outbox.ts'
+import { specialDayJob } from './special-day-reminders.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -37,5 +38,5 @@ export const handlers: Handlers = {
       answer: takeOptOut,
     },
   ],
-  jobs: [pushJob],
+  jobs: [pushJob, specialDayJob],
 }

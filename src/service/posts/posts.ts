@@ -35,6 +35,8 @@ export interface PostDetails {
   draftedCaption?: string
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
+  /** The post that a queue repeats with this one. */
+  repostOf?: string
 }
 
 const posts = collection<Post>('post', { sortBy: (post) => post.createdAt })

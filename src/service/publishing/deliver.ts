@@ -12,9 +12,11 @@ import { findPost } from '#service/posts/posts.ts'
 import { findCopyByReference, type Copy, type Submission } from '#service/sandbox/copies.ts'
 import { AccessExpired, publishCopy } from '#service/sandbox/platform.ts'
 import { closeUpload } from '#service/sandbox/uploads.ts'
+import type { UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { idOfSlot, readDelivery, writeDelivery, type Attempt, type Outcome, type Slot } from './delivery.ts'
 import { ALREADY_LIVE, recordCopy } from './record-copy.ts'
+import { tellShareResult } from './share-result.ts'
 
 const KEPT_REFUSALS = 20
 const LOOK_AGAIN_MS = 15_000
@@ -37,16 +39,21 @@ const underWay = new Map<string, Promise<Outcome>>()
  * answer, whatever its key. After a refusal the same key gets that refusal, and a new key tries again.
  * `prepare` runs only when something is really to be sent, and may refuse.
  */
-export async function deliver(slot: Slot, key: string, prepare: () => Submission): Promise<Outcome> {
+export async function deliver(
+  slot: Slot,
+  key: string,
+  prepare: () => Submission,
+  sharedBy?: UserId,
+): Promise<Outcome> {
   const first = firstOutcome(slot)
   if (first) return first
   const refused = readDelivery(slot).refusals.find((refusal) => refusal.key === key)
   if (refused) return { ok: false, message: refused.message }
 
   try {
-    return send(slot, begin(slot, { key, submission: prepare() }))
+    return send(slot, begin(slot, { key, sharedBy, submission: prepare() }))
   } catch (error) {
-    return refuse(slot, key, asRefusal(error))
+    return refuse(slot, { key, sharedBy }, asRefusal(error))
   }
 }
 
@@ -90,30 +97,31 @@ function send(slot: Slot, attempt: Attempt): Promise<Outcome> {
 }
 
 async function askPlatform(slot: Slot, attempt: Attempt): Promise<Outcome> {
-  const { key, submission } = attempt
+  const { submission } = attempt
   try {
     const copy = await publishCopy(slot.workspaceId, submission)
     if (copy.reference !== submission.reference)
       throw new Error(`${slot.platform} answered with another post.`)
     return accept(slot, attempt, copy)
   } catch (error) {
-    if (error instanceof Refusal) return refuse(slot, key, error)
+    if (error instanceof Refusal) return refuse(slot, attempt, error)
     console.error(error)
     const copy = findCopyByReference(slot.workspaceId, submission.reference)
-    return copy ? accept(slot, attempt, copy) : refuse(slot, key, new Refusal(NO_ANSWER))
+    return copy ? accept(slot, attempt, copy) : refuse(slot, attempt, new Refusal(NO_ANSWER))
   }
 }
 
-function accept(slot: Slot, { submission }: Attempt, copy: Copy): Outcome {
+function accept(slot: Slot, { submission, sharedBy }: Attempt, copy: Copy): Outcome {
   return transaction(() => {
     endAttempt(slot)
     const live = recordCopy(slot, submission, copy)
     writeDelivery(slot, { live, refusals: [] })
+    if (sharedBy) tellShareResult(slot, sharedBy)
     return live
   })
 }
 
-function refuse(slot: Slot, key: string, refusal: Refusal): Outcome {
+function refuse(slot: Slot, { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>, refusal: Refusal): Outcome {
   const message: Bilingual = refusal.sentence
   transaction(() => {
     endAttempt(slot)
@@ -121,6 +129,7 @@ function refuse(slot: Slot, key: string, refusal: Refusal): Outcome {
     if (!findPost(slot.workspaceId, slot.postId)) return
     const refusals = [...readDelivery(slot).refusals, { key, message }].slice(-KEPT_REFUSALS)
     writeDelivery(slot, { refusals })
+    if (sharedBy) tellShareResult(slot, sharedBy)
   })
   return { ok: false, message }
 }

@@ -2,7 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 /** One post on one platform. */
@@ -23,6 +23,8 @@ export interface Attempt {
   startedAt: string
   /** Set when a device brings the video to the platform itself. */
   uploadId?: string
+  /** Who shared it by hand, and is told how it ended. A plan tells of its own end. */
+  sharedBy?: UserId
 }
 
 /** The one record of a slot. */

@@ -49,7 +49,7 @@ afterEach(async () => {
   vi.useRealTimers()
 })
 
-test('goes out at its minute, Turkish time, with the texts and targets of the plan, and tells nobody', async () => {
+test('goes out at its minute, Turkish time, with the texts and targets of the plan, and says so', async () => {
   const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'x'] })
   plan(shop, post, { caption: 'Öğlen simidi', platforms: ['x'] })
   plan(shop, post, { scheduledAt: '2027-03-01T12:30' })
@@ -59,7 +59,9 @@ test('goes out at its minute, Turkish time, with the texts and targets of the pl
   await passAndSettle(0.02)
   expect(copiesOf(shop)).toMatchObject([{ platform: 'x', text: 'Öğlen simidi\n\n#simit' }])
   expect(stored(shop, post).status).toBe('published')
-  expect(listNotifications(shop).items).toEqual([])
+  expect(listNotifications(shop).items).toMatchObject([
+    { title: 'Planlı paylaşım yayınlandı', severity: 'info' },
+  ])
 })
 
 test('after a stop it goes out at once, and says that it was late', async () => {
@@ -136,7 +138,10 @@ test('published by hand to all its targets, it no longer carries the time that i
   await publishPostNow(shop, { id: post.id })
   await passAndSettle(10)
   expect(stored(shop, post)).toMatchObject({ status: 'published', scheduledAt: null })
-  expect([copiesOf(shop).length, listNotifications(shop).items]).toEqual([1, []])
+  expect([copiesOf(shop).length, listNotifications(shop).items]).toMatchObject([
+    1,
+    [{ title: 'Gönderin yayında' }],
+  ])
 })
 
 test.for([
@@ -161,7 +166,7 @@ test('nor when the post was given up for deletion, or all of it went out before 
   start()
   await passAndSettle(0)
   expect([copiesOf(deleted.shop).length, copiesOf(early.shop).length]).toEqual([0, 1])
-  expect(listNotifications(early.shop).items).toEqual([])
+  expect(listNotifications(early.shop).items).toMatchObject([{ title: 'Gönderin yayında' }])
 })
 
 test('a plan cancelled while it runs sends no more, and the post is not called a draft', async () => {

@@ -1,7 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { platformDisplayName } from '#platforms/names.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { notify, type Message } from '#service/notifications/notify.ts'
@@ -14,6 +13,7 @@ import { tellOfApproval } from '#service/team/approval-notices.ts'
 import { roleOf } from '#service/team/rights.ts'
 import { deliver } from './deliver.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
+import { type Miss, resultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
@@ -21,16 +21,12 @@ interface Plan {
   plannedBy: UserId
 }
 
-interface Miss {
-  platform: PlatformId
-  reason: Bilingual
-}
-
 type Report = Omit<Message, 'product'>
 
 const LATE_AFTER_MS = 60_000
 
 const TITLES = {
+  published: { tr: 'Planlı paylaşım yayınlandı', en: 'A scheduled post was published' },
   failed: { tr: 'Planlı paylaşım yayınlanamadı', en: 'A scheduled post could not be published' },
   incomplete: { tr: 'Planlı paylaşım eksik yayınlandı', en: 'A scheduled post did not reach every account' },
   late: { tr: 'Planlı paylaşım geç yayınlandı', en: 'A scheduled post went out late' },
@@ -45,7 +41,6 @@ const soldOutReport = ({ id, productName }: Post): Report => ({
   path: `/posts/${id}`,
 })
 const BROKEN_OFF = { tr: 'Gönderim tamamlanamadı.', en: 'Sending could not be finished.' }
-const LIVE_ON = { tr: 'Yayında', en: 'Live' }
 const lateBecause = (dueAt: string): Bilingual => ({
   tr: `Planlanan zamanda (${formatDateTime(dueAt)}) hizmet çalışmıyordu.`,
   en: `The service was not running at the planned time (${formatDateTime(dueAt, 'en')}).`,
@@ -53,27 +48,11 @@ const lateBecause = (dueAt: string): Bilingual => ({
 
 const planId = (postId: string) => `plan/${postId}`
 
-/** Nothing, when all went out in time. */
-function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]): Report | undefined {
-  if (!isLate && misses.length === 0) return undefined
-  const live = livePlatforms(post).map(platformDisplayName).join(', ')
-  const body = (locale: keyof Bilingual) =>
-    [
-      post.productName && `“${post.productName}”`,
-      ...misses.map(({ platform, reason }) => {
-        const name = platformDisplayName(platform)
-        return reason[locale].startsWith(name) ? reason[locale] : `${name}: ${reason[locale]}`
-      }),
-      live && `${LIVE_ON[locale]}: ${live}.`,
-      isLate && lateBecause(dueAt)[locale],
-    ]
-      .filter(Boolean)
-      .join(' ')
+function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]): Report {
+  const missed = livePlatforms(post).length > 0 ? 'incomplete' : 'failed'
   return {
-    title: TITLES[misses.length === 0 ? 'late' : live ? 'incomplete' : 'failed'],
-    body: { tr: body('tr'), en: body('en') },
-    severity: misses.length > 0 ? 'critical' : 'info',
-    path: `/posts/${post.id}`,
+    ...resultOf(post, misses, isLate ? lateBecause(dueAt) : undefined),
+    title: TITLES[misses.length > 0 ? missed : isLate ? 'late' : 'published'],
   }
 }
 
@@ -90,7 +69,7 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
 }
 
 /** With the job's end in one piece, or a restart would tell it twice. */
-function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Report | undefined): void {
+function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Report): void {
   const { postId, plannedBy } = input
   transaction(() => {
     updatePost(owner, postId, state)
@@ -98,7 +77,7 @@ function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Re
     const told = [...new Set([ownerOf(owner), plannedBy])].filter((userId) =>
       roleOf({ userId, workspaceId: owner }),
     )
-    if (report) for (const userId of told) notify(userId, { ...report, product })
+    for (const userId of told) notify(userId, { ...report, product, kind: 'scheduled_published' })
     cancelPlan(owner, postId)
   })
 }

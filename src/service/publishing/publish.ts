@@ -37,7 +37,7 @@ async function publishTo(
       results.push({ platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] })
       continue
     }
-    const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes))
+    const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes), actor.userId)
     results.push(resultOf(platform, outcome, locale))
   }
   return { results }

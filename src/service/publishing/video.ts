@@ -21,7 +21,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { begin, deliver, firstOutcome, noteExpiredAccess, UPLOAD_UNFINISHED } from './deliver.ts'
 import { readDelivery, type Slot } from './delivery.ts'
@@ -63,7 +63,7 @@ function privacyOf(workspaceId: WorkspaceId, { platform, tiktok }: VideoUploadRe
 }
 
 /** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
-function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string): string {
+function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string, sharedBy: UserId): string {
   const { caption, hashtags, targets, size, fileName } = request
   const sizeError = videoSizeError(size)
   if (sizeError) throw new Refusal(sizeError)
@@ -76,7 +76,7 @@ function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string): st
 
   return transaction(() => {
     const uploadId = openUpload(slot.workspaceId, submission)
-    begin(slot, { key: fileName, submission, uploadId })
+    begin(slot, { key: fileName, submission, uploadId, sharedBy })
     return uploadId
   })
 }
@@ -99,7 +99,7 @@ export async function startVideoUpload(
     if (submitShare(actor, slot, wishes).awaitsApproval) {
       return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
-    const publishId = uploadFor(slot, request, privacy)
+    const publishId = uploadFor(slot, request, privacy, actor.userId)
     const chunks = platform === 'tiktok' ? chunksOf(size) : []
     return {
       ok: true,
@@ -120,18 +120,19 @@ export async function startVideoUpload(
 
 /** What the page reports is only the occasion to look: the platform says whether it has the video. */
 export async function reportVideoUpload(
-  { workspaceId, locale }: Actor,
+  { workspaceId, userId, locale }: Actor,
   { postId, platform, ok, message, publishId }: VideoUploadReport,
 ): Promise<VideoOutcome> {
   const slot = { workspaceId, postId, platform }
   const failure = new Refusal(ok || !message ? UPLOAD_UNFINISHED : message)
+  const refuse = () => {
+    throw failure
+  }
   const open = readDelivery(slot).attempt?.uploadId
   // A late word about an earlier upload must not end the one that is running.
   const outcome = await (open && publishId && open !== publishId
     ? firstOutcome(slot)
-    : deliver(slot, randomUUID(), () => {
-        throw failure
-      }))
+    : deliver(slot, randomUUID(), refuse, userId))
   return { ok: outcome?.ok ?? false, message: (outcome?.message ?? failure.sentence)[locale] }
 }
 

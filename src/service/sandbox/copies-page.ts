@@ -8,6 +8,7 @@ import type { CopyComment } from './comments.ts'
 import type { Copy } from './copies.ts'
 import { customerLink } from './customer-page.ts'
 import { takesComments } from './customer.ts'
+import { phoneLinks } from './phone/phone-page.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -72,7 +73,7 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
-  const body = html`${customerLink(locale)}
+  const body = html`${customerLink(locale)} ${phoneLinks(locale)}
     <a class="button" href="/stores?lang=${locale}">${TEXTS[locale].stores}</a>
     ${accounts.length > 0 && followersForms(accounts, locale)}
     ${list.length ? articles : html`<p>${empty}</p>`}`

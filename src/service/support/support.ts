@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { isUsableScreenshot, type SupportRequest } from '#accounts/support/support-request.ts'
-import { MAKER_DOMAIN } from '#core/config/hosts.ts'
+import { CONTACT_EMAIL } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
@@ -27,7 +27,7 @@ export function keepSupportRequest({ userId, email }: Actor, request: SupportReq
   supportRequests.put(userId, randomUUID(), { ...request, email, sentAt: new Date().toISOString() })
   const attached = request.screenshot ? '\nEkran görüntüsü talebin yanında saklandı.' : ''
   sendMail({
-    to: `destek@${MAKER_DOMAIN}`,
+    to: CONTACT_EMAIL,
     subject: `Destek talebi: ${request.subject}`,
     text: `${request.message}\n\nGönderen: ${email}${attached}`,
   })

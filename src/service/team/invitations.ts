@@ -13,9 +13,10 @@ import { type Bilingual, defineTexts } from '#core/config/locale.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { membersOf, personName, readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { emailOf } from '#service/accounts/auth.ts'
+import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
+import { notify } from '#service/notifications/notify.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { hashOfToken } from '#service/store/tickets.ts'
@@ -102,6 +103,20 @@ function teamName(workspaceId: WorkspaceId): string {
   return readAccount(ownerOf(workspaceId)).businessName || personName(ownerOf(workspaceId))
 }
 
+/** The link goes by mail only: an account is no proof that its address is the holder's. */
+function tellInvited(email: string, workspaceId: WorkspaceId, name: string): void {
+  const invited = findUserByEmail(email)
+  if (!invited) return
+  notify(invited, {
+    product: 'pelora',
+    kind: 'team_invite',
+    tag: `invite/${workspaceId}`,
+    title: { tr: MAIL.tr.subject(name), en: MAIL.en.subject(name) },
+    body: { tr: 'Katılma bağlantısı e-postanda.', en: 'The link to join is in your email.' },
+    path: '/ekip',
+  })
+}
+
 /** A second invitation to an address takes the place of the first. */
 export function invite(actor: Actor, typed: string): InviteResult {
   requireRight(actor, 'manage')
@@ -126,6 +141,7 @@ export function invite(actor: Actor, typed: string): InviteResult {
       text,
       link: { label, href: `${link}&lang=${locale}` },
     })
+    tellInvited(email, workspaceId, teamName(workspaceId) || actor.email)
   })
   return { ok: true, link, emailed: true }
 }

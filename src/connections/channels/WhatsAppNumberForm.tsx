@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { ChangeForm } from './ChangeForm.tsx'
+import { CHANGE_FAILED, ID_FIELD, KEY_FIELD } from './channels.ts'
+import { whatsAppNumberMutation } from './queries.ts'
+
+export function WhatsAppNumberForm({ isReady }: { isReady: boolean }) {
+  const [phoneNumberId, setPhoneNumberId] = useState('')
+  const [token, setToken] = useState('')
+  const saving = useChange(whatsAppNumberMutation(), {
+    fallback: CHANGE_FAILED,
+    onDone({ ok }) {
+      setToken('')
+      toast.success(ok ? 'WhatsApp Business hesabı doğrulandı ve kaydedildi' : 'Kaydedildi')
+    },
+  })
+
+  return (
+    <ChangeForm
+      button={isReady ? 'Anahtarı değiştir' : 'Bağla'}
+      canSend={Boolean(phoneNumberId.trim() && token.trim())}
+      working={saving.isPending}
+      onSend={() => saving.send({ phoneNumberId, token, lang: 'tr' })}
+    >
+      <TextField
+        {...ID_FIELD}
+        label="Telefon numarası kimliği (Phone number ID)"
+        inputMode="numeric"
+        value={phoneNumberId}
+        onValue={setPhoneNumberId}
+      />
+      <TextField
+        {...KEY_FIELD}
+        label={isReady ? 'Erişim anahtarı (değiştirmek için)' : 'Erişim anahtarı'}
+        value={token}
+        onValue={setToken}
+      />
+    </ChangeForm>
+  )
+}

@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
+import { CHANGE_FAILED, ID_FIELD } from '#connections/channels/channels.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import type { BusinessAccountInput } from './broadcast.ts'
+import { businessAccountMutation } from './queries.ts'
+
+export function BusinessAccountForm({ stored }: { stored: BusinessAccountInput }) {
+  const [wabaId, setWabaId] = useState('')
+  const [appId, setAppId] = useState('')
+  const saving = useChange(businessAccountMutation(), {
+    fallback: CHANGE_FAILED,
+    onDone({ subscribed, error }) {
+      if (subscribed) toast.success('Hesap kaydedildi; teslim bildirimleri açık.')
+      else toast.warning(`Hesap kaydedildi ama teslim bildirimi açılamadı. ${error}`)
+    },
+  })
+
+  return (
+    <ChangeForm
+      button="Kaydet"
+      canSend={Boolean(wabaId.trim())}
+      working={saving.isPending}
+      onSend={() => saving.send({ wabaId, appId })}
+    >
+      <TextField
+        {...ID_FIELD}
+        label="WABA ID"
+        inputMode="numeric"
+        placeholder={stored.wabaId || '1234567890'}
+        value={wabaId}
+        onValue={setWabaId}
+      />
+      <TextField
+        {...ID_FIELD}
+        label="Meta uygulama kimliği (App ID, görselli şablon isteği için)"
+        inputMode="numeric"
+        placeholder={stored.appId || 'isteğe bağlı'}
+        value={appId}
+        onValue={setAppId}
+      />
+    </ChangeForm>
+  )
+}

@@ -1,0 +1,53 @@
+import { CHANGE_FAILED } from '#connections/channels/channels.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { RowText } from '#core/ui/page/RowText.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { turkeyDay } from '#locale/dates.ts'
+import { BROADCAST_CONSENT_SOURCES, type BroadcastContact } from './broadcast.ts'
+import { removeContactMutation } from './queries.ts'
+
+const SHOWN_CONTACTS = 50
+
+function consentLine({ optedOut, source, optInAt }: BroadcastContact): string {
+  if (optedOut) return 'Listeden çıktı'
+  return `İzin: ${BROADCAST_CONSENT_SOURCES[source] ?? source} · ${turkeyDay(new Date(optInAt))}`
+}
+
+function RemoveContact({ phone }: { phone: string }) {
+  const { send, isPending } = useChange(removeContactMutation(), { fallback: CHANGE_FAILED })
+  return (
+    <WorkingButton
+      variant="secondary"
+      size="sm"
+      className="shrink-0"
+      working={isPending}
+      onClick={() => send(phone)}
+    >
+      Çıkar<span className="sr-only"> +{phone}</span>
+    </WorkingButton>
+  )
+}
+
+export function ContactList({ contacts, mayRemove }: { contacts: BroadcastContact[]; mayRemove: boolean }) {
+  if (contacts.length === 0) {
+    return <p className="text-small text-soft">Henüz kişi yok. İlk izinli müşterini yukarıdan ekle.</p>
+  }
+
+  return (
+    <ul className="divide-y">
+      {contacts.slice(0, SHOWN_CONTACTS).map((contact) => (
+        <li key={contact.phone} className="ui-row">
+          <RowText
+            label={
+              <span translate="no">
+                {contact.name && `${contact.name} · `}+{contact.phone}
+              </span>
+            }
+            hint={consentLine(contact)}
+          />
+          {mayRemove && !contact.optedOut && <RemoveContact phone={contact.phone} />}
+        </li>
+      ))}
+    </ul>
+  )
+}

@@ -1,0 +1,70 @@
+import { CHANGE_FAILED } from '#connections/channels/channels.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { useRight } from '#core/session/use-right.ts'
+import { cx } from '#core/ui/cx.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import {
+  BROADCAST_STATUS_LABELS,
+  type BroadcastResult,
+  countActive,
+  type WhatsAppBroadcast,
+} from './broadcast.ts'
+import { sendBroadcastMutation } from './queries.ts'
+
+function tellResult({ sent, failed, errors }: BroadcastResult): void {
+  if (failed > 0) toast.warning(`${sent} gönderildi, ${failed} başarısız. ${errors[0] ?? ''}`)
+  else toast.success(`${sent} kişiye gönderildi`)
+}
+
+export function SendBroadcast({ broadcast, postId }: { broadcast: WhatsAppBroadcast; postId: string }) {
+  const { contacts, template, used, recent } = broadcast
+  const count = countActive(contacts)
+  const isBarred = useRight('sendDirectly') === 'no'
+  const sending = useChange(sendBroadcastMutation(), { fallback: CHANGE_FAILED, onDone: tellResult })
+
+  return (
+    <div className="grid grid-cols-1 gap-3 pt-3">
+      <div>
+        <h4 className="font-sans font-medium">4. Gönder</h4>
+        <p className="text-smallest text-soft">Bu ay {used} mesaj. Ücreti Meta senin hesabına yansıtır.</p>
+      </div>
+      {isBarred ? (
+        <p className="text-small text-soft">Ekip onayı açıkken yalnızca işletme sahibi gönderebilir.</p>
+      ) : (
+        <WorkingButton
+          variant="outline"
+          disabled={!postId || !template || count === 0}
+          working={sending.isPending}
+          workingLabel="Gönderiliyor…"
+          onClick={() => sending.send(postId)}
+        >
+          {count} kişiye gönder
+        </WorkingButton>
+      )}
+      {sending.error && isUnanswered(sending.error) && (
+        <Notice tone="warning">
+          Yanıt gelmedi; mesajlar gitmiş olabilir. Yeniden gönderirsen yalnızca almayanlara gider.
+        </Notice>
+      )}
+      {recent.length > 0 && (
+        <ul aria-label="Son gönderimler" className="divide-y text-small">
+          {recent.map(({ phone, status, error }, place) => (
+            <li
+              key={place}
+              className={cx('flex flex-wrap justify-between gap-x-3 py-2', status === 'failed' && 'text-bad')}
+            >
+              <span className="tabular-nums">+{phone}</span>{' '}
+              <span>
+                {BROADCAST_STATUS_LABELS[status] ?? status}
+                {error && ` · ${error}`}
+              </span>
+            </li>
+          ))}
+        </ul>
+      )}
+    </div>
+  )
+}

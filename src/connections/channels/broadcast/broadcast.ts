@@ -1,0 +1,71 @@
+export const BROADCAST_CONSENT_SOURCES: Record<string, string> = {
+  dukkan: 'Dükkanda yazılı/sözlü izin',
+  form: 'Web formu / bio sayfası',
+  whatsapp: "WhatsApp'tan kendisi yazdı",
+  telefon: 'Telefonda izin verdi',
+  diger: 'Diğer (notta açıkla)',
+}
+
+export const BROADCAST_STATUS_LABELS: Record<string, string> = {
+  accepted: 'Gönderildi',
+  sent: 'İletildi (WhatsApp)',
+  delivered: 'Teslim edildi',
+  read: 'Okundu',
+  failed: 'Başarısız',
+}
+
+export const MAX_NOTE_LENGTH = 300
+
+export interface BroadcastContact {
+  /** Digits, with the country's code. */
+  phone: string
+  name: string
+  source: string
+  optInAt: string
+  optedOut: boolean
+}
+
+export interface ContactInput extends Pick<BroadcastContact, 'phone' | 'name' | 'source'> {
+  note: string
+  confirmed: boolean
+}
+
+export interface BusinessAccountInput {
+  wabaId: string
+  /** May be empty. */
+  appId: string
+}
+
+export interface WhatsAppTemplate {
+  name: string
+  language: string
+  /** `APPROVED`, or another state of Meta's review. */
+  status: string
+}
+
+export interface BroadcastSend {
+  phone: string
+  status: string
+  error: string
+}
+
+export interface WhatsAppBroadcast extends BusinessAccountInput {
+  /** Why delivery reports are off; empty while they are on. */
+  webhookError: string
+  contacts: BroadcastContact[]
+  posts: { id: string; title: string; hasImage: boolean }[]
+  /** The chosen template's name. */
+  template: string
+  /** Messages of this month. */
+  used: number
+  recent: BroadcastSend[]
+}
+
+export interface BroadcastResult {
+  sent: number
+  failed: number
+  errors: string[]
+}
+
+export const countActive = (contacts: BroadcastContact[]) =>
+  contacts.filter(({ optedOut }) => !optedOut).length

@@ -1,0 +1,56 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { MAX_FIELD_LENGTH } from '#connections/channels/channels.ts'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import * as account from '#service/channels/broadcast/account.ts'
+import { readBroadcast, sendBroadcast } from '#service/channels/broadcast/broadcast.ts'
+import { addContact, removeContact } from '#service/channels/broadcast/contacts.ts'
+import { MAX_NOTE_LENGTH } from './broadcast.ts'
+
+const field = z.string().max(MAX_FIELD_LENGTH)
+const contactInput = z.object({
+  phone: field,
+  name: field,
+  source: field,
+  note: z.string().max(MAX_NOTE_LENGTH),
+  confirmed: z.boolean(),
+})
+
+export const getWhatsAppBroadcast = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => readBroadcast(context.actor))
+
+export const saveWhatsAppBusinessAccount = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ wabaId: field, appId: field })))
+  .handler(({ context, data }) => account.saveBusinessAccount(context.actor, data))
+
+export const addBroadcastContact = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(contactInput))
+  .handler(({ context, data }) => addContact(context.actor, data))
+
+export const removeBroadcastContact = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ phone: field })))
+  .handler(({ context, data }) => removeContact(context.actor, data.phone))
+
+export const listWhatsAppTemplates = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .handler(({ context }) => account.listTemplates(context.actor.workspaceId))
+
+export const selectWhatsAppTemplate = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ name: field })))
+  .handler(({ context, data }) => account.selectTemplate(context.actor, data.name))
+
+export const requestWhatsAppTemplate = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ name: field, postId: field })))
+  .handler(({ context, data }) => account.requestTemplate(context.actor, data))
+
+export const sendWhatsAppBroadcast = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ postId: field })))
+  .handler(({ context, data }) => sendBroadcast(context.actor, data.postId))

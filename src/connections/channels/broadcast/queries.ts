@@ -1,0 +1,58 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
+import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
+import {
+  addBroadcastContact,
+  getWhatsAppBroadcast,
+  listWhatsAppTemplates,
+  removeBroadcastContact,
+  requestWhatsAppTemplate,
+  saveWhatsAppBusinessAccount,
+  selectWhatsAppTemplate,
+  sendWhatsAppBroadcast,
+} from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    broadcast: true
+  }
+}
+
+export const broadcastQuery = () =>
+  queryOptions({
+    queryKey: ['wa-broadcast'],
+    meta: { shows: ['broadcast', 'posts'] },
+    queryFn: () => getWhatsAppBroadcast(),
+    ...CHANGES_ELSEWHERE,
+  })
+
+export const templatesQuery = () =>
+  queryOptions({
+    queryKey: ['wa-templates'],
+    meta: { shows: ['broadcast'] },
+    queryFn: () => listWhatsAppTemplates(),
+    retry: false,
+    ...CHANGES_ELSEWHERE,
+  })
+
+const change = <Request, Answer>(mutationFn: (request: Request) => Promise<Answer>) =>
+  mutationOptions({ mutationFn, meta: { changes: ['broadcast'] } })
+
+export const businessAccountMutation = () =>
+  change((data: BusinessAccountInput) => saveWhatsAppBusinessAccount({ data }))
+
+export const addContactMutation = () => change((data: ContactInput) => addBroadcastContact({ data }))
+
+export const removeContactMutation = () =>
+  change((phone: string) => removeBroadcastContact({ data: { phone } }))
+
+export const selectTemplateMutation = () => ({
+  ...change((name: string) => selectWhatsAppTemplate({ data: { name } })),
+  scope: { id: 'wa-template' },
+})
+
+export const requestTemplateMutation = () =>
+  change((data: { name: string; postId: string }) => requestWhatsAppTemplate({ data }))
+
+export const sendBroadcastMutation = () =>
+  change((postId: string) => sendWhatsAppBroadcast({ data: { postId } }))

@@ -1,0 +1,68 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { TelegramChannelInput, WhatsAppNumberInput } from './channels.ts'
+import {
+  connectOwnTelegramChannel,
+  createTelegramLink,
+  getOwnChannels,
+  getTelegramLink,
+  getWhatsAppLink,
+  removeTelegramLink,
+  removeWhatsAppLink,
+  requestWhatsAppLinkCode,
+  saveWhatsAppCloudNumber,
+} from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    chatLinks: true
+  }
+}
+
+/** For what changes in another app, and is read again when the person comes back from there. */
+export const CHANGES_ELSEWHERE = { staleTime: 0, refetchOnWindowFocus: true }
+
+export const telegramLinkQuery = () =>
+  queryOptions({
+    queryKey: ['telegram-link'],
+    meta: { shows: ['chatLinks'] },
+    queryFn: () => getTelegramLink(),
+    ...CHANGES_ELSEWHERE,
+  })
+
+export const createTelegramLinkMutation = () => mutationOptions({ mutationFn: () => createTelegramLink() })
+
+export const removeTelegramLinkMutation = () =>
+  mutationOptions({ mutationFn: () => removeTelegramLink(), meta: { changes: ['chatLinks'] } })
+
+export const whatsAppLinkQuery = () =>
+  queryOptions({
+    queryKey: ['whatsapp-link'],
+    meta: { shows: ['chatLinks'] },
+    queryFn: () => getWhatsAppLink(),
+    ...CHANGES_ELSEWHERE,
+  })
+
+export const whatsAppCodeMutation = () =>
+  mutationOptions({ mutationFn: (phone: string) => requestWhatsAppLinkCode({ data: { phone } }) })
+
+export const removeWhatsAppLinkMutation = () =>
+  mutationOptions({ mutationFn: () => removeWhatsAppLink(), meta: { changes: ['chatLinks'] } })
+
+export const ownChannelsQuery = () =>
+  queryOptions({
+    queryKey: ['p27-channels'],
+    meta: { shows: ['connections'] },
+    queryFn: () => getOwnChannels(),
+  })
+
+export const telegramChannelMutation = () =>
+  mutationOptions({
+    mutationFn: (data: TelegramChannelInput) => connectOwnTelegramChannel({ data }),
+    meta: { changes: ['connections'] },
+  })
+
+export const whatsAppNumberMutation = () =>
+  mutationOptions({
+    mutationFn: (data: WhatsAppNumberInput) => saveWhatsAppCloudNumber({ data }),
+    meta: { changes: ['connections'] },
+  })

@@ -1,0 +1,42 @@
+import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
+import { formatDate } from '#locale/dates.ts'
+import type { RepostQueue } from './repost-queue.ts'
+
+interface QueueRowProps {
+  queue: RepostQueue
+  isEdited: boolean
+  mayChange: boolean
+  isSaving: boolean
+  onEdit: () => void
+  onFlip: () => void
+}
+
+function summaryOf({ postIds, everyDays, hour, active, nextAt }: RepostQueue): string {
+  const state = active ? `sıradaki ${formatDate(nextAt)}` : 'durdu'
+  return `${postIds.length} paylaşım · ${everyDays} günde bir · ${String(hour).padStart(2, '0')}:00 · ${state}`
+}
+
+export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {
+  const name = queue.name || 'Adsız kuyruk'
+  return (
+    <li className={cx('flex items-center gap-3', isEdited && '-mx-3 bg-tint px-3')}>
+      <button
+        type="button"
+        aria-pressed={isEdited}
+        disabled={!mayChange}
+        className="min-w-0 flex-1 py-2.5 text-start"
+        onClick={onEdit}
+      >
+        <strong className="block">{name}</strong>{' '}
+        <span className="block text-smallest text-soft">{summaryOf(queue)}</span>
+      </button>
+      {mayChange && (
+        <Button variant="secondary" size="sm" className="shrink-0" disabled={isSaving} onClick={onFlip}>
+          {queue.active ? 'Durdur' : 'Başlat'}
+          <span className="sr-only"> {name}</span>
+        </Button>
+      )}
+    </li>
+  )
+}

@@ -1,0 +1,94 @@
+import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { type DictionaryKey, UI_DICTIONARY } from '#locale/dictionary/dictionary.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { LOCALE_STORAGE_KEY } from '#locale/pick-locale.ts'
+import { getPushPublicKey, registerPushTarget, setPushEnabled } from './operations.ts'
+import { PUSH_WORKER, type PushTarget } from './push-message.ts'
+
+export const NATIVE_PUSH_OFF_MESSAGE = 'APK bildirimi kapalı.'
+
+const NATIVE_TOKEN_WAIT_MS = 8000
+
+const NOT_ALLOWED = defineTexts({
+  tr: 'Bildirim izni verilmedi. Tarayıcının site ayarlarından açabilirsin.',
+  en: "Notifications were not allowed. You can allow them in your browser's site settings.",
+})
+
+export function notifyText(key: DictionaryKey): string {
+  return UI_DICTIONARY[deviceStorage.read(LOCALE_STORAGE_KEY) === 'en' ? 'en' : 'tr'][key]
+}
+
+/** Empty when the phone app gives none in time. */
+export function waitForNativePushToken(): Promise<string> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(() => resolve(''), NATIVE_TOKEN_WAIT_MS)
+    window.__peloraPushToken = (token) => {
+      clearTimeout(timer)
+      resolve(token ?? '')
+    }
+    askNativeBridge((app) => app.enableNotifications?.())
+  })
+}
+
+async function phoneAppTarget(): Promise<PushTarget> {
+  const token = await waitForNativePushToken()
+  if (!token) throw new Error(NATIVE_PUSH_OFF_MESSAGE)
+  return { kind: 'fcm', token, notify: true, permissionGranted: true }
+}
+
+/** `serviceWorker.ready` would never come, because the worker's scope holds no page. */
+async function activeRegistration(): Promise<ServiceWorkerRegistration> {
+  const registration = await navigator.serviceWorker.register(PUSH_WORKER.script, {
+    scope: PUSH_WORKER.scope,
+  })
+  const worker = registration.installing ?? registration.waiting
+  if (registration.active || !worker) return registration
+  return new Promise((resolve, reject) => {
+    worker.addEventListener('statechange', () => {
+      if (registration.active) resolve(registration)
+      else if (worker.state === 'redundant') reject(new Error('The worker could not be installed.'))
+    })
+  })
+}
+
+async function subscribe(publicKey: string): Promise<PushSubscription> {
+  const bytes = atob(publicKey.replaceAll('-', '+').replaceAll('_', '/'))
+  const options = {
+    userVisibleOnly: true,
+    applicationServerKey: Uint8Array.from(bytes, (byte) => byte.charCodeAt(0)),
+  }
+  const { pushManager } = await activeRegistration()
+  return pushManager.subscribe(options).catch(async (error: unknown) => {
+    // A subscription under an earlier key of the server stands in the way of the new one.
+    const isInTheWay = error instanceof DOMException && error.name === 'InvalidStateError'
+    if (!isInTheWay || !(await (await pushManager.getSubscription())?.unsubscribe())) throw error
+    return pushManager.subscribe(options)
+  })
+}
+
+async function browserTarget(): Promise<PushTarget> {
+  if (!('serviceWorker' in navigator && 'PushManager' in window && 'Notification' in window)) {
+    throw new Error(notifyText('notify.noBrowser'))
+  }
+  if ((await Notification.requestPermission()) !== 'granted') throw new Error(NOT_ALLOWED[pageLocale()])
+  const { ok, publicKey } = await getPushPublicKey()
+  // A browser's own words for a failed subscription are of no use to anybody.
+  const subscription = ok && (await subscribe(publicKey).catch(() => undefined))
+  if (!subscription) throw new Error(notifyText('notify.unavailable'))
+  return { kind: 'web', token: JSON.stringify(subscription), notify: true }
+}
+
+/** A failure's message is the sentence to show. It leaves the person's switch on, without this device. */
+export async function enablePush(): Promise<string> {
+  await setPushEnabled({ data: { enabled: true } })
+  const target = await (getNativeBridge()?.enableNotifications ? phoneAppTarget() : browserTarget())
+  await registerPushTarget({ data: target })
+  return notifyText('notify.opened')
+}
+
+/** The browser keeps its subscription; the server stops sending. */
+export async function disablePush(): Promise<void> {
+  await setPushEnabled({ data: { enabled: false } })
+}

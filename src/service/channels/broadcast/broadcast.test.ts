@@ -1,0 +1,122 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { joinSections } from '#platforms/caption/sections.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import {
+  connectTelegramChannel,
+  readOwnChannels,
+  saveWhatsAppNumber,
+} from '#service/channels/own-channels.ts'
+import { disconnect } from '#service/connections/connections.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { findChat } from '#service/sandbox/phone/chats.ts'
+import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsapp.ts'
+import { writeToShop } from '#service/sandbox/phone/writing.ts'
+import { DATA_DIR } from '#service/store/data-dir.ts'
+import { setApprovalRule } from '#service/team/approval-rule.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
+import { readBroadcast, sendBroadcast } from './broadcast.ts'
+import { addContact, removeContact } from './contacts.ts'
+
+const [AYSE, BORA, CEM] = ['905321110001', '905321110002', '905321110003'] as const
+const NUMBER = { phoneNumberId: '1055', token: 'EAAG-very-secret', lang: 'tr' } as const
+
+const add = (shop: Actor, phone: string, confirmed = true) =>
+  addContact(shop, { phone, name: '', source: 'dukkan', note: '', confirmed })
+
+const received = ({ workspaceId }: Actor, phone: string) =>
+  findChat({ phone, shop: workspaceId })?.lines.flatMap(({ isOwn, text }) => (isOwn ? [] : text)) ?? []
+
+/** With a number, these customers, and a chosen template on which Meta has decided. */
+async function makeShopWithList(phones: string[], isApproved = true) {
+  const caption = joinSections([
+    ['instagram', 'Simitler çıktı.'],
+    ['x', 'Kısa.'],
+  ])
+  const { shop, post } = await makeShopWithPost({ caption })
+  saveWhatsAppNumber(shop, NUMBER)
+  saveBusinessAccount(shop, { wabaId: '2077', appId: '' })
+  requestTemplate(shop, { name: 'yeni_urun', postId: post.id })
+  selectTemplate(shop, 'yeni_urun')
+  for (const { id } of waitingTemplates()) reviewTemplate(id, isApproved)
+  for (const phone of phones) add(shop, phone)
+  return { shop, post }
+}
+
+test('each customer gets a post once, however often and however many press', async () => {
+  const { shop, post } = await makeShopWithList([AYSE, BORA])
+  await Promise.allSettled([sendBroadcast(shop, post.id), sendBroadcast(shop, post.id)])
+  await expect(sendBroadcast(shop, post.id)).rejects.toThrow('zaten aldı')
+  add(shop, CEM)
+  add(shop, '0532 111 00 00')
+  expect(await sendBroadcast(shop, post.id)).toMatchObject({
+    sent: 1,
+    failed: 1,
+    errors: [expect.stringContaining('0000')],
+  })
+
+  for (const phone of [AYSE, BORA, CEM]) {
+    expect(received(shop, phone)).toEqual([
+      expect.stringMatching(/^Yeni paylaşımımız: Simitler çıktı\.\n\n.*DUR yaz\.$/),
+    ])
+  }
+  expect(readBroadcast(shop)).toMatchObject({ used: 3, recent: { length: 4 } })
+})
+
+test('“dur” leaves that shop’s list for good, also in the middle of a broadcast', async () => {
+  const { shop, post } = await makeShopWithList([AYSE, BORA, CEM])
+  const other = await makeShopWithList([AYSE])
+  await sendBroadcast(shop, post.id)
+  writeToShop(shop.workspaceId, AYSE, ' Dur ')
+  writeToShop(shop.workspaceId, BORA, 'durum nedir?')
+  expect(readBroadcast(shop).contacts.filter(({ optedOut }) => optedOut)).toMatchObject([{ phone: AYSE }])
+  removeContact(shop, AYSE)
+  expect(() => add(shop, AYSE)).toThrow('yeniden eklenemez')
+  expect(await sendBroadcast(other.shop, other.post.id)).toMatchObject({ sent: 1 })
+
+  const third = await makeShopWithList([AYSE, BORA, CEM])
+  const sending = sendBroadcast(third.shop, third.post.id)
+  const last = readBroadcast(third.shop).contacts.at(-1)?.phone ?? ''
+  removeContact(third.shop, last)
+  expect([(await sending).sent, received(third.shop, last)]).toEqual([2, []])
+})
+
+test('nothing goes without consent, an approved template, an own post and the right', async () => {
+  const rejected = await makeShopWithList([AYSE], false)
+  await expect(sendBroadcast(rejected.shop, rejected.post.id)).rejects.toThrow('reddetti')
+
+  const { shop, post } = await makeShopWithList([AYSE])
+  expect(() => add(shop, '+90 (532) 111 00 01')).toThrow('zaten listede')
+  expect(() => add(shop, `${BORA}7`)).toThrow('05XX')
+  expect(() => add(shop, BORA, false)).toThrow('izin verdiğini onayla')
+  await expect(sendBroadcast(shop, rejected.post.id)).rejects.toThrow('bulunamadı')
+  setApprovalRule(shop.workspaceId, true)
+  await expect(sendBroadcast(makeMember(shop, 'approver'), post.id)).rejects.toThrow(
+    'yalnızca işletme sahibi',
+  )
+  expect(() => saveWhatsAppNumber(makeMember(shop), NUMBER)).toThrow('yalnızca işletme sahibi')
+  expect(() => saveWhatsAppNumber(shop, { ...NUMBER, token: 'wrong' })).toThrow('kabul etmedi')
+  expect([received(shop, AYSE), received(rejected.shop, AYSE)]).toEqual([[], []])
+})
+
+test('the card’s Telegram channel is the one that gets the post, and no key can be read on disk', async () => {
+  const { shop, post } = await makeShopWithList([])
+  const token = `123456:${'k'.repeat(35)}`
+  expect(() => connectTelegramChannel(shop, { token: '123', chat: '@firin' })).toThrow('Bot anahtarı')
+  expect(connectTelegramChannel(shop, { token, chat: 'firin' })).toEqual({ handle: '@firin' })
+  await publishPostNow(shop, { id: post.id, platforms: ['telegram'] })
+  expect(copiesOf(shop)).toMatchObject([{ platform: 'telegram', handle: 'firin' }])
+
+  const files = readdirSync(DATA_DIR).filter((name) => name.startsWith('records'))
+  const stored = files.map((name) => readFileSync(join(DATA_DIR, name), 'latin1')).join()
+  expect([token, NUMBER.token, 'yeni_urun'].map((text) => stored.includes(text))).toEqual([
+    false,
+    false,
+    true,
+  ])
+  disconnect(shop, 'telegram')
+  expect(readOwnChannels(shop.workspaceId).telegram).toEqual({ connected: false, handle: '' })
+})

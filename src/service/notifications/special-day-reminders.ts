@@ -1,0 +1,51 @@
+import { daysBetween, addDays, turkeyDay, turkeyHour } from '#locale/dates.ts'
+import { createLinkForDay } from '#planning/composer-link.ts'
+import { readAccount } from '#service/accounts/account.ts'
+import { defineRepeatingJob } from '#service/jobs/jobs.ts'
+import { dailyAt } from '#service/jobs/times.ts'
+import { readyTextOf, specialDaysOf } from '#service/planning/special-days.ts'
+import { shopOwnedBy, type UserId } from '#service/store/owner.ts'
+import { notify } from './notify.ts'
+import { targets } from './push/targets.ts'
+import { everyoneWithPush, wantsPush } from './switches.ts'
+
+const HOUR = 10
+const DAYS_AHEAD = 3
+
+const READY_POST = {
+  tr: 'Gönderin hazır: dokun, fotoğrafını ekle.',
+  en: 'Your post is ready: tap and add your photo.',
+}
+
+/** For the days from `first` to `last` that are still to come. */
+function remind(userId: UserId, today: string, first: string, last: string): void {
+  const workspaceId = readAccount(userId).memberOf ?? shopOwnedBy(userId)
+  // A link has one language: that of the device that was registered last.
+  const locale = targets.list(userId, { limit: 1 })[0]?.locale ?? 'tr'
+  for (const day of specialDaysOf(workspaceId, today, DAYS_AHEAD)) {
+    const left = daysBetween(today, day.date)
+    if (left === 0 || day.date < first || day.date > last) continue
+    notify(userId, {
+      product: 'pelora',
+      kind: 'special_day',
+      key: `special-day/${day.key}/${day.date}`,
+      title: {
+        tr: `${day.tr}: ${left} gün kaldı`,
+        en: `${day.en}: ${left === 1 ? 'tomorrow' : `in ${left} days`}`,
+      },
+      body: READY_POST,
+      path: createLinkForDay(day.date, readyTextOf(day, locale), day[locale]),
+    })
+  }
+}
+
+/** After a stop it makes up for the mornings that it missed. */
+export const specialDayJob = defineRepeatingJob('remind-of-special-days', dailyAt(HOUR), ({ dueAt }) => {
+  const now = Date.now()
+  const today = turkeyDay(now)
+  const first = addDays(turkeyDay(new Date(dueAt)), DAYS_AHEAD)
+  const last = addDays(today, turkeyHour(now) < HOUR ? DAYS_AHEAD - 1 : DAYS_AHEAD)
+  for (const userId of everyoneWithPush()) {
+    if (wantsPush(userId, { kind: 'special_day' })) remind(userId, today, first, last)
+  }
+})

@@ -1,0 +1,65 @@
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
+import { platformDisplayName } from '#platforms/names.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
+import { type Message, notify } from '#service/notifications/notify.ts'
+import { findPost, requireDetails } from '#service/posts/posts.ts'
+import type { UserId } from '#service/store/owner.ts'
+import { roleOf } from '#service/team/rights.ts'
+import { lastRefusals, type Slot } from './delivery.ts'
+
+export interface Miss {
+  platform: PlatformId
+  reason: Bilingual
+}
+
+const LIVE_ON = { tr: 'Yayında', en: 'Live' }
+
+const TITLES = {
+  published: { tr: 'Gönderin yayında', en: 'Your post is live' },
+  incomplete: { tr: 'Gönderin eksik paylaşıldı', en: 'Your post did not reach every account' },
+  failed: { tr: 'Gönderin paylaşılamadı', en: 'Your post could not be shared' },
+}
+
+/** Says who refused a post and why, and who has it. */
+export function resultOf(post: Post, misses: Miss[], note?: Bilingual): Omit<Message, 'product' | 'title'> {
+  const live = livePlatforms(post).map(platformDisplayName).join(', ')
+  const body = (locale: Locale) =>
+    [
+      post.productName && `“${post.productName}”`,
+      ...misses.map(({ platform, reason }) => {
+        const name = platformDisplayName(platform)
+        return reason[locale].startsWith(name) ? reason[locale] : `${name}: ${reason[locale]}`
+      }),
+      live && `${LIVE_ON[locale]}: ${live}.`,
+      note?.[locale],
+    ]
+      .filter(Boolean)
+      .join(' ')
+  return {
+    body: { tr: body('tr'), en: body('en') },
+    severity: misses.length > 0 ? 'critical' : 'info',
+    path: `/posts/${post.id}`,
+  }
+}
+
+/** A share is one call for each platform. Its one item says how the post stands, and is news only when that changes. */
+export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): void {
+  const post = findPost(workspaceId, postId)
+  if (!post || !roleOf({ userId, workspaceId })) return
+  const live = livePlatforms(post)
+  const refusals = lastRefusals(workspaceId, postId, [...PLATFORM_IDS])
+  const misses = PLATFORM_IDS.flatMap((platform) => {
+    const reason = refusals[platform]
+    return reason && !live.includes(platform) ? { platform, reason } : []
+  })
+  const tag = `share/${postId}`
+  notify(userId, {
+    ...resultOf(post, misses),
+    product: requireDetails(workspaceId, postId).shareDesk,
+    title: TITLES[misses.length === 0 ? 'published' : live.length > 0 ? 'incomplete' : 'failed'],
+    kind: 'share_result',
+    key: `${tag}/${live.join()}/${misses.map(({ platform }) => platform).join()}`,
+    tag,
+  })
+}

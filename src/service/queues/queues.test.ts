@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { disconnect } from '#service/connections/connections.ts'
+import { openJobs } from '#service/jobs/records.ts'
+import { startJobs, stopJobs } from '#service/jobs/runner.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
+import { deletePost } from '#service/posts/delete-post.ts'
+import { addPost, requireDetails } from '#service/posts/posts.ts'
+import { followUpJob } from '#service/publishing/deliver.ts'
+import { plannedPostJob } from '#service/publishing/planned.ts'
+import { publishPostNow } from '#service/publishing/publish.ts'
+import { copies } from '#service/sandbox/copies.ts'
+import { setApprovalRule } from '#service/team/approval-rule.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { makeJob } from '#tests/kit/make-job.ts'
+import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { readRepostPlanner, saveRepostQueue } from './queues.ts'
+import { queueTurnJob } from './turns.ts'
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
+  vi.setSystemTime('2027-03-01T09:00+03:00')
+})
+afterEach(() => vi.useRealTimers())
+
+/** The service starts at this Turkish time, does what is due, and stops: first the turn, then its post. */
+async function runAt(time: string): Promise<void> {
+  vi.setSystemTime(`2027-${time}+03:00`)
+  for (let round = 0; round < 2; round++) {
+    startJobs([queueTurnJob, plannedPostJob, followUpJob])
+    vi.advanceTimersByTime(1)
+    await stopJobs()
+  }
+}
+
+/** Three published posts, whose ids are their names. */
+async function makeBakery() {
+  const { shop, post } = await makeShopWithPost()
+  for (const id of ['Açma', 'Börek', 'Çörek']) {
+    addPost(shop.workspaceId, { ...post, id, productName: id }, requireDetails(shop.workspaceId, post.id))
+    await publishPostNow(shop, { id })
+  }
+  return { shop, draft: post }
+}
+
+const queueOf = (shop: Actor) => readRepostPlanner(shop.workspaceId).queues[0]!
+const nextAt = (shop: Actor) => toDateTimeLocalValue(queueOf(shop).nextAt)
+const save = (shop: Actor, changes: Partial<QueueForm> = {}) =>
+  saveRepostQueue(shop, { ...NEW_QUEUE, postIds: ['Börek', 'Açma'], everyDays: 2, ...changes })
+const change = (shop: Actor, changes: Partial<QueueForm>) => save(shop, { ...queueOf(shop), ...changes })
+const reposts = (shop: Actor) =>
+  copies
+    .list(shop.workspaceId, { order: 'asc' })
+    .slice(3)
+    .map(({ title }) => title)
+
+test('the posts go out in turn at their hour, once for each turn, and one turn follows a long stop', async () => {
+  const { shop } = await makeBakery()
+  save(shop)
+  save(shop)
+  const [first] = openJobs.list(shop.workspaceId, { where: { kind: queueTurnJob.name } })
+  await runAt('03-01T09:59')
+  expect(reposts(shop)).toEqual([])
+
+  await runAt('03-01T10:00')
+  queueTurnJob.run({ ...makeJob(shop.workspaceId, queueOf(shop).id), dueAt: first?.dueAt ?? '' })
+  await runAt('03-02T10:00')
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek'], '2027-03-03T10:00'])
+  await runAt('03-03T10:00')
+  await runAt('04-20T03:00')
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma', 'Börek'], '2027-04-22T10:00'])
+  expect(readRepostPlanner(shop.workspaceId).posts).toHaveLength(3)
+})
+
+test('editing, stopping and starting neither bring a turn forward nor lose the place', async () => {
+  const { shop } = await makeBakery()
+  save(shop, { postIds: ['Açma', 'Börek', 'Çörek'] })
+  await runAt('03-01T10:00')
+  change(shop, { hour: 11 })
+  expect(nextAt(shop)).toBe('2027-03-03T11:00')
+  await runAt('03-03T11:00')
+  change(shop, { active: false, postIds: ['Açma', 'Çörek'] })
+  await runAt('03-09T12:00')
+  change(shop, { active: true })
+  expect([reposts(shop), nextAt(shop)]).toEqual([['Açma', 'Börek'], '2027-03-10T11:00'])
+  await runAt('03-10T11:00')
+  expect(reposts(shop).at(-1)).toBe('Çörek')
+})
+
+test('a deleted post is skipped, a lost account is told, and with no post left the queue stops', async () => {
+  const { shop } = await makeBakery()
+  const told = () => listNotifications(shop).items[0]
+  save(shop)
+  await deletePost(shop, 'Börek')
+  disconnect(shop, 'instagram')
+  await runAt('03-01T10:00')
+  expect(told()).toMatchObject({ body: '“Açma” Instagram: Bu hesap bağlı değil.', severity: 'critical' })
+
+  await deletePost(shop, 'Açma')
+  await runAt('03-03T10:00')
+  expect([queueOf(shop).active, told()?.title]).toEqual([false, 'Tekrarlayan plan durdu'])
+})
+
+test('a member’s queue stops, and cannot be started, once the owner wants to approve', async () => {
+  const { shop } = await makeBakery()
+  const member = makeMember(shop)
+  save(member)
+  setApprovalRule(shop.workspaceId, true)
+  await runAt('03-01T10:00')
+  expect([reposts(shop), queueOf(shop).active]).toEqual([[], false])
+  expect(() => change(member, { active: true })).toThrow('yalnızca işletme sahibi')
+})
+
+test('what cannot run is refused', async () => {
+  const { shop, draft } = await makeBakery()
+  const stranger = (await makeShopWithPost()).shop
+  for (const wrong of [{ everyDays: 0 }, { everyDays: 61 }, { hour: 24 }, { hour: 9.5 }]) {
+    expect(() => save(shop, wrong)).toThrow('tam sayı olmalı')
+  }
+  expect(() => save(shop, { postIds: [] })).toThrow('en az bir')
+  expect(() => save(shop, { postIds: [draft.id] })).toThrow('yeniden yayınlanamıyor')
+  expect(() => save(stranger)).toThrow('yeniden yayınlanamıyor')
+  save(shop)
+  expect(() => save(stranger, queueOf(shop))).toThrow('Kuyruk bulunamadı')
+})

@@ -1,0 +1,82 @@
+import { randomUUID } from 'node:crypto'
+import { isDeepStrictEqual } from 'node:util'
+import { Refusal } from '#core/operations/refusal.ts'
+import { isInRange, OUT_OF_RANGE, type QueueForm, type RepostPlannerData } from '#posts/queue/repost-queue.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { findPost, listPosts } from '#service/posts/posts.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { requireRight } from '#service/team/rights.ts'
+import { canRepeat } from './reposts.ts'
+import { keepQueue, type Queue, queues } from './turns.ts'
+
+const REFUSALS = {
+  notFound: { tr: 'Kuyruk bulunamadı.', en: 'Queue not found.' },
+  noPosts: { tr: 'Kuyruk için en az bir paylaşım seç.', en: 'Pick at least one post for the queue.' },
+  notOffered: {
+    tr: 'Seçtiğin paylaşımlardan biri silinmiş ya da yeniden yayınlanamıyor.',
+    en: 'One of the posts you picked was deleted or cannot be published again.',
+  },
+}
+
+export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
+  const posts = listPosts(workspaceId, { status: ['published', 'published_without_location'] })
+    .filter((post) => canRepeat(workspaceId, post))
+    .map(({ id, productName }) => ({ id, name: productName ?? '' }))
+  const offered = new Set(posts.map(({ id }) => id))
+  const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue) => ({
+    ...{ id, name, everyDays, hour, active, nextAt },
+    postIds: postIds.filter((postId) => offered.has(postId)),
+  })
+  return { queues: queues.list(workspaceId, { order: 'asc' }).map(shown), posts }
+}
+
+/** A new queue that equals a stored one is that one: it was sent again after a lost answer. */
+function storedQueue(
+  workspaceId: WorkspaceId,
+  { id, name, everyDays, hour, postIds }: QueueForm,
+): Queue | undefined {
+  if (!id) {
+    const alike = queues.list(workspaceId, { where: { name: name.trim(), everyDays, hour } })
+    return alike.find((queue) => isDeepStrictEqual(queue.postIds, postIds))
+  }
+  const queue = queues.get(workspaceId, id)
+  if (!queue) throw new Refusal(REFUSALS.notFound, 404)
+  return queue
+}
+
+/** A post that was deleted since it was queued is left out. Any other that is not offered is refused. */
+function checkedPostIds(workspaceId: WorkspaceId, form: QueueForm, stored?: Queue): string[] {
+  const postIds = [...new Set(form.postIds)].filter((id) => {
+    if (canRepeat(workspaceId, findPost(workspaceId, id))) return true
+    if (stored?.postIds.includes(id)) return false
+    throw new Refusal(REFUSALS.notOffered)
+  })
+  if (postIds.length === 0 && (form.active || !stored)) throw new Refusal(REFUSALS.noPosts)
+  return postIds
+}
+
+/** Where the last turn's post is taken out, the one before it marks the place. */
+function lastPostAmong(postIds: string[], { postIds: before, lastPostId = '' }: Queue): string | undefined {
+  return before.slice(0, before.indexOf(lastPostId) + 1).findLast((id) => postIds.includes(id))
+}
+
+export function saveRepostQueue(actor: Actor, form: QueueForm): { ok: true } {
+  requireRight(actor, 'sendDirectly')
+  const { workspaceId, userId } = actor
+  for (const field of ['everyDays', 'hour'] as const) {
+    if (!isInRange(field, form[field])) throw new Refusal(OUT_OF_RANGE[field])
+  }
+  const stored = storedQueue(workspaceId, form)
+  const postIds = checkedPostIds(workspaceId, form, stored)
+  keepQueue(workspaceId, {
+    ...form,
+    id: stored?.id ?? randomUUID(),
+    name: form.name.trim(),
+    postIds,
+    savedBy: userId,
+    createdAt: stored?.createdAt ?? new Date().toISOString(),
+    lastTurnDay: stored?.lastTurnDay,
+    lastPostId: stored && lastPostAmong(postIds, stored),
+  })
+  return { ok: true }
+}

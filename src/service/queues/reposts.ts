@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto'
+import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { newPost } from '#service/posts/new-post.ts'
+import { addPost, requireDetails } from '#service/posts/posts.ts'
+import { startPlan } from '#service/publishing/planned.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+
+/** A video that went from the phone straight to its platform cannot be sent again: no file of it is here. */
+export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): post is Post {
+  if (!post || !isPublished(post.status) || livePlatforms(post).length === 0) return false
+  const { repostOf, videoAssetId } = requireDetails(workspaceId, post.id)
+  return !repostOf && Boolean(post.mediaKind === 'video' ? videoAssetId : post.processedImage)
+}
+
+/** A post goes to a platform once, so its repeat is a new post, planned like any other. */
+export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: UserId, dueAt: string): void {
+  const { productName, caption, hashtags, igFormat, mediaKind, crop, location, locationPageId } = original
+  const { processedImage, originalImage, thumbnail } = original
+  const post = newPost({
+    ...{ productName, caption, hashtags, igFormat, mediaKind, crop, location, locationPageId },
+    ...{ processedImage, originalImage, thumbnail },
+    id: randomUUID(),
+    createdAt: new Date().toISOString(),
+    targets: livePlatforms(original),
+    status: 'scheduled',
+    scheduledAt: dueAt,
+  })
+  addPost(workspaceId, post, {
+    ...requireDetails(workspaceId, original.id),
+    createdBy: plannedBy,
+    repostOf: original.id,
+    submittedBy: undefined,
+    draftedCaption: undefined,
+    wishKey: undefined,
+    rewrites: 0,
+  })
+  startPlan(workspaceId, { postId: post.id, plannedBy }, new Date(dueAt))
+}
