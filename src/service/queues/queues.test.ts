@@ -12,7 +12,7 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { copies } from '#service/sandbox/copies.ts'
-import { setApprovalRule } from '#service/team/approval-rule.ts'
+import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -107,7 +107,7 @@ test('a member’s queue stops, and cannot be started, once the owner wants to a
   const { shop } = await makeBakery()
   const member = makeMember(shop)
   save(member)
-  setApprovalRule(shop.workspaceId, true)
+  storeApprovalRule(shop.workspaceId, true)
   await runAt('03-01T10:00')
   expect([reposts(shop), queueOf(shop).active]).toEqual([[], false])
   expect(() => change(member, { active: true })).toThrow('yalnızca işletme sahibi')

@@ -14,7 +14,7 @@ import { findChat } from '#service/sandbox/phone/chats.ts'
 import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsapp.ts'
 import { writeToShop } from '#service/sandbox/phone/writing.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
-import { setApprovalRule } from '#service/team/approval-rule.ts'
+import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
@@ -93,7 +93,7 @@ test('nothing goes without consent, an approved template, an own post and the ri
   expect(() => add(shop, `${BORA}7`)).toThrow('05XX')
   expect(() => add(shop, BORA, false)).toThrow('izin verdiğini onayla')
   await expect(sendBroadcast(shop, rejected.post.id)).rejects.toThrow('bulunamadı')
-  setApprovalRule(shop.workspaceId, true)
+  storeApprovalRule(shop.workspaceId, true)
   await expect(sendBroadcast(makeMember(shop, 'approver'), post.id)).rejects.toThrow(
     'yalnızca işletme sahibi',
   )
