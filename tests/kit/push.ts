@@ -45,9 +45,11 @@ export function makeBrowser() {
 
 /** Give its `origin` to the service as `PUSH_API_ORIGIN`. Without a `status` it never answers. */
 export async function playPushService() {
-  const server = createServer(async (request, response) => {
-    service.pushes.push({ path: request.url ?? '', headers: request.headers, body: await buffer(request) })
-    if (service.status) response.writeHead(service.status).end()
+  const server = createServer((request, response) => {
+    void buffer(request).then((body) => {
+      service.pushes.push({ path: request.url ?? '', headers: request.headers, body })
+      if (service.status) response.writeHead(service.status).end()
+    })
   })
   await once(server.listen(0, '127.0.0.1'), 'listening')
   const service = {

@@ -24,7 +24,12 @@ export function readRepostPlanner(workspaceId: WorkspaceId): RepostPlannerData {
     .map(({ id, productName }) => ({ id, name: productName ?? '' }))
   const offered = new Set(posts.map(({ id }) => id))
   const shown = ({ id, name, postIds, everyDays, hour, active, nextAt }: Queue) => ({
-    ...{ id, name, everyDays, hour, active, nextAt },
+    id,
+    name,
+    everyDays,
+    hour,
+    active,
+    nextAt,
     postIds: postIds.filter((postId) => offered.has(postId)),
   })
   return { queues: queues.list(workspaceId, { order: 'asc' }).map(shown), posts }

@@ -14,11 +14,18 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
 
 /** A post goes to a platform once, so its repeat is a new post, planned like any other. */
 export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: UserId, dueAt: string): void {
-  const { productName, caption, hashtags, igFormat, mediaKind, crop, location, locationPageId } = original
-  const { processedImage, originalImage, thumbnail } = original
   const post = newPost({
-    ...{ productName, caption, hashtags, igFormat, mediaKind, crop, location, locationPageId },
-    ...{ processedImage, originalImage, thumbnail },
+    productName: original.productName,
+    caption: original.caption,
+    hashtags: original.hashtags,
+    igFormat: original.igFormat,
+    mediaKind: original.mediaKind,
+    crop: original.crop,
+    location: original.location,
+    locationPageId: original.locationPageId,
+    processedImage: original.processedImage,
+    originalImage: original.originalImage,
+    thumbnail: original.thumbnail,
     id: randomUUID(),
     createdAt: new Date().toISOString(),
     targets: livePlatforms(original),
