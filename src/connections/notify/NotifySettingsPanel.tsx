@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
 import { Bell } from 'lucide-react'
-import { PopupSection } from '#accounts/settings/PopupSection.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
@@ -41,7 +40,9 @@ export function NotifySettingsPanel() {
         disabled={device.isPending || stored.isPending}
         onChange={device.send}
       />
-      <PopupSection title={t('notifyKinds.title')} description={t('notifyKinds.sub')}>
+      <div>
+        <h3 className="text-name">{t('notifyKinds.title')}</h3>
+        <p className="mt-1 mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
         <div className="divide-y">
           <Loaded query={stored} failed={notRead} waiting={<Skeleton className="h-136" />}>
             {({ enabled, prefs = DEFAULT_NOTIFY_PREFS }) =>
@@ -61,7 +62,7 @@ export function NotifySettingsPanel() {
           </Loaded>
           <ReportMailRow />
         </div>
-      </PopupSection>
+      </div>
       <MarketingConsentSection />
     </div>
   )

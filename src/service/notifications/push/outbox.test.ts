@@ -174,7 +174,13 @@ test('a share is one item under one tag, and a repeated call adds nothing', asyn
   const { shop, post } = await makeShopWithPost()
   const { browser } = withPush(shop)
   const share = async (platform: 'instagram' | 'x', idempotencyKey: string) => {
-    await publishPostDirect(shop, { ...post, postId: post.id, platforms: [platform], idempotencyKey })
+    await publishPostDirect(shop, {
+      ...post,
+      postId: post.id,
+      platforms: [platform],
+      noLocation: true,
+      idempotencyKey,
+    })
     await sendDue(shop)
   }
   await share('instagram', 'a')

@@ -1,0 +1,221 @@
+import type { Page } from 'playwright-core'
+import { expect, onTestFinished, test } from 'vitest'
+import type { NotifyPreferences } from '#connections/notify/preferences.ts'
+import type { RepostPlannerData } from '#posts/queue/repost-queue.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { failCall, loseAnswer } from './kit/calls.ts'
+import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { addDraft, button, field, inSandbox, returnToTab } from './kit/post-page.ts'
+import { makeBrowser, playPushService } from './kit/push.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+const AS_SHOP = { as: 'shop' } as const
+const SOON = { timeout: 20_000 }
+
+const toggle = (page: Page, name: string, checked?: boolean) => page.getByRole('switch', { name, checked })
+const choice = (page: Page, name: string) => page.getByRole('combobox', { name, exact: true })
+const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+
+async function write(chat: Page, to: string, text: string): Promise<void> {
+  const section = chat.getByRole('region', { name: to })
+  await section.getByRole('textbox').fill(text)
+  await button(section, 'Gönder').click()
+  await section.getByText(text).first().waitFor()
+}
+
+test('a share reaches the built worker, and a campaign’s button withdraws the consent', async () => {
+  const [service, browser] = [await playPushService(), makeBrowser()]
+  onTestFinished(service.close)
+  const app = await ownApp({ PUSH_API_ORIGIN: service.origin })
+  const page = await visitor({ app, ...AS_SHOP, viewport: PHONE })
+  const stored = () => app.call<NotifyPreferences>('GET', 'getNotifyPreferences', AS_SHOP)
+  // The test browser has no push service. Like a real one, its stand-in needs an active worker.
+  await page.addInitScript((subscription) => {
+    const answers: NotificationPermission[] = ['denied', 'granted']
+    Notification.requestPermission = () => Promise.resolve(answers.shift() ?? 'granted')
+    PushManager.prototype.subscribe = async () => {
+      if (!(await navigator.serviceWorker.getRegistration('/push/'))?.active)
+        throw new Error('No active worker')
+      return subscription as unknown as PushSubscription
+    }
+  }, browser.subscription)
+  await open(page, '/settings')
+
+  await step('a failed reading shows no switches to press', async () => {
+    await failCall(page, 'getNotifyPreferences', undefined, { times: 2 })
+    await button(page.getByRole('main'), 'Bildirimler').click()
+    await see(page, 'Bildirim ayarların okunamadı.')
+    expect(await toggle(page, 'Paylaşım sonucu').count()).toBe(0)
+    await button(page, 'Yeniden dene').click()
+  })
+
+  await step('a refusal leaves push off, a yes turns it on', async () => {
+    await toggle(page, 'Paylaşım sonucu').waitFor()
+    await toggle(page, 'Bu cihazda').click()
+    await see(page, 'Bildirim izni verilmedi.')
+    expect((await stored()).enabled).toBe(false)
+    await toggle(page, 'Bu cihazda').click()
+    await toggle(page, 'Bu cihazda', true).waitFor()
+  })
+
+  await step('a switch keeps what another tab has changed', async () => {
+    await app.call('POST', 'saveNotifyPreferences', { ...AS_SHOP, data: { new_order: false } })
+    await toggle(page, 'Gece sessiz').click()
+    await toggle(page, 'Gece sessiz', false).waitFor()
+    expect((await stored()).prefs).toMatchObject({ new_order: false, quiet_hours: false, share_result: true })
+    await toggle(page, 'Kampanya bildirimleri').click()
+    await see(page, 'Son değişiklik: ')
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('a share and a campaign are pushed', async () => {
+    const id = await addDraft(app, {})
+    await app.call('POST', 'publishPostNow', { ...AS_SHOP, data: { id } })
+    await expect.poll(() => browser.readFrom(service), SOON).toMatchObject([{ title: 'Gönderin yayında' }])
+    const form = { email: app.credentials('shop').email, kind: 'campaign', text: 'Yüzde 20 indirim' }
+    await app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
+    await expect.poll(() => browser.readFrom(service), SOON).toHaveLength(2)
+  })
+
+  await step('the worker shows them, and opens what is tapped', async () => {
+    const [share, campaign] = browser.readFrom(service)
+    const [worker] = page.context().serviceWorkers()
+    const messages = [JSON.stringify(share), JSON.stringify(campaign), 'düz metin']
+    const { shown, opened } = await worker!.evaluate((texts) => {
+      const scope = self as unknown as { registration: object; clients: object }
+      const seen = { shown: [] as { title: string }[], opened: [] as string[] }
+      Object.assign(scope.registration, {
+        showNotification: (title: string, options: object) => seen.shown.push({ title, ...options }),
+      })
+      Object.assign(scope.clients, { openWindow: (address: string) => seen.opened.push(address) })
+      const fire = (name: string, fields: object) =>
+        dispatchEvent(Object.assign(new Event(name), { waitUntil() {}, ...fields }))
+      for (const text of texts) fire('push', { data: { text: () => text } })
+      for (const action of ['', 'optout'])
+        fire('notificationclick', { action, notification: { ...seen.shown[1], close() {} } })
+      return seen
+    }, messages)
+    expect(shown).toMatchObject([
+      { title: 'Gönderin yayında', tag: share?.tag, data: { url: share?.url, optOut: '' } },
+      { body: 'Yüzde 20 indirim', actions: [{ action: 'optout' }] },
+      { title: 'Pelora', body: 'düz metin', data: { url: '/' } },
+    ])
+    expect(opened).toEqual([campaign?.url, campaign?.optOut])
+
+    const { pathname } = new URL(opened[1]!)
+    expect((await app.request(pathname)).text).toContain('Kampanya bildirimleri kapatıldı')
+    expect(await app.call('GET', 'getMarketingConsent', AS_SHOP)).toMatchObject({ granted: false })
+  })
+})
+
+test('both chats are linked by the code that is sent in them', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings', { app, ...AS_SHOP, viewport: PHONE })
+  await button(page, 'Telegram').click()
+  const [chat] = await Promise.all([page.context().waitForEvent('page'), button(page, 'Bağla').click()])
+  await button(chat, 'Başlat').click()
+  await see(chat, 'Bu sohbet hesabına bağlı.')
+  await returnToTab(page)
+  await see(page, 'Telegram hesabın bağlı.')
+  await button(page, 'Kapat').last().click()
+
+  await button(page, 'WhatsApp').click()
+  await field(page, 'WhatsApp numarası').fill('0532 111 22 33')
+  await button(page, 'Kod al').click()
+  const code = await page.getByTestId('whatsapp-link').locator('strong').innerText()
+  expect(await accessibilityFaults(page)).toEqual([])
+  await chat.goto(app.url('/whatsapp/905321112233', 'sandbox'))
+  await write(chat, 'Pelora', code)
+  await returnToTab(page)
+  await see(page, 'Bağlı numara +905321112233.')
+  await button(page, 'Bağlantıyı kaldır').click()
+  await see(page, 'Numaranı yaz')
+})
+
+test('a broadcast reaches three customers once, and one of them leaves', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings#baglantilar', { app, ...AS_SHOP, viewport: PHONE })
+  const phone = await page.context().newPage()
+  await page.getByText('Kendi kanalların').click()
+
+  await step('number, account, customers and a template', async () => {
+    await page.getByLabel('Telefon numarası kimliği').fill('1055')
+    await page.getByLabel('Erişim anahtarı').fill('EAAG-key')
+    await page.getByLabel('Erişim anahtarı').press('Enter')
+    await field(page, 'WABA ID').fill('2077')
+    await field(page, 'WABA ID').press('Enter')
+    for (const count of [1, 2, 3]) {
+      await field(page, 'Numara').fill(`0532 111 00 0${count}`)
+      await choice(page, 'İzin nereden alındı').selectOption('dukkan')
+      await page.getByRole('checkbox', { name: 'Bu kişi işletmemden' }).check()
+      await button(page, 'Kişiyi ekle').click()
+      await see(page, `İzin vermiş kişiler (${count})`)
+      await expect.poll(() => field(page, 'Numara').inputValue(), SOON).toBe('')
+    }
+    await choice(page, 'Paylaşım').selectOption({ label: 'Ispanaklı börek' })
+    await page.getByLabel('Yeni şablon iste').fill('YENİ_URUN')
+    await button(page, 'Şablon iste').click()
+    await choice(page, 'Şablon').selectOption('yeni_urun')
+    await button(page, '3 kişiye gönder').click()
+    await see(page, 'henüz onaylamadı')
+    await phone.goto(app.url('/whatsapp', 'sandbox'))
+    await button(phone, 'Onayla').click()
+    await see(phone, 'Bekleyen şablon yok.')
+  })
+
+  await step('after a lost answer and a restart nobody gets it again', async () => {
+    await loseAnswer(page, 'sendWhatsAppBroadcast')
+    await button(page, '3 kişiye gönder').click()
+    await see(page, 'mesajlar gitmiş olabilir')
+    await see(page, 'Bu ay 3 mesaj.')
+    expect(await accessibilityFaults(page)).toEqual([])
+    await app.restart()
+    await button(page, '3 kişiye gönder').click()
+    await see(page, 'zaten aldı')
+  })
+
+  await phone.goto(app.url('/whatsapp/905321110002', 'sandbox'))
+  expect(await phone.getByText('Yeni paylaşımımız: Çay demlendiyse').count()).toBe(1)
+  await write(phone, 'Fırın', 'dur')
+  await returnToTab(page)
+  await see(page, 'Listeden çıktı')
+  await button(page, '2 kişiye gönder').waitFor()
+})
+
+test('a queue that is made in its popup takes three turns, with a kill in one', async () => {
+  const app = await ownApp()
+  const planner = () => app.call<RepostPlannerData>('GET', 'getRepostQueues', AS_SHOP)
+  for (const productName of ['Kuyruk simidi', 'Kuyruk açması']) {
+    const id = await addDraft(app, { productName, readyCaption: productName })
+    await app.call('POST', 'publishPostNow', { ...AS_SHOP, data: { id } })
+  }
+  const page = await visit('/settings', { app, ...AS_SHOP, viewport: PHONE })
+  await button(page, 'Tekrarlayan plan').click()
+  await field(page, 'Kuyruk adı').fill('Sabah fırını')
+  for (const name of ['Kuyruk simidi', 'Kuyruk açması']) await page.getByRole('checkbox', { name }).check()
+  await page.getByLabel('Kaç günde bir').fill('')
+  expect(await button(page, 'Kuyruk oluştur').isDisabled()).toBe(true)
+  await page.getByLabel('Kaç günde bir').fill('1')
+  await button(page, 'Kuyruk oluştur').click()
+  await see(page, '2 paylaşım · 1 günde bir · 10:00 · sıradaki')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await page.close()
+
+  const copies = async () => [
+    (await inSandbox(app, 'Kuyruk simidi')).length,
+    (await inSandbox(app, 'Kuyruk açması')).length,
+  ]
+  for (const [turn, expected] of [
+    [2, 1],
+    [2, 2],
+    [3, 2],
+  ].entries()) {
+    const { nextAt } = (await planner()).queues[0]!
+    await app.restartAt(nextAt)
+    if (turn === 1) {
+      await app.halt('SIGKILL')
+      await app.restartAt(nextAt)
+    }
+    await expect.poll(copies, SOON).toEqual(expected)
+  }
+})
