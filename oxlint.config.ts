@@ -139,6 +139,7 @@ export default defineConfig({
         'src/core/operations/{guards,refusals}.ts',
         'src/core/data/use-change.ts',
         'src/core/session/signed-out-state.ts',
+        'src/site/*/served-*.ts',
         'src/app/server.ts',
         'src/**/*.test.{ts,tsx}',
       ],

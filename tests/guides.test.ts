@@ -2,19 +2,12 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { hydrated, open, PHONE } from './kit/visitor.ts'
+import { hydrated, open, PHONE, watchScripts } from './kit/visitor.ts'
 
 const STORY_GUIDE = '/rehber/instagram-hikaye-boyutu'
 
 const cards = (page: Page) => page.getByRole('link', { name: /^Rehberi Oku/ })
 const searchField = (page: Page) => page.getByRole('searchbox', { name: 'Rehberlerde ara' })
-
-/** The text of every script that the page loads from now on. */
-function watchScripts(page: Page): () => Promise<string> {
-  const scripts: Promise<string>[] = []
-  page.on('response', (response) => response.url().endsWith('.js') && scripts.push(response.text()))
-  return async () => (await Promise.all(scripts)).join()
-}
 
 test('a reader searches the guides, opens one without loading the others, and comes back to the result', async () => {
   const page = await visit('/rehber', { viewport: PHONE, timezoneId: 'America/Los_Angeles' })

@@ -10,11 +10,16 @@ const operations = globSync('src/**/operations.ts').flatMap((file) =>
 
 /** Whoever opens an operation to everybody says so here too. */
 const OPEN = [
+  'getDataDeletionStatus',
+  'getPlatformSoon',
   'getPublicBioPage',
+  'getReleaseAccess',
+  'getSellerDetails',
   'getSignInOptions',
   'getSiteTexts',
   'recordBioAttribution',
   'recordOnboardingOpened',
+  'sendContactMessage',
   'submitSignupLead',
 ]
 

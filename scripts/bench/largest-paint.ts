@@ -2,7 +2,6 @@ import { median } from '../../tests/kit/measuring.ts'
 import { newVisitor, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
-const PATHS = ['/rehber/telefonla-urun-fotografi-cekme']
 const SLOWDOWN = 4
 const ROUNDS = 7
 
@@ -30,7 +29,7 @@ export const measure: Measure = async ({ app, browser }) => {
   }
 
   const rows = []
-  for (const path of PATHS) {
+  for (const path of ['/', app.url('/', 'tarvik'), '/rehber/telefonla-urun-fotografi-cekme']) {
     const whole: number[] = []
     const bare: number[] = []
     for (let round = 0; round < ROUNDS; round++) {

@@ -11,8 +11,8 @@ const kbOf = (paths: string[]) =>
 /** What each kind of page really loads: what it needs to be used, and what comes afterwards. */
 export const measure: Measure = async ({ app, browser }) => {
   const rows = []
-  for (const { name, path, as, budgetKb } of await loadBudgets()) {
-    const page = await newVisitor(browser, app, { as })
+  for (const { name, path, site, as, budgetKb } of await loadBudgets()) {
+    const page = await newVisitor(browser, app, { site, as })
     await open(page, path)
     await page.waitForLoadState('networkidle')
     const { hydratedAt, requests } = await page.evaluate(() => ({

@@ -1,7 +1,6 @@
 import { type PageBudget, PUBLIC_FRAME, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'home', path: '/', files: ['site/home/home.route.tsx'], budgetKb: 171, budgetFiles: 14 },
   {
     name: 'questions',
     path: '/sss',

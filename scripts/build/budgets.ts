@@ -2,12 +2,15 @@ import { readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import type { Plugin, Rolldown } from 'vite'
+import type { Desk } from '#core/config/desk.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 
 /** One kind of page. Each file in `scripts/budgets/` exports the `pages` of its feature. */
 export interface PageBudget {
   name: string
   path: string
+  /** Where it is not Pelora's. */
+  site?: Desk
   /** Who opens it in the benchmark; nobody for a public page. */
   as?: PersonName
   /** Below `src/`: the route's file, and whatever else must be loaded before the page can be used. */

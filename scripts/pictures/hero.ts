@@ -1,5 +1,11 @@
 import type { Page } from 'playwright-core'
-import { cutoutPath, CUTOUTS, HERO_PHOTO_FILES } from '#site/content/hero-photo.ts'
+import {
+  CUTOUTS,
+  EXAMPLE_PHOTO_SIZE,
+  EXAMPLE_PHOTOS,
+  HERO_PHOTO_FILES,
+  samplePath,
+} from '#site/content/hero-photo.ts'
 import { photo, publish } from './studio.ts'
 
 /** Runs in the browser: the middle of the photo in this size, as WebP in base 64. */
@@ -27,8 +33,13 @@ export async function drawHero(page: Page): Promise<void> {
     ...HERO_PHOTO_FILES.map((size) => ({ ...size, height: (size.width * 4) / 3, file: 'spinach-borek.jpg' })),
     ...Object.entries(CUTOUTS).map(([name, size]) => ({
       ...size,
-      path: cutoutPath(name),
+      path: samplePath(name),
       file: `${name}.webp`,
+    })),
+    ...Object.entries(EXAMPLE_PHOTOS).map(([name, file]) => ({
+      ...EXAMPLE_PHOTO_SIZE,
+      path: samplePath(name),
+      file,
     })),
   ]
   for (const { path, file, ...size } of pictures) {

@@ -13,6 +13,7 @@ export const SITE_COLORS: Record<Desk, { field: string; primary: string }> = {
 
 const MEDIA_TYPES: Record<string, string> = {
   '.jpg': 'image/jpeg',
+  '.svg': 'image/svg+xml',
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 }

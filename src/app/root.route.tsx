@@ -4,6 +4,7 @@ import { shownMatch } from '#core/browser/shown-match.ts'
 import { type Desk, deskForUrl } from '#core/config/desk.ts'
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
 import { RootErrorScreen } from '#core/errors/RootErrorScreen.tsx'
+import { servedPlatformSoon } from '#site/home/served-platform-soon.ts'
 import { buildRootHead } from './head/root-head.ts'
 import { RootContent } from './RootContent.tsx'
 import { RootDocument } from './RootDocument.tsx'
@@ -22,7 +23,11 @@ export const Route = createRootRoute({
     const url = new URL(currentUrl())
     // The table of redirects travels only to whoever asks for an address without a screen.
     if (!shownMatch(matches)) (await import('./redirects.ts')).redirectIfMoved(location.pathname, url.search)
-    return { desk: deskForUrl(url), platformSoon: null, cookieLocale: readLanguageCookie(currentCookies()) }
+    return {
+      desk: deskForUrl(url),
+      platformSoon: servedPlatformSoon(),
+      cookieLocale: readLanguageCookie(currentCookies()),
+    }
   },
   head: buildRootHead,
   shellComponent: RootDocument,

@@ -4,6 +4,7 @@ import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
 import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { preloadRenderedTool } from '#guides/tools/tool-modules.ts'
+import { preloadRenderedLanding } from '#site/home/landing-modules.ts'
 import { loadRenderedChrome } from './frame/chrome.ts'
 import { routeTree } from './routeTree.gen.ts'
 import { parseSearch, stringifySearch } from './search-params.ts'
@@ -18,7 +19,7 @@ function createAppRouter() {
     notFoundMode: 'root',
     defaultRemountDeps: ({ params }) => params,
     async hydrate() {
-      await Promise.all([loadRenderedChrome(), preloadRenderedTool()])
+      await Promise.all([loadRenderedChrome(), preloadRenderedTool(), preloadRenderedLanding()])
     },
     defaultErrorComponent: DefaultErrorScreen,
     defaultNotFoundComponent: DefaultNotFoundScreen,

@@ -77,3 +77,10 @@ export async function open(page: Page, address: string): Promise<void> {
   await page.goto(address)
   await hydrated(page)
 }
+
+/** The text of every script that the page loads from now on. */
+export function watchScripts(page: Page): () => Promise<string> {
+  const scripts: Promise<string>[] = []
+  page.on('response', (response) => response.url().endsWith('.js') && scripts.push(response.text()))
+  return async () => (await Promise.all(scripts)).join()
+}

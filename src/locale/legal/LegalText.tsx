@@ -1,11 +1,20 @@
+import type { ReactNode } from 'react'
 import type { Locale } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import type { LegalDocument, LegalTable } from './legal-document.ts'
 import { editionLine } from './legal-texts.ts'
 import { SellerReveal } from './SellerReveal.tsx'
 
-export function LegalText({ record, lang }: { record: LegalDocument; lang: Locale }) {
-  const sellerEndpoint = safeHref(record.sellerEndpoint)
+interface LegalTextProps {
+  record: LegalDocument
+  lang: Locale
+  /** Another way to the seller's details than the document's own endpoint. */
+  sellerReveal?: ReactNode
+}
+
+export function LegalText({ record, lang, sellerReveal }: LegalTextProps) {
+  const endpoint = safeHref(record.sellerEndpoint)
+  const reveal = sellerReveal ?? (endpoint && <SellerReveal endpoint={endpoint} lang={lang} />)
   return (
     <>
       <p className="text-smallest text-soft">{editionLine(record, lang)}</p>
@@ -23,7 +32,7 @@ export function LegalText({ record, lang }: { record: LegalDocument; lang: Local
             </ul>
           )}
           {table && <Table {...table} />}
-          {seller && sellerEndpoint && <SellerReveal endpoint={sellerEndpoint} lang={lang} />}
+          {seller && reveal}
         </section>
       ))}
     </>

@@ -1,25 +1,53 @@
-import type { Handlers } from '#service/feature.ts'
-import { APK_RELEASE_PATH, APK_VERSION } from '#site/content/android-release.ts'
+import { createReadStream } from 'node:fs'
+import { Readable } from 'node:stream'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import type { Address, Handlers, OpenAddress } from '#service/feature.ts'
+import { json, plainText } from '#service/http/answers.ts'
+import {
+  APK_DOWNLOAD_PATH,
+  APK_FILE_NAME,
+  APK_MEDIA_TYPE,
+  APK_RELEASE_PATH,
+  APK_VERSION,
+  APK_VERSION_CODE,
+  packageSizeText,
+} from '#site/content/android-release.ts'
+import { findPackage, PACKAGE_FILE } from './android-package.ts'
 
-/** The phone app is built and signed elsewhere. On a development machine a line of text holds its place. */
-function standInPackage(): Response {
-  return new Response(
-    `This file stands in for the Android package ${APK_VERSION}. It cannot be installed.\n`,
-    {
-      headers: { 'content-type': 'application/vnd.android.package-archive' },
+async function download(): Promise<Response> {
+  const found = await findPackage()
+  if (!found) return plainText('Not found', 404)
+  return new Response(Readable.toWeb(createReadStream(PACKAGE_FILE)) as ReadableStream, {
+    headers: {
+      'content-type': APK_MEDIA_TYPE,
+      'content-length': String(found.size),
+      'content-disposition': `attachment; filename="${APK_FILE_NAME}"`,
+      'cache-control': 'no-store',
     },
-  )
+  })
+}
+
+async function releaseRecord(): Promise<Response> {
+  const found = await findPackage()
+  if (!found) return plainText('Not found', 404)
+  return json({
+    version: APK_VERSION,
+    versionCode: APK_VERSION_CODE,
+    ...found,
+    sizeFormatted: packageSizeText(found.size).replace('.', ','),
+    downloadUrl: PRODUCT_ORIGIN + APK_DOWNLOAD_PATH,
+    minAndroid: '7.0 (API 24)',
+  })
+}
+
+function at(path: string, answer: OpenAddress['answer']): Address {
+  return { host: 'sites', method: 'GET', path, guard: 'open', answer }
 }
 
 export const handlers: Handlers = {
   addresses: [
-    {
-      host: 'sites',
-      method: 'GET',
-      path: APK_RELEASE_PATH,
-      devOnly: true,
-      guard: 'open',
-      answer: standInPackage,
-    },
+    at(APK_DOWNLOAD_PATH, download),
+    at(APK_RELEASE_PATH, download),
+    at('/apk/latest.json', releaseRecord),
   ],
 }

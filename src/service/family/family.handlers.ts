@@ -17,5 +17,12 @@ function leadToSignIn({ url }: Call): Response {
 export const handlers: Handlers = {
   addresses: [
     { host: 'maker', method: 'GET', path: '/(login|git|register)', guard: 'open', answer: leadToSignIn },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: '/register',
+      guard: 'open',
+      answer: ({ url }) => redirectTo(`/login${url.search}`),
+    },
   ],
 }

@@ -1,11 +1,8 @@
-import { CONNECTABLE_PLATFORMS } from '#connections/connect.ts'
 import { ADMIN_SPECIAL_DAYS_PATH } from '#planning/special-days/special-day.ts'
 import type { Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { readStaffDays } from '#service/planning/special-days.ts'
-
-/** Every platform that the sandbox plays is open. */
-const statuses = Object.fromEntries(CONNECTABLE_PLATFORMS.map((platform) => [platform, 'aktif']))
+import { PLATFORM_STATUSES } from './platform-statuses.ts'
 
 /** What the pages read from the staff site. It has no screens here, so only the settings file changes an answer. */
 export const handlers: Handlers = {
@@ -16,7 +13,7 @@ export const handlers: Handlers = {
       method: 'GET',
       path: '/api/social-platforms',
       guard: 'open',
-      answer: () => json({ statuses }),
+      answer: () => json({ statuses: PLATFORM_STATUSES }),
     },
     {
       host: 'admin',

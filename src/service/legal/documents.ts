@@ -1,6 +1,7 @@
 // Short stand-ins for the maker's legal documents. Each says so in its first section.
-import { LEGAL_SITE_ORIGIN, CONTACT_EMAIL } from '#core/config/hosts.ts'
+import { LEGAL_SITE_ORIGIN } from '#core/config/hosts.ts'
 import type { Bilingual } from '#core/config/locale.ts'
+import { BUILT_IN_SELLER } from '#core/config/maker.ts'
 import type { LegalDocRef } from '#locale/legal-urls.ts'
 import type { LegalDocument, LegalDocumentSection, SellerDetails } from '#locale/legal/legal-document.ts'
 import { ENGLISH_DOCUMENTS } from './documents-en.ts'
@@ -10,11 +11,10 @@ export const SELLER_PATH = '/api/seller'
 
 export const SAMPLE_SELLER: SellerDetails = {
   name: 'Örnek Satıcı',
-  tradeName: 'Dovrel Works',
   taxOffice: 'Örnek Vergi Dairesi',
   vkn: '0000000000',
   address: 'Örnek Mahallesi, Çarşı Sokak 1, İstanbul',
-  email: CONTACT_EMAIL,
+  ...BUILT_IN_SELLER,
 }
 
 const STAND_IN_NOTE: Bilingual<LegalDocumentSection> = {

@@ -1,14 +1,12 @@
 import { isFamilyHost, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { MAKER_NAME } from '#core/config/maker.ts'
 import { parseAddress, safeHref } from '#core/config/safe-href.ts'
-import { FAMILY_SITE_MARKS } from '#core/config/site-marks.ts'
 import { LEGAL_IDS, type LegalDocRef, legalIndexUrl, legalPageUrl } from '#locale/legal-urls.ts'
 import type { LegalTable, SellerDetails } from '#locale/legal/legal-document.ts'
 import { editionLine, LEGAL_MODAL_TEXTS, sellerLines } from '#locale/legal/legal-texts.ts'
 import { type Html, html, plainPage } from '#service/http/plain-page.ts'
 import { legalDocument } from './documents.ts'
-
-const MAKER_NAME = FAMILY_SITE_MARKS.hallor.name
 
 const TEXTS = defineTexts({
   tr: { all: 'Tüm yasal metinler', back: 'Geri dön', product: 'Pelora’ya dön' },

@@ -1,14 +1,9 @@
 import { LEGAL_IDS, type LegalDocRef, legalIndexUrl, legalJsonUrl, legalPageUrl } from '#locale/legal-urls.ts'
-import type { SellerDetails } from '#locale/legal/legal-document.ts'
-import { findActor } from '#service/accounts/actor.ts'
 import type { Address, Handlers, OpenAddress } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
-import { legalDocument, SAMPLE_SELLER, SELLER_PATH } from './documents.ts'
+import { sellerFor } from './company.ts'
+import { legalDocument, SELLER_PATH } from './documents.ts'
 import { documentPage, indexPage } from './legal-pages.ts'
-
-async function sellerFor(request: Request): Promise<SellerDetails | null> {
-  return (await findActor(request.headers)) ? SAMPLE_SELLER : null
-}
 
 function at(address: string, answer: OpenAddress['answer']): Address {
   return { host: 'maker', method: 'GET', path: new URL(address).pathname, guard: 'open', answer }
@@ -18,7 +13,7 @@ function addressesOf(doc: LegalDocRef): Address[] {
   return [
     at(legalJsonUrl(doc.id, doc.lang), () => json(legalDocument(doc))),
     at(legalPageUrl(doc.id, doc.lang), async ({ request, url }) =>
-      documentPage(doc, await sellerFor(request), url.searchParams.get('donus')),
+      documentPage(doc, await sellerFor(request.headers), url.searchParams.get('donus')),
     ),
   ]
 }
@@ -35,7 +30,7 @@ export const handlers: Handlers = {
       method: 'GET',
       path: SELLER_PATH,
       guard: 'open',
-      answer: async ({ request }) => json({ seller: await sellerFor(request) }),
+      answer: async ({ request }) => json({ seller: await sellerFor(request.headers) }),
     },
   ],
 }

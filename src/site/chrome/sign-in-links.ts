@@ -7,6 +7,7 @@ function accountLoginUrl(next: string): string {
 
 export const DEFAULT_SIGN_IN_URL = accountLoginUrl(`${PRODUCT_ORIGIN}/bugun`)
 export const SHOP_DESK_SIGN_IN_URL = accountLoginUrl(`${SHOP_DESK_ORIGIN}/bugun`)
+export const SHOP_DESK_SIGN_UP_URL = `${MAKER_SITE_ORIGIN}/register?next=${encodeURIComponent(`${SHOP_DESK_ORIGIN}/bugun`)}`
 
 /** Asks the shared sign-in or sign-up for English, unless the address already names a language. */
 export function withEnglishLoginLang(url: string): string {

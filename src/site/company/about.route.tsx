@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AboutPage } from './AboutPage.tsx'
 
-export const Route = createFileRoute('/about')({ component: NotBuiltYet })
+export const Route = createFileRoute('/about')({ component: AboutPage })

@@ -1,9 +1,8 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { DataDeletionStatusPage } from './DataDeletionStatusPage.tsx'
 import { requireDeletionCode } from './deletion-code.ts'
 
 export const Route = createFileRoute('/data-deletion')({
-  validateSearch: (search: { code?: unknown }) => search,
-  beforeLoad: ({ search }) => requireDeletionCode(search, 'en'),
-  component: NotBuiltYet,
+  beforeLoad: () => requireDeletionCode('en'),
+  component: DataDeletionStatusPage,
 })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ReviewDemoPage } from './ReviewDemoPage.tsx'
 
-export const Route = createFileRoute('/demo')({ component: NotBuiltYet })
+export const Route = createFileRoute('/demo')({ component: ReviewDemoPage })

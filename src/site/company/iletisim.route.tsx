@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ContactPage } from './contact/ContactPage.tsx'
 
-export const Route = createFileRoute('/iletisim')({ component: NotBuiltYet })
+export const Route = createFileRoute('/iletisim')({ component: ContactPage })

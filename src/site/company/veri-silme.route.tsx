@@ -1,9 +1,8 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { DataDeletionStatusPage } from './DataDeletionStatusPage.tsx'
 import { requireDeletionCode } from './deletion-code.ts'
 
 export const Route = createFileRoute('/veri-silme')({
-  validateSearch: (search: { code?: unknown }) => search,
-  beforeLoad: ({ search }) => requireDeletionCode(search, 'tr'),
-  component: NotBuiltYet,
+  beforeLoad: () => requireDeletionCode('tr'),
+  component: DataDeletionStatusPage,
 })

@@ -6,7 +6,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'What is Pelora?',
-        a: 'Pelora is the posting app by Dovrel Works. Upload a photo of your product and it prepares a caption, hashtags and a correctly sized image for each platform. You read and approve; it posts.',
+        a: 'Pelora is the posting app by Dovrel Works. Upload a photo of your product and it writes a caption and hashtags for each platform and suggests a frame that fits. You read and approve; it posts.',
       },
       {
         q: 'Who is it for?',

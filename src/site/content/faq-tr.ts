@@ -6,7 +6,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Pelora nedir?',
-        a: "Pelora, Dovrel Works'ün paylaşım uygulamasıdır. Ürününün fotoğrafını yüklersin; her platform için açıklamayı, etiketleri ve doğru ölçüdeki görseli hazırlar. Sen okuyup onaylarsın, o paylaşır.",
+        a: "Pelora, Dovrel Works'ün paylaşım uygulamasıdır. Ürününün fotoğrafını yüklersin; her platform için açıklamayı ve etiketleri yazar, fotoğrafa uygun çerçeveyi önerir. Sen okuyup onaylarsın, o paylaşır.",
       },
       {
         q: 'Kimler kullanabilir?',

@@ -17,4 +17,14 @@ export const CUTOUTS = {
   tulips: { width: 416, height: 540 },
 }
 
-export const cutoutPath = (name: string) => `/samples/${name}.webp`
+/** The photos of the landing's examples, by the file that each is made from. */
+export const EXAMPLE_PHOTOS = {
+  'sourdough-loaf': 'sourdough-loaf.jpg',
+  'linen-shirt': 'linen-shirt.svg',
+  'espresso-cup': 'coffee-cup.jpg',
+}
+export const EXAMPLE_PHOTO_SIZE = { width: 480, height: 600 }
+
+export type ExamplePhoto = keyof typeof EXAMPLE_PHOTOS
+
+export const samplePath = (name: string) => `/samples/${name}.webp`

@@ -1,4 +1,9 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { ApkDownloadPage } from './ApkDownloadPage.tsx'
+import { servedRelease } from './served-release.ts'
 
-export const Route = createFileRoute('/indir')({ component: NotBuiltYet })
+export const Route = createFileRoute('/indir')({ loader: () => servedRelease(), component: DownloadScreen })
+
+function DownloadScreen() {
+  return <ApkDownloadPage served={Route.useLoaderData()} />
+}

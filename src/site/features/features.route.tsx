@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { EnglishFeaturesPage } from './EnglishFeaturesPage.tsx'
 
-export const Route = createFileRoute('/features')({ component: NotBuiltYet })
+export const Route = createFileRoute('/features')({ component: EnglishFeaturesPage })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { FeaturesPage } from './FeaturesPage.tsx'
 
-export const Route = createFileRoute('/ozellikler')({ component: NotBuiltYet })
+export const Route = createFileRoute('/ozellikler')({ component: FeaturesPage })

@@ -1,12 +1,17 @@
 import { createFileRoute } from '@tanstack/react-router'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
-import { Landing } from './Landing.tsx'
+import { LANDINGS, preloadLanding } from './landing-modules.ts'
 
 export const Route = createFileRoute('/en/')({
-  loader: () => ({ desk: getDeskFromHost() }),
+  async loader() {
+    const desk = getDeskFromHost()
+    await preloadLanding(desk)
+    return { desk }
+  },
   component: EnglishLandingPage,
 })
 
 function EnglishLandingPage() {
-  return <Landing desk={Route.useLoaderData().desk} forcedLang="en" />
+  const Landing = LANDINGS[Route.useLoaderData().desk]
+  return <Landing forcedLang="en" fallback={null} />
 }

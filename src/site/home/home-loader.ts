@@ -1,9 +1,12 @@
 import { redirect } from '@tanstack/react-router'
-import { getSignedOutState, type SignedOutState } from '#core/session/signed-out-state.ts'
+import type { Desk } from '#core/config/desk.ts'
+import { getSignedOutState } from '#core/session/signed-out-state.ts'
+import { preloadLanding } from './landing-modules.ts'
 
 /** A visitor whom the server knows to be signed in gets no landing at all. */
-export async function signedOutOrToday(): Promise<SignedOutState> {
+export async function loadHome(desk: Desk) {
   const signedOut = await getSignedOutState()
   if (signedOut === false) throw redirect({ to: '/bugun' })
-  return signedOut
+  await preloadLanding(desk)
+  return { signedOut, desk }
 }

@@ -1,10 +1,10 @@
 import { createFileRoute } from '@tanstack/react-router'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
-import { signedOutOrToday } from './home-loader.ts'
+import { loadHome } from './home-loader.ts'
 import { HomeView } from './HomeView.tsx'
 
 export const Route = createFileRoute('/')({
-  loader: async () => ({ signedOut: await signedOutOrToday(), desk: getDeskFromHost() }),
+  loader: () => loadHome(getDeskFromHost()),
   component: HomePage,
 })
 

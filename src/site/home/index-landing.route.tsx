@@ -1,13 +1,13 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { signedOutOrToday } from './home-loader.ts'
+import { loadHome } from './home-loader.ts'
 import { HomeView } from './HomeView.tsx'
 
 export const Route = createFileRoute('/index')({
-  loader: async () => ({ signedOut: await signedOutOrToday() }),
+  loader: () => loadHome('pelora'),
   component: IndexLandingPage,
 })
 
 /** The product's landing, on either site. */
 function IndexLandingPage() {
-  return <HomeView signedOut={Route.useLoaderData().signedOut} />
+  return <HomeView {...Route.useLoaderData()} />
 }

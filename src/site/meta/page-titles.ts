@@ -1,15 +1,14 @@
-// The one part of a page's metadata that the browser needs too: the tab's title follows each navigation.
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { GUIDE_SLUGS, guidePath, TOOL_SLUGS, toolPath } from '#guides/catalog/slugs.ts'
 import { GUIDE_TITLES, TOOL_TITLES } from '#guides/catalog/titles.ts'
+// The one part of a page's metadata that the browser needs too: the tab's title follows each navigation.
+import { SHOP_DESK_HOME_TITLE } from '#site/content/shop-desk-home-title.ts'
 import { TOOLS_INDEX } from '#site/content/tools-index.ts'
 import { isGuideOrToolPath, isHomePath, normalizePath } from './paths.ts'
 
 const HOME_TITLE_TR = 'Pelora – Dovrel Works | Instagram Oto Paylaşım'
 const HOME_TITLE_EN = 'Pelora – Dovrel Works | Social Posts from a Product Photo'
-const SHOP_DESK_HOME_TITLE_TR = 'Ardena – Dovrel Works | Dükkan günü'
-const SHOP_DESK_HOME_TITLE_EN = 'Ardena – Dovrel Works | Shop day'
 
 const FIXED_TITLES = {
   '/': HOME_TITLE_TR,
@@ -73,9 +72,9 @@ const TITLES = new Map([
 ])
 
 const SHOP_DESK_TITLES = new Map([
-  ['/', SHOP_DESK_HOME_TITLE_TR],
-  ['/index', SHOP_DESK_HOME_TITLE_TR],
-  ['/en', SHOP_DESK_HOME_TITLE_EN],
+  ['/', SHOP_DESK_HOME_TITLE.tr],
+  ['/index', SHOP_DESK_HOME_TITLE.tr],
+  ['/en', SHOP_DESK_HOME_TITLE.en],
   ['/ozellikler', 'Ardena Özellikleri: Dükkan Günü ve Ürün Paylaşımı'],
   ['/features', 'Ardena Features: Shop Day and Product Posts'],
 ])

@@ -1,7 +1,8 @@
-// The nodes of the structured data, in the vocabulary of schema.org.
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
+// The nodes of the structured data, in the vocabulary of schema.org.
+import { MAKER_NAME } from '#core/config/maker.ts'
 import type { GuideVersion } from '#guides/catalog/guides.ts'
 import { GUIDES_PATH } from '#guides/catalog/slugs.ts'
 import type { ToolVersion } from '#guides/catalog/tools.ts'
@@ -15,7 +16,6 @@ import { ogImageFor } from './social-tags.ts'
 
 export type SchemaNode = { '@type': string } & Record<string, unknown>
 
-const MAKER_NAME = 'Dovrel Works'
 const MAKER_URL = `${publicOriginOf('maker')}/`
 const DEFAULT_SAME_AS = ['https://www.instagram.com/dovrelworks/']
 const APP_ICON_URL = `${PUBLIC_ORIGINS.pelora}/icon-512.png`

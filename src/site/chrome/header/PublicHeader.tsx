@@ -1,4 +1,4 @@
-import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
+import { DESK_NAMES } from '#core/config/desk.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { ThemeToggle } from '#core/theme/ThemeToggle.tsx'
@@ -28,13 +28,10 @@ const FORMS = {
 interface PublicHeaderProps {
   /** The language of the page. */
   lang?: Locale
-  desk?: Desk
-  onField?: boolean
 }
 
-export function PublicHeader({ lang = 'tr', desk, onField }: PublicHeaderProps) {
-  const ownDesk = useDesk()
-  const current = desk ?? ownDesk
+export function PublicHeader({ lang = 'tr' }: PublicHeaderProps) {
+  const current = useDesk()
   const { signIn, ...links } = FORMS[current === 'tarvik' ? current : lang]
 
   return (
@@ -42,7 +39,6 @@ export function PublicHeader({ lang = 'tr', desk, onField }: PublicHeaderProps) 
       {...links}
       current={current}
       brand={DESK_NAMES[current]}
-      onField={onField}
       actions={
         <>
           <ThemeToggle everywhere />

@@ -1,0 +1,120 @@
+import { type FormEvent, useState } from 'react'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { BothLanguages } from '#site/company/BothLanguages.tsx'
+import { contactMessageMutation } from '#site/company/queries.ts'
+import { CONSENT_MISSING, type ContactFault, findContactFault } from './contact-message.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    consent: {
+      before: '',
+      link: 'KVKK aydınlatma metnini',
+      href: '/yasal/kvkk',
+      after: ' okudum; mesajımın yanıt için işlenmesini kabul ediyorum.',
+    },
+    send: 'Gönder',
+    sending: 'Gönderiliyor…',
+    sent: 'Talebin alındı',
+    failed: 'Gönderilemedi. Biraz sonra yeniden dene.',
+  },
+  en: {
+    consent: {
+      before: 'I have read the ',
+      link: 'privacy notice (KVKK)',
+      href: '/legal/privacy-notice',
+      after: ' and agree that my message is processed to answer me.',
+    },
+    send: 'Send',
+    sending: 'Sending…',
+    sent: 'We received your message.',
+    failed: 'Could not send. Please try again in a moment.',
+  },
+})
+
+/** A Turkish letter tells a sentence meant for the reader from a technical message. */
+const isTurkishRefusal = (error: Error) => !isUnanswered(error) && /[çğıöşüÇĞİÖŞÜ]/.test(error.message)
+
+export function ContactForm() {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const hydrated = useHydrated()
+  const [name, setName] = useState('')
+  const [email, setEmail] = useState('')
+  const [message, setMessage] = useState('')
+  const [consents, setConsents] = useState(false)
+  const [fault, setFault] = useState<ContactFault>()
+  const { send, isPending, isSuccess, error } = useChange(contactMessageMutation(), {
+    quiet: true,
+    onDone: (_answer, sent) => setMessage((typed) => (typed.trim() === sent.message ? '' : typed)),
+  })
+
+  function submit(event: FormEvent<HTMLFormElement>) {
+    event.preventDefault()
+    const contact = { name: name.trim(), email: email.trim(), message: message.trim() }
+    const found = findContactFault(contact) ?? (consents ? undefined : CONSENT_MISSING)
+    setFault(found)
+    if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found.field}]`)?.focus()
+    else void send(contact)
+  }
+
+  const failure = error && (locale === 'tr' && isTurkishRefusal(error) ? error.message : texts.failed)
+  const problem = fault?.text[locale] ?? failure
+
+  return (
+    <form noValidate className="grid grid-cols-1 gap-4" onSubmit={submit}>
+      <TextField
+        name="name"
+        label={<BothLanguages tr="Ad" en="Name" />}
+        autoComplete="name"
+        value={name}
+        onValue={setName}
+      />
+      <TextField
+        name="email"
+        type="email"
+        label={<BothLanguages tr="E-posta" en="Email" />}
+        autoComplete="email"
+        value={email}
+        onValue={setEmail}
+      />
+      <TextareaField
+        name="message"
+        label={<BothLanguages tr="Mesaj" en="Message" />}
+        rows={5}
+        value={message}
+        onValue={setMessage}
+      />
+      <Checkbox name="consent" className="text-small" checked={consents} onChange={setConsents}>
+        {texts.consent.before}
+        <a href={texts.consent.href} className="ui-link">
+          {texts.consent.link}
+        </a>
+        {texts.consent.after}
+      </Checkbox>
+      <div className="flex flex-wrap items-center gap-x-5 gap-y-3">
+        {/* Sent before the script has come, the form would load the page anew and lose what was typed. */}
+        <WorkingButton
+          type="submit"
+          size="lg"
+          className="max-sm:w-full"
+          disabled={!hydrated}
+          working={isPending}
+          workingLabel={texts.sending}
+        >
+          {texts.send}
+        </WorkingButton>
+        <p role="status" className={problem ? 'font-semibold text-bad' : 'font-semibold text-ok'}>
+          {problem ?? (isSuccess && texts.sent)}
+        </p>
+      </div>
+    </form>
+  )
+}

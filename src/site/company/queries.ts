@@ -1,0 +1,27 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { getBearerToken } from '#core/session/bearer-token.ts'
+import type { ContactMessage } from './contact/contact-message.ts'
+import { getDataDeletionStatus, getSellerDetails, sendContactMessage } from './operations.ts'
+
+export const deletionStatusQuery = (code: string) =>
+  queryOptions({
+    queryKey: ['data-deletion', code],
+    queryFn: () => getDataDeletionStatus({ data: code }),
+    enabled: code !== '',
+  })
+
+export const contactMessageMutation = () =>
+  mutationOptions({
+    mutationFn: (data: ContactMessage) => sendContactMessage({ data }),
+    // The service takes the same message once, so after a lost answer it is safe to ask again.
+    retry: (failures, error) => failures < 1 && isUnanswered(error),
+  })
+
+export const sellerDetailsQuery = (userId: string) =>
+  queryOptions({
+    queryKey: ['seller-details', userId],
+    queryFn: async () =>
+      (await getSellerDetails({ data: { bearer: getBearerToken() ?? undefined } })) ?? null,
+    staleTime: 60_000,
+  })

@@ -1,0 +1,43 @@
+import type { Locale } from '#core/config/locale.ts'
+import { Photo } from '#core/ui/Photo.tsx'
+import { EXAMPLE_PHOTO_SIZE, samplePath } from '#site/content/hero-photo.ts'
+import { LANDING_EXAMPLES } from '#site/content/landing-examples.ts'
+import { LANDING_TEXTS } from '#site/content/landing-texts.ts'
+
+/** What the shopkeeper gave stands on the counter, and what was made from it hangs under it. */
+export function ExampleCards({ lang }: { lang: Locale }) {
+  const texts = LANDING_TEXTS[lang]
+  return (
+    <div className="mt-8 grid grid-cols-1 lg:mt-10 lg:grid-cols-3">
+      {LANDING_EXAMPLES[lang].map(({ photo, shop, input, platform, caption, tags }) => (
+        <article
+          key={shop}
+          lang={lang}
+          className="row-span-3 grid grid-cols-1 grid-rows-subgrid max-lg:not-first:mt-10 lg:*:pr-8"
+        >
+          <div className="pb-4">
+            <h3 className="text-name">{shop}</h3>
+            <p className="mt-1 text-small text-soft">{platform}</p>
+          </div>
+          <div className="counter flex items-end gap-4">
+            <Photo
+              src={samplePath(photo)}
+              {...EXAMPLE_PHOTO_SIZE}
+              alt=""
+              className="w-1/2 max-w-52 shrink-0"
+            />
+            <p className="min-w-0 pb-3 text-small">
+              <span className="mb-1 block text-smallest font-semibold text-soft">{texts.exampleInput}</span>
+              {input}
+            </p>
+          </div>
+          <div className="pt-4">
+            <p className="text-smallest font-semibold text-soft">{texts.exampleOutput}</p>
+            <p className="mt-1 text-lead">{caption}</p>
+            <p className="mt-2 text-small font-semibold text-primary">{tags}</p>
+          </div>
+        </article>
+      ))}
+    </div>
+  )
+}

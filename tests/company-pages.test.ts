@@ -1,0 +1,135 @@
+import { createHash } from 'node:crypto'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { button } from './kit/composer.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { hydrated, open, PHONE } from './kit/visitor.ts'
+
+const MESSAGE = '<b>Merhaba</b>, bir sorum var.'
+
+const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
+
+test('a message typed before script and session arrives once, whatever fails on the way', async () => {
+  const app = await ownApp()
+  const page = await visitor({ app, as: 'shop' })
+  const message = page.getByLabel('Mesaj / Message')
+  const send = () => button(page, 'Gönder').click()
+  const releaseScripts = await holdCall(page, '/assets/client')
+  const releaseSession = await holdCall(page, '/api/auth/get-session')
+
+  await page.goto('/iletisim', { waitUntil: 'commit' })
+  await page.getByLabel('Ad / Name').fill(' Nermin ')
+  await page.getByLabel('E-posta / Email').fill('nermin@example.com')
+  await message.fill(MESSAGE)
+  await page.getByLabel('Ad / Name').press('Enter')
+  expect(await page.locator('html[data-hydrated]').count()).toBe(0)
+  releaseScripts()
+  await hydrated(page)
+  releaseSession()
+  await page.getByRole('navigation', { name: 'Yasal', exact: true }).waitFor()
+
+  await send()
+  await see(page, 'Göndermek için KVKK aydınlatma metnini onayla.')
+  await page.getByRole('checkbox').check()
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await step('only a Turkish refusal is shown as it came', async () => {
+    await failCall(page, 'sendContactMessage', 'Bad gateway', { times: 1 })
+    await send()
+    await see(page, 'Gönderilemedi. Biraz sonra yeniden dene.')
+    await failCall(page, 'sendContactMessage', 'Çok fazla mesaj.', { times: 1 })
+    await send()
+    await see(page, 'Çok fazla mesaj.')
+  })
+
+  await loseAnswer(page, 'sendContactMessage')
+  await send()
+  await see(page, 'Talebin alındı')
+  await expect.poll(() => message.inputValue()).toBe('')
+  expect(await page.getByRole('checkbox').isChecked()).toBe(true)
+
+  await page.goto(app.url('/mailbox', 'maker'))
+  expect(await page.getByText(`${MESSAGE} Gönderen: Nermin, nermin@example.com`).count()).toBe(1)
+})
+
+test('a deletion code is done, unknown or not loaded, each in its own words', async () => {
+  const page = await visit('/veri-silme?code=ornek-silme')
+  await see(page, 'Silme isteğin tamamlandı. / This deletion request is done.')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await open(page, `/veri-silme?code=${'1'.repeat(120)}`)
+  await see(page, 'Bu bağlantı bir silme kaydı açmadı.')
+  await dropCall(page, 'getDataDeletionStatus')
+  await open(page, '/veri-silme?code=ornek-silme')
+  await see(page, 'Silme kaydı şu an yüklenemedi.')
+})
+
+test('the Android package is offered only while there is a file, with that file’s size and digest', async () => {
+  const app = await ownApp()
+  const downloads = ['/apk/dovrelworks.apk', '/apk/pelora-release.apk']
+  const { text } = await app.request('/indir')
+  expect(text).toContain('Kurulum dosyası bu yayında yok.')
+  expect(text).not.toMatch(/apk-download|imzalıdır/)
+  for (const path of [...downloads, '/apk/latest.json']) expect((await app.request(path)).status).toBe(404)
+
+  mkdirSync(join(app.facts.dataDir, 'apk'))
+  for (const filler of ['a', 'b']) {
+    const bytes = Buffer.alloc(6_730_432, filler)
+    const sha256 = createHash('sha256').update(bytes).digest('hex')
+    writeFileSync(join(app.facts.dataDir, 'apk/dovrelworks.apk'), bytes)
+    expect((await app.request('/indir')).text).toMatch(
+      new RegExp(`APK indir \\(v13.1.0, 6.4 MB\\).*${sha256}`, 's'),
+    )
+    expect(JSON.parse((await app.request('/apk/latest.json')).text)).toMatchObject({
+      sha256,
+      size: bytes.length,
+      sizeFormatted: '6,4 MB',
+    })
+    for (const path of downloads) expect((await app.request(path)).bytes.equals(bytes)).toBe(true)
+  }
+})
+
+test('the seller’s details go to a live token, not to a cookie', async () => {
+  const bearer = decodeURIComponent(/session_token=([^;]+)/.exec(await sharedApp.signInAs('shop'))?.[1] ?? '')
+  const ask = (data: object) => sharedApp.call('GET', 'getSellerDetails', { as: 'shop', data })
+  expect(await ask({ bearer })).toMatchObject({ name: 'Örnek Satıcı' })
+  expect([await ask({}), await ask({ bearer: 'dead' })]).toEqual([null, null])
+})
+
+test('the settings’ sheet shows texts and seller, and Back closes it alone', async () => {
+  const page = await visit('/settings', { as: 'shop', viewport: PHONE })
+  const sheet = (name: string) => page.getByRole('dialog', { name, exact: true })
+  await button(page, 'Gizlilik').click()
+  const scrolledTo = await page.evaluate(() => scrollY)
+
+  await button(page, 'Mesafeli satış').click()
+  await see(page, 'Yürürlük: 07.10.2026')
+  await page.getByLabel('Satıcı bilgilerini göster.').click()
+  await see(page, 'Örnek Vergi Dairesi · 0000000000')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await page.goBack()
+  await sheet('Mesafeli satış').waitFor({ state: 'hidden' })
+
+  await step('a text that does not load leaves the way to its page', async () => {
+    await dropCall(page, '/yasal/cerezler.json')
+    await button(page, 'Çerezler').click()
+    await see(page, 'Metin şu an yüklenemedi.')
+    await page.getByRole('link', { name: 'Tam sayfada aç' }).waitFor()
+    await page.keyboard.press('Escape')
+    await sheet('Çerezler').waitFor({ state: 'hidden' })
+  })
+
+  await button(page, 'Satıcı bilgileri').click()
+  await page.getByRole('checkbox').check()
+  await see(page, 'Registered Address: Örnek Mahallesi')
+  await page.getByRole('checkbox').uncheck()
+  expect(await sheet('Satıcı bilgileri').innerText()).not.toContain('Örnek Mahallesi')
+  await button(page, 'Kapat').last().click()
+  await sheet('Satıcı bilgileri').waitFor({ state: 'hidden' })
+
+  expect(await sheet('Gizlilik').isVisible()).toBe(true)
+  expect(await page.evaluate(() => [scrollY, history.state.settingsInfo])).toEqual([scrolledTo, undefined])
+})
