@@ -23,6 +23,47 @@ async function write(chat: Page, to: string, text: string): Promise<void> {
   await section.getByText(text).first().waitFor()
 }
 
+/**
+ * Delivers pushes to the built worker, then taps the second one and its button. The test browser shows no
+ * notifications and opens no windows, so those two calls are noted instead.
+ */
+async function showAndTap(page: Page, pushes: string[]) {
+  const seen = await page
+    .context()
+    .serviceWorkers()[0]!
+    .evaluateHandle(() => {
+      const { registration, clients } = self as unknown as Record<string, object>
+      const noted = { shown: [] as object[], opened: [] as string[] }
+      Object.assign(registration!, {
+        showNotification: (title: string, options: object) => noted.shown.push({ title, ...options }),
+      })
+      Object.assign(clients!, { openWindow: (address: string) => noted.opened.push(address) })
+      return noted
+    })
+  const tools = await page.context().newCDPSession(page)
+  const registrationId = await new Promise<string>((resolve) => {
+    tools.on(
+      'ServiceWorker.workerRegistrationUpdated',
+      ({ registrations: [own] }) => own && resolve(own.registrationId),
+    )
+    void tools.send('ServiceWorker.enable')
+  })
+  for (const [sent, data] of pushes.entries()) {
+    await tools.send('ServiceWorker.deliverPushMessage', {
+      origin: new URL(page.url()).origin,
+      registrationId,
+      data,
+    })
+    await expect.poll(() => seen.evaluate(({ shown }) => shown.length), SOON).toBe(sent + 1)
+  }
+  return seen.evaluate((noted) => {
+    const tap = { notification: { ...noted.shown[1], close() {} }, waitUntil() {} }
+    for (const action of ['', 'optout'])
+      dispatchEvent(Object.assign(new Event('notificationclick'), { ...tap, action }))
+    return noted
+  })
+}
+
 test('a share reaches the built worker, and a campaign’s button withdraws the consent', async () => {
   const [service, browser] = [await playPushService(), makeBrowser()]
   onTestFinished(service.close)
@@ -79,22 +120,11 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
 
   await step('the worker shows them, and opens what is tapped', async () => {
     const [share, campaign] = browser.readFrom(service)
-    const [worker] = page.context().serviceWorkers()
-    const messages = [JSON.stringify(share), JSON.stringify(campaign), 'düz metin']
-    const { shown, opened } = await worker!.evaluate((texts) => {
-      const scope = self as unknown as { registration: object; clients: object }
-      const seen = { shown: [] as { title: string }[], opened: [] as string[] }
-      Object.assign(scope.registration, {
-        showNotification: (title: string, options: object) => seen.shown.push({ title, ...options }),
-      })
-      Object.assign(scope.clients, { openWindow: (address: string) => seen.opened.push(address) })
-      const fire = (name: string, fields: object) =>
-        dispatchEvent(Object.assign(new Event(name), { waitUntil() {}, ...fields }))
-      for (const text of texts) fire('push', { data: { text: () => text } })
-      for (const action of ['', 'optout'])
-        fire('notificationclick', { action, notification: { ...seen.shown[1], close() {} } })
-      return seen
-    }, messages)
+    const { shown, opened } = await showAndTap(page, [
+      JSON.stringify(share),
+      JSON.stringify(campaign),
+      'düz metin',
+    ])
     expect(shown).toMatchObject([
       { title: 'Gönderin yayında', tag: share?.tag, data: { url: share?.url, optOut: '' } },
       { body: 'Yüzde 20 indirim', actions: [{ action: 'optout' }] },
@@ -180,6 +210,18 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
   await returnToTab(page)
   await see(page, 'Listeden çıktı')
   await button(page, '2 kişiye gönder').waitFor()
+
+  await step('the accounts screen shows the same card, and the channel that is connected in it', async () => {
+    await open(page, '/connect')
+    await page.getByRole('listitem').filter({ hasText: 'WhatsApp' }).getByRole('button').click()
+    await button(page, '2 kişiye gönder').waitFor()
+    await page.getByLabel('Bot anahtarı').fill(`123456:${'k'.repeat(35)}`)
+    await field(page, 'Kanal').fill('@firinkanali')
+    await button(page.getByRole('dialog'), 'Bağla').click()
+    await see(page, 'Bağlı: @firinkanali.')
+    await button(page, 'Kapat').last().click()
+    await page.getByRole('main').getByRole('listitem').filter({ hasText: 'firinkanali' }).waitFor()
+  })
 })
 
 test('a queue that is made in its popup takes three turns, with a kill in one', async () => {
@@ -199,7 +241,7 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
   await button(page, 'Kuyruk oluştur').click()
   await see(page, '2 paylaşım · 1 günde bir · 10:00 · sıradaki')
   expect(await accessibilityFaults(page)).toEqual([])
-  await page.close()
+  await page.goto('about:blank')
 
   const copies = async () => [
     (await inSandbox(app, 'Kuyruk simidi')).length,

@@ -13,7 +13,7 @@ export function WhatsAppDialog({ onClose }: { onClose: () => void }) {
       description={<span lang="tr">{HOW_IT_DIFFERS}</span>}
       onClose={onClose}
     >
-      <OwnChannelsCard />
+      <OwnChannelsCard whatsAppFirst />
     </Dialog>
   )
 }

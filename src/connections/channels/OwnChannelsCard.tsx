@@ -21,18 +21,26 @@ const googleLine = (state: string) =>
     ? 'Google İşletme profili bağlı.'
     : 'Google İşletme: Bu bağlantı şu an kapalı. Kullanmak için destekten iste.'
 
-function Channels({ telegram, whatsapp, gbp }: OwnChannels) {
+interface CardProps {
+  /** For somebody who came to connect WhatsApp. */
+  whatsAppFirst?: boolean
+}
+
+function Channels({ telegram, whatsapp, gbp, whatsAppFirst }: OwnChannels & CardProps) {
   const manages = useRight('manage')
   const isReady = whatsapp.state === 'ready'
+  const telegramSection = (
+    <PopupSection title="Telegram kanalın (kendi botun)" description={telegramLine(telegram)}>
+      {manages === 'yes' && <TelegramChannelForm isConnected={telegram.connected} />}
+    </PopupSection>
+  )
 
   return (
     <>
       {manages === 'no' && (
         <p className="text-small text-soft">Kanalları yalnızca işletme sahibi bağlayabilir.</p>
       )}
-      <PopupSection title="Telegram kanalın (kendi botun)" description={telegramLine(telegram)}>
-        {manages === 'yes' && <TelegramChannelForm isConnected={telegram.connected} />}
-      </PopupSection>
+      {!whatsAppFirst && telegramSection}
       {whatsapp.state === 'hidden' ? (
         <p className="text-small text-soft">{WHATSAPP_OFF}</p>
       ) : (
@@ -44,16 +52,17 @@ function Channels({ telegram, whatsapp, gbp }: OwnChannels) {
           {isReady && <WhatsAppBroadcastPanel />}
         </PopupSection>
       )}
+      {whatsAppFirst && telegramSection}
       {gbp.state !== 'hidden' && <p className="text-small text-soft">{googleLine(gbp.state)}</p>}
     </>
   )
 }
 
-export function OwnChannelsCard() {
+export function OwnChannelsCard({ whatsAppFirst }: CardProps) {
   return (
     <div lang="tr" data-testid="p27-channels" className="grid grid-cols-1 gap-4">
       <Loaded query={useQuery(ownChannelsQuery())} failed="Kanallar okunamadı.">
-        {(channels) => <Channels {...channels} />}
+        {(channels) => <Channels {...channels} whatsAppFirst={whatsAppFirst} />}
       </Loaded>
     </div>
   )

@@ -8,9 +8,14 @@ import { removeContactMutation } from './queries.ts'
 
 const SHOWN_CONTACTS = 50
 
-function consentLine({ optedOut, source, optInAt }: BroadcastContact): string {
+function ConsentLine({ optedOut, source, optInAt }: BroadcastContact) {
   if (optedOut) return 'Listeden çıktı'
-  return `İzin: ${BROADCAST_CONSENT_SOURCES[source] ?? source} · ${turkeyDay(new Date(optInAt))}`
+  return (
+    <>
+      İzin: {BROADCAST_CONSENT_SOURCES[source] ?? source} ·{' '}
+      <span className="whitespace-nowrap">{turkeyDay(new Date(optInAt))}</span>
+    </>
+  )
 }
 
 function RemoveContact({ phone }: { phone: string }) {
@@ -43,7 +48,7 @@ export function ContactList({ contacts, mayRemove }: { contacts: BroadcastContac
                 {contact.name && `${contact.name} · `}+{contact.phone}
               </span>
             }
-            hint={consentLine(contact)}
+            hint={<ConsentLine {...contact} />}
           />
           {mayRemove && !contact.optedOut && <RemoveContact phone={contact.phone} />}
         </li>
