@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import type { NotifyPreferences } from '#connections/notify/preferences.ts'
+import { turkeyHour } from '#locale/dates.ts'
 import type { RepostPlannerData } from '#posts/queue/repost-queue.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
@@ -238,8 +239,10 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
   await page.getByLabel('Kaç günde bir').fill('')
   expect(await button(page, 'Kuyruk oluştur').isDisabled()).toBe(true)
   await page.getByLabel('Kaç günde bir').fill('1')
+  const farHour = String((turkeyHour(Date.now()) + 12) % 24).padStart(2, '0')
+  await page.getByRole('spinbutton', { name: 'Saat' }).fill(farHour)
   await button(page, 'Kuyruk oluştur').click()
-  await see(page, '2 paylaşım · 1 günde bir · 10:00 · sıradaki')
+  await see(page, `2 paylaşım · 1 günde bir · ${farHour}:00 · sıradaki`)
   expect(await accessibilityFaults(page)).toEqual([])
   await page.goto('about:blank')
 

@@ -9,7 +9,7 @@ import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): post is Post {
   if (!post || !isPublished(post.status) || livePlatforms(post).length === 0) return false
   const { repostOf, videoAssetId } = requireDetails(workspaceId, post.id)
-  return !repostOf && Boolean(post.mediaKind === 'video' ? videoAssetId : post.processedImage)
+  return !repostOf && (post.mediaKind !== 'video' || Boolean(videoAssetId))
 }
 
 /** A post goes to a platform once, so its repeat is a new post, planned like any other. */

@@ -4,6 +4,7 @@ import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { ownDataOf } from '#service/accounts/own-data.ts'
 import { listMails } from '#service/mail/mailbox.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { connectStore } from '#service/stores/stores.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -105,4 +106,18 @@ test('only the owner gives duties and removes, and only in their own team', () =
   setDuty(owner, second.userId, 'approver')
   removeMember(owner, first.userId)
   expect(readTeam(owner).members).toMatchObject([{ userId: second.userId, duty: 'approver' }])
+})
+
+test('somebody with an account hears of the invitation in the bell, but gets its link by mail only', async () => {
+  const { internalAdapter } = await auth.$context
+  const guest = actorOf(
+    await internalAdapter.createUser(
+      { email: 'davetli@example.com', name: 'Davetli' },
+      { method: 'email-password' },
+    ),
+  )
+  const token = tokenFor(makeActor(), guest)
+  const { items } = listNotifications(guest)
+  expect(items).toMatchObject([{ title: expect.stringContaining('seni ekibine davet ediyor') }])
+  expect(JSON.stringify(items)).not.toContain(token)
 })
