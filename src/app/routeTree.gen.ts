@@ -15,7 +15,7 @@ import { Route as siteBioPublicBioDotrouteRouteImport } from './../site/bio/publ
 import { Route as siteCompanyAboutDotrouteRouteImport } from './../site/company/about.route'
 import { Route as accountsAccountAccountDotrouteRouteImport } from './../accounts/account/account.route'
 import { Route as staffAdminDotrouteRouteImport } from './../staff/admin.route'
-import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/analytics.route'
+import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/analytics/analytics.route'
 import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
 import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
 import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'

@@ -61,7 +61,7 @@ export const routes = rootRoute('app/root.route.tsx', [
 
   // Planning
   route('/calendar', 'planning/calendar/calendar.route.tsx'),
-  route('/analiz', 'planning/analytics.route.tsx'),
+  route('/analiz', 'planning/analytics/analytics.route.tsx'),
   route('/buyume', 'planning/growth.route.tsx'),
   route('/chat', 'planning/chat.route.tsx'),
 

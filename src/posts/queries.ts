@@ -44,7 +44,7 @@ export async function readPostAnew(client: QueryClient, id: string): Promise<Pos
 export const profileInsightsQuery = () =>
   queryOptions({
     queryKey: ['profile-insights'],
-    meta: { shows: ['connections', 'posts'] },
+    meta: { shows: ['connections', 'posts', 'inbox'] },
     queryFn: () => getProfileInsights(),
     staleTime: 5 * 60_000,
   })

@@ -1,20 +1,26 @@
 import { useQuery } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
 import type { AccountHome } from '#core/session/account.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 
 const CompactProfileAnalytics = lazyPart(
   async () => (await import('#planning/analytics/CompactProfileAnalytics.tsx')).CompactProfileAnalytics,
 )
 
+const FAILED = defineTexts({ tr: 'Veriler yüklenemedi.', en: 'The data could not be loaded.' })
+
 /** Across the whole width of the account's page and of the profile's. */
 export function ProfileFigures({ home, isStaff }: { home?: AccountHome; isStaff: boolean }) {
-  const insights = useQuery(profileInsightsQuery()).data
+  const insights = useQuery(profileInsightsQuery())
   return (
-    <div className="col-span-full min-w-0">
+    <div className="col-span-full grid min-w-0 grid-cols-1 gap-8">
+      <Loaded query={insights} failed={useTexts(FAILED)} />
       <CompactProfileAnalytics
         connections={home?.connections ?? []}
-        insights={insights}
+        insights={insights.data}
         isStaff={isStaff}
         isMember={home?.isMember ?? false}
       />

@@ -1,19 +1,35 @@
+import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
 import { ProductCardOffer } from './card/ProductCardOffer.tsx'
 import { CopyTools } from './copy/CopyTools.tsx'
+import { FiguresRow } from './FiguresRow.tsx'
 import { PictureRow } from './media/PictureRow.tsx'
 import { PlaceRow } from './options/PlaceRow.tsx'
 import { usePostDetail } from './post-detail.ts'
 import { RejectPost } from './RejectPost.tsx'
 import { InstagramLook } from './text/InstagramLook.tsx'
 
+const InstagramCommentsCard = lazyPart(
+  async () => (await import('#posts/comments/InstagramCommentsCard.tsx')).InstagramCommentsCard,
+)
+
 /** All that stands below the texts and accounts: what follows publishing, folded rows, tools, and rejecting. */
 export function PostExtras() {
-  const { post, published, review } = usePostDetail()
+  const { post, published, review, setCommentsOn } = usePostDetail()
+  const isOnInstagram = post.publishRefs.some((ref) => ref.platform === 'instagram' && ref.remoteId)
   return (
     <>
+      {published && <FiguresRow />}
+      {isOnInstagram && (
+        <InstagramCommentsCard
+          postId={post.id}
+          onCommentsState={setCommentsOn}
+          fallback={<Skeleton className="h-48" />}
+        />
+      )}
       {published && <RepostPanel />}
       <div className="divide-y border-y">
         <PlaceRow />

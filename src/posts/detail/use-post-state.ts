@@ -20,6 +20,7 @@ export function usePostState(post: Post) {
   const [targets, setTargets] = useState(() => initialTargets(post))
   const [now] = useState(Date.now)
   const [showsSource, setShowsSource] = useState(false)
+  const [areCommentsOn, setCommentsOn] = useState<boolean>()
   const accounts = useAccounts()
   const video = usePickedVideo(post.id)
   const texts = usePostTexts(post)
@@ -62,6 +63,9 @@ export function usePostState(post: Post) {
     setTargets,
     showsSource,
     setShowsSource,
+    /** As the comments' card last reported it. */
+    areCommentsOn,
+    setCommentsOn,
     accounts,
     video,
     texts,

@@ -1,3 +1,4 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PublishResult } from '#posts/post.ts'
 
 /** Like the notes, Turkish in both languages. */
@@ -23,6 +24,11 @@ const INSTAGRAM_RESULT_NOTES = [
   'Hikâye paylaşılamadı; gönderi yayında.',
 ]
 
+const COMMENTS_LINE = defineTexts({
+  tr: { on: 'Yorumlar açık.', off: INSTAGRAM_NOTES.commentsClosed },
+  en: { on: 'Comments are on.', off: 'Comments are off.' },
+})
+
 interface InstagramOutcome {
   showSuccess: boolean
   title: string
@@ -47,4 +53,12 @@ export function instagramSuccessLine(answer: Answer): string {
   const { title, commentsNote } = describeInstagramOutcome(answer)
   const notes = INSTAGRAM_RESULT_NOTES.filter((note) => answer.message.includes(note))
   return [title, commentsNote, ...notes].filter(Boolean).join(' ')
+}
+
+/** A success line stays true when the comments are turned on or off after it was written. */
+export function withCommentsState(line: string, areOn: boolean | undefined, locale: Locale): string {
+  const { on, off } = COMMENTS_LINE[locale]
+  const note = INSTAGRAM_NOTES.commentsClosed
+  if (line.includes(note)) return line.replace(note, areOn ? on : off)
+  return areOn === false ? line.replace(INSTAGRAM_SUCCESS, `${INSTAGRAM_SUCCESS} ${off}`) : line
 }

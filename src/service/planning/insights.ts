@@ -27,7 +27,7 @@ const FOLLOWER_DAYS = 28
 export function recentCopies(
   workspaceId: WorkspaceId,
   platform: PlatformId = 'instagram',
-  range: { limit?: number; from?: string } = { limit: RECENT_COPIES },
+  range: { limit?: number; from?: string; upTo?: string } = { limit: RECENT_COPIES },
 ): RecentCopies {
   const account = findConnection(workspaceId, platform)
   if (!account?.oauth || (platform === 'instagram' && !account.professional)) return { status: 'unavailable' }
@@ -66,6 +66,7 @@ function asRecentPosts(workspaceId: WorkspaceId, list: CountedCopy[]): RecentPos
   return list.map((copy) => ({
     id: postIds.get(copy.id) ?? `ig_${copy.id}`,
     mediaId: copy.id,
+    title: copy.title,
     caption: copy.text,
     permalink: copyUrl(copy.id),
     image: copyPictureUrl(copy),

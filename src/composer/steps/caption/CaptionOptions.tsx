@@ -7,6 +7,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
+import { InstagramCommentsPermissionNote } from '#posts/comments/InstagramCommentsPermissionNote.tsx'
 import { CommentsSwitch } from './CommentsSwitch.tsx'
 import { PlaceOptions } from './PlaceOptions.tsx'
 
@@ -39,6 +40,7 @@ export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }
       {inInstagramFeed && (
         <div className="-my-2">
           <CommentsSwitch />
+          <InstagramCommentsPermissionNote />
           <AlsoStoryToggle value={alsoStory} onChange={(on) => changeDraft({ alsoStory: on })} />
         </div>
       )}

@@ -6,8 +6,9 @@ import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { withCommentsState } from '#posts/publish/instagram-outcome.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
 import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
@@ -73,12 +74,15 @@ function ResultRow({ row }: { row: RunRow }) {
   const tone =
     row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
-  const { accounts, textActions } = usePostDetail()
+  const { locale } = useLocale()
+  const { accounts, textActions, areCommentsOn } = usePostDetail()
+  const message =
+    row.platform === 'instagram' ? withCommentsState(row.message, areCommentsOn, locale) : row.message
   return (
     <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
-          <b>{targetLabel(row.platform)}:</b> {row.message}
+          <b>{targetLabel(row.platform)}:</b> {message}
         </span>
       </State>{' '}
       {href && (

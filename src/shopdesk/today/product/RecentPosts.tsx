@@ -8,10 +8,10 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import type { RecentPost } from '#posts/profile-insights.ts'
+import { engagementOf, firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { Panel } from '#shopdesk/today/Panel.tsx'
-import { averageEngagement, engagementOf, firstLineOf, recentPostsOf, versusAverage } from './engagement.ts'
+import { averageEngagement, versusAverage } from './engagement.ts'
 
 const SHOWN = 6
 

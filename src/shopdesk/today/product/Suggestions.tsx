@@ -7,11 +7,11 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import type { RecentPost } from '#posts/profile-insights.ts'
+import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { Panel } from '#shopdesk/today/Panel.tsx'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
-import { firstLineOf, formatRatio, postWorthAnAd, recentPostsOf } from './engagement.ts'
+import { formatRatio, postWorthAnAd } from './engagement.ts'
 
 const TITLE_LENGTH = 48
 

@@ -1,6 +1,6 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDecimal } from '#locale/numbers.ts'
-import type { ProfileInsights, RecentPost } from '#posts/profile-insights.ts'
+import { engagementOf, type RecentPost } from '#posts/profile-insights.ts'
 
 /** From so many times the average on, a post is doing well. */
 const STRONG = 1.5
@@ -20,15 +20,6 @@ const TEXTS = defineTexts({
 export const decimalsOf = (value: number) => (Math.round(value * 10) % 10 === 0 ? 0 : 1)
 
 export const formatRatio = (ratio: number, locale: Locale) => formatDecimal(ratio, locale, decimalsOf(ratio))
-
-export const firstLineOf = ({ caption }: RecentPost) => caption?.trim().split('\n')[0]?.trim() ?? ''
-
-export const recentPostsOf = (insights: ProfileInsights | undefined) =>
-  insights?.status === 'ok' ? (insights.posts ?? []) : []
-
-export function engagementOf({ metrics }: RecentPost): number {
-  return (metrics?.likes ?? 0) + (metrics?.comments ?? 0) + (metrics?.saves ?? 0) + (metrics?.shares ?? 0)
-}
 
 export function averageEngagement(posts: RecentPost[]): number {
   return posts.length > 0 ? posts.reduce((sum, post) => sum + engagementOf(post), 0) / posts.length : 0

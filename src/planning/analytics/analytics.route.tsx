@@ -1,7 +1,7 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AnalyticsPage } from './AnalyticsPage.tsx'
 
 export const Route = createFileRoute('/analiz')({
   head: () => ({ meta: [{ title: 'Analiz · Pelora' }, { name: 'robots', content: 'noindex' }] }),
-  component: NotBuiltYet,
+  component: AnalyticsPage,
 })

@@ -1,0 +1,48 @@
+import { useQuery } from '@tanstack/react-query'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { accountHomeQuery, entitlementQuery } from '#core/session/queries.ts'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { profileInsightsQuery } from '#posts/queries.ts'
+import { CompactProfileAnalytics } from './CompactProfileAnalytics.tsx'
+import { MonthlyReportCard } from './MonthlyReportCard.tsx'
+import { SuggestedHours } from './SuggestedHours.tsx'
+import './analytics.css'
+
+const FAILED = defineTexts({ tr: 'Veriler yüklenemedi.', en: 'The data could not be loaded.' })
+
+export function AnalyticsPage() {
+  const failed = useTexts(FAILED)
+  const entitlement = useQuery(entitlementQuery()).data
+  const home = useQuery(accountHomeQuery())
+  const insights = useQuery(profileInsightsQuery())
+  return (
+    <>
+      <ShellPageHeader
+        title={<span lang="tr">Analiz</span>}
+        sub={<span lang="tr">Instagram'ın kendi ölçümü; Pelora'dan yaptığın paylaşımlar.</span>}
+      />
+      <div className="analytics-columns">
+        <div>
+          <Loaded query={insights} failed={failed} />
+          {insights.isPending || home.isPending ? (
+            <Skeleton className="h-80" />
+          ) : (
+            <CompactProfileAnalytics
+              connections={home.data?.connections ?? []}
+              insights={insights.data}
+              isStaff={Boolean(entitlement?.isOwner || entitlement?.isStaff)}
+              isMember={home.data?.isMember ?? false}
+            />
+          )}
+        </div>
+        <div>
+          <SuggestedHours failed={failed} />
+          <MonthlyReportCard />
+        </div>
+      </div>
+    </>
+  )
+}

@@ -1,0 +1,48 @@
+import { infiniteQueryOptions, mutationOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { type CommentChange, type CommentsAnswer, showsChange } from './comments.ts'
+import {
+  deleteInstagramComment,
+  listInstagramComments,
+  replyToInstagramComment,
+  setInstagramCommentHidden,
+  setInstagramCommentsEnabled,
+} from './operations.ts'
+
+const DONE: CommentsAnswer = { ok: true, message: '' }
+
+export const commentsQuery = (postId: string) =>
+  infiniteQueryOptions({
+    queryKey: ['ig-comments', postId],
+    meta: { shows: ['inbox', 'connections'] },
+    queryFn: ({ pageParam }) => listInstagramComments({ data: { postId, after: pageParam } }),
+    initialPageParam: '',
+    getNextPageParam: (last) => (last.state === 'ok' && last.next) || undefined,
+  })
+
+function sendChange(postId: string, change: CommentChange): Promise<CommentsAnswer> {
+  const data = { postId, commentId: change.comment.id }
+  if (change.kind === 'reply') return replyToInstagramComment({ data: { ...data, message: change.message } })
+  if (change.kind === 'delete') return deleteInstagramComment({ data })
+  return setInstagramCommentHidden({ data: { ...data, hide: change.kind === 'hide' } })
+}
+
+export const changeCommentMutation = (postId: string) =>
+  mutationOptions({
+    mutationFn: (change: CommentChange, { client }) =>
+      recoverAnswer(sendChange(postId, change), async () => {
+        const { pages } = await client.fetchInfiniteQuery({ ...commentsQuery(postId), staleTime: 0 })
+        return showsChange(pages, change) && DONE
+      }),
+    meta: { changes: ['inbox'] },
+  })
+
+export const commentsEnabledMutation = (postId: string) =>
+  mutationOptions({
+    mutationFn: (enabled: boolean) =>
+      recoverAnswer(setInstagramCommentsEnabled({ data: { postId, enabled } }), async () => {
+        const { commentsEnabled } = await listInstagramComments({ data: { postId, after: '' } })
+        return commentsEnabled === enabled && { ...DONE, commentsEnabled }
+      }),
+    meta: { changes: ['inbox'] },
+  })
