@@ -15,7 +15,7 @@ import { Route as siteBioPublicBioDotrouteRouteImport } from './../site/bio/publ
 import { Route as siteCompanyAboutDotrouteRouteImport } from './../site/company/about.route'
 import { Route as accountsAccountAccountDotrouteRouteImport } from './../accounts/account/account.route'
 import { Route as staffAdminDotrouteRouteImport } from './../staff/admin.route'
-import { Route as planningAnalyticsDotrouteRouteImport } from './../planning/analytics/analytics.route'
+import { Route as planningAnalyticsAnalyticsDotrouteRouteImport } from './../planning/analytics/analytics.route'
 import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
 import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
 import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'
@@ -104,8 +104,8 @@ const staffAdminDotrouteRoute = staffAdminDotrouteRouteImport.update({
   path: '/admin',
   getParentRoute: () => rootRouteImport,
 } as any)
-const planningAnalyticsDotrouteRoute =
-  planningAnalyticsDotrouteRouteImport.update({
+const planningAnalyticsAnalyticsDotrouteRoute =
+  planningAnalyticsAnalyticsDotrouteRouteImport.update({
     id: '/analiz',
     path: '/analiz',
     getParentRoute: () => rootRouteImport,
@@ -423,7 +423,7 @@ export interface FileRoutesByFullPath {
   '/about': typeof siteCompanyAboutDotrouteRoute
   '/account': typeof accountsAccountAccountDotrouteRoute
   '/admin': typeof staffAdminDotrouteRoute
-  '/analiz': typeof planningAnalyticsDotrouteRoute
+  '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
@@ -485,7 +485,7 @@ export interface FileRoutesByTo {
   '/about': typeof siteCompanyAboutDotrouteRoute
   '/account': typeof accountsAccountAccountDotrouteRoute
   '/admin': typeof staffAdminDotrouteRoute
-  '/analiz': typeof planningAnalyticsDotrouteRoute
+  '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
@@ -548,7 +548,7 @@ export interface FileRoutesById {
   '/about': typeof siteCompanyAboutDotrouteRoute
   '/account': typeof accountsAccountAccountDotrouteRoute
   '/admin': typeof staffAdminDotrouteRoute
-  '/analiz': typeof planningAnalyticsDotrouteRoute
+  '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
   '/buyume': typeof planningGrowthDotrouteRoute
@@ -799,7 +799,7 @@ export interface RootRouteChildren {
   siteCompanyAboutDotrouteRoute: typeof siteCompanyAboutDotrouteRoute
   accountsAccountAccountDotrouteRoute: typeof accountsAccountAccountDotrouteRoute
   staffAdminDotrouteRoute: typeof staffAdminDotrouteRoute
-  planningAnalyticsDotrouteRoute: typeof planningAnalyticsDotrouteRoute
+  planningAnalyticsAnalyticsDotrouteRoute: typeof planningAnalyticsAnalyticsDotrouteRoute
   siteBioBioSettingsDotrouteRoute: typeof siteBioBioSettingsDotrouteRoute
   shopdeskTodayDotrouteRoute: typeof shopdeskTodayDotrouteRoute
   planningGrowthDotrouteRoute: typeof planningGrowthDotrouteRoute
@@ -904,7 +904,7 @@ declare module '@tanstack/react-router' {
       id: '/analiz'
       path: '/analiz'
       fullPath: '/analiz'
-      preLoaderRoute: typeof planningAnalyticsDotrouteRouteImport
+      preLoaderRoute: typeof planningAnalyticsAnalyticsDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/bio': {
@@ -1287,7 +1287,8 @@ const rootRouteChildren: RootRouteChildren = {
   siteCompanyAboutDotrouteRoute: siteCompanyAboutDotrouteRoute,
   accountsAccountAccountDotrouteRoute: accountsAccountAccountDotrouteRoute,
   staffAdminDotrouteRoute: staffAdminDotrouteRoute,
-  planningAnalyticsDotrouteRoute: planningAnalyticsDotrouteRoute,
+  planningAnalyticsAnalyticsDotrouteRoute:
+    planningAnalyticsAnalyticsDotrouteRoute,
   siteBioBioSettingsDotrouteRoute: siteBioBioSettingsDotrouteRoute,
   shopdeskTodayDotrouteRoute: shopdeskTodayDotrouteRoute,
   planningGrowthDotrouteRoute: planningGrowthDotrouteRoute,
