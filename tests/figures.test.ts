@@ -82,6 +82,7 @@ test('a customer’s comment is answered once, whatever fails on the way', async
     await loseAnswer(page, 'replyToInstagramComment')
     await button(thread, 'Gönder').click()
     await notice('Yanıt gönderildi')
+    await field(page, '@elif yanıtla').waitFor({ state: 'detached' })
     expect((await customerReads(app, 'elif')).match(/Kalır, bekleriz\./g)).toHaveLength(1)
   })
 
@@ -122,5 +123,4 @@ test('the monthly mail comes also when the service stood still on the 1st', asyn
   const mails = async () => (await app.request('/mailbox', { site: 'maker' })).text.split(subject).length - 1
   await app.restartAt(`${firstOfMonth(today, 1)}T20:00:00Z`)
   await expect.poll(mails).toBe(1)
-  console.log((await app.request('/mailbox', { site: 'maker' })).text.replace(/<style[^]*<\/style>|<[^>]+>/g, ''))
 })
