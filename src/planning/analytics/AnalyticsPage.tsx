@@ -19,7 +19,7 @@ export function AnalyticsPage() {
   const home = useQuery(accountHomeQuery())
   const insights = useQuery(profileInsightsQuery())
   return (
-    <div className="page">
+    <div className="page pt-3 pb-12">
       <ShellPageHeader
         title={<span lang="tr">Analiz</span>}
         sub={<span lang="tr">Instagram'ın kendi ölçümü; Pelora'dan yaptığın paylaşımlar.</span>}
