@@ -52,7 +52,12 @@ test('figures set in the sandbox show everywhere, and a strong post becomes a pa
     await mend()
     await button(dialog, 'Yeniden dene').click()
     await dialog.getByText('Önerilen Bütçe').waitFor()
-    expect(await dialog.locator('dl').first().locator('dd').allInnerTexts()).toEqual(['0', '5.000', '1.000', '%20.0'])
+    expect(await dialog.locator('dl').first().locator('dd').allInnerTexts()).toEqual([
+      '0',
+      '5.000',
+      '1.000',
+      '%20.0',
+    ])
   })
 
   await button(dialog, 'Sonvel ile 150 TL Boost Başlat (PAUSED)').click()
@@ -70,7 +75,12 @@ test('a customer’s comment is answered once, whatever fails on the way', async
   const notice = (text: string) => card.getByRole('status').getByText(text).waitFor()
 
   await step('a refused reply keeps its text', async () => {
-    await answerCall(page, 'replyToInstagramComment', { ok: false, message: 'Instagram meşgul.' }, { times: 1 })
+    await answerCall(
+      page,
+      'replyToInstagramComment',
+      { ok: false, message: 'Instagram meşgul.' },
+      { times: 1 },
+    )
     await button(thread, 'Yanıtla').click()
     await field(page, '@elif yanıtla').fill('Kalır, bekleriz.')
     await page.keyboard.press('Enter')
@@ -99,7 +109,9 @@ test('comments without the permission lead to the connections', async () => {
   await answerCall(page, 'listInstagramComments', { state: 'scope', message: 'İzin yok.', comments: [] })
   await open(page, `/posts/${SIMIT}`)
 
-  expect(await page.getByRole('link', { name: "Instagram'ı Yeniden Bağla" }).getAttribute('href')).toBe('/connect')
+  expect(await page.getByRole('link', { name: "Instagram'ı Yeniden Bağla" }).getAttribute('href')).toBe(
+    '/connect',
+  )
   expect(await button(page, 'Yorumları kapat').count()).toBe(0)
 })
 

@@ -20,7 +20,15 @@ export function makePublished(
     const figures = { ...NO_FIGURES, ...figuresOn[platform] }
     const content = { title: 'Simit', text: 'Simitler çıktı.', pictureId: '' }
     link(shop, platform)
-    copies.put(shop.workspaceId, id, { id, reference: id, platform, handle: 'tasfirin', publishedAt, figures, ...content })
+    copies.put(shop.workspaceId, id, {
+      id,
+      reference: id,
+      platform,
+      handle: 'tasfirin',
+      publishedAt,
+      figures,
+      ...content,
+    })
     return { platform, remoteId: id, url: '' }
   })
   const post = newPost({

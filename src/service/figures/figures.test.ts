@@ -72,7 +72,10 @@ test('a boost is one paused draft, and only while the stored figures call for it
 
 test('the Page’s totals are those of 28 days, and its comments are its own shop’s', () => {
   const shop = makeActor()
-  expect(facebookInsightsOf(shop)).toMatchObject({ status: 'permission', note: expect.stringContaining('bağla') })
+  expect(facebookInsightsOf(shop)).toMatchObject({
+    status: 'permission',
+    note: expect.stringContaining('bağla'),
+  })
   const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString()
   makePublished(shop, { facebook: { reach: 900 } }, daysAgo(29))
   const post = makePublished(shop, { facebook: { reach: 50, views: 60, likes: 4 } }, daysAgo(27))

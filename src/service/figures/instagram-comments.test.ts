@@ -75,7 +75,11 @@ test.each([
   const message = expect.stringContaining(words)
 
   expect(page()).toEqual({ state: 'scope', message, comments: [] })
-  expect(setCommentsEnabled(shop, { postId, enabled: false })).toEqual({ ok: false, message, reconnect: true })
+  expect(setCommentsEnabled(shop, { postId, enabled: false })).toEqual({
+    ok: false,
+    message,
+    reconnect: true,
+  })
 })
 
 test('a preparer only reads, and another shop reaches nothing', () => {
@@ -84,7 +88,10 @@ test('a preparer only reads, and another shop reaches nothing', () => {
   const other = makeCommentedPost()
 
   expect(listInstagramComments(preparer, comment).comments).toHaveLength(1)
-  expect(deleteComment(preparer, comment)).toMatchObject({ ok: false, message: expect.stringContaining('taslak') })
+  expect(deleteComment(preparer, comment)).toMatchObject({
+    ok: false,
+    message: expect.stringContaining('taslak'),
+  })
   expect(() => listInstagramComments(other.shop, comment)).toThrow('bulunamadı')
   expect(deleteComment(other.shop, { ...comment, postId: other.postId }).ok).toBe(false)
   expect(page().comments).toHaveLength(1)
