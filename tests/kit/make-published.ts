@@ -35,6 +35,7 @@ export function makePublished(
     id: randomUUID(),
     productName: 'Simit',
     status: 'published',
+    processedImage: '',
     createdAt: publishedAt,
     publishedAt,
     publishRefs,
