@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { CollectionsPage } from './CollectionsPage.tsx'
 
-export const Route = createFileRoute('/koleksiyonlar')({ component: NotBuiltYet })
+export const Route = createFileRoute('/koleksiyonlar')({ component: CollectionsPage })

@@ -2,6 +2,7 @@ import { useLocation } from '@tanstack/react-router'
 import { useEffect, useLayoutEffect } from 'react'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
+import { followStockLink } from '#composer/stock/stock.tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
@@ -41,6 +42,7 @@ function takeQuery(): void {
   // The address is ahead of the screen while the next one loads.
   if (!isComposerOpen() || readQuery === currentDraft().readQuery) return
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery })
+  followStockLink(params)
 }
 
 async function takeToolResult(): Promise<void> {

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { XComposerPage } from './XComposerPage.tsx'
 
-export const Route = createFileRoute('/x')({ component: NotBuiltYet })
+export const Route = createFileRoute('/x')({ component: XComposerPage })

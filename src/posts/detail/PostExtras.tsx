@@ -1,5 +1,6 @@
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { AddToCollectionButton } from '#collections/AddToCollectionButton.tsx'
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
@@ -34,12 +35,13 @@ export function PostExtras() {
       <div className="divide-y border-y">
         <PlaceRow />
         <InstagramLook />
-        <PictureRow />
+        {post.processedImage && <PictureRow />}
         {!review.areNotesOpen && <PostReviewPanel folded postId={post.id} />}
         <ConnectionRow />
       </div>
       <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-3">
         <CopyTools />
+        <AddToCollectionButton postId={post.id} />
       </div>
       <ProductCardOffer />
       <RejectPost />

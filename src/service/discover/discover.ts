@@ -32,7 +32,8 @@ const findEntry = (id: string) =>
 
 /** A post stands once in each feed. Stories pass and videos may be private, so neither is shown. */
 export function addToDiscover(workspaceId: WorkspaceId, postId: string, copy: Copy): void {
-  if (copy.video || copy.isStory || requireDetails(workspaceId, postId).hiddenFromDiscover) return
+  const isPhoto = copy.pictureId !== undefined && !copy.video && !copy.isStory
+  if (!isPhoto || requireDetails(workspaceId, postId).hiddenFromDiscover) return
   const feed = feeds[copy.platform === 'instagram' ? 'instagram' : 'other']
   if (feed.get(workspaceId, postId)) return
   feed.put(workspaceId, postId, {

@@ -36,7 +36,7 @@ const NOT_DELETED = defineTexts({
 function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
   const pictures = [
     ...posts.flatMap((post) => [post.processedImage, post.originalImage, post.thumbnail]),
-    ...details.flatMap(({ variants }) => Object.values(variants)),
+    ...details.flatMap(({ variants, morePictures = [] }) => [...Object.values(variants), ...morePictures]),
   ]
   const ids = [
     ...pictures.map((ref) => ref && parseMediaRef(ref)?.id),

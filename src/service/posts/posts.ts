@@ -5,6 +5,7 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
+import { removeItems } from '#service/collections/items.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
@@ -19,6 +20,8 @@ export interface PostDetails {
   shareDesk: Desk
   visualScore: ImageScore | null
   variants: PictureVariants
+  /** Of a post that was written for X alone: the pictures that follow the first. */
+  morePictures?: string[]
   sourceAssetId: string | null
   videoAssetId: string | null
   /** Typed for a platform; the others take the product's name. */
@@ -93,6 +96,7 @@ export function removePost(workspaceId: WorkspaceId, id: string): void {
   transaction(() => {
     posts.remove(workspaceId, id)
     details.remove(workspaceId, id)
+    removeItems(workspaceId, { kind: 'post', ref: id })
   })
 }
 

@@ -34,11 +34,11 @@ test('each platform gets its own section and picture, and X a text that fits', a
   ])
   expect(x?.text).toMatch(/^Çok taze simit.*\n\n#Simit #çay$/s)
   expect(isValidXPost(x?.text ?? '')).toBe(true)
-  expect([x, instagram].map((copy) => findAsset(shop.workspaceId, copy!.pictureId)?.size)).toEqual([1, 3])
+  expect([x, instagram].map((copy) => findAsset(shop.workspaceId, copy!.pictureId!)?.size)).toEqual([1, 3])
   expect(requirePost(shop.workspaceId, post.id)).toMatchObject({ caption, hashtags: '#Simit #çay' })
 
   await removeCopy(shop.workspaceId, x!.id)
-  expect(findAsset(shop.workspaceId, x!.pictureId)).toBeUndefined()
+  expect(findAsset(shop.workspaceId, x!.pictureId!)).toBeUndefined()
   expect(findAsset(shop.workspaceId, light.assetId)).toBeDefined()
 })
 

@@ -108,12 +108,14 @@ export function submissionOf(
   // A text that nobody can change any more would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
   const text = isShortened ? shortenForPlatform(whole, platform) : whole
+  const assetIdOf = (picture: string) => findAssetByRef(workspaceId, picture)?.id ?? ''
   const common: Submission = {
     reference: randomUUID(),
     platform,
     title: details.titles[platform] || (post.productName ?? ''),
     text: withCredit(workspaceId, text, platform),
-    pictureId: findAssetByRef(workspaceId, pictureFor(platform, post, details))?.id ?? '',
+    ...(post.processedImage && { pictureId: assetIdOf(pictureFor(platform, post, details)) }),
+    ...(platform === 'x' && { morePictureIds: details.morePictures?.map(assetIdOf) }),
     ...(hasPlace && placeOf(workspaceId, post, isStory)),
     ...(isVideo && { video: wishes.video ?? storedVideo(workspaceId, platform, details) }),
   }

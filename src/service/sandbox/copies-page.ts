@@ -5,7 +5,7 @@ import { html, plainPage, type Html } from '#service/http/plain-page.ts'
 import { commentList, figuresForm, followersForms, type FollowedAccount } from './audience-forms.ts'
 import { hasAudience } from './audience.ts'
 import type { CopyComment } from './comments.ts'
-import type { Copy } from './copies.ts'
+import { picturesOf, type Copy } from './copies.ts'
 import { customerLink } from './customer-page.ts'
 import { takesComments } from './customer.ts'
 import { phoneLinks } from './phone/phone-page.ts'
@@ -58,8 +58,12 @@ function factsOf({ video, ...copy }: Copy, locale: Locale): string {
 }
 
 function contentOf(copy: Copy, locale: Locale, pictureWidth: number): Html {
+  const pictures = picturesOf(copy).map((_, index) => {
+    const address = `/copies/${copy.id}/picture${index > 0 ? `?index=${index}` : ''}`
+    return html`<img src="${address}" alt="${copy.title}" width="${pictureWidth}" loading="lazy" />`
+  })
   return html`<p class="soft">${factsOf(copy, locale)}</p>
-    <img src="/copies/${copy.id}/picture" alt="${copy.title}" width="${pictureWidth}" loading="lazy" />
+    ${pictures}
     <p class="text">${copy.text}</p>
     ${copy.firstComment && html`<p><span class="soft">${TEXTS[locale].firstComment}</span><br />${copy.firstComment}</p>`}`
 }

@@ -10,7 +10,7 @@ import { sandboxAddress } from './address.ts'
 import { followersOn, hasAudience } from './audience.ts'
 import { commentsOf } from './comments.ts'
 import { allCopiesPage, copyPage } from './copies-page.ts'
-import { copies } from './copies.ts'
+import { copies, picturesOf } from './copies.ts'
 import { receivePart } from './uploads.ts'
 
 const NO_SUCH_PICTURE = { tr: 'Görsel bulunamadı.', en: 'Picture not found.' }
@@ -28,9 +28,10 @@ function showCopy({ params: { id = '' }, locale }: Call): Response {
   return copyPage(found?.value, found ? commentsOf(found.owner, id) : [], locale)
 }
 
-function showPicture({ params: { id = '' }, request }: Call): Promise<Response> {
+function showPicture({ params: { id = '' }, url, request }: Call): Promise<Response> {
   const found = copies.findByKey(id)
-  const picture = found && findAsset(found.owner, found.value.pictureId)
+  const assetId = found && picturesOf(found.value)[Number(url.searchParams.get('index'))]
+  const picture = assetId && findAsset(found.owner, assetId)
   if (!picture) throw new Refusal(NO_SUCH_PICTURE, 404)
   return serveAsset(picture, request)
 }

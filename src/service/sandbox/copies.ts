@@ -13,8 +13,10 @@ export interface Submission {
   platform: PlatformId
   title: string
   text: string
-  /** The asset of the picture; of a video, its cover. */
-  pictureId: string
+  /** The asset of the picture; of a video, its cover. Text alone has none. */
+  pictureId?: string
+  /** Those that follow the first. */
+  morePictureIds?: string[]
   video?: { bytes: number; privacy: string }
   /** The name of the place that it is tagged with. */
   place?: string
@@ -52,6 +54,10 @@ const COPY_PAGES = `${originOf('sandbox')}/copies`
 /** Never stored: it holds the port, which may be another at the next start. */
 export const copyUrl = (id: string) => `${COPY_PAGES}/${id}`
 
+export function picturesOf({ pictureId, morePictureIds = [] }: Submission): string[] {
+  return pictureId === undefined ? [] : [pictureId, ...morePictureIds]
+}
+
 export function findCopyByReference(workspaceId: WorkspaceId, reference: string): Copy | undefined {
   return copies.list(workspaceId).find((copy) => copy.reference === reference)
 }
@@ -61,6 +67,10 @@ export async function takePicture(workspaceId: WorkspaceId, picture: Asset): Pro
   return (await keepFile(workspaceId, 'variant', picture.ext, await readAsset(picture))).assetId
 }
 
+export async function removePictures(workspaceId: WorkspaceId, copy: Copy): Promise<void> {
+  await Promise.all(picturesOf(copy).map((assetId) => removeAsset(workspaceId, assetId)))
+}
+
 export async function removeCopy(workspaceId: WorkspaceId, id: string): Promise<void> {
   const copy = copies.get(workspaceId, id)
   if (!copy) return
@@ -68,5 +78,5 @@ export async function removeCopy(workspaceId: WorkspaceId, id: string): Promise<
     for (const comment of commentsOf(workspaceId, id)) comments.remove(workspaceId, comment.id)
     copies.remove(workspaceId, id)
   })
-  await removeAsset(workspaceId, copy.pictureId)
+  await removePictures(workspaceId, copy)
 }

@@ -2,6 +2,7 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { countHashtags } from '#platforms/caption/hashtags.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import { needsPicture } from '#platforms/needs-picture.ts'
 import { PLATFORM_RULES } from '#platforms/rules/platform-rules.ts'
 import { captionLimit, countMentions } from '#platforms/rules/validate.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
@@ -12,6 +13,7 @@ const TEXTS = defineTexts({
   tr: {
     videoOnly: 'yalnız video kabul eder.',
     imageOnly: 'yalnız fotoğraf kabul eder.',
+    textOnly: 'görselsiz gönderi kabul etmez.',
     text: (count: number, max: number) => `en fazla ${max} karakter kabul eder; metin ${count} karakter.`,
     title: (count: number, max: number) => `başlıkta en fazla ${max} karakter kabul eder; başlık ${count}.`,
     tags: (count: number, max: number) => `en fazla ${max} etiket kabul eder; metinde ${count} etiket var.`,
@@ -21,6 +23,7 @@ const TEXTS = defineTexts({
   en: {
     videoOnly: 'takes video only.',
     imageOnly: 'takes photos only.',
+    textOnly: 'takes no post without a picture.',
     text: (count, max) => `takes up to ${max} characters, not ${count}.`,
     title: (count, max) => `takes a title of up to ${max} characters, not ${count}.`,
     tags: (count, max) => `takes up to ${max} hashtags, not ${count}.`,
@@ -32,7 +35,7 @@ const TEXTS = defineTexts({
 const MB = 1024 * 1024
 
 function brokenLimit(
-  { platform, text, title, video, firstComment }: Submission,
+  { platform, text, title, video, firstComment, pictureId }: Submission,
   locale: Locale,
 ): string | undefined {
   const texts = TEXTS[locale]
@@ -40,6 +43,7 @@ function brokenLimit(
   const { allowed, maxFileSizeMb } = rules.media
   if (allowed === 'video_only' && !video) return texts.videoOnly
   if (allowed === 'image_only' && video) return texts.imageOnly
+  if (pictureId === undefined && needsPicture(platform)) return texts.textOnly
 
   const measures = [
     [texts.text, platform === 'x' ? xWeightedLength(text) : text.length, captionLimit(rules, true)],

@@ -6,7 +6,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { findAsset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { copies, newRemoteId, takePicture, type Copy, type Submission } from './copies.ts'
+import { copies, newRemoteId, picturesOf, takePicture, type Copy, type Submission } from './copies.ts'
 import { requireWithinLimits } from './limits.ts'
 
 const NOT_CONNECTED = { tr: 'Bu hesap bağlı değil.', en: 'Account not connected.' }
@@ -44,18 +44,22 @@ export function requireAccess(workspaceId: WorkspaceId, platform: PlatformId): P
   return account
 }
 
-/** The copy that a submission would become, with its own picture. It is not published yet. */
+/** The copy that a submission would become, with its own pictures. It is not published yet. */
 export async function prepareCopy(workspaceId: WorkspaceId, submission: Submission): Promise<Copy> {
   const account = requireAccess(workspaceId, submission.platform)
   requireWithinLimits(submission)
-  const picture = findAsset(workspaceId, submission.pictureId)
-  if (!picture) throw new Refusal(NO_PICTURE)
+  const pictures = picturesOf(submission).map((assetId) => findAsset(workspaceId, assetId))
+  if (!pictures.every((picture) => picture !== undefined)) throw new Refusal(NO_PICTURE)
+  const [pictureId, ...morePictureIds] = await Promise.all(
+    pictures.map((picture) => takePicture(workspaceId, picture)),
+  )
 
   return {
     ...submission,
     id: newRemoteId(),
     handle: account.handle,
-    pictureId: await takePicture(workspaceId, picture),
+    pictureId,
+    morePictureIds,
     // A Story takes neither a place nor comments.
     place: submission.isStory ? undefined : submission.place,
     closeComments:

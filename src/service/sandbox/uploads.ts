@@ -1,10 +1,9 @@
 import { originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { ByteRange } from '#posts/publish/video-upload.ts'
-import { removeAsset } from '#service/media/assets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { copies, newRemoteId, type Submission } from './copies.ts'
+import { copies, newRemoteId, type Submission, removePictures } from './copies.ts'
 import { requireWithinLimits } from './limits.ts'
 import { prepareCopy, requireAccess } from './platform.ts'
 
@@ -94,7 +93,7 @@ async function completeUpload(id: string): Promise<Upload> {
   // Meanwhile it may have been closed, or completed by the same part sent twice.
   const now = uploads.get(owner, id)
   if (!now || now.copyId) {
-    await removeAsset(owner, copy.pictureId)
+    await removePictures(owner, copy)
     return now ?? requireUpload(id).value
   }
   return transaction(() => {

@@ -1,12 +1,14 @@
 const NUMBER = /\d+(?:[.,]\d+)*/g
 const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
 
+export const amountsIn = (text: string): string[] => text.match(AMOUNT) ?? []
+
 const numbersIn = (text: string) => text.match(NUMBER)?.map((number) => number.replace(/\D/g, '')) ?? []
 
 /** A price or percentage that nobody gave is the invention that costs a shopkeeper money. */
 export function inventsAmount(written: string, told: string): boolean {
   const known = new Set(numbersIn(told))
-  return numbersIn(written.match(AMOUNT)?.join(' ') ?? '').some((number) => !known.has(number))
+  return numbersIn(amountsIn(written).join(' ')).some((number) => !known.has(number))
 }
 
 const hasAmount = (text: string) => inventsAmount(text, '')

@@ -130,3 +130,16 @@ export function adaptingPrompt(
     AS_TEXT,
   ].join('\n')
 }
+
+export function xPostPrompt(assignment: Assignment, style: string, tag?: string): string {
+  return [
+    `Write one post for X in ${LANGUAGES[assignment.locale]} about the product or topic below, in at most 220 characters and without hashtags.`,
+    facts(assignment),
+    TRUTH,
+    `Style: ${JSON.stringify(style)}.`,
+    tag ? `It will end with ${tag}, which people use for this topic: let it suit that.` : '',
+    AS_TEXT,
+  ]
+    .filter(Boolean)
+    .join('\n')
+}

@@ -19,7 +19,7 @@ const SAFE_SHARE = 0.9
 
 const writtenText = z.object({ text: z.string().trim() })
 
-async function askWithoutInvention(
+export async function askWithoutInvention(
   prompt: string,
   told: string,
   shop?: WorkspaceId,
@@ -32,7 +32,7 @@ async function askWithoutInvention(
 const stemsOf = (text: string) => plainLetters(text).match(/(?<!\p{L})\p{L}{4}/gu) ?? []
 
 /** A shortened text is mostly made of the long one's words; an apology in the right shape is not. */
-function isMadeFrom(shortened: string, caption: string): boolean {
+export function isMadeFrom(shortened: string, caption: string): boolean {
   const known = new Set<string>(stemsOf(caption))
   const stems = stemsOf(shortened)
   return stems.filter((stem) => known.has(stem)).length > stems.length / 2

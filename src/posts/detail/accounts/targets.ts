@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import { needsPicture } from '#platforms/needs-picture.ts'
 import type { Post } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
 
@@ -25,6 +26,7 @@ export function toggleTarget(selection: PlatformId[], platform: PlatformId): Pla
 }
 
 /** The connected platforms that have no copy of a post, and can get one from the server. */
-export function repostCandidates({ publishRefs }: Post, linked: PlatformId[]): PlatformId[] {
-  return linked.filter((id) => !isVideoPlatform(id) && !publishRefs.some(({ platform }) => platform === id))
+export function repostCandidates({ publishRefs, processedImage }: Post, linked: PlatformId[]): PlatformId[] {
+  const takesIt = (id: PlatformId) => !isVideoPlatform(id) && (processedImage !== '' || !needsPicture(id))
+  return linked.filter((id) => takesIt(id) && !publishRefs.some(({ platform }) => platform === id))
 }

@@ -68,9 +68,9 @@ export function CopyTools() {
           <Copy /> {words.copy}
         </button>
       )}
-      <button type="button" className="ui-tool" onClick={download}>
+      {imageUrl && (<button type="button" className="ui-tool" onClick={download}>
         <Download /> {words.download}
-      </button>
+      </button>)}
       <button
         type="button"
         lang="tr"

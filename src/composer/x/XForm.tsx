@@ -1,0 +1,138 @@
+import { Scissors, Sparkles } from 'lucide-react'
+import { useState, type FormEvent } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { useRight } from '#core/session/use-right.ts'
+import { cx } from '#core/ui/cx.ts'
+import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useXCounter } from '#platforms/rules/x-counter.ts'
+import { publishXPostMutation, writeXPostMutation } from './queries.ts'
+import { useXImages } from './use-x-images.ts'
+import { canResearch, TOO_LONG, X_MAX_LENGTH, X_TYPED_MAX, X_WISH_MAX, type XWish, type XWriteRequest } from './x-post.ts'
+import { XImages } from './XImages.tsx'
+
+const NOT_WRITTEN = 'Metin yazılamadı. Biraz sonra yeniden dene.'
+const NOT_ACCEPTED = 'X gönderiyi kabul etmedi.'
+/** The post may be out. Sent again, it gets the first answer. */
+const ANSWER_LOST = 'Bağlantı koptu. Yazdıkların duruyor; yeniden dene.'
+
+interface XFormProps {
+  isConnected: boolean
+  wish: XWish
+  onWish: (wish: XWish) => void
+  onPublished: (url: string) => void
+}
+
+export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
+  const [typed, setTyped] = useState('')
+  const images = useXImages()
+  const isOwnersAlone = useRight('sendDirectly') === 'no'
+  const writing = useChange(writeXPostMutation(), { onDone: (answer) => answer.ok && setTyped(answer.text), quiet: true })
+  const publishing = useChange(publishXPostMutation(), { onDone: (answer) => answer.ok && onPublished(answer.url), quiet: true })
+
+  const text = typed.trim()
+  const length = useXCounter(['x'])(text)
+  const isTooLong = length > X_MAX_LENGTH
+  const isBusy = writing.isPending || publishing.isPending
+  const canPublish = text !== '' && !isTooLong && isConnected && !isOwnersAlone && !isBusy && !images.isPreparing
+  const workingMode = writing.isPending && writing.request?.mode
+
+  function clearMessage() {
+    writing.reset()
+    publishing.reset()
+  }
+
+  function type(value: string) {
+    clearMessage()
+    setTyped(value)
+  }
+
+  function write(request: Omit<XWriteRequest, 'text'>) {
+    clearMessage()
+    void writing.send({ ...request, text: typed })
+  }
+
+  function publish(event: FormEvent) {
+    event.preventDefault()
+    if (!canPublish) return
+    clearMessage()
+    void publishing.send({ text, images: images.list })
+  }
+
+  const answer = writing.answer ?? publishing.answer
+  const error = writing.error ?? publishing.error
+  const notPublished = isUnanswered(error) ? ANSWER_LOST : NOT_ACCEPTED
+
+  return (
+    <form className="grid grid-cols-1 gap-5" onSubmit={publish}>
+      <div className="grid grid-cols-1 gap-2">
+        <div className="grid grid-cols-2 gap-3">
+          <TextField label="Konu" placeholder="yapay zeka" maxLength={X_WISH_MAX} value={wish.topic} onValue={(topic) => onWish({ ...wish, topic })} />
+          <TextField label="Yazım dili" placeholder="komik" maxLength={X_WISH_MAX} value={wish.style} onValue={(style) => onWish({ ...wish, style })} />
+        </div>
+        <p className="text-smallest text-soft">
+          Konu X’te aranır. Yazı, aramada görülen bir etiketle ve seçtiğin yazım dilinde kurulur.
+        </p>
+        <div className="tools">
+          <WorkingButton
+            variant="outline"
+            size="sm"
+            working={workingMode === 'write'}
+            disabled={isBusy || !isConnected || !canResearch(wish)}
+            onClick={() => write({ mode: 'write', topic: wish.topic.trim(), style: wish.style.trim() })}
+          >
+            <Sparkles /> Araştır ve yaz
+          </WorkingButton>
+          <WorkingButton
+            variant="outline"
+            size="sm"
+            working={workingMode === 'shorten'}
+            disabled={isBusy || !text}
+            onClick={() => write({ mode: 'shorten', topic: '', style: '' })}
+          >
+            <Scissors /> Kısalt
+          </WorkingButton>
+        </div>
+      </div>
+      <div>
+        <TextareaField
+          label="Tweet"
+          placeholder="Bugün vitrinde ne var?"
+          rows={6}
+          maxLength={X_TYPED_MAX}
+          readOnly={isBusy}
+          aria-invalid={isTooLong}
+          aside={
+            <span aria-live="polite" className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}>
+              {length}/{X_MAX_LENGTH}
+              {isTooLong && ` · ${TOO_LONG}`}
+            </span>
+          }
+          value={typed}
+          onValue={type}
+        />
+        <p role="status" className="mt-1 text-small text-soft">
+          {writing.answer?.ok && writing.answer.notice}
+        </p>
+      </div>
+      <XImages images={images} disabled={publishing.isPending} />
+      <div className="field ui-bottom-bar grid grid-cols-1 gap-2">
+        {isOwnersAlone && <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>}
+        <FieldError>{answer?.ok === false && answer.message}</FieldError>
+        {isUnauthorized(error) ? (
+          <FailureLine error={error} />
+        ) : (
+          <FieldError>{error && (writing.error ? NOT_WRITTEN : notPublished)}</FieldError>
+        )}
+        <WorkingButton type="submit" className="md:justify-self-start" working={publishing.isPending} disabled={!canPublish}>
+          Şimdi yayınla
+        </WorkingButton>
+      </div>
+    </form>
+  )
+}

@@ -1,0 +1,15 @@
+import type { CollectionItem, NewItem } from '#collections/collection.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import type { Where } from '#service/store/selection.ts'
+import { collection } from '#service/store/store.ts'
+
+interface StoredItem extends CollectionItem, NewItem {
+  collectionId: string
+  addedAt: string
+}
+
+export const items = collection<StoredItem>('collection-item', { sortBy: (item) => item.addedAt })
+
+export function removeItems(workspaceId: WorkspaceId, where: Where<StoredItem>): void {
+  for (const { id } of items.list(workspaceId, { where })) items.remove(workspaceId, id)
+}
