@@ -70,7 +70,11 @@ test('a link opens the search for its occasion, and a download that fails can be
 
 test('a real provider is credited, and its failure is told', async () => {
   const page = await visitor({ as: 'shop', allowErrors: true })
-  await answerCall(page, 'stockPhotosForOccasion', { configured: true, provider: 'pixabay', suggestions: ['tea'] })
+  await answerCall(page, 'stockPhotosForOccasion', {
+    configured: true,
+    provider: 'pixabay',
+    suggestions: ['tea'],
+  })
   await answerCall(page, 'searchStockPhotos', { status: 'error', photos: [] })
   await open(page, '/create?stock=')
   await page.getByRole('link', { name: 'Görseller: Pixabay' }).waitFor()

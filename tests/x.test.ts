@@ -29,7 +29,11 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
   })
 
   await step('a pick stops at a bad file, and takes no more than there is room for', async () => {
-    await picker.setInputFiles([photo('honey'), { ...photo('tulips'), buffer: Buffer.alloc(12_000_001) }, photo('tulips')])
+    await picker.setInputFiles([
+      photo('honey'),
+      { ...photo('tulips'), buffer: Buffer.alloc(12_000_001) },
+      photo('tulips'),
+    ])
     await page.getByText('Görsel çok büyük.').waitFor()
     await page.getByText('1/4').waitFor()
     await picker.setInputFiles(['tulips', 'coffee-cup', 'lemon-cake', 'sesame-rings'].map(photo))
@@ -43,11 +47,16 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     await publish.click()
     await page.getByText('Bağlantı koptu. Yazdıkların duruyor; yeniden dene.').waitFor()
     await publish.click()
-    const [copy] = await Promise.all([page.context().waitForEvent('page'), page.getByRole('link', { name: 'Gönderiyi aç' }).click()])
+    const [copy] = await Promise.all([
+      page.context().waitForEvent('page'),
+      page.getByRole('link', { name: 'Gönderiyi aç' }).click(),
+    ])
     await copy.getByText('Bugün vitrinde bunlar var.').waitFor()
-    const sizes = await copy.locator('img').evaluateAll((images: HTMLImageElement[]) =>
-      Promise.all(images.map(async ({ src }) => (await (await fetch(src)).blob()).size)),
-    )
+    const sizes = await copy
+      .locator('img')
+      .evaluateAll((images: HTMLImageElement[]) =>
+        Promise.all(images.map(async ({ src }) => (await (await fetch(src)).blob()).size)),
+      )
     expect(new Set(sizes).size).toBe(4)
     await copy.close()
     expect(await postsNamed('Bugün vitrinde bunlar var.')).toHaveLength(1)

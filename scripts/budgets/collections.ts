@@ -1,5 +1,11 @@
 import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
-  { name: 'collections', path: '/koleksiyonlar', as: 'shop', files: ['collections/collections.route.tsx', SHELL], budgetKb: 206 },
+  {
+    name: 'collections',
+    path: '/koleksiyonlar',
+    as: 'shop',
+    files: ['collections/collections.route.tsx', SHELL],
+    budgetKb: 206,
+  },
 ]

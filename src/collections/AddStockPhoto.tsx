@@ -9,7 +9,9 @@ import { useTexts } from '#locale/use-locale.ts'
 import { addItemMutation } from './queries.ts'
 import { NOT_ADDED } from './texts.ts'
 
-const StockPhotoDialog = lazyDialog(async () => (await import('./stock/StockPhotoDialog.tsx')).StockPhotoDialog)
+const StockPhotoDialog = lazyDialog(
+  async () => (await import('./stock/StockPhotoDialog.tsx')).StockPhotoDialog,
+)
 
 const LABEL = defineTexts({ tr: 'Stok fotoğraf', en: 'Stock photo' })
 
@@ -17,7 +19,10 @@ export function AddStockPhoto({ collectionId }: { collectionId: string }) {
   const label = useTexts(LABEL)
   const notAdded = useTexts(NOT_ADDED)
   const [isOpen, setOpen] = useState(false)
-  const add = useChange(addItemMutation(), { onDone: ({ ok }) => ok || toast.error(notAdded), title: notAdded })
+  const add = useChange(addItemMutation(), {
+    onDone: ({ ok }) => ok || toast.error(notAdded),
+    title: notAdded,
+  })
 
   return (
     <div>

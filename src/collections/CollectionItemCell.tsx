@@ -12,8 +12,20 @@ import { removeItemMutation } from './queries.ts'
 import { proxyAddress } from './stock/stock-photo.ts'
 
 const TEXTS = defineTexts({
-  tr: { use: 'Yeni gönderide kullan', stock: 'Stok fotoğraf', post: 'Gönderi', remove: 'Çıkar', failed: 'Çıkarılamadı.' },
-  en: { use: 'Use in a new post', stock: 'Stock photo', post: 'Post', remove: 'Remove', failed: 'Could not remove.' },
+  tr: {
+    use: 'Yeni gönderide kullan',
+    stock: 'Stok fotoğraf',
+    post: 'Gönderi',
+    remove: 'Çıkar',
+    failed: 'Çıkarılamadı.',
+  },
+  en: {
+    use: 'Use in a new post',
+    stock: 'Stock photo',
+    post: 'Post',
+    remove: 'Remove',
+    failed: 'Could not remove.',
+  },
 })
 
 interface CollectionItemCellProps {
@@ -23,7 +35,11 @@ interface CollectionItemCellProps {
   post: PostThumb | undefined
 }
 
-export function CollectionItemCell({ collectionId, item: { id, kind, ref, thumb }, post }: CollectionItemCellProps) {
+export function CollectionItemCell({
+  collectionId,
+  item: { id, kind, ref, thumb },
+  post,
+}: CollectionItemCellProps) {
   const texts = useTexts(TEXTS)
   const removal = useChange(removeItemMutation(collectionId, id), { title: texts.failed })
   const name = post?.title || texts[kind]

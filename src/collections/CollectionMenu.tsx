@@ -31,7 +31,11 @@ const TEXTS = defineTexts({
 /** Asks which collection is to get the item. */
 export function CollectionMenu({ item, onClose }: { item: NewItem; onClose: () => void }) {
   const texts = useTexts(TEXTS)
-  const [title, notOpened, notAdded] = [useTexts(SAVE_TO_COLLECTION), useTexts(NOT_OPENED), useTexts(NOT_ADDED)]
+  const [title, notOpened, notAdded] = [
+    useTexts(SAVE_TO_COLLECTION),
+    useTexts(NOT_OPENED),
+    useTexts(NOT_ADDED),
+  ]
   const collections = useQuery(collectionsQuery())
   const add = useChange(addItemMutation(), {
     onDone: ({ ok }) => (ok ? toast.success(texts.added[item.kind]) : toast.error(notAdded)),
@@ -46,7 +50,12 @@ export function CollectionMenu({ item, onClose }: { item: NewItem; onClose: () =
             {all.length > 0 && (
               <div translate="no" className="divide-y">
                 {all.map(({ id, name }) => (
-                  <button key={id} type="button" className="ui-row" onClick={() => add.send({ ...item, collectionId: id }, onClose)}>
+                  <button
+                    key={id}
+                    type="button"
+                    className="ui-row"
+                    onClick={() => add.send({ ...item, collectionId: id }, onClose)}
+                  >
                     {add.isPending && add.request?.collectionId === id ? <Spinner /> : <Folder />}
                     <span className="min-w-0 font-semibold wrap-anywhere">{name}</span>
                   </button>

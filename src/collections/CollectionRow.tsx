@@ -11,7 +11,11 @@ import { CollectionItemsGrid } from './CollectionItemsGrid.tsx'
 import { deleteCollectionMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
-  tr: { items: (count: number) => `${count} öğe`, delete: 'Koleksiyonu sil', notDeleted: 'Koleksiyon silinemedi.' },
+  tr: {
+    items: (count: number) => `${count} öğe`,
+    delete: 'Koleksiyonu sil',
+    notDeleted: 'Koleksiyon silinemedi.',
+  },
   en: {
     items: (count) => `${count} ${count === 1 ? 'item' : 'items'}`,
     delete: 'Delete collection',
@@ -25,7 +29,11 @@ interface CollectionRowProps {
   onToggle: () => void
 }
 
-export function CollectionRow({ collection: { id, name, count, thumb }, isExpanded, onToggle }: CollectionRowProps) {
+export function CollectionRow({
+  collection: { id, name, count, thumb },
+  isExpanded,
+  onToggle,
+}: CollectionRowProps) {
   const texts = useTexts(TEXTS)
   const deletion = useChange(deleteCollectionMutation(id), { title: texts.notDeleted })
 
@@ -47,7 +55,13 @@ export function CollectionRow({ collection: { id, name, count, thumb }, isExpand
         <div className="grid grid-cols-1 gap-4 pt-1 pb-4">
           <AddStockPhoto collectionId={id} />
           <CollectionItemsGrid id={id} />
-          <Button variant="ghost" size="sm" className="ml-auto" aria-busy={deletion.isPending} onClick={() => deletion.send()}>
+          <Button
+            variant="ghost"
+            size="sm"
+            className="ml-auto"
+            aria-busy={deletion.isPending}
+            onClick={() => deletion.send()}
+          >
             <Trash2 /> {texts.delete}
           </Button>
         </div>

@@ -31,6 +31,20 @@ export type Creation = { ok: true; id: string } | { ok: false; message: string }
 export const COLLECTION_NAME_MAX = 40
 
 export const COLLECTION_IDEAS = defineTexts({
-  tr: ['Yeni ürünler', 'Kampanya / indirim', 'Müşteri yorumları', 'Kamera arkası', 'Sezon (Sonbahar)', 'Özel günler'],
-  en: ['New products', 'Sales & offers', 'Customer reviews', 'Behind the scenes', 'Season (Autumn)', 'Special days'],
+  tr: [
+    'Yeni ürünler',
+    'Kampanya / indirim',
+    'Müşteri yorumları',
+    'Kamera arkası',
+    'Sezon (Sonbahar)',
+    'Özel günler',
+  ],
+  en: [
+    'New products',
+    'Sales & offers',
+    'Customer reviews',
+    'Behind the scenes',
+    'Season (Autumn)',
+    'Special days',
+  ],
 })

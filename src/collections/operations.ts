@@ -22,7 +22,11 @@ export const listCollections = createServerFn({ method: 'GET' })
 
 export const createCollection = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ name: z.string().trim().min(1).max(COLLECTION_NAME_MAX), locale: z.enum(['tr', 'en']) })))
+  .validator(
+    checked(
+      z.object({ name: z.string().trim().min(1).max(COLLECTION_NAME_MAX), locale: z.enum(['tr', 'en']) }),
+    ),
+  )
   .handler(({ context, data }) => service.createCollection(context.actor.workspaceId, data))
 
 export const deleteCollection = createServerFn({ method: 'POST' })

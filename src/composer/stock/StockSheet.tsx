@@ -7,5 +7,11 @@ import type { ToolSheetProps } from '#composer/tools/tool.ts'
 export function StockSheet({ open, onClose }: ToolSheetProps) {
   const linked = new URLSearchParams(useDraft().readQuery).get('stock')
   if (!open) return null
-  return <StockPhotoDialog occasion={occasionKey(linked ?? '') || undefined} onPick={handlePhotoFile} onClose={onClose} />
+  return (
+    <StockPhotoDialog
+      occasion={occasionKey(linked ?? '') || undefined}
+      onPick={handlePhotoFile}
+      onClose={onClose}
+    />
+  )
 }

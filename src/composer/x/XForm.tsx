@@ -13,7 +13,15 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useXCounter } from '#platforms/rules/x-counter.ts'
 import { publishXPostMutation, writeXPostMutation } from './queries.ts'
 import { useXImages } from './use-x-images.ts'
-import { canResearch, TOO_LONG, X_MAX_LENGTH, X_TYPED_MAX, X_WISH_MAX, type XWish, type XWriteRequest } from './x-post.ts'
+import {
+  canResearch,
+  TOO_LONG,
+  X_MAX_LENGTH,
+  X_TYPED_MAX,
+  X_WISH_MAX,
+  type XWish,
+  type XWriteRequest,
+} from './x-post.ts'
 import { XImages } from './XImages.tsx'
 
 const NOT_WRITTEN = 'Metin yazılamadı. Biraz sonra yeniden dene.'
@@ -32,14 +40,21 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
   const [typed, setTyped] = useState('')
   const images = useXImages()
   const isOwnersAlone = useRight('sendDirectly') === 'no'
-  const writing = useChange(writeXPostMutation(), { onDone: (answer) => answer.ok && setTyped(answer.text), quiet: true })
-  const publishing = useChange(publishXPostMutation(), { onDone: (answer) => answer.ok && onPublished(answer.url), quiet: true })
+  const writing = useChange(writeXPostMutation(), {
+    onDone: (answer) => answer.ok && setTyped(answer.text),
+    quiet: true,
+  })
+  const publishing = useChange(publishXPostMutation(), {
+    onDone: (answer) => answer.ok && onPublished(answer.url),
+    quiet: true,
+  })
 
   const text = typed.trim()
   const length = useXCounter(['x'])(text)
   const isTooLong = length > X_MAX_LENGTH
   const isBusy = writing.isPending || publishing.isPending
-  const canPublish = text !== '' && !isTooLong && isConnected && !isOwnersAlone && !isBusy && !images.isPreparing
+  const canPublish =
+    text !== '' && !isTooLong && isConnected && !isOwnersAlone && !isBusy && !images.isPreparing
   const workingMode = writing.isPending && writing.request?.mode
 
   function clearMessage() {
@@ -72,8 +87,20 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
     <form className="grid grid-cols-1 gap-5" onSubmit={publish}>
       <div className="grid grid-cols-1 gap-2">
         <div className="grid grid-cols-2 gap-3">
-          <TextField label="Konu" placeholder="yapay zeka" maxLength={X_WISH_MAX} value={wish.topic} onValue={(topic) => onWish({ ...wish, topic })} />
-          <TextField label="Yazım dili" placeholder="komik" maxLength={X_WISH_MAX} value={wish.style} onValue={(style) => onWish({ ...wish, style })} />
+          <TextField
+            label="Konu"
+            placeholder="yapay zeka"
+            maxLength={X_WISH_MAX}
+            value={wish.topic}
+            onValue={(topic) => onWish({ ...wish, topic })}
+          />
+          <TextField
+            label="Yazım dili"
+            placeholder="komik"
+            maxLength={X_WISH_MAX}
+            value={wish.style}
+            onValue={(style) => onWish({ ...wish, style })}
+          />
         </div>
         <p className="text-smallest text-soft">
           Konu X’te aranır. Yazı, aramada görülen bir etiketle ve seçtiğin yazım dilinde kurulur.
@@ -108,7 +135,10 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
           readOnly={isBusy}
           aria-invalid={isTooLong}
           aside={
-            <span aria-live="polite" className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}>
+            <span
+              aria-live="polite"
+              className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}
+            >
               {length}/{X_MAX_LENGTH}
               {isTooLong && ` · ${TOO_LONG}`}
             </span>
@@ -122,14 +152,21 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
       </div>
       <XImages images={images} disabled={publishing.isPending} />
       <div className="field ui-bottom-bar grid grid-cols-1 gap-2">
-        {isOwnersAlone && <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>}
+        {isOwnersAlone && (
+          <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>
+        )}
         <FieldError>{answer?.ok === false && answer.message}</FieldError>
         {isUnauthorized(error) ? (
           <FailureLine error={error} />
         ) : (
           <FieldError>{error && (writing.error ? NOT_WRITTEN : notPublished)}</FieldError>
         )}
-        <WorkingButton type="submit" className="md:justify-self-start" working={publishing.isPending} disabled={!canPublish}>
+        <WorkingButton
+          type="submit"
+          className="md:justify-self-start"
+          working={publishing.isPending}
+          disabled={!canPublish}
+        >
           Şimdi yayınla
         </WorkingButton>
       </div>

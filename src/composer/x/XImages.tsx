@@ -21,7 +21,10 @@ export function XImages({ images, disabled }: { images: XImagesState; disabled: 
   return (
     <fieldset disabled={disabled} className="grid min-w-0 grid-cols-1 gap-2">
       <legend className="ui-label mb-1.5">
-        Görseller <span className="font-normal text-soft tabular-nums">{list.length}/{X_MAX_IMAGES}</span>
+        Görseller{' '}
+        <span className="font-normal text-soft tabular-nums">
+          {list.length}/{X_MAX_IMAGES}
+        </span>
       </legend>
       {list.length > 0 && (
         <ul className="grid grid-cols-4">
@@ -39,11 +42,25 @@ export function XImages({ images, disabled }: { images: XImagesState; disabled: 
         </ul>
       )}
       {list.length < X_MAX_IMAGES && (
-        <WorkingButton variant="outline" size="sm" className="justify-self-start" working={isPreparing} onClick={() => picker.current?.click()}>
+        <WorkingButton
+          variant="outline"
+          size="sm"
+          className="justify-self-start"
+          working={isPreparing}
+          onClick={() => picker.current?.click()}
+        >
           <ImagePlus /> Görsel ekle
         </WorkingButton>
       )}
-      <input ref={picker} type="file" hidden multiple accept={IMAGE_ACCEPT_TYPES} aria-label="Görsel ekle" onChange={take} />
+      <input
+        ref={picker}
+        type="file"
+        hidden
+        multiple
+        accept={IMAGE_ACCEPT_TYPES}
+        aria-label="Görsel ekle"
+        onChange={take}
+      />
       <FieldError>{failure}</FieldError>
     </fieldset>
   )

@@ -10,7 +10,14 @@ export function XPublished({ url, onNew }: { url: string; onNew: () => void }) {
   const href = safeHref(url)
   return (
     <>
-      <Notice ref={takeFocus} tabIndex={-1} role="status" tone="done" title="X'te yayınlandı." className="outline-none">
+      <Notice
+        ref={takeFocus}
+        tabIndex={-1}
+        role="status"
+        tone="done"
+        title="X'te yayınlandı."
+        className="outline-none"
+      >
         Paylaşımlarda durur. Uzun basınca X'ten de silinir.
       </Notice>
       <div className="tools">

@@ -33,5 +33,4 @@ type Refused = { ok: false; message: string }
 export type XWriteAnswer = { ok: true; text: string; notice?: string } | Refused
 export type XPublishAnswer = { ok: true; url: string } | Refused
 
-export const canResearch = ({ topic, style }: XWish) =>
-  topic.trim().length >= 2 && style.trim().length >= 2
+export const canResearch = ({ topic, style }: XWish) => topic.trim().length >= 2 && style.trim().length >= 2

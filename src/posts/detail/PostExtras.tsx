@@ -1,6 +1,6 @@
+import { AddToCollectionButton } from '#collections/AddToCollectionButton.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { AddToCollectionButton } from '#collections/AddToCollectionButton.tsx'
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'

@@ -5,7 +5,15 @@ import { deletePost } from '#service/posts/delete-post.ts'
 import { findPost } from '#service/posts/posts.ts'
 import { findStockPhotos } from '#service/stock/stock.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { addToCollection, createCollection, deleteCollection, listCollections, listItems, removeItem, thumbsOf } from './collections.ts'
+import {
+  addToCollection,
+  createCollection,
+  deleteCollection,
+  listCollections,
+  listItems,
+  removeItem,
+  thumbsOf,
+} from './collections.ts'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 afterEach(() => vi.useRealTimers())
@@ -35,7 +43,12 @@ test('a name is taken once, whatever its capitals', async () => {
 
 test('an item is held once, and the newest with a picture is the cover', async () => {
   const { workspaceId, post, add } = await shopWithCollection({ processedImage: '' })
-  expect([add(HONEY), add({ kind: 'stock', ref: 'pixabay:7', thumb: '' }), add(HONEY), add({ kind: 'post', ref: post.id })]).not.toContain(false)
+  expect([
+    add(HONEY),
+    add({ kind: 'stock', ref: 'pixabay:7', thumb: '' }),
+    add(HONEY),
+    add({ kind: 'post', ref: post.id }),
+  ]).not.toContain(false)
   expect(listCollections(workspaceId)).toMatchObject([{ count: 3, thumb: proxyAddress('pixabay:7') }])
 })
 

@@ -1,5 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import type { CollectionItem, CollectionSummary, Creation, NewItem, PostThumb } from '#collections/collection.ts'
+import type {
+  CollectionItem,
+  CollectionSummary,
+  Creation,
+  NewItem,
+  PostThumb,
+} from '#collections/collection.ts'
 import { isStockPhotoUrl, proxyAddress } from '#collections/stock/stock-photo.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { findPost } from '#service/posts/posts.ts'
@@ -7,7 +13,10 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { items, removeItems } from './items.ts'
 
-const NAME_TAKEN = { tr: 'Bu adda bir koleksiyon zaten var.', en: 'A collection of that name already exists.' }
+const NAME_TAKEN = {
+  tr: 'Bu adda bir koleksiyon zaten var.',
+  en: 'A collection of that name already exists.',
+}
 
 const collections = collection<{ id: string; name: string; createdAt: string }>('collection', {
   sortBy: ({ createdAt }) => createdAt,
@@ -34,7 +43,10 @@ export function listCollections(workspaceId: WorkspaceId): CollectionSummary[] {
   })
 }
 
-export function createCollection(workspaceId: WorkspaceId, { name, locale }: { name: string; locale: Locale }): Creation {
+export function createCollection(
+  workspaceId: WorkspaceId,
+  { name, locale }: { name: string; locale: Locale },
+): Creation {
   const taken = collections.list(workspaceId).map((known) => known.name.toLocaleLowerCase('tr'))
   if (taken.includes(name.toLocaleLowerCase('tr'))) return { ok: false, message: NAME_TAKEN[locale] }
   const id = randomUUID()
@@ -62,13 +74,23 @@ function canBeKept(workspaceId: WorkspaceId, { kind, ref, thumb }: NewItem): boo
 }
 
 /** What a collection holds already is not added again, and counts as added. */
-export function addToCollection(workspaceId: WorkspaceId, item: NewItem & { collectionId: string }): { ok: boolean } {
+export function addToCollection(
+  workspaceId: WorkspaceId,
+  item: NewItem & { collectionId: string },
+): { ok: boolean } {
   const { collectionId, kind, ref, thumb = '', credit } = item
   if (!collections.get(workspaceId, collectionId) || !canBeKept(workspaceId, item)) return { ok: false }
   if (items.count(workspaceId, { where: { collectionId, kind, ref } }) === 0) {
     const id = randomUUID()
     const addedAt = new Date().toISOString()
-    items.put(workspaceId, id, { id, collectionId, kind, ref, addedAt, ...(kind === 'stock' && { thumb, credit }) })
+    items.put(workspaceId, id, {
+      id,
+      collectionId,
+      kind,
+      ref,
+      addedAt,
+      ...(kind === 'stock' && { thumb, credit }),
+    })
   }
   return { ok: true }
 }
@@ -80,5 +102,7 @@ export function removeItem(workspaceId: WorkspaceId, id: string): { ok: true } {
 
 export function thumbsOf(workspaceId: WorkspaceId, postIds: string[]): Record<string, PostThumb> {
   const posts = postIds.flatMap((id) => findPost(workspaceId, id) ?? [])
-  return Object.fromEntries(posts.map((post) => [post.id, { thumb: post.thumbnail, title: post.productName ?? '' }]))
+  return Object.fromEntries(
+    posts.map((post) => [post.id, { thumb: post.thumbnail, title: post.productName ?? '' }]),
+  )
 }

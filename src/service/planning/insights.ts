@@ -40,7 +40,8 @@ export function recentCopies(
   }
 }
 
-export const copyPictureUrl = (copy: Copy) => (copy.pictureId === undefined ? '' : `${copyUrl(copy.id)}/picture`)
+export const copyPictureUrl = (copy: Copy) =>
+  copy.pictureId === undefined ? '' : `${copyUrl(copy.id)}/picture`
 
 /** The rate is engagement over reach, in per cent. */
 export function totalsOf(list: CountedCopy[]): { reach: number; engagement: number; rate?: number } {

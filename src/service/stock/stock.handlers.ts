@@ -14,7 +14,9 @@ export const handlers: Handlers = {
       answer({ url }) {
         const image = readStockImage(url.searchParams.get('u') ?? '')
         if (!image) throw new Refusal(NO_SUCH_FILE, 404)
-        return new Response(image, { headers: { 'content-type': 'image/jpeg', 'cache-control': KEPT_FOR_GOOD } })
+        return new Response(image, {
+          headers: { 'content-type': 'image/jpeg', 'cache-control': KEPT_FOR_GOOD },
+        })
       },
     },
   ],

@@ -16,7 +16,8 @@ test('whatever is suggested finds photos that the composer takes and the proxy h
   for (const word of new Set([...keys, 'unknown'].flatMap((key) => stockAccessFor(key).suggestions))) {
     const photos = findStockPhotos(word)
     expect(photos, word).not.toEqual([])
-    for (const { large } of photos) expect(isStockPhotoUrl(large) && readStockImage(large)?.length).toBeGreaterThan(1000)
+    for (const { large } of photos)
+      expect(isStockPhotoUrl(large) && readStockImage(large)?.length).toBeGreaterThan(1000)
   }
 })
 

@@ -13,11 +13,19 @@ const PHOTOS = [
   { name: 'honey', alt: 'A jar of honey', words: 'food sweet breakfast natural gift' },
   { name: 'lemon-cake', alt: 'Lemon cake', words: 'food bakery sweet dessert celebration birthday' },
   { name: 'nigella-buns', alt: 'Buns with nigella seeds', words: 'food bakery pastry breakfast' },
-  { name: 'pistachio-baklava', alt: 'Pistachio baklava', words: 'food turkish sweet dessert pastry celebration' },
+  {
+    name: 'pistachio-baklava',
+    alt: 'Pistachio baklava',
+    words: 'food turkish sweet dessert pastry celebration',
+  },
   { name: 'sesame-rings', alt: 'Sesame rings', words: 'food turkish bakery bread simit breakfast' },
   { name: 'sourdough-loaf', alt: 'A sourdough loaf', words: 'food bakery bread' },
   { name: 'spinach-borek', alt: 'Spinach börek', words: 'food turkish bakery pastry borek' },
-  { name: 'sugar-cookies', alt: 'Sugar cookies', words: 'food bakery sweet dessert biscuit gift celebration' },
+  {
+    name: 'sugar-cookies',
+    alt: 'Sugar cookies',
+    words: 'food bakery sweet dessert biscuit gift celebration',
+  },
   { name: 'tulips', alt: 'Tulips', words: 'flowers bouquet spring gift love celebration' },
 ]
 
@@ -30,13 +38,22 @@ const OCCASIONS = [
   { keys: ['23nisan', 'okul'], words: ['cookies', 'cake', 'breakfast'] },
   { keys: ['1mayis', '19mayis', '15temmuz', '30agustos', '29ekim', '10kasim'], words: ['flowers'] },
   { keys: ['ramazan'], words: ['bread', 'dessert', 'pastry'] },
-  { keys: ['ramazan-arife', 'ramazan-bayrami', 'kurban-arife', 'kurban-bayrami'], words: ['baklava', 'sweet', 'coffee'] },
+  {
+    keys: ['ramazan-arife', 'ramazan-bayrami', 'kurban-arife', 'kurban-bayrami'],
+    words: ['baklava', 'sweet', 'coffee'],
+  },
 ]
 
 const addressOf = (file: string) => `https://${PEXELS_IMAGE_HOST}/sandbox/${file}.jpg`
 
 /** Each once, and the same in the singular as in the plural. */
-const wordsOf = (text: string) => new Set(text.toLowerCase().match(/\p{L}+/gu)?.map((word) => word.replace(/s$/, '')))
+const wordsOf = (text: string) =>
+  new Set(
+    text
+      .toLowerCase()
+      .match(/\p{L}+/gu)
+      ?.map((word) => word.replace(/s$/, '')),
+  )
 
 export function stockAccessFor(occasion = ''): StockAccess {
   const suggestions = OCCASIONS.find(({ keys }) => keys.includes(occasion))?.words ?? GENERAL_WORDS
@@ -46,7 +63,9 @@ export function stockAccessFor(occasion = ''): StockAccess {
 /** The photos to which all of the words apply. */
 export function findStockPhotos(query: string): StockPhoto[] {
   const asked = wordsOf(query)
-  const found = PHOTOS.filter(({ alt, words }) => asked.size > 0 && asked.isSubsetOf(wordsOf(`${alt} ${words}`)))
+  const found = PHOTOS.filter(
+    ({ alt, words }) => asked.size > 0 && asked.isSubsetOf(wordsOf(`${alt} ${words}`)),
+  )
   return found.map(({ name, alt }) => ({
     id: name,
     thumb: proxyAddress(addressOf(`thumbnails/${name}`)),
@@ -59,6 +78,8 @@ export function findStockPhotos(query: string): StockPhoto[] {
 }
 
 export function readStockImage(address: string): Buffer<ArrayBuffer> | undefined {
-  const file = PHOTOS.flatMap(({ name }) => [name, `thumbnails/${name}`]).find((one) => addressOf(one) === address)
+  const file = PHOTOS.flatMap(({ name }) => [name, `thumbnails/${name}`]).find(
+    (one) => addressOf(one) === address,
+  )
   return file ? Buffer.from(seedPhoto(file).split(',')[1] ?? '', 'base64') : undefined
 }

@@ -27,7 +27,11 @@ function shopOnX(): Actor {
   return shop
 }
 
-const leftOf = (shop: Actor) => [...listPosts(shop.workspaceId), ...copiesOf(shop), ...assets.list(shop.workspaceId)]
+const leftOf = (shop: Actor) => [
+  ...listPosts(shop.workspaceId),
+  ...copiesOf(shop),
+  ...assets.list(shop.workspaceId),
+]
 
 test('four pictures reach X in their order, and all go with the post', async () => {
   const shop = shopOnX()
@@ -53,9 +57,14 @@ test('text alone stays out of Explore, and goes on only to where no picture is n
   const postId = listPosts(shop.workspaceId)[0]!.id
 
   const { results } = await repostToPlatforms(shop, { postId, platforms: ['instagram', 'facebook'] })
-  expect(results).toMatchObject([{ ok: false, message: 'Instagram görselsiz gönderi kabul etmez.' }, { ok: true }])
+  expect(results).toMatchObject([
+    { ok: false, message: 'Instagram görselsiz gönderi kabul etmez.' },
+    { ok: true },
+  ])
   expect(copiesOf(shop).map(picturesOf)).toEqual([[], []])
-  expect(listDiscoverPosts(shop.workspaceId, { group: 'other' }).items.filter(({ isOwn }) => isOwn)).toEqual([])
+  expect(listDiscoverPosts(shop.workspaceId, { group: 'other' }).items.filter(({ isOwn }) => isOwn)).toEqual(
+    [],
+  )
 })
 
 test('sent again, at once or later, it gets the first answer: for ten minutes, and while the post is there', async () => {
@@ -83,7 +92,10 @@ test.for([
 ] as const)('%s: refused, and nothing is left', async ([, changes, words]) => {
   const shop = shopOnX()
   const { text, images } = { text: 'Simit', images: pictures(1), ...changes }
-  expect(await publishOnX(shop, { text, images: [...images] })).toEqual({ ok: false, message: expect.stringContaining(words) })
+  expect(await publishOnX(shop, { text, images: [...images] })).toEqual({
+    ok: false,
+    message: expect.stringContaining(words),
+  })
   expect(leftOf(shop)).toEqual([])
 })
 
@@ -91,7 +103,10 @@ test('an expired connection is told and marked, and the same post goes out once 
   const shop = makeActor()
   const request = { text: 'Simitler çıktı.', images: pictures(2) }
   link(shop, 'x', { tokenExpiresAt: '2020-01-01T00:00:00.000Z' })
-  expect(await publishOnX(shop, request)).toEqual({ ok: false, message: expect.stringContaining('süresi doldu') })
+  expect(await publishOnX(shop, request)).toEqual({
+    ok: false,
+    message: expect.stringContaining('süresi doldu'),
+  })
   expect(leftOf(shop)).toEqual([])
   expect(findConnection(shop.workspaceId, 'x')?.needsReconnect).toBe(true)
 

@@ -47,12 +47,16 @@ function findRecent(workspaceId: WorkspaceId, wishKey: string): Post | undefined
   )
 }
 
-async function makePost({ workspaceId, userId }: Actor, { text, images }: XPost, wishKey: string): Promise<Post> {
+async function makePost(
+  { workspaceId, userId }: Actor,
+  { text, images }: XPost,
+  wishKey: string,
+): Promise<Post> {
   const checked = images.map((image) => checkPicture(workspaceId, image, 'processed'))
   const [picture = '', ...morePictures] = await Promise.all(checked.map((keep) => keep()))
   const post = newPost({
     id: randomUUID(),
-    productName: shortenToFit(text.replace(/\s+/g, ' '), (name) => name.length <= NAME_LENGTH),
+    productName: shortenToFit(text.split('\n', 1).join().trim(), (name) => name.length <= NAME_LENGTH),
     caption: escapeLabels(text),
     targets: ['x'],
     processedImage: picture,
@@ -86,10 +90,13 @@ export async function publishOnX(actor: Actor, { text, images }: XPost): Promise
   const fault = faultOf(request)
   if (fault) return { ok: false, message: fault }
 
-  const wishKey = createHash('sha256').update(JSON.stringify([actor.workspaceId, request])).digest('hex')
+  const wishKey = createHash('sha256')
+    .update(JSON.stringify([actor.workspaceId, request]))
+    .digest('hex')
   try {
     requireRight(actor, 'sendDirectly')
-    const publishing = underWay.get(wishKey) ?? publish(actor, request, wishKey).finally(() => underWay.delete(wishKey))
+    const publishing =
+      underWay.get(wishKey) ?? publish(actor, request, wishKey).finally(() => underWay.delete(wishKey))
     underWay.set(wishKey, publishing)
     return await publishing
   } catch (error) {

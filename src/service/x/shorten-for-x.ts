@@ -1,9 +1,9 @@
 import { X_MAX_LENGTH } from '#composer/x/x-post.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
 import { shorteningPrompt } from '#service/writer/prompts.ts'
 import { askWithoutInvention, isMadeFrom } from '#service/writer/short-texts.ts'
 import { fitsPlatform, shortenForPlatform, shortenToFit, splitClosingTags } from '#service/writer/shorten.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
 
 const LINK = /(?:https?:\/\/|(?<!\S)(?=[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?![\p{L}])))\S*[^\s.,!?]/gu
 /** How much of its length a provider is asked to leave of a text. */
@@ -32,7 +32,8 @@ function withoutSpareSentences(text: string, fits: (text: string) => boolean): s
 
 function cutKeepingEssentials(text: string): string {
   const { body, tags } = splitClosingTags(text)
-  const completed = (start: string) => [start, ...essentialsLost(body, start), ...tags.slice(0, 1)].join(' ').trim()
+  const completed = (start: string) =>
+    [start, ...essentialsLost(body, start), ...tags.slice(0, 1)].join(' ').trim()
   const fits = (start: string) => fitsPlatform(completed(start), 'x')
   return shortenForPlatform(completed(shortenToFit(withoutSpareSentences(body, fits), fits)), 'x')
 }

@@ -16,7 +16,13 @@ async function written(request: Partial<XWriteRequest>) {
 test('the text takes the commonest tag of the posts on X that mention the topic', async () => {
   const neighbour = makeActor()
   link(neighbour, 'x')
-  const texts = ['İncir tatlısı #kışlık #tatlı', 'Taze incirler #Tatlı', 'Zincir #takı', 'Kolye #takı', 'Küpe #takı']
+  const texts = [
+    'İncir tatlısı #kışlık #tatlı',
+    'Taze incirler #Tatlı',
+    'Zincir #takı',
+    'Kolye #takı',
+    'Küpe #takı',
+  ]
   for (const text of texts) await publishOnX(neighbour, { text, images: [] })
 
   const { text, notice } = await written({ topic: 'incir', style: 'komik' })
@@ -29,15 +35,29 @@ test('it says so when there is no tag, or the style is unknown', async () => {
   expect(formal.notice).toBe("X'te bu konuda etiket bulunamadı.")
   expect(formal.text).not.toContain('#')
   expect((await written({ topic: 'yapay zeka', style: 'komik' })).text).not.toBe(formal.text)
-  expect((await written({ topic: 'yapay zeka', style: 'korsan gibi' })).notice).toContain('yazım dili tanınmadı')
+  expect((await written({ topic: 'yapay zeka', style: 'korsan gibi' })).notice).toContain(
+    'yazım dili tanınmadı',
+  )
 })
 
 const FILLER = 'Her sabah taş fırında özenle pişiriyoruz. '.repeat(9)
 
 test.for([
-  ['at the end', `Simit çıktı. ${FILLER}Tanesi 15 TL. Sipariş: https://tasfirin.example/simit #simit`, 'Tanesi 15 TL.'],
-  ['in one long sentence', `Simit ${'çok ama '.repeat(50)}güzel, 15 TL, https://tasfirin.example/simit`, 'Simit çok'],
-  ['after a long sentence', `Simit ${'çok ama '.repeat(50)}güzel. 15 TL: https://tasfirin.example/simit`, 'Simit çok'],
+  [
+    'at the end',
+    `Simit çıktı. ${FILLER}Tanesi 15 TL. Sipariş: https://tasfirin.example/simit #simit`,
+    'Tanesi 15 TL.',
+  ],
+  [
+    'in one long sentence',
+    `Simit ${'çok ama '.repeat(50)}güzel, 15 TL, https://tasfirin.example/simit`,
+    'Simit çok',
+  ],
+  [
+    'after a long sentence',
+    `Simit ${'çok ama '.repeat(50)}güzel. 15 TL: https://tasfirin.example/simit`,
+    'Simit çok',
+  ],
 ])('shortening keeps an amount and a link %s', async ([, text, words]) => {
   const shortened = (await written({ mode: 'shorten', text })).text
   for (const kept of ['15 TL', 'https://tasfirin.example/simit', words]) expect(shortened).toContain(kept)
@@ -45,5 +65,8 @@ test.for([
 })
 
 test('a text that fits comes back as it is', async () => {
-  expect(await written({ mode: 'shorten', text: 'Simit çıktı.' })).toMatchObject({ text: 'Simit çıktı.', notice: 'Metin zaten sığıyor.' })
+  expect(await written({ mode: 'shorten', text: 'Simit çıktı.' })).toMatchObject({
+    text: 'Simit çıktı.',
+    notice: 'Metin zaten sığıyor.',
+  })
 })

@@ -1,4 +1,10 @@
-import { canResearch, NO_TEXT, type XWish, type XWriteAnswer, type XWriteRequest } from '#composer/x/x-post.ts'
+import {
+  canResearch,
+  NO_TEXT,
+  type XWish,
+  type XWriteAnswer,
+  type XWriteRequest,
+} from '#composer/x/x-post.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { countUse, usageOf } from '#service/posts/usage.ts'
@@ -23,7 +29,10 @@ const NO_WISH = 'Konuyu ve yazım dilini yaz.'
 
 /** Among the posts on X, whoever's they are, in which a word or a tag begins with the topic. */
 function commonestTag(topic: string): string | undefined {
-  const spaced = (text: string) => ` ${plainLetters(text).replace(/[^\p{L}\p{N}]+/gu, ' ').trim()}`
+  const spaced = (text: string) =>
+    ` ${plainLetters(text)
+      .replace(/[^\p{L}\p{N}]+/gu, ' ')
+      .trim()}`
   const words = spaced(topic)
   if (!words.trim()) return undefined
   const forms = [words, ` ${words.replaceAll(' ', '')}`]
@@ -48,7 +57,8 @@ async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Prom
     voice: { ...voice, usesEmoji: usesEmoji ?? voice.usesEmoji },
     date: new Date(),
     tone,
-    length: length ?? 'orta',
+    // The own writer's joke is its opening line, which only the short form always has.
+    length: length ?? (tone === 'eglenceli' ? 'kisa' : 'orta'),
     take: usageOf(workspaceId, new Date()).aiTextUsed,
   }
 

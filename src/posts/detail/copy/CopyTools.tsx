@@ -68,9 +68,11 @@ export function CopyTools() {
           <Copy /> {words.copy}
         </button>
       )}
-      {imageUrl && (<button type="button" className="ui-tool" onClick={download}>
-        <Download /> {words.download}
-      </button>)}
+      {imageUrl && (
+        <button type="button" className="ui-tool" onClick={download}>
+          <Download /> {words.download}
+        </button>
+      )}
       <button
         type="button"
         lang="tr"

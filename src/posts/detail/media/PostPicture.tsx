@@ -1,10 +1,11 @@
+import { Type } from 'lucide-react'
 import { CropPreview } from '#media/preview/CropPreview.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { frameOf } from './frame.ts'
 
 /** Both stored pictures were drawn with the crop, so none is applied here. */
 export function PostPicture() {
-  const { post, video, shownImage } = usePostDetail()
+  const { post, video, shownImage, published } = usePostDetail()
   const { width, height } = frameOf(post)
   const aspectRatio = `${width} / ${height}`
 
@@ -15,7 +16,7 @@ export function PostPicture() {
         style={{ aspectRatio }}
         className="ui-place w-full overflow-hidden p-3 text-small whitespace-pre-line"
       >
-        {post.caption}
+        {published ? <Type className="size-7 text-soft" /> : post.caption}
       </p>
     )
   return (
