@@ -3,14 +3,15 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { registerUpload } from '#service/media/uploads.ts'
-import { canSeePhotos } from '#service/writer/ask.ts'
+import { canSeePhotos, hasProvider } from '#service/writer/ask.ts'
 import { UPLOAD_KINDS, type UploadConfig } from './upload.ts'
 
 export const getUploadConfig = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler((): UploadConfig => ({
+  .handler(({ context }): UploadConfig => ({
     blob: true,
     vision: canSeePhotos(),
+    writes: hasProvider(context.actor.workspaceId),
   }))
 
 export const registerMediaUpload = createServerFn({ method: 'POST' })

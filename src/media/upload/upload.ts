@@ -14,6 +14,8 @@ export interface UploadConfig {
   blob?: boolean
   /** False when no provider can look at a photo. */
   vision?: boolean
+  /** False when no provider writes for this shop. */
+  writes?: boolean
 }
 
 export const UPLOAD_TOKEN_ROUTE = '/api/media/upload'

@@ -19,7 +19,7 @@ interface Writing {
 
 const DISCOUNT = { tr: 'indirim', en: 'off' }
 
-function notesOf(
+export function notesOf(
   { material, color, useInstruction, priceTl, discountPercent }: Product,
   locale: Locale,
 ): string {

@@ -5,7 +5,7 @@ import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts } from './assignment.ts'
 
-const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
+export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
 const TONES: Record<CaptionTone, string> = {
   profesyonel: 'professional, without emoji',
@@ -23,7 +23,7 @@ const LENGTHS: Record<CaptionLength, string> = {
 /** Left free on every platform for the hashtag line. */
 const ROOM_FOR_TAGS = 70
 
-const TRUTH =
+export const TRUTH =
   'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
 const WISHES =
   'Where the notes say how to write or what to leave out, follow them, and do not repeat those words.'
@@ -34,7 +34,7 @@ function facts({ product, notes, shop, date }: Assignment): string {
   return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
 }
 
-function manner({ tone, length, voice }: Assignment): string {
+export function manner({ tone, length, voice }: Assignment): string {
   const [wishedTone, wishedLength] = [tone && TONES[tone], length && LENGTHS[length]]
   const hasSamples = Boolean(voice?.samples.length)
   const ownWords = voice?.description ? `the brand's own, ${JSON.stringify(voice.description)}` : undefined

@@ -51,7 +51,7 @@ const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
       {
         model: hasPhoto ? 'meta-llama/llama-4-scout-17b-16e-instruct' : 'llama-3.3-70b-versatile',
         temperature,
-        max_tokens: 800,
+        max_tokens: 3000,
         messages,
       },
       deadline,

@@ -1,0 +1,102 @@
+import { createHash } from 'node:crypto'
+import type { FailedTarget, SnapApproval, SnapApproveResult, SnapDraft } from '#composer/snap/snap-draft.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { isPlatformId } from '#core/config/platforms.ts'
+import { whatsappShareUrl } from '#core/config/whatsapp-link.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { qrSvg } from '#core/ui/qr-code.ts'
+import { wallToInstant } from '#locale/dates.ts'
+import { formatMoney } from '#locale/numbers.ts'
+import { nextPostingSlot } from '#planning/best-hours/best-hours.ts'
+import { joinSections, type Section } from '#platforms/caption/sections.ts'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { asRefusal } from '#service/failure.ts'
+import { adDraftPath } from '#service/family/ad-draft.ts'
+import { bestHoursOf } from '#service/planning/best-hours.ts'
+import { addDraft, findDraft } from '#service/posts/drafts.ts'
+import { checkPicture } from '#service/posts/pictures.ts'
+import { requireDetails, updateDetails, updatePost } from '#service/posts/posts.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
+import { productKey, saveCards } from '#service/products/cards.ts'
+import { transaction } from '#service/store/store.ts'
+import { materialFor } from '#service/words/writing.ts'
+import { lines } from '#service/writer/own/shapes.ts'
+import { shortenToFit } from '#service/writer/shorten.ts'
+import { readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
+import { platformTexts } from './draft-snap.ts'
+
+/** A longer link still fits a QR code, but one too fine to be scanned from a phone's screen. */
+const QR_LINK_MAX = 800
+const QR_SIZE = 280
+
+const NOT_PLANNED = {
+  tr: 'Henüz planlanmadı; Gönderiler’den açıp planlayabilirsin.',
+  en: 'It is not scheduled yet; open it in Posts to schedule it.',
+}
+const CHANGED_SINCE = {
+  tr: 'Bu fotoğrafın taslağı sonradan değişmiş; üzerine yazılmadı. Gönderiler’den düzenleyebilirsin.',
+  en: 'This photo’s draft has changed since, and was left as it is. You can edit it in Posts.',
+}
+
+function priceText(price: string, locale: Locale): string {
+  const amount = readFact('priceTl', price)
+  return amount === undefined ? price.trim() : formatMoney(amount, locale)
+}
+
+async function saveAsCard({ workspaceId }: Actor, { image, draft }: SnapApproval) {
+  const priceTl = requireFact('priceTl', draft.price)
+  saveCards(workspaceId, [{ name: draft.name, priceTl, photo: await keepCardPhoto(workspaceId, image) }])
+  return { state: 'saved' } as const
+}
+
+function isUntouched({ workspaceId }: Actor, post: Post): boolean {
+  const { draftedCaption, rewrites } = requireDetails(workspaceId, post.id)
+  return post.status === 'review' && post.caption === draftedCaption && !post.hashtags && rewrites === 0
+}
+
+function sectionsOf(actor: Actor, { name, platforms }: SnapDraft, notes: string): Section[] {
+  const edited = platforms.filter(({ text }) => text.trim())
+  const texts = edited.length > 0 ? edited : platformTexts(actor.workspaceId, materialFor(actor, { product: name, notes }))
+  return texts.flatMap(({ platform, text }) => (isPlatformId(platform) ? [[platform, text.trim()] as const] : []))
+}
+
+async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: number) {
+  const { workspaceId, locale } = actor
+  const key = `snap/${createHash('sha256').update(image).digest('hex')}/${productKey(draft.name)}`
+  const keep = checkPicture(workspaceId, image, 'processed')
+  const picture = findDraft(workspaceId, key) ? '' : await keep()
+
+  const known = findDraft(workspaceId, key)
+  if (known && !isUntouched(actor, known)) throw new Refusal(CHANGED_SINCE, 409)
+  const topicBrief = lines(draft.description, priceText(draft.price, locale))
+  const sections = sectionsOf(actor, draft, topicBrief)
+  const [caption, targets] = [joinSections(sections), sections.map(([platform]) => platform)]
+  const at = wallToInstant(nextPostingSlot(bestHoursOf(workspaceId).hours, now)!)!
+  transaction(() => {
+    const { id, platform } = addDraft(actor, { key, title: draft.name, caption, picture })
+    updatePost(workspaceId, id, { caption, scheduledAt: at, platform: targets[0] ?? platform, platforms: targets, targets })
+    updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption })
+  })
+  return { state: 'draft', at, note: NOT_PLANNED[locale] } as const
+}
+
+function whatsappLink({ name, price, description }: SnapDraft, locale: Locale) {
+  const linkTo = (text: string) => whatsappShareUrl('', text)
+  const whole = lines(name, priceText(price, locale), description.trim())
+  const url = linkTo(shortenToFit(whole, (text) => linkTo(text).length <= QR_LINK_MAX))
+  return { state: 'link', url, qr: qrSvg(url, QR_SIZE) } as const
+}
+
+/** Each target succeeds or fails alone, and nothing is published. */
+export async function approveSnap(actor: Actor, approval: SnapApproval, now = Date.now()): Promise<SnapApproveResult> {
+  const { locale } = actor
+  const { draft, want } = approval
+  const failed = (error: unknown): FailedTarget => ({ state: 'error', message: asRefusal(error).sentence[locale] })
+  return {
+    ...(want.tarvik && { tarvik: await saveAsCard(actor, approval).catch(failed) }),
+    ...(want.pelora && { pelora: await saveAsDraft(actor, approval, now).catch(failed) }),
+    ...(want.ads && { ads: { state: 'handoff', url: adDraftPath({ signal: draft.name }, locale) } }),
+    ...(want.whatsapp && { whatsapp: whatsappLink(draft, locale) }),
+  }
+}

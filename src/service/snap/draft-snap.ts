@@ -1,0 +1,87 @@
+import { z } from 'zod'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { SNAP_DESCRIPTION_MAX, type SnapDraft } from '#composer/snap/snap-draft.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
+import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
+import { listConnections } from '#service/connections/connections.ts'
+import { checkPicture } from '#service/posts/pictures.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { withAmountsInDigits } from '#service/words/number-words.ts'
+import { readSpoken } from '#service/words/read-spoken.ts'
+import { askProviders, detailsOf, fitsBeside, materialFor, ownCaption, type Writing, written, writtenCaption } from '#service/words/writing.ts'
+import { canSeePhotos } from '#service/writer/ask.ts'
+import type { Material } from '#service/writer/own/material.ts'
+import { VOICES } from '#service/writer/own/voices.ts'
+import { shortenToFit } from '#service/writer/shorten.ts'
+
+export const CANNOT_SEE = {
+  tr: 'Fotoğrafı okumak için bir yapay zekâ anahtarı gerekir. Kendin doldurabilirsin.',
+  en: 'Reading the photo needs an AI key. You can fill it in yourself.',
+}
+const NO_ANSWER = {
+  tr: 'Yapay zekâ yanıt vermedi. Formu kendin doldurabilirsin.',
+  en: "The AI didn't respond. You can fill in the form yourself.",
+}
+
+function photoPlatformsOf(workspaceId: WorkspaceId): PlatformId[] {
+  const platforms = listConnections(workspaceId)
+    .filter(({ oauth, platform }) => oauth && getPlatformRules(platform).media.allowed !== 'video_only')
+    .map(({ platform }) => platform)
+  return platforms.length > 0 ? platforms : ['instagram']
+}
+
+/** A text with its tags for each platform that takes photos: the given one, else the own writer's. */
+export function platformTexts(workspaceId: WorkspaceId, material: Material, given: Record<string, string> = {}) {
+  return photoPlatformsOf(workspaceId).map((platform) => {
+    const { caption: own, hashtags } = ownCaption(material, platform)
+    const caption = given[platform] ? shortenToFit(given[platform], fitsBeside(hashtags, platform)) : own
+    return { platform, text: handOverText({ caption, hashtags }).trim() }
+  })
+}
+
+function ownAd({ name, offer, rotate, assignment }: Material): string {
+  return `${[name, offer].filter(Boolean).join(' · ')}. ${rotate(VOICES[assignment.locale].order.satis)[0]}`
+}
+
+/** Nothing is stored. The price is the one that was said, never one read from the photo. */
+export async function draftSnap(writing: Writing, { image, spoken }: { image: string; spoken: string }): Promise<SnapDraft> {
+  const { workspaceId, locale } = writing
+  checkPicture(workspaceId, image, 'processed')
+  const photo = canSeePhotos(workspaceId) ? image : undefined
+  const said = readSpoken(spoken, locale)
+  if (!photo && !said.name) throw new Refusal(CANNOT_SEE)
+
+  const answer = await askProviders(writing, {
+    task: 'Name and describe this product, and write a caption for each platform and one short ad.',
+    facts: { said: withAmountsInDigits(spoken) },
+    example: {
+      name: 'two to five words',
+      description: 'two sentences, without the price',
+      captions: Object.fromEntries(photoPlatformsOf(workspaceId).map((platform) => [platform, '…'])),
+      ad: '…',
+    },
+    shape: z.object({
+      name: written.max(PRODUCT_NAME_MAX),
+      description: written,
+      captions: z.record(z.string(), writtenCaption),
+      ad: written,
+    }),
+    photo,
+  })
+  const name = answer?.name ?? said.name
+  if (!name) throw new Refusal(NO_ANSWER)
+
+  const material = materialFor(writing, { product: name, notes: `${said.details}\n${said.price}` })
+  // The price's field holds a number alone, so "kilosu" is said in the description.
+  const unitPrice = /^\p{L}/u.test(said.price) ? `${material.offer}.` : ''
+  const description = answer?.description ?? `${detailsOf(material)} ${unitPrice}`.trim()
+  return {
+    name,
+    price: said.amount,
+    description: shortenToFit(description, (text) => text.length <= SNAP_DESCRIPTION_MAX),
+    platforms: platformTexts(workspaceId, material, answer?.captions),
+    ads: [{ text: answer?.ad ?? ownAd(material) }],
+  }
+}

@@ -1,0 +1,79 @@
+import { z } from 'zod'
+import { normalizeShelfBox, SHELF_FINDS_MAX, SHELF_NAME_MAX, type ShelfFind, type ShelfProduct } from '#composer/shelf/shelf-item.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { checkPicture } from '#service/posts/pictures.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
+import { type CardInput, cards, importCards, productKey } from '#service/products/cards.ts'
+import type { Writing } from '#service/words/writing.ts'
+import { ask, canSeePhotos } from '#service/writer/ask.ts'
+import { LANGUAGES } from '#service/writer/prompts.ts'
+import { readFact } from '#shopdesk/products/typed-facts.ts'
+import { CANNOT_SEE } from './draft-snap.ts'
+
+const NOT_READ = {
+  tr: 'Raf okunamadı. Kendin ekleyebilirsin.',
+  en: "Couldn't read the shelf. You can add products yourself.",
+}
+const NONE_NAMED = { tr: 'Kaydedilecek ürün yok. Önce ürünün adını yaz.', en: 'There is nothing to save. Name a product first.' }
+const TEXTS = defineTexts({
+  tr: {
+    saved: (count: number) => `${count} ürün kaydedildi.`,
+    badPrice: (names: string) => `Fiyatı okunamadığı için kaydedilmedi: ${names}. Fiyatı sayıyla yaz ya da boş bırak.`,
+  },
+  en: {
+    saved: (count: number) => (count === 1 ? '1 product saved.' : `${count} products saved.`),
+    badPrice: (names: string) => `Not saved, as the price is unreadable: ${names}. Type a number or leave it empty.`,
+  },
+})
+
+const word = z.string().transform((text) => text.trim().slice(0, SHELF_NAME_MAX)).catch('')
+const seenShelf = z.object({
+  products: z.array(
+    z.object({
+      name: word,
+      category: word,
+      color: word,
+      size: word,
+      confidence: z.coerce.number().min(0).max(1).optional().catch(undefined),
+      box: z.unknown().optional(),
+    }),
+  ),
+})
+
+export async function detectShelf({ workspaceId, locale }: Writing, image: string): Promise<ShelfFind[]> {
+  checkPicture(workspaceId, image, 'variant')
+  if (!canSeePhotos(workspaceId)) throw new Refusal(CANNOT_SEE)
+  const prompt = [
+    `List the different products on this shelf, at most ${SHELF_FINDS_MAX}, in ${LANGUAGES[locale]}. Name no price.`,
+    'A box is given in fractions of the photo, from its upper left corner. Answer with JSON only:',
+    '{"products": [{"name": "", "category": "", "color": "", "size": "", "confidence": 0.5, "box": {"x": 0, "y": 0, "w": 0.5, "h": 0.5}}]}',
+  ].join('\n')
+  const answer = await ask(prompt, seenShelf, { photo: image, shop: workspaceId })
+  if (!answer) throw new Refusal(NOT_READ)
+
+  const prices = new Map(cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]))
+  return answer.value.products
+    .flatMap((seen) => {
+      const box = normalizeShelfBox(seen.box)
+      return box ? { ...seen, box, suggestedPrice: prices.get(productKey(seen.name)) ?? null } : []
+    })
+    .slice(0, SHELF_FINDS_MAX)
+}
+
+/** A product whose price cannot be read is left out and named, and the others are saved. */
+export async function saveShelf({ workspaceId, locale }: Writing, items: ShelfProduct[]): Promise<{ message: string }> {
+  const named = items.filter(({ name }) => name.trim())
+  if (named.length === 0) throw new Refusal(NONE_NAMED)
+  const unreadable = named.filter(({ price }) => price.trim() && readFact('priceTl', price) === undefined)
+  const leftOut = (language: keyof typeof TEXTS) => TEXTS[language].badPrice(unreadable.map(({ name }) => name.trim()).join(', '))
+  if (unreadable.length === named.length) throw new Refusal({ tr: leftOut('tr'), en: leftOut('en') })
+
+  const inputs: CardInput[] = []
+  for (const { name, color, price, photo } of named.filter((item) => !unreadable.includes(item))) {
+    const facts = { color: color.trim() || undefined, priceTl: readFact('priceTl', price) }
+    inputs.push({ name, ...facts, photo: await keepCardPhoto(workspaceId, photo) })
+  }
+  const saved = TEXTS[locale].saved(importCards(workspaceId, inputs))
+  return { message: unreadable.length > 0 ? `${saved} ${leftOut(locale)}` : saved }
+}

@@ -1,0 +1,37 @@
+import { findKind } from '#service/writer/own/find-kind.ts'
+import { plainLetters } from '#service/writer/own/letters.ts'
+
+const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
+const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
+const ENDINGS = "(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?"
+
+const wordsOf = (text: string) => plainLetters(text).match(/[\p{L}\d]+/gu)?.join(' ') ?? ''
+
+/** Finds a name with any ending: "simide", "simitleri". */
+function inflected(name: string): string {
+  return wordsOf(name).replace(/[ktp]$/, (letter) => SOFTENED[letter]!) + ENDINGS
+}
+
+/** The card whose whole name is said, else the only one whose name ends in what was said. */
+export function findCard<Card extends { name: string }>(cards: Card[], order: string, subject = ''): Card | undefined {
+  const said = wordsOf(order)
+  const named = cards
+    .filter(({ name }) => wordsOf(name) && new RegExp(`(?:^| )${inflected(name)}(?: |$)`).test(said))
+    .sort((one, other) => other.name.length - one.name.length)
+  if (named[0] || !subject) return named[0]
+
+  const meant = wordsOf(subject)
+  const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
+  const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
+  return alike.length === 1 ? alike[0] : undefined
+}
+
+/** "keten gömleğe" gives "keten gömlek". An ending is taken off only where what remains is a thing that we know. */
+export function withoutEnding(subject: string): string {
+  if (/['’]/.test(subject)) return subject.replace(/['’]\p{L}*$/u, '')
+  if (findKind(subject, 'tr')) return subject
+  const stems = [/l[ae]r(?:[aeıi]|d[ae])$/, /[yn][aeıiuü]$/, /[aeıiuü]$/, /n?[dt][ae]$/]
+    .map((ending) => subject.replace(ending, ''))
+    .map((stem) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!))
+  return stems.find((stem) => findKind(stem, 'tr')) ?? subject
+}

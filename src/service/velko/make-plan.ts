@@ -1,0 +1,129 @@
+import { z } from 'zod'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import type { VelkoPlan } from '#composer/velko/velko-plan.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { addDays, formatDay, formatDayTime, isDay, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { formatPercent } from '#locale/numbers.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
+import { momentsOf } from '#service/planning/best-hours.ts'
+import { notesOf } from '#service/planning/draft-texts.ts'
+import { cards } from '#service/products/cards.ts'
+import { withAmountsInDigits } from '#service/words/number-words.ts'
+import { askProviders, materialFor, ownCaption, type Writing, writtenCaption } from '#service/words/writing.ts'
+import { inventsAmount } from '#service/writer/amounts.ts'
+import { capitalise } from '#service/writer/own/letters.ts'
+import { factsOf } from '#shopdesk/products/product-card.ts'
+import { findCard } from './find-product.ts'
+import { type Order, readOrder, SHARES_MAX } from './read-order.ts'
+
+/** A plan with what its steps need and its card does not show. */
+export interface FullPlan {
+  plan: VelkoPlan
+  productName: string
+  cardId?: string
+  /** The wished time of each share, as an ISO instant. */
+  times: (string | null)[]
+  noteDay: string
+}
+
+const EXAMPLE = '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş.”'
+const TEXTS = defineTexts({
+  tr: {
+    notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLE}`,
+    summary: (name: string, steps: string) => `${name} için hazırladıklarım: ${steps}.`,
+    discount: (percent: string) => `${percent} indirim`,
+    card: 'ürün kartı',
+    newCard: 'yeni ürün kartı (fiyatsız)',
+    shares: (count: number) => `${count} paylaşım taslağı`,
+    ad: 'reklam taslağı',
+    note: (day: string) => `takvim notu (${day})`,
+  },
+  en: {
+    notUnderstood: `I did not understand what to do. Name the product and the task, in Turkish: ${EXAMPLE}`,
+    summary: (name: string, steps: string) => `Prepared for ${name}: ${steps}.`,
+    discount: (percent: string) => `${percent} off`,
+    card: 'product card',
+    newCard: 'new product card (no price)',
+    shares: (count: number) => (count === 1 ? '1 post draft' : `${count} post drafts`),
+    ad: 'ad draft',
+    note: (day: string) => `calendar note (${day})`,
+  },
+})
+
+const optional = <Value>(shape: z.ZodType<Value>) => shape.nullish().transform((value) => value ?? undefined)
+
+function askForOrder(writing: Writing, said: string, today: string): Promise<Order | undefined> {
+  const day = optional(z.string().refine((text) => isDay(text) && text >= today))
+  const time = optional(z.string().regex(/^(?:[01]\d|2[0-3]):[0-5]\d$/))
+  const percent = z.int().min(1).max(99).refine((value) => !inventsAmount(`%${value}`, said))
+  return askProviders(writing, {
+    task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
+    facts: { order: said },
+    example: {
+      subject: 'the product, without endings',
+      wantsCard: false,
+      discountPercent: null,
+      shares: [{ day: 'YYYY-MM-DD', time: 'HH:MM', caption: 'an Instagram caption' }],
+      wantsAd: false,
+      note: { day: 'YYYY-MM-DD' },
+    },
+    shape: z.object({
+      subject: z.string().trim(),
+      wantsCard: z.boolean(),
+      discountPercent: optional(percent),
+      shares: z.array(z.object({ day, time, caption: writtenCaption })).max(SHARES_MAX),
+      wantsAd: z.boolean(),
+      note: optional(z.object({ day })),
+    }),
+  })
+}
+
+/** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
+function timeOf({ workspaceId }: Writing, { day, time }: Order['shares'][number], now: number): string | null {
+  const days = day ? [day] : [turkeyDay(now), addDays(turkeyDay(now), 1)]
+  const moments = days.flatMap(time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now))
+  return moments.find((moment) => Date.parse(moment) > now) ?? null
+}
+
+export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
+  const { workspaceId, locale } = writing
+  const [texts, today, said] = [TEXTS[locale], turkeyDay(now), withAmountsInDigits(text)]
+  const order = (await askForOrder(writing, said, today)) ?? readOrder(said, today)
+  const { discountPercent, wantsAd, note } = order
+  const wantsCard = order.wantsCard || discountPercent !== undefined
+  const card = findCard(cards.list(workspaceId), said, order.subject)
+  const productName = card?.name ?? capitalise(order.subject, locale).slice(0, PRODUCT_NAME_MAX)
+  const noteDay = note?.day ?? today
+  const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
+
+  const steps = [
+    wantsCard && (card ? texts.card : texts.newCard),
+    discount,
+    order.shares.length > 0 && texts.shares(order.shares.length),
+    wantsAd && texts.ad,
+    note && texts.note(formatDay(noteDay, locale, 'weekday')),
+  ].filter(Boolean)
+  if (!productName || steps.length === 0) {
+    return { plan: { summary: texts.notUnderstood, shares: [] }, productName, times: [], noteDay }
+  }
+
+  const facts = { ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
+  const notes = notesOf({ name: productName, ...facts }, locale)
+  const times = order.shares.map((share) => timeOf(writing, share, now))
+  const shares = order.shares.map(({ caption }, take) => {
+    const at = times[take]
+    const own = ownCaption(materialFor(writing, { product: productName, notes, date: new Date(at ?? now), take }))
+    return {
+      when: at ? formatDayTime(at, locale, 'weekday') : undefined,
+      caption: handOverText({ ...own, caption: caption ?? own.caption }).trim(),
+    }
+  })
+  const plan: VelkoPlan = {
+    summary: texts.summary(productName, steps.join(', ')),
+    tarvik: wantsCard ? { productName, discountPercent } : undefined,
+    shares,
+    ads: wantsAd ? { name: productName } : undefined,
+    radar: note && { title: [productName, discount].filter(Boolean).join(': ') },
+  }
+  return { plan, productName, cardId: card?.id, times, noteDay }
+}

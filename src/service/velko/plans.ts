@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto'
+import { hasStep, type VelkoPlan, type VelkoStep } from '#composer/velko/velko-plan.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { adDraftPath } from '#service/family/ad-draft.ts'
+import { putPlanItem } from '#service/planning/plan-items.ts'
+import { addDraft } from '#service/posts/drafts.ts'
+import { dropCardPhoto, isHttpsAddress, keepCardPhoto } from '#service/products/card-photo.ts'
+import { cards, saveCards } from '#service/products/cards.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { collection, transaction } from '#service/store/store.ts'
+import { type FullPlan, makePlan } from './make-plan.ts'
+
+interface StoredPlan extends FullPlan {
+  id: string
+  createdAt: string
+  approved: VelkoStep[]
+}
+
+const PLANS_KEPT = 200
+
+const NOT_HEARD = {
+  tr: 'Ses kaydı bu kurulumda dinlenemiyor. Aşağıya yazabilirsin.',
+  en: "Recordings can't be heard here. You can type below.",
+}
+const NO_SUCH_PLAN = {
+  tr: 'Bu plan bulunamadı. İstediğini Velko’ya yeniden söyle.',
+  en: 'This plan was not found. Tell Velko again what you want.',
+}
+const NO_SUCH_STEP = { tr: 'Bu planda böyle bir adım yok.', en: 'This plan has no such step.' }
+
+const plans = collection<StoredPlan>('velko-plan', { sortBy: (plan) => plan.createdAt })
+
+function requirePlan(workspaceId: WorkspaceId, id: string): StoredPlan {
+  const stored = plans.get(workspaceId, id)
+  if (!stored) throw new Refusal(NO_SUCH_PLAN, 404)
+  return stored
+}
+
+const cardOf = (workspaceId: WorkspaceId, { cardId }: StoredPlan) => (cardId ? cards.get(workspaceId, cardId) : undefined)
+
+export async function createPlan(
+  actor: Actor,
+  order: { text: string } | { audioBase64: string },
+  now = Date.now(),
+): Promise<{ id: string; plan: VelkoPlan }> {
+  if (!('text' in order)) throw new Refusal(NOT_HEARD)
+  const id = randomUUID()
+  const made = await makePlan(actor, order.text, now)
+  plans.put(actor.workspaceId, id, { ...made, id, createdAt: new Date(now).toISOString(), approved: [] })
+  plans.keepLatest(actor.workspaceId, PLANS_KEPT)
+  return { id, plan: made.plan }
+}
+
+export function openPlan(workspaceId: WorkspaceId, id: string): { plan: VelkoPlan; approved: VelkoStep[] } {
+  const { plan, approved } = requirePlan(workspaceId, id)
+  return { plan, approved }
+}
+
+function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: string): void {
+  const { workspaceId } = actor
+  const { id, plan, productName: name, times, noteDay } = stored
+  if (step === 'tarvik') {
+    const { color, sku } = cardOf(workspaceId, stored) ?? {}
+    const discountPercent = plan.tarvik?.discountPercent
+    saveCards(workspaceId, [{ name, color: color ?? undefined, sku, discountPercent }])
+  }
+  if (step === 'share') {
+    plan.shares.forEach(({ caption }, place) =>
+      addDraft(actor, { key: `velko/${id}/${place}`, title: name, caption, at: times[place] ?? undefined, picture }),
+    )
+  }
+  if (step === 'radar') putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
+}
+
+/** Each step is carried out once, however often it is approved. */
+export async function approveStep(actor: Actor, id: string, step: VelkoStep): Promise<{ already: boolean; ref?: string }> {
+  const { workspaceId, locale } = actor
+  const before = requirePlan(workspaceId, id)
+  if (!hasStep(before.plan, step)) throw new Refusal(NO_SUCH_STEP)
+  const card = cardOf(workspaceId, before)
+  // A photo that lies in the shop's online store is never fetched, so that draft waits for one.
+  const photo = step === 'share' && card && !isHttpsAddress(card.photo) ? card.photo : ''
+  const picture = await keepCardPhoto(workspaceId, photo)
+
+  const stored = requirePlan(workspaceId, id)
+  const already = stored.approved.includes(step)
+  if (already) dropCardPhoto(workspaceId, picture)
+  else {
+    transaction(() => {
+      carryOut(actor, stored, step, picture)
+      plans.put(workspaceId, id, { ...stored, approved: [...stored.approved, step] })
+    })
+  }
+  if (step !== 'ads') return { already }
+  return { already, ref: adDraftPath(card ? { urun: card.id } : { signal: stored.productName }, locale) }
+}

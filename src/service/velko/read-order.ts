@@ -1,0 +1,73 @@
+import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
+import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
+import { readFact } from '#shopdesk/products/typed-facts.ts'
+import { withoutEnding } from './find-product.ts'
+import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay } from './read-times.ts'
+
+export const SHARES_MAX = 7
+
+/** What Velko was asked to do, whoever understood it. */
+export interface Order {
+  /** Empty when no product was named. */
+  subject: string
+  wantsCard: boolean
+  discountPercent?: number
+  shares: { day?: string; time?: string; caption?: string }[]
+  wantsAd: boolean
+  note?: { day?: string }
+}
+
+const VERBS = 'yap|paylas|ver|dus|ekle|al|ac|cik|hazirla|olustur|koy|yaz|uygula|kaydet|hatirlat|planla|at'
+const VERB = `(?:${VERBS})(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?`
+const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|gerek yok`
+
+const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
+const REFUSED = anyOf(NOT)
+const SHARE = anyOf('paylas\\p{L}*|gonderi\\p{L}*|post')
+const AD = anyOf('reklam\\p{L}*')
+const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
+const CARD = anyOf("ardena\\S*|urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )")
+const DISCOUNT = /%\s?(\d+)(?![.,]?\d)(?! (?:zam|pamuk|yun|keten|ipek|deri|dogal))/
+const ORDER_WORDS = new RegExp(
+  anyOf(
+    VERB,
+    NOT,
+    ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
+    "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
+    'icin|velko|lutfen|merhaba|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
+  ).source,
+  'gu',
+)
+
+/** The first words that are neither a command nor a time. */
+function subjectOf(text: string): string {
+  const rest = [DAY, CLOCK, DAYTIME, ORDER_WORDS].reduce((left, words) => replacePlain(left, words, () => ','), text)
+  const subject = rest.split(/[,;!?\n]|\.(?!\d)/).find((piece) => /\p{L}{2}/u.test(piece))?.trim() ?? ''
+  return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
+}
+
+/** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
+export function readOrder(said: string, today: string): Order {
+  const text = withHoursInDigits(said)
+  const clauses = plainLetters(text).split(CLAUSE_END).filter((clause) => !REFUSED.test(clause))
+  const about = (words: RegExp) => clauses.filter((clause) => words.test(clause))
+  const [shares, notes] = [about(SHARE), about(NOTE)]
+  // A time may stand in a clause of its own: "yarın, saat onda, paylaş".
+  const loose = clauses.filter((clause) => ![SHARE, NOTE, AD].some((words) => words.test(clause))).join(', ')
+  const daysIn = (...texts: string[]) => texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
+  const discountPercent = readFact('discountPercent', DISCOUNT.exec(about(/indirim|kampanya/).join())?.[1])
+
+  return {
+    subject: subjectOf(text),
+    wantsCard: discountPercent !== undefined || about(CARD).length > 0,
+    discountPercent,
+    shares: shares
+      .flatMap((clause) => {
+        const time = readTimeOfDay(clause) ?? readTimeOfDay(loose)
+        return (daysIn(clause, loose) ?? [undefined]).map((day) => ({ day, time }))
+      })
+      .slice(0, SHARES_MAX),
+    wantsAd: about(AD).length > 0,
+    note: notes.length > 0 ? { day: daysIn(notes.join(), clauses.join())?.[0] } : undefined,
+  }
+}

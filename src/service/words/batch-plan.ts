@@ -1,0 +1,57 @@
+import { z } from 'zod'
+import type { BatchPlan, BatchPlanProduct } from '#composer/batch/batch-plan.ts'
+import { formatDay, formatTime } from '#locale/dates.ts'
+import { turkeyTime } from '#planning/best-hours/best-hours.ts'
+import { bestHoursOf } from '#service/planning/best-hours.ts'
+import { inventsAmount } from '#service/writer/amounts.ts'
+import { plainLetters } from '#service/writer/own/letters.ts'
+import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
+import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing, writtenCaption, writtenTags } from './writing.ts'
+
+const NAMES_A_DISCOUNT = /indirim(?!siz|\p{L}* (?:yok|degil))|\d ?% off|discount/u
+
+const writtenWeek = z.object({
+  days: z
+    .array(z.object({ caption: writtenCaption, hashtags: writtenTags }))
+    .length(WEEK_THEMES.length)
+    .refine((days) => new Set(days.map(({ caption }) => caption)).size === days.length),
+})
+
+/** The products take turns. The last day of a product with a discount is the discount's. */
+function layOutWeek(products: BatchPlanProduct[]) {
+  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: products[place % products.length]! }))
+  const discountDay = days.findLast(({ product }) => NAMES_A_DISCOUNT.test(plainLetters(product.notes)))
+  return days.map((day) => (day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day))
+}
+
+/** Seven days from tomorrow, in Turkish as its dialog is. Days, themes and hours are ours, whoever writes. */
+export async function writeBatchPlan({ workspaceId }: Writing, products: BatchPlanProduct[], now = Date.now()): Promise<BatchPlan> {
+  const writing: Writing = { workspaceId, locale: 'tr' }
+  const week = layOutWeek(products)
+  const { hours } = bestHoursOf(workspaceId)
+  const answer = await askProviders(writing, {
+    task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
+    facts: { days: week.map(({ theme, product }) => ({ product: product.title, notes: product.notes, aim: theme.aim })) },
+    example: { days: [{ caption: '…', hashtags: ['#tag'] }] },
+    shape: writtenWeek,
+  })
+
+  const schedule = week.map(({ theme, product: { title, notes } }, place) => {
+    const date = new Date(turkeyTime(now, place + 1, hours[place % hours.length]!))
+    const material = materialFor(writing, { product: title, notes, date, take: place })
+    const given = answer?.days[place]
+    // One product's price must not stand under another.
+    const usable = given && !inventsAmount(given.caption, `${title} ${notes}`) ? given : undefined
+    return {
+      dayName: formatDay(date, 'tr', 'weekday'),
+      theme: theme.name,
+      bestHour: formatTime(date),
+      productTitle: material.name,
+      caption: usable?.caption ?? theme.write(material),
+      hashtags: tagsFor(material, usable?.hashtags),
+    }
+  })
+  return { schedule }
+}
+
+export const batchPlanJob = defineWritingJob<BatchPlanProduct[]>('batch-plan', 'feature_batch_sprint', writeBatchPlan)

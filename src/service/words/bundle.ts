@@ -1,0 +1,67 @@
+import { z } from 'zod'
+import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { formatPercent } from '#locale/numbers.ts'
+import { capitalise, plainLetters } from '#service/writer/own/letters.ts'
+import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing, written, writtenCaption, writtenTags } from './writing.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    name: (main: string) => `${main} paketi`,
+    why: (all: string) => `${all} bir arada: tek tek aramadan, tek siparişte.`,
+    whyAlone: (main: string) => `${main} paketin ana ürünü; yanına ne geleceğini müşterin seçer.`,
+    offer: (percent: string) => `Birlikte alana ${percent} indirim`,
+    lead: 'Bir araya getirdik:',
+    anyAddOn: 'Yanına seçeceğiniz bir ürün',
+    call: 'Paketi ayırtmak için bize bir mesaj gönderin.',
+  },
+  en: {
+    name: (main: string) => `${main} bundle`,
+    why: (all: string) => `${all} together: one order, no searching.`,
+    whyAlone: (main: string) => `${main} leads the bundle; your customer picks what goes with it.`,
+    offer: (percent: string) => `${percent} off when bought together`,
+    lead: 'We have put these together:',
+    anyAddOn: 'One more product of your choice',
+    call: 'Send us a message to reserve the bundle.',
+  },
+})
+
+const writtenOffer = z.object({
+  bundleName: written,
+  whyTogether: written,
+  bundleOffer: written,
+  caption: writtenCaption,
+  hashtags: writtenTags,
+})
+
+export async function writeBundleOffer(writing: Writing, request: BundleRequest): Promise<BundleOffer> {
+  const { locale } = writing
+  const texts = TEXTS[locale]
+  const material = materialFor(writing, { product: request.mainProduct })
+  const addOns = request.suggestedItems.map((item) => capitalise(item.trim(), locale)).filter(Boolean)
+  const products = [material.name, ...addOns]
+  const discount = formatPercent(request.discountPercent, locale)
+
+  const namesAll = ({ caption }: { caption: string }) =>
+    [...products, String(request.discountPercent)].every((name) => plainLetters(caption).includes(plainLetters(name)))
+  const offer = await askProviders(writing, {
+    task: 'Write a bundle offer. The caption names each of these products exactly as given, no other, and the discount. Work out no sums.',
+    facts: { mainProduct: material.name, addOns, discount },
+    example: { bundleName: '…', whyTogether: 'one sentence', bundleOffer: 'one line', caption: '…', hashtags: ['#tag'] },
+    shape: writtenOffer.refine(namesAll),
+  })
+  if (offer) return { ...offer, hashtags: tagsFor(material, offer.hashtags) }
+
+  const isAlone = addOns.length === 0
+  const listed = (isAlone ? [...products, texts.anyAddOn] : products).map((name) => `• ${name}`)
+  return {
+    bundleName: texts.name(material.name),
+    whyTogether: isAlone ? texts.whyAlone(material.name) : texts.why(new Intl.ListFormat(locale).format(products)),
+    bundleOffer: texts.offer(discount),
+    caption: paragraphs(lines(texts.lead, ...listed), `${texts.offer(discount)}.`, texts.call),
+    hashtags: tagsFor(material),
+  }
+}
+
+export const bundleJob = defineWritingJob('bundle-offer', 'feature_cross_sell', writeBundleOffer)

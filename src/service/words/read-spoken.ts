@@ -1,0 +1,68 @@
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import type { Locale } from '#core/config/locale.ts'
+import { findKind } from '#service/writer/own/find-kind.ts'
+import { anyOf, capitalise, plainLetters } from '#service/writer/own/letters.ts'
+import { withAmountsInDigits } from './number-words.ts'
+
+/** What somebody said of a product, sorted but never reworded. */
+export interface SpokenProduct {
+  name: string
+  /** In lira, as digits; empty when no price was said. */
+  amount: string
+  /** With its own words: "250 TL", "kilosu 450 TL". */
+  price: string
+  details: string
+}
+
+const PRICE =
+  /(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL/giu
+const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery|eski)\S*(?: ücreti)? $/iu
+const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim|yerine|değil)/iu
+const FILLERS = /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
+const ARRIVAL = anyOf('geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
+const SHORT_NAME_WORDS = 4
+const LONG_NAME_WORDS = 6
+
+function findPrice(text: string): RegExpExecArray | undefined {
+  return [...text.matchAll(PRICE)].find(
+    ({ index, 0: said }) =>
+      !NO_PRICE_BEFORE.test(text.slice(0, index)) && !NO_PRICE_AFTER.test(text.slice(index + said.length)),
+  )
+}
+
+/** A transcript has no commas, so a long first piece ends at the noun that says what the thing is. */
+function nameLength(words: string[], locale: Locale): number {
+  if (words.length <= SHORT_NAME_WORDS) return words.length
+  const isThing = (count: number) => findKind(words.slice(0, count).join(' '), locale) !== undefined
+  const goesOn = (count: number) => isThing(count + 1) || /(?:s[ıiuü]|seti|takımı)$/.test(words[count] ?? '')
+  const last = words.findIndex((_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)))
+  if (last >= 0) return last + 1
+  return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
+}
+
+export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
+  const text = withAmountsInDigits(spoken)
+  const found = findPrice(text)
+  const rest = found ? `${text.slice(0, found.index)}, ${text.slice(found.index + found[0].length)}` : text
+  const pieces = rest.split(/[,.!?;](?!\d)|\n/).map((piece) => piece.trim())
+  const withoutFillers = (piece: string) => piece.slice(FILLERS.exec(plainLetters(piece))?.[0].length)
+
+  const start = pieces.findIndex(withoutFillers)
+  const first = withoutFillers(pieces[start] ?? '')
+  const arrival = ARRIVAL.exec(plainLetters(first))
+  const [head, tail] = arrival?.index
+    ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
+    : [first, '']
+  const words = head.trim().replace(/ var$/, '').split(' ')
+  const length = nameLength(words, locale)
+
+  const [, per, amount = ''] = found ?? []
+  return {
+    name: capitalise(words.slice(0, length).join(' '), locale).slice(0, PRODUCT_NAME_MAX),
+    amount,
+    price: amount && [per, amount, 'TL'].filter(Boolean).join(' '),
+    details: [words.slice(length).join(' '), tail.trim(), ...(start < 0 ? [] : pieces.slice(start + 1))]
+      .filter(Boolean)
+      .join(', '),
+  }
+}

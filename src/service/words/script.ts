@@ -1,0 +1,70 @@
+import { z } from 'zod'
+import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
+import { capitalise } from '#service/writer/own/letters.ts'
+import type { Material } from '#service/writer/own/material.ts'
+import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
+import { askProviders, defineWritingJob, detailsOf, materialFor, ownCaption, tagsFor, type Writing, written, writtenCaption, writtenTags } from './writing.ts'
+
+const DURATIONS = { hook: '0–3 sn', showcase: '3–7 sn', cta: '7–10 sn' }
+const STEP = { visual: 'camera directions', voiceover: '…', onScreenText: 'at most six words' }
+
+const stepOf = (duration: string) =>
+  z
+    .object({ visual: written, voiceover: written, onScreenText: written })
+    .transform((step) => ({ ...step, duration }))
+
+const writtenScript = z.object({
+  hook: stepOf(DURATIONS.hook),
+  showcase: stepOf(DURATIONS.showcase),
+  cta: stepOf(DURATIONS.cta),
+  caption: writtenCaption,
+  hashtags: writtenTags,
+})
+
+function ownScript(material: Material, { brandVoice, audience, platform }: ScriptRequest): ReelScript {
+  const { name, offer, notes, words, rotate, assignment } = material
+  const [voice, hook, call] = [TONE_LINES[brandVoice], HOOKS[audience], CALLS[platform]]
+  const told = detailsOf(material) || rotate(words.ideas)[0]
+  const feature = notes.details[0]?.[0]
+  return {
+    hook: {
+      duration: DURATIONS.hook,
+      visual: voice.hookShot,
+      voiceover: `${voice.opener} ${hook.spoken}`,
+      onScreenText: `${hook.shown}: ${name}`,
+    },
+    showcase: {
+      duration: DURATIONS.showcase,
+      visual: voice.showcaseShot,
+      voiceover: [`${voice.lead}: ${name}.`, told, offer && `${offer}.`].filter(Boolean).join(' '),
+      onScreenText: [feature && capitalise(feature, 'tr'), offer].filter(Boolean).join(' · ') || name,
+    },
+    cta: {
+      duration: DURATIONS.cta,
+      visual: call.shot,
+      voiceover: `${call.spoken} ${voice.farewell}`,
+      onScreenText: [call.shown, assignment.shop.name].filter(Boolean).join(' · '),
+    },
+    audioSuggestion: voice.music,
+    ...ownCaption(material, call.id),
+  }
+}
+
+/** In Turkish, as its dialog is. The music is always our own mood, since a provider would name a track. */
+export async function writeScript({ workspaceId }: Writing, request: ScriptRequest): Promise<ReelScript> {
+  const writing: Writing = { workspaceId, locale: 'tr' }
+  const { productName: product, details: notes = '', brandVoice, audience, platform } = request
+  const { tone, music } = TONE_LINES[brandVoice]
+  const material = materialFor(writing, { product, notes, tone })
+  const script = await askProviders(writing, {
+    task: 'Write a ten-second video script (hook, showcase, call to action) for this platform, tone and audience, and its caption.',
+    facts: { product, notes, platform, brandVoice, audience },
+    example: { hook: STEP, showcase: STEP, cta: STEP, caption: '…', hashtags: ['#tag'] },
+    shape: writtenScript,
+    tone,
+  })
+  if (!script) return ownScript(material, request)
+  return { ...script, audioSuggestion: music, hashtags: tagsFor(material, script.hashtags, CALLS[platform].id) }
+}
+
+export const scriptJob = defineWritingJob('reel-script', 'feature_reel_script', writeScript)

@@ -1,0 +1,74 @@
+import type { Material } from '#service/writer/own/material.ts'
+import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { detailsOf } from './writing.ts'
+
+export interface Theme {
+  name: string
+  /** For a provider. */
+  aim: string
+  write: (material: Material) => string
+}
+
+const factsOf = (material: Material) => lines(detailsOf(material), material.offer)
+const ideaOf = ({ words, rotate }: Material) => rotate(words.ideas)[0] ?? ''
+
+export const DISCOUNT_THEME: Theme = {
+  name: 'İndirim',
+  aim: 'announce the discount that the notes name',
+  write: (material) =>
+    paragraphs(`Haftanın fırsatı: ${material.name}`, factsOf(material), 'Yararlanmak için bize bir mesaj gönderin.'),
+}
+
+/** A week without a discount. No line claims anything of the product, or speaks for a customer. */
+export const WEEK_THEMES: Theme[] = [
+  {
+    name: 'Lansman',
+    aim: 'introduce the product',
+    write: (material) =>
+      paragraphs(`Bu hafta vitrinde: ${material.name}`, factsOf(material), 'Bilgi ve sipariş için bize yazın.'),
+  },
+  {
+    name: 'Fikir',
+    aim: 'suggest when or how to enjoy it',
+    write: (material) =>
+      paragraphs(`Bugün için küçük bir fikir: ${material.name}`, lines(ideaOf(material), material.offer), 'Aklınızda kalsın diye bu gönderiyi kaydedin.'),
+  },
+  {
+    name: 'Hikâye',
+    aim: 'a look behind the counter, without inventing a history',
+    write: (material) =>
+      paragraphs(
+        `Tezgâhın arkasından merhaba! Bugün elimizde: ${material.name}`,
+        detailsOf(material),
+        'İşimizin en çok hangi yanını merak ediyorsunuz? Yazın, anlatalım.',
+      ),
+  },
+  {
+    name: 'Soru',
+    aim: 'ask the followers a question',
+    write: ({ name, words, rotate }) =>
+      paragraphs(`Günün konusu: ${name}`, rotate(words.questions)[0] ?? 'Siz ne dersiniz?', 'Yanıtınızı yorumlara bekliyoruz.'),
+  },
+  {
+    name: 'Müşteri kanıtı',
+    aim: 'ask customers to tell their experience',
+    write: ({ name }) =>
+      paragraphs(
+        `Söz sizde: ${name}`,
+        'Deneyenler, nasıl buldunuz? Yorumunuz, karar vermeye çalışan birine yol gösterir.',
+        'Fotoğrafını paylaşırsanız bizi etiketlemeyi unutmayın.',
+      ),
+  },
+  {
+    name: 'Yakından',
+    aim: 'show its details',
+    write: (material) =>
+      paragraphs(`Biraz daha yakından: ${material.name}`, factsOf(material) || ideaOf(material), 'Bunu sevecek birini tanıyorsanız ona da gönderin.'),
+  },
+  {
+    name: 'Hatırlatma',
+    aim: 'remind those who missed it',
+    write: (material) =>
+      paragraphs(`Gözünden kaçanlar için: ${material.name}`, factsOf(material), 'Aklınızda kaldıysa bir mesaj yeter.'),
+  },
+]

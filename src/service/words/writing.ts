@@ -1,0 +1,103 @@
+import { z, type ZodType } from 'zod'
+import type { Locale } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
+import type { FeatureSwitch } from '#core/settings/app-settings.ts'
+import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
+import { listHashtags } from '#platforms/caption/hashtags.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { defineJob } from '#service/jobs/jobs.ts'
+import { shopFacts } from '#service/posts/write-post.ts'
+import { requireSwitchedOn } from '#service/settings-file.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { voiceOf } from '#service/voice/shop-voice.ts'
+import { inventsAmount } from '#service/writer/amounts.ts'
+import { ask, type AskOptions } from '#service/writer/ask.ts'
+import type { Assignment } from '#service/writer/assignment.ts'
+import { asSentence } from '#service/writer/own/letters.ts'
+import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
+import { writeCaption } from '#service/writer/own/write-caption.ts'
+import { suggestHashtags } from '#service/writer/own/write-hashtags.ts'
+import { pinnedTagsFor, placeHashtags, withSign } from '#service/writer/place-hashtags.ts'
+import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
+import { fitsPlatform, splitClosingTags } from '#service/writer/shorten.ts'
+
+export interface Writing {
+  workspaceId: WorkspaceId
+  locale: Locale
+}
+
+interface Question<Value> extends Pick<AskOptions, 'photo'> {
+  task: string
+  /** All that the answer may claim; an amount that is not among them makes it unusable. */
+  facts: object
+  /** The answer's form, as the provider is shown it. */
+  example: object
+  shape: ZodType<Value>
+  tone?: Assignment['tone']
+}
+
+export const written = z.string().trim().min(1).max(2000)
+export const writtenCaption = written.transform((text) => splitClosingTags(text).body).pipe(written)
+export const writtenTags = z.array(z.string().transform(withSign)).catch([])
+
+/** A job of a writing tool, with the way to start it while the tool's switch is on. */
+export function defineWritingJob<Input>(
+  name: string,
+  feature: FeatureSwitch,
+  write: (writing: Writing, input: Input) => Promise<unknown>,
+) {
+  const job = defineJob<Input>(name, ({ owner, locale, input }) => write({ workspaceId: owner, locale }, input))
+  function startFor({ workspaceId, locale }: Actor, input: Input): { jobId: string } {
+    requireSwitchedOn(feature)
+    return { jobId: job.start(workspaceId, input, { locale }) }
+  }
+  return { ...job, startFor }
+}
+
+export function materialFor({ workspaceId, locale }: Writing, about: Partial<Assignment>): Material {
+  const shop = { shop: shopFacts(workspaceId), voice: voiceOf(workspaceId) }
+  return gatherMaterial({ locale, product: '', notes: '', date: new Date(), take: 0, ...shop, ...about })
+}
+
+/** Nothing without keys, without an answer of the shape in time, or where the answer names an amount of its own. */
+export async function askProviders<Value>(
+  writing: Writing,
+  { task, facts, example, shape, photo, tone }: Question<Value>,
+): Promise<Value | undefined> {
+  const { assignment } = materialFor(writing, { tone })
+  const told = JSON.stringify({ ...facts, shop: assignment.shop.name, place: assignment.shop.place })
+  const prompt = [
+    `${task} Write in ${LANGUAGES[writing.locale]}, for a small shop.`,
+    `Facts: ${told}`,
+    `${TRUTH} Quote no customer.`,
+    photo ? 'The photo is attached.' : 'You have seen no photo: describe none.',
+    manner(assignment),
+    `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
+  ].join('\n')
+
+  const answer = await ask(prompt, shape, { photo, shop: writing.workspaceId })
+  if (!answer || !inventsAmount(JSON.stringify(answer.value), told)) return answer?.value
+  console.warn(`The answer of ${answer.provider} named an amount that nobody gave.`)
+  return undefined
+}
+
+/** The shop's pinned tags, then as many of the suggested ones as the platform has room for. */
+export function tagsFor(material: Material, suggested: string[] = [], platform: PlatformId = 'instagram'): string[] {
+  const { shop, notes } = material.assignment
+  const pinned = pinnedTagsFor(shop.pinnedHashtags, [platform], () => '')
+  const wanted = [...listHashtags(notes), ...suggested, ...suggestHashtags(material)]
+  return listHashtags(placeHashtags([platform], {}, pinned, wanted).line)
+}
+
+export const fitsBeside = (tags: string[], platform: PlatformId) => (caption: string) =>
+  fitsPlatform(`${caption}\n\n${tags.join(' ')}`.trim(), platform)
+
+export function ownCaption(material: Material, platform: PlatformId = 'instagram'): TaggedCaption {
+  const hashtags = tagsFor(material, [], platform)
+  return { caption: writeCaption(material, platform, fitsBeside(hashtags, platform)), hashtags }
+}
+
+/** The notes as sentences, without the price and without the wishes that were meant for the writer. */
+export function detailsOf({ notes, assignment }: Material): string {
+  return notes.details.map((pieces) => asSentence(pieces.join(', '), assignment.locale)).join(' ')
+}
