@@ -4,6 +4,7 @@ import { useIsCreating } from '#composer/create/creation.ts'
 import { CreationFailure } from '#composer/create/CreationFailure.tsx'
 import { ShareBar } from '#composer/create/ShareBar.tsx'
 import { useDraftStart } from '#composer/draft/use-draft-start.ts'
+import { useWaitingPhotos } from '#composer/snap/queue/use-waiting-photos.ts'
 import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'
 import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
@@ -15,6 +16,7 @@ import './composer.css'
 /** The screen of `/create`. Its parts share the draft through `draft-store.ts`, not through properties. */
 export function PostComposer() {
   useDraftStart()
+  useWaitingPhotos()
   const creating = useIsCreating()
   const shopDesk = deskForHost(window.location.hostname) === 'tarvik'
 

@@ -28,6 +28,8 @@ export interface ShelfFind {
 
 export interface ShelfItem extends ShelfFind {
   id: string
+  /** The whole photo that `box` lies on. */
+  shelfPhoto: string
   photo: string
   price: string
   /** Marked for merging. */

@@ -8,6 +8,7 @@ import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { ScriptButton } from '#posts/script/ScriptButton.tsx'
 import { CountTiles } from './CountTiles.tsx'
 import { DeleteNotes } from './delete/DeleteNotes.tsx'
 import { DeletePostDialog } from './delete/DeletePostDialog.tsx'
@@ -55,6 +56,7 @@ export function PostsListPage() {
           value={search}
           onValue={(typed) => change({ search: typed })}
         />
+        <ScriptButton />
         {/* An empty list has the filled button itself. */}
         <Button asChild variant={isEmpty ? 'outline' : 'default'}>
           <Link to="/create">{newPost}</Link>

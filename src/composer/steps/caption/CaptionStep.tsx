@@ -4,6 +4,7 @@ import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
 import { isStoryOnly } from '#composer/draft/frame.ts'
 import { useShop, useVision } from '#composer/draft/use-shop.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
+import { VelkoButton } from '#composer/velko/VelkoButton.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -67,6 +68,7 @@ export function CaptionStep() {
         <TextField
           id="product"
           label={texts.name}
+          aside={<VelkoButton />}
           hint={texts.titleNotes[titleState]}
           placeholder={titleState === 'reading' ? texts.readingPlaceholder : texts.namePlaceholder}
           maxLength={PRODUCT_NAME_MAX}

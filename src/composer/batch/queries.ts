@@ -1,0 +1,12 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import { startBatchPlanJob } from './operations.ts'
+import type { BatchPlan } from './batch-plan.ts'
+
+export const batchPlanMutation = () =>
+  mutationOptions({
+    async mutationFn(data: Parameters<typeof startBatchPlanJob>[0]['data']) {
+      const { jobId } = await startBatchPlanJob({ data })
+      return pollJobResult<BatchPlan>(jobId, { intervalMs: 1000, maxAttempts: 35 })
+    },
+  })

@@ -1,0 +1,96 @@
+import { ArrowRight } from 'lucide-react'
+import { useState } from 'react'
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useOpening } from '#core/ui/overlay/use-opening.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
+import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
+import type { BundleRequest } from './bundle-offer.ts'
+import { BundleFields } from './BundleFields.tsx'
+import { BundleResult } from './BundleResult.tsx'
+import { bundleOfferMutation } from './queries.ts'
+
+const DESCRIPTION =
+  'Ana ürününüze tamamlayıcı parçalar ekleyin; yapay zekâ yüksek dönüşümlü "Bundle Deal" kombin teklifi ve satış metni hazırlasın.'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Kombin & Sepet Büyütme (Cross-Sell)',
+    create: 'Kombin Oluştur',
+    creating: 'Kombin Hazırlanıyor…',
+    done: 'Kombin ve sepet büyütme teklifi hazırlandı!',
+    failed: 'Hata meydana geldi.',
+    move: 'Ana Editöre Aktar',
+    moved: 'Kombin metni ana editöre aktarıldı!',
+  },
+  en: {
+    title: 'Bundles & basket builder (cross-sell)',
+    create: 'Create bundle',
+    creating: 'Preparing the bundle…',
+    done: 'Bundle and basket-builder offer is ready!',
+    failed: 'Something went wrong.',
+    move: 'Move to main editor',
+    moved: 'Bundle text moved to the main editor!',
+  },
+})
+
+export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
+  const texts = useTexts(TEXTS)
+  const businessName = useShop()?.profile.businessName
+  const { productName } = useDraft()
+  const [form, setForm] = useState<BundleRequest>({ mainProduct: '', suggestedItems: [''], discountPercent: 15 })
+  const writing = useChange(bundleOfferMutation(), { onDone: () => toast.success(texts.done), fallback: texts.failed })
+  useOpening(open, () => setForm({ ...form, mainProduct: form.mainProduct || productName }))
+  if (!open) return null
+
+  const { answer: offer, request: sent } = writing
+  const mainProduct = form.mainProduct.trim()
+  const suggestedItems = form.suggestedItems.filter((item) => item.trim())
+
+  function handOver(readyCaption: string) {
+    changeDraft({ readyCaption })
+    onClose()
+    toast.success(texts.moved)
+  }
+
+  const foot = offer ? (
+    <>
+      <Button lang="tr" variant="outline" onClick={writing.reset}>Yeni Teklif</Button>
+      <Button onClick={() => handOver(handOverText(offer))}>
+        {texts.move}
+        <ArrowRight />
+      </Button>
+    </>
+  ) : (
+    <>
+      <Button lang="tr" variant="outline" disabled={writing.isPending} onClick={onClose}>Vazgeç</Button>
+      <WorkingButton
+        working={writing.isPending}
+        workingLabel={texts.creating}
+        disabled={!mainProduct}
+        onClick={() => writing.send({ ...form, mainProduct, suggestedItems, businessName })}
+      >
+        {texts.create}
+      </WorkingButton>
+    </>
+  )
+
+  return (
+    <Dialog title={texts.title} description={<span lang="tr">{DESCRIPTION}</span>} className="md:max-w-xl" foot={foot} onClose={onClose}>
+      <OwnWriterNote />
+      {offer && sent ? (
+        <BundleResult offer={offer} discountPercent={sent.discountPercent} />
+      ) : (
+        <BundleFields form={form} onChange={(changes) => setForm({ ...form, ...changes })} />
+      )}
+    </Dialog>
+  )
+}

@@ -1,0 +1,12 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import { startBundleOfferJob } from './operations.ts'
+import type { BundleOffer } from './bundle-offer.ts'
+
+export const bundleOfferMutation = () =>
+  mutationOptions({
+    async mutationFn(data: Parameters<typeof startBundleOfferJob>[0]['data']) {
+      const { jobId } = await startBundleOfferJob({ data })
+      return pollJobResult<BundleOffer>(jobId, { intervalMs: 800, maxAttempts: 35 })
+    },
+  })

@@ -1,0 +1,73 @@
+import { Camera, Image, Mic } from 'lucide-react'
+import { useState } from 'react'
+import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { NOT_OPENED, PhotoButton } from './PhotoButton.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    photo: 'Ürünün fotoğrafı',
+    microphone: 'Mikrofon',
+    description: 'Ürünü anlatın veya yazın. Metin Snap’e gider; bu pencerede ayrı bir yapay zekâ çağrısı yapılmaz.',
+    use: 'Metni kullan',
+  },
+  en: {
+    photo: 'The product’s photo',
+    microphone: 'Microphone',
+    description: 'Describe or type the product. The text goes to Snap; this window makes no separate AI call.',
+    use: 'Use the text',
+  },
+})
+
+interface SnapSourceProps {
+  photo: string | null
+  spoken: string
+  onSpoken: (text: string) => void
+}
+
+/** The photo and the words that a draft is made from. A photo picked here becomes the post's photo too. */
+export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const [isSpeaking, setSpeaking] = useState(false)
+  const [text, setText] = useState(spoken)
+
+  async function pick(file: File) {
+    if (!(await handlePhotoFile(file))) toast.error(NOT_OPENED[locale])
+  }
+
+  function takeText(said: string) {
+    onSpoken(said)
+    setSpeaking(false)
+  }
+
+  return (
+    <>
+      <div className="flex flex-wrap items-start gap-4">
+        {photo && <img src={photo} alt={texts.photo} width={120} height={148} className="h-37 rounded object-cover" />}
+        <div className="grid flex-1 grid-cols-1 gap-2">
+          <PhotoButton camera onPick={pick}>
+            <Camera />
+            <span lang="tr">Kamera</span>
+          </PhotoButton>
+          <PhotoButton onPick={pick}>
+            <Image />
+            <span lang="tr">Galeri</span>
+          </PhotoButton>
+          <Button variant="outline" onClick={() => setSpeaking(true)}>
+            <Mic />
+            {texts.microphone}
+          </Button>
+        </div>
+      </div>
+      {spoken && <p lang="tr" className="text-small wrap-anywhere">Söylenen: {spoken}</p>}
+      {isSpeaking && (
+        <SpeechDialog description={texts.description} submitLabel={texts.use} text={text} onText={setText} onSubmit={takeText} onClose={() => setSpeaking(false)} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from 'react'
+import { usePageStore } from '#core/browser/page-store.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { isUnauthorized } from '#core/operations/refusal.ts'
+import { useUser } from '#core/session/session.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { isWeakConnection } from './connection.ts'
+import { giveTurn, queueHolds, type QueueKind, queueTurn, readSnapQueue, type SnapQueueEntry, writeSnapQueue } from './snap-queue.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    queued: 'Bağlantı zayıf. Fotoğraf sıraya alındı, açılınca işlenecek.',
+    notQueued: 'Sıraya alınamadı. Bağlantı gelince tekrar dene.',
+    back: 'Bağlantı geldi. Sıradaki fotoğraf işleniyor.',
+  },
+  en: {
+    queued: "Weak connection. The photo is queued and will be processed when you're back online.",
+    notQueued: "Couldn't queue it. Try again when you're online.",
+    back: "You're back online. Processing the queued photo.",
+  },
+})
+
+export interface SentPhoto {
+  image: string
+  spoken: string
+}
+
+interface Sheet {
+  open: boolean
+  /** While it works, or shows what is not approved yet, queued photos wait. */
+  isTaken: boolean
+  /** Never rejects; answers with its failure, if it had one. */
+  work: (photo: SentPhoto) => Promise<unknown>
+}
+
+/** Gives a sheet the queued photos of its kind. What it answers sends a new photo, or queues it on a weak line. */
+export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
+  const texts = useTexts(TEXTS)
+  const userId = useUser()?.id
+  const turn = usePageStore(queueTurn)
+
+  useEffect(() => {
+    if (isTaken) queueHolds.add(kind)
+    return () => void queueHolds.delete(kind)
+  }, [kind, isTaken])
+
+  const workOn = useEffectEvent(async ({ id, image, spoken }: SnapQueueEntry) => {
+    queueTurn.set(null)
+    queueHolds.add('working')
+    toast(texts.back)
+    const failure = await work({ image, spoken: typeof spoken === 'string' ? spoken : '' })
+    queueHolds.delete('working')
+    if (failure && (isUnanswered(failure) || isUnauthorized(failure))) return
+    writeSnapQueue(readSnapQueue().filter((entry) => entry.id !== id))
+  })
+
+  useEffect(() => {
+    if (open && !queueTurn.get()) giveTurn(kind)
+  }, [kind, open])
+
+  useEffect(() => {
+    if (turn?.kind === kind && turn === queueTurn.get()) void workOn(turn)
+  }, [kind, turn])
+
+  return async (photo: SentPhoto): Promise<void> => {
+    if (!isWeakConnection()) return void (await work(photo))
+    // A second press must not push another photo out of the queue.
+    const others = readSnapQueue().filter((entry) => entry.kind !== kind || entry.image !== photo.image)
+    const entry = { ...photo, kind, userId, id: crypto.randomUUID(), at: Date.now() }
+    if (writeSnapQueue([...others, entry])) toast(texts.queued)
+    else toast.error(texts.notQueued)
+  }
+}

@@ -1,0 +1,69 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { useShop } from '#composer/draft/use-shop.ts'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { useOpening } from '#core/ui/overlay/use-opening.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
+import { linkedPlan } from './linked-plan.ts'
+import { createPlanMutation, openPlanMutation } from './queries.ts'
+import type { VelkoPlanView, VelkoStep } from './velko-plan.ts'
+import { VelkoPlanCard } from './VelkoPlanCard.tsx'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: "Velko'ya söyle",
+    description: 'Ne yapmak istediğini söyle. Velko taslak plan çıkarır; sen onaylamadan paylaşım, fiyat ya da reklam olmaz.',
+    submit: 'Planı çıkar',
+    notPrepared: 'Plan hazırlanamadı.',
+    notOpened: 'Plan açılamadı.',
+  },
+  en: {
+    title: 'Tell Velko',
+    description: 'Say what you want to do. Velko drafts a plan; nothing is posted, priced or advertised until you approve.',
+    submit: 'Draft the plan',
+    notPrepared: "Couldn't prepare the plan.",
+    notOpened: "Couldn't open the plan.",
+  },
+})
+
+export function VelkoDialog({ open, onClose }: ToolSheetProps) {
+  const texts = useTexts(TEXTS)
+  const businessName = useShop()?.profile.businessName
+  const [text, setText] = useState('')
+  const [view, setView] = useState<VelkoPlanView>()
+  const planning = useChange(createPlanMutation(), { onDone: (made) => setView(made), fallback: texts.notPrepared })
+  const opening = useChange(openPlanMutation(), { onDone: (stored) => setView(stored), fallback: texts.notOpened })
+  useOpening(open, () => setView(undefined))
+
+  const takeLinkedPlan = useEffectEvent(() => {
+    const id = linkedPlan.get()
+    linkedPlan.set(null)
+    if (id) void opening.send(id)
+  })
+  useEffect(() => takeLinkedPlan(), [open])
+  if (!open) return null
+
+  function markDone(planId: string, step: VelkoStep) {
+    setView((shown) => (shown?.id === planId ? { ...shown, done: [...shown.done, step] } : shown))
+  }
+
+  return (
+    <SpeechDialog
+      title={texts.title}
+      description={texts.description}
+      submitLabel={texts.submit}
+      text={text}
+      onText={setText}
+      busy={planning.isPending || opening.isPending}
+      onSubmit={(order) => planning.send({ text: order, businessName })}
+      onRecording={({ data, mime }) => planning.send({ audioBase64: data, audioMime: mime, businessName })}
+      onClose={onClose}
+    >
+      <OwnWriterNote />
+      {view && <VelkoPlanCard key={view.id} view={view} onApproved={markDone} />}
+    </SpeechDialog>
+  )
+}

@@ -1,0 +1,25 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { approveVelkoPlanStep, createVelkoPlan, openVelkoPlan } from './operations.ts'
+import type { VelkoPlanView, VelkoStep } from './velko-plan.ts'
+
+export const createPlanMutation = () =>
+  mutationOptions({
+    mutationFn: async (data: Parameters<typeof createVelkoPlan>[0]['data']): Promise<VelkoPlanView> => ({
+      ...(await createVelkoPlan({ data })),
+      done: [],
+    }),
+  })
+
+export const openPlanMutation = () =>
+  mutationOptions({
+    async mutationFn(id: string): Promise<VelkoPlanView> {
+      const { plan, approved } = await openVelkoPlan({ data: { id } })
+      return { id, plan, done: approved }
+    },
+  })
+
+export const approveStepMutation = () =>
+  mutationOptions({
+    mutationFn: (data: { id: string; step: VelkoStep }) => approveVelkoPlanStep({ data }),
+    meta: { changes: ['products', 'posts', 'planItems'], refreshInBackground: true },
+  })

@@ -1,0 +1,63 @@
+import { useState } from 'react'
+import { changeDraft } from '#composer/draft/draft-store.ts'
+import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
+import { useShop } from '#composer/draft/use-shop.ts'
+import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { handOverText } from '#platforms/caption/hand-over.ts'
+import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
+import { voicePostMutation } from './queries.ts'
+import { SpeechDialog } from './SpeechDialog.tsx'
+import type { VoicePostDraft } from './voice-post.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    description: 'Ürününüzü anlatın (adını, fiyatını, malzemesini söyleyin). Yapay zekâ otomatik olarak başlık, detay ve etkileyici bir Instagram metni oluştursun.',
+    submit: 'İçerik Oluştur',
+    done: 'Sesli not başarıyla içerik taslağına dönüştürüldü!',
+    failed: 'Sesli not işlenirken hata oluştu.',
+  },
+  en: {
+    description: 'Describe your product (name, price, material). AI writes the title, details and an engaging Instagram caption.',
+    submit: 'Create post',
+    done: 'Your voice note is now a post draft!',
+    failed: 'Something went wrong while processing the voice note.',
+  },
+})
+
+function fillDraft(post: VoicePostDraft): void {
+  const topicBrief = `${post.price && `Fiyat: ${post.price}. `}${post.details}`.trim().slice(0, TOPIC_BRIEF_MAX)
+  changeDraft({ ...ownName(post.productName), ...(topicBrief && { topicBrief }), readyCaption: handOverText(post) })
+}
+
+export function VoicePostDialog({ open, onClose }: ToolSheetProps) {
+  const texts = useTexts(TEXTS)
+  const businessName = useShop()?.profile.businessName
+  const [text, setText] = useState('')
+  const writing = useChange(voicePostMutation(), { fallback: texts.failed })
+  if (!open) return null
+
+  /** Also after the dialog was closed, but not into a form that was cleared meanwhile. */
+  function take(post: VoicePostDraft) {
+    fillDraft(post)
+    onClose()
+    toast.success(texts.done)
+  }
+
+  return (
+    <SpeechDialog
+      description={texts.description}
+      submitLabel={texts.submit}
+      text={text}
+      onText={setText}
+      busy={writing.isPending}
+      onSubmit={(spokenText) => writing.send({ spokenText, businessName }, take)}
+      onClose={onClose}
+    >
+      <OwnWriterNote />
+    </SpeechDialog>
+  )
+}

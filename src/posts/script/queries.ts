@@ -1,0 +1,12 @@
+import { mutationOptions } from '@tanstack/react-query'
+import { pollJobResult } from '#core/operations/poll-job.ts'
+import { startReelScriptJob } from './operations.ts'
+import type { ReelScript } from './reel-script.ts'
+
+export const writeScriptMutation = () =>
+  mutationOptions({
+    async mutationFn(data: Parameters<typeof startReelScriptJob>[0]['data']) {
+      const { jobId } = await startReelScriptJob({ data })
+      return pollJobResult<ReelScript>(jobId, { intervalMs: 800, maxAttempts: 35 })
+    },
+  })
