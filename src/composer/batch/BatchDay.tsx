@@ -13,9 +13,13 @@ export function BatchDay({ day, onTake }: { day: BatchPlanDay; onTake: () => voi
           <Clock className="size-4" /> {day.bestHour}
         </span>
       </h3>
-      <p translate="no" className="font-semibold wrap-anywhere">{day.productTitle}</p>
+      <p translate="no" className="font-semibold wrap-anywhere">
+        {day.productTitle}
+      </p>
       <CaptionText {...day} />
-      <Button variant="outline" size="sm" onClick={onTake}>Bu Günü Editöre Al</Button>
+      <Button variant="outline" size="sm" onClick={onTake}>
+        Bu Günü Editöre Al
+      </Button>
     </section>
   )
 }

@@ -38,11 +38,19 @@ export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
 
   const days = planning.answer?.schedule
   const foot = days ? (
-    <Button variant="outline" onClick={planning.reset}>Yeniden Düzenle</Button>
+    <Button variant="outline" onClick={planning.reset}>
+      Yeniden Düzenle
+    </Button>
   ) : (
     <>
-      <Button variant="outline" disabled={planning.isPending} onClick={onClose}>Vazgeç</Button>
-      <WorkingButton working={planning.isPending} workingLabel="7 Günlük Strateji Hazırlanıyor…" onClick={plan}>
+      <Button variant="outline" disabled={planning.isPending} onClick={onClose}>
+        Vazgeç
+      </Button>
+      <WorkingButton
+        working={planning.isPending}
+        workingLabel="7 Günlük Strateji Hazırlanıyor…"
+        onClick={plan}
+      >
         Planı Oluştur
       </WorkingButton>
     </>
@@ -61,7 +69,9 @@ export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
       {days ? (
         <>
           <p className="font-bold">✨ 7 Günlük Yayın Akışı Başarıyla Üretildi</p>
-          {days.map((day, place) => <BatchDay key={place} day={day} onTake={() => take(day)} />)}
+          {days.map((day, place) => (
+            <BatchDay key={place} day={day} onTake={() => take(day)} />
+          ))}
         </>
       ) : (
         <BatchProducts rows={rows} onChange={setRows} />

@@ -7,7 +7,13 @@ import { BATCH_NOTES_MAX, BATCH_PRODUCTS_MAX, type BatchPlanProduct } from './ba
 
 export const emptyRow = (id: string): BatchPlanProduct => ({ id, title: '', notes: '' })
 
-export function BatchProducts({ rows, onChange }: { rows: BatchPlanProduct[]; onChange: (rows: BatchPlanProduct[]) => void }) {
+export function BatchProducts({
+  rows,
+  onChange,
+}: {
+  rows: BatchPlanProduct[]
+  onChange: (rows: BatchPlanProduct[]) => void
+}) {
   const change = (row: BatchPlanProduct, changes: Partial<BatchPlanProduct>) =>
     onChange(rows.map((other) => (other === row ? { ...row, ...changes } : other)))
 
@@ -18,7 +24,9 @@ export function BatchProducts({ rows, onChange }: { rows: BatchPlanProduct[]; on
 
   return (
     <>
-      <h3 className="font-bold">Haftalık Ürünler ({rows.length}/{BATCH_PRODUCTS_MAX})</h3>
+      <h3 className="font-bold">
+        Haftalık Ürünler ({rows.length}/{BATCH_PRODUCTS_MAX})
+      </h3>
       {rows.map((row, place) => (
         <div key={row.id} className="flex items-start gap-2">
           <b className="w-5 shrink-0 py-2.5 tabular-nums">{place + 1}</b>
@@ -39,7 +47,11 @@ export function BatchProducts({ rows, onChange }: { rows: BatchPlanProduct[]; on
             />
           </div>
           {rows.length > 1 && (
-            <Button variant="ghost" size="icon" onClick={() => onChange(rows.filter((other) => other !== row))}>
+            <Button
+              variant="ghost"
+              size="icon"
+              onClick={() => onChange(rows.filter((other) => other !== row))}
+            >
               <Trash2 />
               <span className="sr-only">Ürünü çıkar</span>
             </Button>

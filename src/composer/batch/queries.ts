@@ -1,7 +1,7 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { startBatchPlanJob } from './operations.ts'
 import type { BatchPlan } from './batch-plan.ts'
+import { startBatchPlanJob } from './operations.ts'
 
 export const batchPlanMutation = () =>
   mutationOptions({

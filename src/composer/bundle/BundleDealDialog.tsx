@@ -46,8 +46,15 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const businessName = useShop()?.profile.businessName
   const { productName } = useDraft()
-  const [form, setForm] = useState<BundleRequest>({ mainProduct: '', suggestedItems: [''], discountPercent: 15 })
-  const writing = useChange(bundleOfferMutation(), { onDone: () => toast.success(texts.done), fallback: texts.failed })
+  const [form, setForm] = useState<BundleRequest>({
+    mainProduct: '',
+    suggestedItems: [''],
+    discountPercent: 15,
+  })
+  const writing = useChange(bundleOfferMutation(), {
+    onDone: () => toast.success(texts.done),
+    fallback: texts.failed,
+  })
   useOpening(open, () => setForm({ ...form, mainProduct: form.mainProduct || productName }))
   if (!open) return null
 
@@ -63,7 +70,9 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
 
   const foot = offer ? (
     <>
-      <Button lang="tr" variant="outline" onClick={writing.reset}>Yeni Teklif</Button>
+      <Button lang="tr" variant="outline" onClick={writing.reset}>
+        Yeni Teklif
+      </Button>
       <Button onClick={() => handOver(handOverText(offer))}>
         {texts.move}
         <ArrowRight />
@@ -71,7 +80,9 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
     </>
   ) : (
     <>
-      <Button lang="tr" variant="outline" disabled={writing.isPending} onClick={onClose}>Vazgeç</Button>
+      <Button lang="tr" variant="outline" disabled={writing.isPending} onClick={onClose}>
+        Vazgeç
+      </Button>
       <WorkingButton
         working={writing.isPending}
         workingLabel={texts.creating}
@@ -84,7 +95,13 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   )
 
   return (
-    <Dialog title={texts.title} description={<span lang="tr">{DESCRIPTION}</span>} className="md:max-w-xl" foot={foot} onClose={onClose}>
+    <Dialog
+      title={texts.title}
+      description={<span lang="tr">{DESCRIPTION}</span>}
+      className="md:max-w-xl"
+      foot={foot}
+      onClose={onClose}
+    >
       <OwnWriterNote />
       {offer && sent ? (
         <BundleResult offer={offer} discountPercent={sent.discountPercent} />

@@ -29,7 +29,13 @@ const TEXTS = defineTexts({
 
 const DISCOUNT_OPTIONS = BUNDLE_DISCOUNTS.map((value) => ({ value, label: `%${value}` }))
 
-export function BundleFields({ form, onChange }: { form: BundleRequest; onChange: (changes: Partial<BundleRequest>) => void }) {
+export function BundleFields({
+  form,
+  onChange,
+}: {
+  form: BundleRequest
+  onChange: (changes: Partial<BundleRequest>) => void
+}) {
   const texts = useTexts(TEXTS)
   const addOns = form.suggestedItems
   return (
@@ -53,7 +59,11 @@ export function BundleFields({ form, onChange }: { form: BundleRequest; onChange
               onValue={(text) => onChange({ suggestedItems: addOns.with(place, text) })}
             />
             {addOns.length > 1 && (
-              <Button variant="ghost" size="icon" onClick={() => onChange({ suggestedItems: addOns.toSpliced(place, 1) })}>
+              <Button
+                variant="ghost"
+                size="icon"
+                onClick={() => onChange({ suggestedItems: addOns.toSpliced(place, 1) })}
+              >
                 <Trash2 />
                 <span className="sr-only">{texts.remove}</span>
               </Button>
@@ -61,7 +71,13 @@ export function BundleFields({ form, onChange }: { form: BundleRequest; onChange
           </div>
         ))}
         <div>
-          <Button lang="tr" variant="ghost" size="sm" disabled={addOns.length >= ADD_ONS_MAX} onClick={() => onChange({ suggestedItems: [...addOns, ''] })}>
+          <Button
+            lang="tr"
+            variant="ghost"
+            size="sm"
+            disabled={addOns.length >= ADD_ONS_MAX}
+            onClick={() => onChange({ suggestedItems: [...addOns, ''] })}
+          >
             <Plus />
             Ekle
           </Button>
@@ -71,7 +87,12 @@ export function BundleFields({ form, onChange }: { form: BundleRequest; onChange
         <p className="flex justify-between text-small font-semibold">
           {texts.discount} <span>%{form.discountPercent}</span>
         </p>
-        <SegmentedTabs label={texts.discount} options={DISCOUNT_OPTIONS} value={form.discountPercent} onChange={(discountPercent) => onChange({ discountPercent })} />
+        <SegmentedTabs
+          label={texts.discount}
+          options={DISCOUNT_OPTIONS}
+          value={form.discountPercent}
+          onChange={(discountPercent) => onChange({ discountPercent })}
+        />
       </div>
     </>
   )

@@ -16,7 +16,9 @@ export function BundleResult({ offer, discountPercent }: { offer: BundleOffer; d
       <section className="grid grid-cols-1 gap-2 border-t pt-3 wrap-anywhere">
         <p className="flex flex-wrap items-center justify-between gap-x-3 text-smallest font-semibold text-soft">
           {TEXTS[locale].label}
-          <Badge lang="tr" variant="warning">%{discountPercent} İNDİRİM</Badge>
+          <Badge lang="tr" variant="warning">
+            %{discountPercent} İNDİRİM
+          </Badge>
         </p>
         <h3 className="font-bold">{offer.bundleName}</h3>
         <p className="text-small">{offer.whyTogether}</p>

@@ -1,7 +1,7 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { startBundleOfferJob } from './operations.ts'
 import type { BundleOffer } from './bundle-offer.ts'
+import { startBundleOfferJob } from './operations.ts'
 
 export const bundleOfferMutation = () =>
   mutationOptions({

@@ -4,5 +4,12 @@ import { ReelScriptDialog } from '#posts/script/ReelScriptDialog.tsx'
 
 export function ScriptSheet(sheet: ToolSheetProps) {
   const { productName, topicBrief } = useDraft()
-  return <ReelScriptDialog {...sheet} productName={productName} details={topicBrief} onApplyCaption={(readyCaption) => changeDraft({ readyCaption })} />
+  return (
+    <ReelScriptDialog
+      {...sheet}
+      productName={productName}
+      details={topicBrief}
+      onApplyCaption={(readyCaption) => changeDraft({ readyCaption })}
+    />
+  )
 }

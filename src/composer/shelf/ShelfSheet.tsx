@@ -22,14 +22,16 @@ import { ShelfItemRow } from './ShelfItemRow.tsx'
 
 const TEXTS = defineTexts({
   tr: {
-    description: 'Raf veya vitrin fotoğrafı. Fiyat yalnız kendi ürünlerinden gelir; veri yoksa alan boş kalır.',
+    description:
+      'Raf veya vitrin fotoğrafı. Fiyat yalnız kendi ürünlerinden gelir; veri yoksa alan boş kalır.',
     pick: 'Raf/vitrin fotoğrafı',
     photo: 'Raf fotoğrafı',
     merge: 'Seçilen iki ürünü birleştir',
     notSaved: 'Kaydedilemedi.',
   },
   en: {
-    description: 'A shelf or window photo. Prices come only from your own products; with no data the field stays empty.',
+    description:
+      'A shelf or window photo. Prices come only from your own products; with no data the field stays empty.',
     pick: 'Shelf/window photo',
     photo: 'Shelf photo',
     merge: 'Merge the two selected products',
@@ -60,12 +62,18 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
     setScanning(false)
     if ('items' in scanned) return setItems(scanned.items.length > 0 ? scanned.items : [byHand])
     // What was typed stays, and each photo that could not be read can be filled in by hand.
-    setItems((listed) => (listed.length < SHELF_FINDS_MAX ? [byHand, ...listed.filter(isWorthKeeping)] : listed))
+    setItems((listed) =>
+      listed.length < SHELF_FINDS_MAX ? [byHand, ...listed.filter(isWorthKeeping)] : listed,
+    )
     return scanned.failure
   }
 
   const named = items.filter(({ name }) => name.trim())
-  const sendOrQueue = usePhotoQueue('shelf', { open, isTaken: isScanning || (named.length > 0 && !saving.isSuccess), work: scan })
+  const sendOrQueue = usePhotoQueue('shelf', {
+    open,
+    isTaken: isScanning || (named.length > 0 && !saving.isSuccess),
+    work: scan,
+  })
   if (!open) return null
 
   async function pick(file: File) {
@@ -78,7 +86,17 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
   const change = (id: string, changes: Partial<ShelfItem>) =>
     setItems((listed) => listed.map((item) => (item.id === id ? { ...item, ...changes } : item)))
   const remove = (id: string) => setItems((listed) => listed.filter((item) => item.id !== id))
-  const save = () => saving.send(named.map(({ name, category, color, size, price, photo }) => ({ name, category, color, size, price, photo })))
+  const save = () =>
+    saving.send(
+      named.map(({ name, category, color, size, price, photo }) => ({
+        name,
+        category,
+        color,
+        size,
+        price,
+        photo,
+      })),
+    )
   const [first, second, third] = items.filter((item) => item.pick)
 
   function merge(a: ShelfItem, b: ShelfItem) {
@@ -95,8 +113,14 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
       foot={
         items.length > 0 && (
           <>
-            {first && second && !third && <Button variant="outline" onClick={() => merge(first, second)}>{texts.merge}</Button>}
-            <WorkingButton lang="tr" working={saving.isPending} disabled={isScanning} onClick={save}>Onaylananları kaydet</WorkingButton>
+            {first && second && !third && (
+              <Button variant="outline" onClick={() => merge(first, second)}>
+                {texts.merge}
+              </Button>
+            )}
+            <WorkingButton lang="tr" working={saving.isPending} disabled={isScanning} onClick={save}>
+              Onaylananları kaydet
+            </WorkingButton>
           </>
         )
       }
@@ -109,7 +133,12 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
       {items.length > 0 && (
         <ul>
           {items.map((item) => (
-            <ShelfItemRow key={item.id} item={item} onChange={(changes) => change(item.id, changes)} onRemove={() => remove(item.id)} />
+            <ShelfItemRow
+              key={item.id}
+              item={item}
+              onChange={(changes) => change(item.id, changes)}
+              onRemove={() => remove(item.id)}
+            />
           ))}
         </ul>
       )}

@@ -9,7 +9,17 @@ export function cropShelfBox(photo: string, { x, y, w, h }: ShelfBox): Promise<s
     const [sourceWidth, sourceHeight] = [Math.max(1, w * picture.width), Math.max(1, h * picture.height)]
     const [width, height] = [Math.round(sourceWidth), Math.round(sourceHeight)]
     return withCanvas({ width, height, failure: 'Kırpılamadı.' }, (context) => {
-      context.drawImage(picture, x * picture.width, y * picture.height, sourceWidth, sourceHeight, 0, 0, width, height)
+      context.drawImage(
+        picture,
+        x * picture.width,
+        y * picture.height,
+        sourceWidth,
+        sourceHeight,
+        0,
+        0,
+        width,
+        height,
+      )
       return toJpegDataUrl(context, QUALITY)
     })
   })

@@ -22,11 +22,19 @@ const TEXTS = defineTexts({
 })
 
 function asItem(find: ShelfFind, shelfPhoto: string, photo = shelfPhoto): ShelfItem {
-  return { ...find, id: crypto.randomUUID(), shelfPhoto, photo, price: String(find.suggestedPrice ?? '').replace('.', ','), pick: false }
+  return {
+    ...find,
+    id: crypto.randomUUID(),
+    shelfPhoto,
+    photo,
+    price: String(find.suggestedPrice ?? '').replace('.', ','),
+    pick: false,
+  }
 }
 
 /** Something to go on with by hand. */
-export const unnamedItem = (shelfPhoto: string) => asItem({ name: '', category: '', color: '', size: '', box: WHOLE_PHOTO }, shelfPhoto)
+export const unnamedItem = (shelfPhoto: string) =>
+  asItem({ name: '', category: '', color: '', size: '', box: WHOLE_PHOTO }, shelfPhoto)
 
 /** Tells how it went. The items are cut out one after the other, which a weak phone can bear. */
 export async function scanShelfPhoto(image: string): Promise<{ items: ShelfItem[] } | { failure: unknown }> {
@@ -35,7 +43,9 @@ export async function scanShelfPhoto(image: string): Promise<{ items: ShelfItem[
     const items: ShelfItem[] = []
     const faults: string[] = []
     for (const find of await detectShelfProducts({ data: { image } })) {
-      const photo = await cropShelfBox(image, find.box).catch(() => void faults.push(texts.notCropped(find.name)))
+      const photo = await cropShelfBox(image, find.box).catch(
+        () => void faults.push(texts.notCropped(find.name)),
+      )
       items.push(asItem(find, image, photo))
     }
     if (items.length === 0) faults.push(texts.noneFound)

@@ -5,6 +5,8 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 export const tool: Tool = {
   icon: ScanLine,
   label: { tr: 'Raf tarama', en: 'Raf tarama' },
-  hint: { tr: 'Raf veya vitrin fotoğrafı', en: 'A shelf or window photo' }, menu: { group: 'photo', rank: 20 }, shows: forPhotos,
+  hint: { tr: 'Raf veya vitrin fotoğrafı', en: 'A shelf or window photo' },
+  menu: { group: 'photo', rank: 20 },
+  shows: forPhotos,
   Sheet: lazyDialog(async () => (await import('./ShelfSheet.tsx')).ShelfSheet),
 }

@@ -28,8 +28,17 @@ export function PhotoButton({ camera, disabled, onPick, children }: PhotoButtonP
 
   return (
     <>
-      <Button variant="outline" disabled={disabled} onClick={() => field.current?.click()}>{children}</Button>
-      <input ref={field} hidden type="file" accept={IMAGE_ACCEPT_TYPES} capture={camera ? 'environment' : undefined} onChange={(event) => pick(event.currentTarget)} />
+      <Button variant="outline" disabled={disabled} onClick={() => field.current?.click()}>
+        {children}
+      </Button>
+      <input
+        ref={field}
+        hidden
+        type="file"
+        accept={IMAGE_ACCEPT_TYPES}
+        capture={camera ? 'environment' : undefined}
+        onChange={(event) => pick(event.currentTarget)}
+      />
     </>
   )
 }

@@ -5,7 +5,14 @@ import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { SNAP_DESCRIPTION_MAX, SNAP_PRICE_MAX, SNAP_TARGETS, SNAP_TEXT_MAX, type SnapApproveTargets, type SnapDraft } from './snap-draft.ts'
+import {
+  SNAP_DESCRIPTION_MAX,
+  SNAP_PRICE_MAX,
+  SNAP_TARGETS,
+  SNAP_TEXT_MAX,
+  type SnapApproveTargets,
+  type SnapDraft,
+} from './snap-draft.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -41,9 +48,27 @@ export function SnapForm({ draft, onDraft, want, onWant }: SnapFormProps) {
   return (
     <>
       <div lang="tr" className="grid grid-cols-1 gap-3 border-t pt-3">
-        <TextField label="Ürün adı" maxLength={PRODUCT_NAME_MAX} value={draft.name} onValue={(name) => change({ name })} />
-        <TextField label="Fiyat" inputMode="decimal" placeholder={texts.noPrice} maxLength={SNAP_PRICE_MAX} value={draft.price} onValue={(price) => change({ price })} />
-        <TextareaField label="Açıklama" rows={3} maxLength={SNAP_DESCRIPTION_MAX} value={draft.description} onValue={(description) => change({ description })} />
+        <TextField
+          label="Ürün adı"
+          maxLength={PRODUCT_NAME_MAX}
+          value={draft.name}
+          onValue={(name) => change({ name })}
+        />
+        <TextField
+          label="Fiyat"
+          inputMode="decimal"
+          placeholder={texts.noPrice}
+          maxLength={SNAP_PRICE_MAX}
+          value={draft.price}
+          onValue={(price) => change({ price })}
+        />
+        <TextareaField
+          label="Açıklama"
+          rows={3}
+          maxLength={SNAP_DESCRIPTION_MAX}
+          value={draft.description}
+          onValue={(description) => change({ description })}
+        />
         {platforms.map(({ platform, text }, place) => (
           <TextareaField
             key={platform}
@@ -55,13 +80,24 @@ export function SnapForm({ draft, onDraft, want, onWant }: SnapFormProps) {
           />
         ))}
         {ads.map(({ text }, place) => (
-          <TextareaField key={place} label="Reklam metni" rows={2} maxLength={SNAP_TEXT_MAX} value={text} onValue={(typed) => change({ ads: ads.with(place, { text: typed }) })} />
+          <TextareaField
+            key={place}
+            label="Reklam metni"
+            rows={2}
+            maxLength={SNAP_TEXT_MAX}
+            value={text}
+            onValue={(typed) => change({ ads: ads.with(place, { text: typed }) })}
+          />
         ))}
       </div>
       <fieldset>
         <legend className="font-bold">{texts.targets}</legend>
         {SNAP_TARGETS.map((target) => (
-          <Checkbox key={target} checked={want[target]} onChange={(isWanted) => onWant({ ...want, [target]: isWanted })}>
+          <Checkbox
+            key={target}
+            checked={want[target]}
+            onChange={(isWanted) => onWant({ ...want, [target]: isWanted })}
+          >
             {texts[target]}
           </Checkbox>
         ))}

@@ -25,7 +25,11 @@ const TEXTS = defineTexts({
 
 const bringIntoView = (notes: HTMLElement | null) => void notes?.scrollIntoView({ block: 'nearest' })
 
-export function SnapResultNotes({ result: { tarvik, pelora, ads, whatsapp } }: { result: SnapApproveResult }) {
+export function SnapResultNotes({
+  result: { tarvik, pelora, ads, whatsapp },
+}: {
+  result: SnapApproveResult
+}) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const adsPage = ads?.state === 'handoff' && safeHref(ads.url)
@@ -33,7 +37,9 @@ export function SnapResultNotes({ result: { tarvik, pelora, ads, whatsapp } }: {
   return (
     <div ref={bringIntoView} className="grid grid-cols-1 gap-2">
       {tarvik?.state === 'saved' && <Notice tone="done">{texts.card}</Notice>}
-      {tarvik?.state === 'error' && <Notice tone="failed">{translateServerMessage(tarvik.message, locale === 'en')}</Notice>}
+      {tarvik?.state === 'error' && (
+        <Notice tone="failed">{translateServerMessage(tarvik.message, locale === 'en')}</Notice>
+      )}
       {pelora?.state === 'draft' && (
         <Notice tone="done">
           {texts.draft(formatDayTime(pelora.at, locale, 'long'))} {pelora.note}
@@ -54,7 +60,9 @@ export function SnapResultNotes({ result: { tarvik, pelora, ads, whatsapp } }: {
       )}
       {whatsapp?.state === 'link' && (
         <>
-          <a className="ui-link py-2.5" href={safeHref(whatsapp.url)} target="_blank" rel="noreferrer">{texts.whatsapp}</a>
+          <a className="ui-link py-2.5" href={safeHref(whatsapp.url)} target="_blank" rel="noreferrer">
+            {texts.whatsapp}
+          </a>
           <img src={qrImageSource(whatsapp.qr)} alt="WhatsApp QR" width={280} height={280} />
         </>
       )}

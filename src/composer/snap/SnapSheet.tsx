@@ -73,7 +73,11 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
   }
 
   const isNamed = Boolean(made?.draft.name.trim())
-  const sendOrQueue = usePhotoQueue('snap', { open, isTaken: isWriting || (isNamed && !approval.isSuccess), work: requestDraft })
+  const sendOrQueue = usePhotoQueue('snap', {
+    open,
+    isTaken: isWriting || (isNamed && !approval.isSuccess),
+    work: requestDraft,
+  })
   if (!open) return null
 
   // A queued photo is not the post's, and is the one to go on with until another is picked.
@@ -81,7 +85,9 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
 
   async function prepare() {
     setWriting(true)
-    const image = draftImage ?? (await renderImageToDataUrl(photo!, SNAP_PHOTO.maxEdge, SNAP_PHOTO.quality).catch(() => undefined))
+    const image =
+      draftImage ??
+      (await renderImageToDataUrl(photo!, SNAP_PHOTO.maxEdge, SNAP_PHOTO.quality).catch(() => undefined))
     if (image) await sendOrQueue({ image, spoken })
     else toast.error(NOT_OPENED[locale])
     setWriting(false)
@@ -95,11 +101,21 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
       onClose={onClose}
       foot={
         <>
-          <WorkingButton variant={made ? 'outline' : 'default'} working={isWriting} disabled={!(draftImage ?? photo) || mediaBusy || approval.isPending} onClick={prepare}>
+          <WorkingButton
+            variant={made ? 'outline' : 'default'}
+            working={isWriting}
+            disabled={!(draftImage ?? photo) || mediaBusy || approval.isPending}
+            onClick={prepare}
+          >
             {texts.prepare}
           </WorkingButton>
           {made && (
-            <WorkingButton lang="tr" working={approval.isPending} disabled={!isNamed || isWriting} onClick={() => approval.send({ image: made.image, draft: made.draft, want })}>
+            <WorkingButton
+              lang="tr"
+              working={approval.isPending}
+              disabled={!isNamed || isWriting}
+              onClick={() => approval.send({ image: made.image, draft: made.draft, want })}
+            >
               Onayla
             </WorkingButton>
           )}
@@ -108,8 +124,23 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
     >
       <SnapSource photo={draftImage ?? screenPhoto ?? photo} spoken={spoken} onSpoken={setSpoken} />
       <OwnWriterNote />
-      {made && !draftImage && <img src={made.image} alt={made.draft.name} width={80} height={80} className="size-20 rounded object-cover" />}
-      {made && <SnapForm draft={made.draft} onDraft={(draft) => setMade({ ...made, draft })} want={want} onWant={setWant} />}
+      {made && !draftImage && (
+        <img
+          src={made.image}
+          alt={made.draft.name}
+          width={80}
+          height={80}
+          className="size-20 rounded object-cover"
+        />
+      )}
+      {made && (
+        <SnapForm
+          draft={made.draft}
+          onDraft={(draft) => setMade({ ...made, draft })}
+          want={want}
+          onWant={setWant}
+        />
+      )}
       {approval.answer && <SnapResultNotes result={approval.answer} />}
     </Dialog>
   )

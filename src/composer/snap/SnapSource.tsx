@@ -12,13 +12,15 @@ const TEXTS = defineTexts({
   tr: {
     photo: 'Ürünün fotoğrafı',
     microphone: 'Mikrofon',
-    description: 'Ürünü anlatın veya yazın. Metin Snap’e gider; bu pencerede ayrı bir yapay zekâ çağrısı yapılmaz.',
+    description:
+      'Ürünü anlatın veya yazın. Metin Snap’e gider; bu pencerede ayrı bir yapay zekâ çağrısı yapılmaz.',
     use: 'Metni kullan',
   },
   en: {
     photo: 'The product’s photo',
     microphone: 'Microphone',
-    description: 'Describe or type the product. The text goes to Snap; this window makes no separate AI call.',
+    description:
+      'Describe or type the product. The text goes to Snap; this window makes no separate AI call.',
     use: 'Use the text',
   },
 })
@@ -48,7 +50,9 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
   return (
     <>
       <div className="flex flex-wrap items-start gap-4">
-        {photo && <img src={photo} alt={texts.photo} width={120} height={148} className="h-37 rounded object-cover" />}
+        {photo && (
+          <img src={photo} alt={texts.photo} width={120} height={148} className="h-37 rounded object-cover" />
+        )}
         <div className="grid flex-1 grid-cols-1 gap-2">
           <PhotoButton camera onPick={pick}>
             <Camera />
@@ -64,9 +68,20 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
           </Button>
         </div>
       </div>
-      {spoken && <p lang="tr" className="text-small wrap-anywhere">Söylenen: {spoken}</p>}
+      {spoken && (
+        <p lang="tr" className="text-small wrap-anywhere">
+          Söylenen: {spoken}
+        </p>
+      )}
       {isSpeaking && (
-        <SpeechDialog description={texts.description} submitLabel={texts.use} text={text} onText={setText} onSubmit={takeText} onClose={() => setSpeaking(false)} />
+        <SpeechDialog
+          description={texts.description}
+          submitLabel={texts.use}
+          text={text}
+          onText={setText}
+          onSubmit={takeText}
+          onClose={() => setSpeaking(false)}
+        />
       )}
     </>
   )

@@ -25,7 +25,14 @@ interface ApproveStepProps {
   children?: ReactNode
 }
 
-export function ApproveStep({ view, step, label, doneLabel = label, onApproved, children }: ApproveStepProps) {
+export function ApproveStep({
+  view,
+  step,
+  label,
+  doneLabel = label,
+  onApproved,
+  children,
+}: ApproveStepProps) {
   const texts = useTexts(TEXTS)
   const isDone = view.done.includes(step)
   const approval = useChange(approveStepMutation(), {
@@ -41,7 +48,12 @@ export function ApproveStep({ view, step, label, doneLabel = label, onApproved, 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-2 border-t pt-3">
       {children}
-      <WorkingButton variant="outline" working={approval.isPending} disabled={isDone} onClick={() => approval.send({ id: view.id, step })}>
+      <WorkingButton
+        variant="outline"
+        working={approval.isPending}
+        disabled={isDone}
+        onClick={() => approval.send({ id: view.id, step })}
+      >
         {isDone && <Check />}
         {isDone ? doneLabel : label}
       </WorkingButton>

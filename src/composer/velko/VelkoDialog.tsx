@@ -15,14 +15,16 @@ import { VelkoPlanCard } from './VelkoPlanCard.tsx'
 const TEXTS = defineTexts({
   tr: {
     title: "Velko'ya söyle",
-    description: 'Ne yapmak istediğini söyle. Velko taslak plan çıkarır; sen onaylamadan paylaşım, fiyat ya da reklam olmaz.',
+    description:
+      'Ne yapmak istediğini söyle. Velko taslak plan çıkarır; sen onaylamadan paylaşım, fiyat ya da reklam olmaz.',
     submit: 'Planı çıkar',
     notPrepared: 'Plan hazırlanamadı.',
     notOpened: 'Plan açılamadı.',
   },
   en: {
     title: 'Tell Velko',
-    description: 'Say what you want to do. Velko drafts a plan; nothing is posted, priced or advertised until you approve.',
+    description:
+      'Say what you want to do. Velko drafts a plan; nothing is posted, priced or advertised until you approve.',
     submit: 'Draft the plan',
     notPrepared: "Couldn't prepare the plan.",
     notOpened: "Couldn't open the plan.",
@@ -34,8 +36,14 @@ export function VelkoDialog({ open, onClose }: ToolSheetProps) {
   const businessName = useShop()?.profile.businessName
   const [text, setText] = useState('')
   const [view, setView] = useState<VelkoPlanView>()
-  const planning = useChange(createPlanMutation(), { onDone: (made) => setView(made), fallback: texts.notPrepared })
-  const opening = useChange(openPlanMutation(), { onDone: (stored) => setView(stored), fallback: texts.notOpened })
+  const planning = useChange(createPlanMutation(), {
+    onDone: (made) => setView(made),
+    fallback: texts.notPrepared,
+  })
+  const opening = useChange(openPlanMutation(), {
+    onDone: (stored) => setView(stored),
+    fallback: texts.notOpened,
+  })
   useOpening(open, () => setView(undefined))
 
   const takeLinkedPlan = useEffectEvent(() => {

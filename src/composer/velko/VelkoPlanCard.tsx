@@ -14,7 +14,9 @@ export function VelkoPlanCard(props: VelkoPlanCardProps) {
   const { summary, tarvik, shares, ads, radar } = props.view.plan
   return (
     <section ref={bringIntoView} lang="tr" className="grid grid-cols-1 gap-3 text-small wrap-anywhere">
-      <p role="status" className="font-semibold">{summary}</p>
+      <p role="status" className="font-semibold">
+        {summary}
+      </p>
       {tarvik && (
         <ApproveStep {...props} step="tarvik" label="Ürün taslağını onayla" doneLabel="Ürün taslağı hazır">
           <p>
@@ -24,7 +26,12 @@ export function VelkoPlanCard(props: VelkoPlanCardProps) {
         </ApproveStep>
       )}
       {shares.length > 0 && (
-        <ApproveStep {...props} step="share" label="Paylaşım taslağını kaydet" doneLabel="Paylaşım taslağı hazır">
+        <ApproveStep
+          {...props}
+          step="share"
+          label="Paylaşım taslağını kaydet"
+          doneLabel="Paylaşım taslağı hazır"
+        >
           {shares.map(({ when, caption }, place) => (
             <p key={place} translate="no" className="whitespace-pre-line">
               {when && <b>{when} · </b>}

@@ -1,17 +1,23 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
+import { RECORDING_MAX_BYTES, SPOKEN_TEXT_MAX } from '#composer/voice/voice-post.ts'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
-import { RECORDING_MAX_BYTES, SPOKEN_TEXT_MAX } from '#composer/voice/voice-post.ts'
 import { approveStep, createPlan, openPlan } from '#service/velko/plans.ts'
 import { VELKO_STEPS } from './velko-plan.ts'
 
 export const createVelkoPlan = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.union([
-    z.object({ text: z.string().trim().min(1).max(SPOKEN_TEXT_MAX) }),
-    z.object({ audioBase64: z.string().max(RECORDING_MAX_BYTES * 2), audioMime: z.string().max(100) }),
-  ]).and(z.object({ businessName: z.string().max(200).optional() }))))
+  .validator(
+    checked(
+      z
+        .union([
+          z.object({ text: z.string().trim().min(1).max(SPOKEN_TEXT_MAX) }),
+          z.object({ audioBase64: z.string().max(RECORDING_MAX_BYTES * 2), audioMime: z.string().max(100) }),
+        ])
+        .and(z.object({ businessName: z.string().max(200).optional() })),
+    ),
+  )
   .handler(({ context, data }) => createPlan(context.actor, data))
 
 export const openVelkoPlan = createServerFn({ method: 'POST' })

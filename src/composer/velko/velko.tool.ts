@@ -4,7 +4,7 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
   icon: Mic,
-  label: { tr: 'Velko\'ya söyle', en: 'Tell Velko' },
-  
+  label: { tr: "Velko'ya söyle", en: 'Tell Velko' },
+
   Sheet: lazyDialog(async () => (await import('./VelkoDialog.tsx')).VelkoDialog),
 }

@@ -10,8 +10,14 @@ const TEXTS = defineTexts({
   tr: {
     start: 'Konuşmaya başla',
     stop: 'Kaydı durdur',
-    speech: { off: 'Mikrofona dokunun ve ürününüzü anlatmaya başlayın', on: 'Sizi dinliyor… Durdurmak için dokunun' },
-    recording: { off: "Mikrofona dokunun, ses kaydı Velko'ya gider", on: 'Kaydediliyor… Durdurmak için dokunun' },
+    speech: {
+      off: 'Mikrofona dokunun ve ürününüzü anlatmaya başlayın',
+      on: 'Sizi dinliyor… Durdurmak için dokunun',
+    },
+    recording: {
+      off: "Mikrofona dokunun, ses kaydı Velko'ya gider",
+      on: 'Kaydediliyor… Durdurmak için dokunun',
+    },
   },
   en: {
     start: 'Start speaking',
@@ -49,7 +55,11 @@ export function MicrophoneButton({ disabled, onTranscript, onRecording }: Microp
       <Button
         variant={listening ? 'destructive' : 'outline'}
         size="icon"
-        className={listening ? 'size-16 shrink-0 rounded-full motion-safe:animate-pulse' : 'size-16 shrink-0 rounded-full'}
+        className={
+          listening
+            ? 'size-16 shrink-0 rounded-full motion-safe:animate-pulse'
+            : 'size-16 shrink-0 rounded-full'
+        }
         disabled={disabled}
         onClick={listening ? () => setListening(undefined) : start}
       >

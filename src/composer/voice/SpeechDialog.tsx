@@ -14,17 +14,21 @@ import { SPOKEN_TEXT_MAX, type VoiceRecording } from './voice-post.ts'
 const TEXTS = defineTexts({
   tr: {
     title: 'Sesli Not ile İçerik (Voice-to-Post)',
-    typeInstead: 'Tarayıcınızda doğrudan ses tanıma desteği yok; lütfen ürün bilgilerinizi aşağıdaki alana yazın.',
-    recordInstead: 'Konuşma yazıya dökülemiyor. Mikrofona dokununca ses kaydı gider; istersen aşağıya da yazabilirsin.',
+    typeInstead:
+      'Tarayıcınızda doğrudan ses tanıma desteği yok; lütfen ürün bilgilerinizi aşağıdaki alana yazın.',
+    recordInstead:
+      'Konuşma yazıya dökülemiyor. Mikrofona dokununca ses kaydı gider; istersen aşağıya da yazabilirsin.',
     label: 'Algılanan veya Yazılan Metin',
-    placeholder: 'Örn: Yeni tasarım el yapımı seramik kupa geldi, 250 TL, bulaşık makinesine uygun, mat siyah renkli...',
+    placeholder:
+      'Örn: Yeni tasarım el yapımı seramik kupa geldi, 250 TL, bulaşık makinesine uygun, mat siyah renkli...',
     cancel: 'Vazgeç',
     working: 'Dönüştürülüyor…',
   },
   en: {
     title: 'Voice-to-post',
     typeInstead: 'Your browser has no built-in speech recognition; please type your product details below.',
-    recordInstead: "Speech can't be transcribed here. Tapping the mic sends a recording; you can also type below.",
+    recordInstead:
+      "Speech can't be transcribed here. Tapping the mic sends a recording; you can also type below.",
     label: 'Detected or typed text',
     placeholder: 'e.g. New handmade ceramic mug, 250 TL, dishwasher safe, matte black...',
     cancel: 'Cancel',
@@ -48,7 +52,18 @@ interface SpeechDialogProps {
 }
 
 /** Speaking or typing one text. A recording is sent once, and does not outlive the opening. */
-export function SpeechDialog({ title, description, submitLabel, text, onText, busy = false, onSubmit, onRecording, onClose, children }: SpeechDialogProps) {
+export function SpeechDialog({
+  title,
+  description,
+  submitLabel,
+  text,
+  onText,
+  busy = false,
+  onSubmit,
+  onRecording,
+  onClose,
+  children,
+}: SpeechDialogProps) {
   const texts = useTexts(TEXTS)
   const [recording, setRecording] = useState<VoiceRecording | null>(null)
   const isTranscribed = canRecogniseSpeech()
@@ -67,21 +82,37 @@ export function SpeechDialog({ title, description, submitLabel, text, onText, bu
       onClose={onClose}
       foot={
         <>
-          <Button variant="outline" disabled={busy} onClick={onClose}>{texts.cancel}</Button>
-          <WorkingButton working={busy} workingLabel={texts.working} disabled={!text.trim() && !recording} onClick={submit}>
+          <Button variant="outline" disabled={busy} onClick={onClose}>
+            {texts.cancel}
+          </Button>
+          <WorkingButton
+            working={busy}
+            workingLabel={texts.working}
+            disabled={!text.trim() && !recording}
+            onClick={submit}
+          >
             <Sparkles />
             {submitLabel}
           </WorkingButton>
         </>
       }
     >
-      {!isTranscribed && <Notice tone="warning">{onRecording ? texts.recordInstead : texts.typeInstead}</Notice>}
+      {!isTranscribed && (
+        <Notice tone="warning">{onRecording ? texts.recordInstead : texts.typeInstead}</Notice>
+      )}
       <MicrophoneButton
         disabled={busy}
         onTranscript={(heard) => onText(heard.slice(0, SPOKEN_TEXT_MAX))}
         onRecording={onRecording && !isTranscribed ? setRecording : undefined}
       />
-      <TextareaField label={texts.label} placeholder={texts.placeholder} rows={3} maxLength={SPOKEN_TEXT_MAX} value={text} onValue={onText} />
+      <TextareaField
+        label={texts.label}
+        placeholder={texts.placeholder}
+        rows={3}
+        maxLength={SPOKEN_TEXT_MAX}
+        value={text}
+        onValue={onText}
+      />
       {children}
     </Dialog>
   )

@@ -15,13 +15,15 @@ import type { VoicePostDraft } from './voice-post.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    description: 'Ürününüzü anlatın (adını, fiyatını, malzemesini söyleyin). Yapay zekâ otomatik olarak başlık, detay ve etkileyici bir Instagram metni oluştursun.',
+    description:
+      'Ürününüzü anlatın (adını, fiyatını, malzemesini söyleyin). Yapay zekâ otomatik olarak başlık, detay ve etkileyici bir Instagram metni oluştursun.',
     submit: 'İçerik Oluştur',
     done: 'Sesli not başarıyla içerik taslağına dönüştürüldü!',
     failed: 'Sesli not işlenirken hata oluştu.',
   },
   en: {
-    description: 'Describe your product (name, price, material). AI writes the title, details and an engaging Instagram caption.',
+    description:
+      'Describe your product (name, price, material). AI writes the title, details and an engaging Instagram caption.',
     submit: 'Create post',
     done: 'Your voice note is now a post draft!',
     failed: 'Something went wrong while processing the voice note.',
@@ -29,8 +31,14 @@ const TEXTS = defineTexts({
 })
 
 function fillDraft(post: VoicePostDraft): void {
-  const topicBrief = `${post.price && `Fiyat: ${post.price}. `}${post.details}`.trim().slice(0, TOPIC_BRIEF_MAX)
-  changeDraft({ ...ownName(post.productName), ...(topicBrief && { topicBrief }), readyCaption: handOverText(post) })
+  const topicBrief = `${post.price && `Fiyat: ${post.price}. `}${post.details}`
+    .trim()
+    .slice(0, TOPIC_BRIEF_MAX)
+  changeDraft({
+    ...ownName(post.productName),
+    ...(topicBrief && { topicBrief }),
+    readyCaption: handOverText(post),
+  })
 }
 
 export function VoicePostDialog({ open, onClose }: ToolSheetProps) {

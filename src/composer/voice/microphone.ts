@@ -59,9 +59,16 @@ function tellRecognitionError(name: string): void {
 export function startSpeechRecognition({ signal, onHeard, onEnd }: Listening<string>): void {
   const Recognition = recogniserClass()
   try {
-    const recogniser = Object.assign(new Recognition!(), { lang: 'tr-TR', continuous: true, interimResults: true, onend: onEnd })
+    const recogniser = Object.assign(new Recognition!(), {
+      lang: 'tr-TR',
+      continuous: true,
+      interimResults: true,
+      onend: onEnd,
+    })
     recogniser.onresult = ({ results }) => {
-      const transcript = Array.from(results, (result) => result[0]?.transcript.trim()).join(' ').trim()
+      const transcript = Array.from(results, (result) => result[0]?.transcript.trim())
+        .join(' ')
+        .trim()
       if (transcript) onHeard(transcript)
     }
     recogniser.onerror = ({ error }) => {
@@ -86,7 +93,11 @@ async function readRecording(sound: Blob): Promise<VoiceRecording | null> {
 }
 
 /** Hands over the recording once it has been stopped, or null for one that cannot be used. */
-export async function startVoiceRecording({ signal, onHeard, onEnd }: Listening<VoiceRecording | null>): Promise<void> {
+export async function startVoiceRecording({
+  signal,
+  onHeard,
+  onEnd,
+}: Listening<VoiceRecording | null>): Promise<void> {
   let stream: MediaStream | undefined
   const release = () => stream?.getTracks().forEach((track) => track.stop())
   try {
@@ -99,7 +110,9 @@ export async function startVoiceRecording({ signal, onHeard, onEnd }: Listening<
     recorder.onstop = async () => {
       release()
       onEnd()
-      onHeard(await readRecording(new Blob(chunks, { type: recorder.mimeType || 'audio/webm' })).catch(() => null))
+      onHeard(
+        await readRecording(new Blob(chunks, { type: recorder.mimeType || 'audio/webm' })).catch(() => null),
+      )
     }
     recorder.start()
     signal.addEventListener('abort', () => recorder.stop())

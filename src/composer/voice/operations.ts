@@ -7,5 +7,12 @@ import { SPOKEN_TEXT_MAX } from './voice-post.ts'
 
 export const startVoicePostJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ spokenText: z.string().trim().min(1).max(SPOKEN_TEXT_MAX), businessName: z.string().max(200).optional() })))
+  .validator(
+    checked(
+      z.object({
+        spokenText: z.string().trim().min(1).max(SPOKEN_TEXT_MAX),
+        businessName: z.string().max(200).optional(),
+      }),
+    ),
+  )
   .handler(({ context, data }) => voicePostJob.startFor(context.actor, data.spokenText))

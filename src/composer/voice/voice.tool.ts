@@ -5,6 +5,7 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 export const tool: Tool = {
   icon: AudioLines,
   label: { tr: 'Sesli Not ile Yaz', en: 'Write with a voice note' },
-  menu: { group: 'caption', rank: 10 }, feature: 'feature_voice_to_post',
+  menu: { group: 'caption', rank: 10 },
+  feature: 'feature_voice_to_post',
   Sheet: lazyDialog(async () => (await import('./VoicePostDialog.tsx')).VoicePostDialog),
 }

@@ -11,5 +11,9 @@ const NOTE = defineTexts({
 export function OwnWriterNote() {
   const { locale } = useLocale()
   if (useQuery(uploadConfigQuery()).data?.writes !== false) return null
-  return <p lang={locale} className="text-smallest text-soft">{NOTE[locale]}</p>
+  return (
+    <p lang={locale} className="text-smallest text-soft">
+      {NOTE[locale]}
+    </p>
+  )
 }

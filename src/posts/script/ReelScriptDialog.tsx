@@ -33,18 +33,31 @@ interface ReelScriptDialogProps {
 }
 
 /** Turkish in both languages. It keeps its fields and its script while it is closed. */
-export function ReelScriptDialog({ open, onClose, productName = '', details = '', onApplyCaption }: ReelScriptDialogProps) {
+export function ReelScriptDialog({
+  open,
+  onClose,
+  productName = '',
+  details = '',
+  onApplyCaption,
+}: ReelScriptDialogProps) {
   const businessName = useQuery(profileQuery()).data?.profile.businessName
   const [form, setForm] = useState(EMPTY_FORM)
   const writing = useChange(writeScriptMutation(), {
     onDone: () => toast.success('Reels & Hikaye senaryonuz hazırlandı!'),
     fallback: 'Senaryo oluşturulurken hata meydana geldi.',
   })
-  useOpening(open, () => setForm({ ...form, productName: form.productName || productName, details: form.details || details }))
+  useOpening(open, () =>
+    setForm({ ...form, productName: form.productName || productName, details: form.details || details }),
+  )
   if (!open) return null
 
   const script = writing.answer
-  const request = { ...form, productName: form.productName.trim(), details: form.details.trim() || undefined, businessName }
+  const request = {
+    ...form,
+    productName: form.productName.trim(),
+    details: form.details.trim() || undefined,
+    businessName,
+  }
 
   function handOver(caption: string) {
     onApplyCaption?.(caption)
@@ -54,7 +67,9 @@ export function ReelScriptDialog({ open, onClose, productName = '', details = ''
 
   const foot = script ? (
     <>
-      <Button variant="outline" onClick={writing.reset}>Yeni Senaryo</Button>
+      <Button variant="outline" onClick={writing.reset}>
+        Yeni Senaryo
+      </Button>
       {onApplyCaption && (
         <Button onClick={() => handOver(handOverText(script))}>
           Ana Editöre Aktar
@@ -64,8 +79,15 @@ export function ReelScriptDialog({ open, onClose, productName = '', details = ''
     </>
   ) : (
     <>
-      <Button variant="outline" disabled={writing.isPending} onClick={onClose}>Vazgeç</Button>
-      <WorkingButton type="submit" working={writing.isPending} workingLabel="Senaryo Yazılıyor…" disabled={!request.productName}>
+      <Button variant="outline" disabled={writing.isPending} onClick={onClose}>
+        Vazgeç
+      </Button>
+      <WorkingButton
+        type="submit"
+        working={writing.isPending}
+        workingLabel="Senaryo Yazılıyor…"
+        disabled={!request.productName}
+      >
         <Sparkles />
         Senaryo Üret
       </WorkingButton>
@@ -83,7 +105,11 @@ export function ReelScriptDialog({ open, onClose, productName = '', details = ''
       onSubmit={() => writing.send(request)}
     >
       <OwnWriterNote />
-      {script ? <ScriptResult script={script} /> : <ScriptFields form={form} onChange={(changes) => setForm({ ...form, ...changes })} />}
+      {script ? (
+        <ScriptResult script={script} />
+      ) : (
+        <ScriptFields form={form} onChange={(changes) => setForm({ ...form, ...changes })} />
+      )}
     </Dialog>
   )
 }

@@ -1,7 +1,14 @@
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import { SCRIPT_AUDIENCES, SCRIPT_DETAILS_MAX, SCRIPT_PLATFORMS, SCRIPT_SUBJECT_MAX, SCRIPT_TONES, type ScriptRequest } from './reel-script.ts'
+import {
+  SCRIPT_AUDIENCES,
+  SCRIPT_DETAILS_MAX,
+  SCRIPT_PLATFORMS,
+  SCRIPT_SUBJECT_MAX,
+  SCRIPT_TONES,
+  type ScriptRequest,
+} from './reel-script.ts'
 
 export type ScriptForm = Required<Omit<ScriptRequest, 'businessName'>>
 
@@ -17,7 +24,13 @@ const SHORT_NAMES: Record<string, string> = {
   'Kadınlar ve Tasarım Meraklıları': 'Kadın / Tasarım',
 }
 
-export function ScriptFields({ form, onChange }: { form: ScriptForm; onChange: (changes: Partial<ScriptForm>) => void }) {
+export function ScriptFields({
+  form,
+  onChange,
+}: {
+  form: ScriptForm
+  onChange: (changes: Partial<ScriptForm>) => void
+}) {
   return (
     <>
       <TextField
@@ -29,7 +42,12 @@ export function ScriptFields({ form, onChange }: { form: ScriptForm; onChange: (
       />
       <div className="grid grid-cols-1 gap-3 md:grid-cols-3">
         {CHOICES.map(({ field, label, options }) => (
-          <SelectField key={field} label={label} value={form[field]} onValue={(value) => onChange({ [field]: value })}>
+          <SelectField
+            key={field}
+            label={label}
+            value={form[field]}
+            onValue={(value) => onChange({ [field]: value })}
+          >
             {options.map((option) => (
               <option key={option} value={option}>
                 {SHORT_NAMES[option] ?? option}

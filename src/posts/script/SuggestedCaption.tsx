@@ -14,7 +14,15 @@ const TEXTS = defineTexts({
 
 const COPIED_MS = 2000
 
-export function SuggestedCaption({ title, text, locale }: { title: string; text: TaggedCaption; locale: Locale }) {
+export function SuggestedCaption({
+  title,
+  text,
+  locale,
+}: {
+  title: string
+  text: TaggedCaption
+  locale: Locale
+}) {
   const texts = TEXTS[locale]
   const [isCopied, setCopied] = useState(false)
 

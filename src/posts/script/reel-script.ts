@@ -1,7 +1,12 @@
 import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 
 export const SCRIPT_PLATFORMS = ['Instagram Reels', 'Instagram Hikâye', 'TikTok', 'YouTube Shorts'] as const
-export const SCRIPT_TONES = ['Samimi & Enerjik', 'Eğlenceli & Esprili', 'Lüks & Prestijli', 'Sade & Kurumsal'] as const
+export const SCRIPT_TONES = [
+  'Samimi & Enerjik',
+  'Eğlenceli & Esprili',
+  'Lüks & Prestijli',
+  'Sade & Kurumsal',
+] as const
 export const SCRIPT_AUDIENCES = [
   'Gençler ve Trend Takipçileri',
   'Esnaf ve İşletmeler',

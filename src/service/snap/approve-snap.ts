@@ -8,7 +8,7 @@ import { qrSvg } from '#core/ui/qr-code.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { nextPostingSlot } from '#planning/best-hours/best-hours.ts'
-import { joinSections, type Section } from '#platforms/caption/sections.ts'
+import { captionForPlatform, joinSections, type Section } from '#platforms/caption/sections.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
@@ -34,6 +34,10 @@ const NOT_PLANNED = {
   tr: 'Henüz planlanmadı; Gönderiler’den açıp planlayabilirsin.',
   en: 'It is not scheduled yet; open it in Posts to schedule it.',
 }
+const ONE_TEXT = {
+  tr: 'Bağlı hesaplarından biri ayrı metin tutamadığı için taslakta yalnız ilk metin var.',
+  en: 'One of your accounts cannot have a text of its own, so the draft holds only the first text.',
+}
 const CHANGED_SINCE = {
   tr: 'Bu fotoğrafın taslağı sonradan değişmiş; üzerine yazılmadı. Gönderiler’den düzenleyebilirsin.',
   en: 'This photo’s draft has changed since, and was left as it is. You can edit it in Posts.',
@@ -57,8 +61,13 @@ function isUntouched({ workspaceId }: Actor, post: Post): boolean {
 
 function sectionsOf(actor: Actor, { name, platforms }: SnapDraft, notes: string): Section[] {
   const edited = platforms.filter(({ text }) => text.trim())
-  const texts = edited.length > 0 ? edited : platformTexts(actor.workspaceId, materialFor(actor, { product: name, notes }))
-  return texts.flatMap(({ platform, text }) => (isPlatformId(platform) ? [[platform, text.trim()] as const] : []))
+  const texts =
+    edited.length > 0
+      ? edited
+      : platformTexts(actor.workspaceId, materialFor(actor, { product: name, notes }))
+  return texts.flatMap(({ platform, text }) =>
+    isPlatformId(platform) ? [[platform, text.trim()] as const] : [],
+  )
 }
 
 async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: number) {
@@ -75,10 +84,21 @@ async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: nu
   const at = wallToInstant(nextPostingSlot(bestHoursOf(workspaceId).hours, now)!)!
   transaction(() => {
     const { id, platform } = addDraft(actor, { key, title: draft.name, caption, picture })
-    updatePost(workspaceId, id, { caption, scheduledAt: at, platform: targets[0] ?? platform, platforms: targets, targets })
+    updatePost(workspaceId, id, {
+      caption,
+      scheduledAt: at,
+      platform: targets[0] ?? platform,
+      platforms: targets,
+      targets,
+    })
     updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption })
   })
-  return { state: 'draft', at, note: NOT_PLANNED[locale] } as const
+  const holdsAll = sections.every(([platform, text]) => captionForPlatform(caption, platform) === text)
+  return {
+    state: 'draft',
+    at,
+    note: holdsAll ? NOT_PLANNED[locale] : `${NOT_PLANNED[locale]} ${ONE_TEXT[locale]}`,
+  } as const
 }
 
 function whatsappLink({ name, price, description }: SnapDraft, locale: Locale) {
@@ -89,10 +109,17 @@ function whatsappLink({ name, price, description }: SnapDraft, locale: Locale) {
 }
 
 /** Each target succeeds or fails alone, and nothing is published. */
-export async function approveSnap(actor: Actor, approval: SnapApproval, now = Date.now()): Promise<SnapApproveResult> {
+export async function approveSnap(
+  actor: Actor,
+  approval: SnapApproval,
+  now = Date.now(),
+): Promise<SnapApproveResult> {
   const { locale } = actor
   const { draft, want } = approval
-  const failed = (error: unknown): FailedTarget => ({ state: 'error', message: asRefusal(error).sentence[locale] })
+  const failed = (error: unknown): FailedTarget => ({
+    state: 'error',
+    message: asRefusal(error).sentence[locale],
+  })
   return {
     ...(want.tarvik && { tarvik: await saveAsCard(actor, approval).catch(failed) }),
     ...(want.pelora && { pelora: await saveAsDraft(actor, approval, now).catch(failed) }),

@@ -10,7 +10,16 @@ import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
 import { readSpoken } from '#service/words/read-spoken.ts'
-import { askProviders, detailsOf, fitsBeside, materialFor, ownCaption, type Writing, written, writtenCaption } from '#service/words/writing.ts'
+import {
+  askProviders,
+  detailsOf,
+  fitsBeside,
+  materialFor,
+  ownCaption,
+  type Writing,
+  written,
+  writtenCaption,
+} from '#service/words/writing.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
@@ -33,7 +42,11 @@ function photoPlatformsOf(workspaceId: WorkspaceId): PlatformId[] {
 }
 
 /** A text with its tags for each platform that takes photos: the given one, else the own writer's. */
-export function platformTexts(workspaceId: WorkspaceId, material: Material, given: Record<string, string> = {}) {
+export function platformTexts(
+  workspaceId: WorkspaceId,
+  material: Material,
+  given: Record<string, string> = {},
+) {
   return photoPlatformsOf(workspaceId).map((platform) => {
     const { caption: own, hashtags } = ownCaption(material, platform)
     const caption = given[platform] ? shortenToFit(given[platform], fitsBeside(hashtags, platform)) : own
@@ -46,7 +59,10 @@ function ownAd({ name, offer, rotate, assignment }: Material): string {
 }
 
 /** Nothing is stored. The price is the one that was said, never one read from the photo. */
-export async function draftSnap(writing: Writing, { image, spoken }: { image: string; spoken: string }): Promise<SnapDraft> {
+export async function draftSnap(
+  writing: Writing,
+  { image, spoken }: { image: string; spoken: string },
+): Promise<SnapDraft> {
   const { workspaceId, locale } = writing
   checkPicture(workspaceId, image, 'processed')
   const photo = canSeePhotos(workspaceId) ? image : undefined

@@ -1,7 +1,12 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { SHELF_FINDS_MAX } from '#composer/shelf/shelf-item.ts'
-import { SNAP_DESCRIPTION_MAX, SNAP_PRICE_MAX, SNAP_TARGETS, SNAP_TEXT_MAX } from '#composer/snap/snap-draft.ts'
+import {
+  SNAP_DESCRIPTION_MAX,
+  SNAP_PRICE_MAX,
+  SNAP_TARGETS,
+  SNAP_TEXT_MAX,
+} from '#composer/snap/snap-draft.ts'
 import { SPOKEN_TEXT_MAX } from '#composer/voice/voice-post.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
@@ -28,5 +33,7 @@ export const snapApproval = z.object({
 export const shelfPhoto = z.object({ image })
 
 export const shelfProducts = z.object({
-  items: z.array(z.object({ name: word, category: word, color: word, size: word, price, photo: image })).max(SHELF_FINDS_MAX),
+  items: z
+    .array(z.object({ name: word, category: word, color: word, size: word, price, photo: image }))
+    .max(SHELF_FINDS_MAX),
 })

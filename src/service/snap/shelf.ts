@@ -1,5 +1,11 @@
 import { z } from 'zod'
-import { normalizeShelfBox, SHELF_FINDS_MAX, SHELF_NAME_MAX, type ShelfFind, type ShelfProduct } from '#composer/shelf/shelf-item.ts'
+import {
+  normalizeShelfBox,
+  SHELF_FINDS_MAX,
+  SHELF_NAME_MAX,
+  type ShelfFind,
+  type ShelfProduct,
+} from '#composer/shelf/shelf-item.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
@@ -15,19 +21,27 @@ const NOT_READ = {
   tr: 'Raf okunamadı. Kendin ekleyebilirsin.',
   en: "Couldn't read the shelf. You can add products yourself.",
 }
-const NONE_NAMED = { tr: 'Kaydedilecek ürün yok. Önce ürünün adını yaz.', en: 'There is nothing to save. Name a product first.' }
+const NONE_NAMED = {
+  tr: 'Kaydedilecek ürün yok. Önce ürünün adını yaz.',
+  en: 'There is nothing to save. Name a product first.',
+}
 const TEXTS = defineTexts({
   tr: {
     saved: (count: number) => `${count} ürün kaydedildi.`,
-    badPrice: (names: string) => `Fiyatı okunamadığı için kaydedilmedi: ${names}. Fiyatı sayıyla yaz ya da boş bırak.`,
+    badPrice: (names: string) =>
+      `Fiyatı okunamadığı için kaydedilmedi: ${names}. Fiyatı sayıyla yaz ya da boş bırak.`,
   },
   en: {
     saved: (count: number) => (count === 1 ? '1 product saved.' : `${count} products saved.`),
-    badPrice: (names: string) => `Not saved, as the price is unreadable: ${names}. Type a number or leave it empty.`,
+    badPrice: (names: string) =>
+      `Not saved, as the price is unreadable: ${names}. Type a number or leave it empty.`,
   },
 })
 
-const word = z.string().transform((text) => text.trim().slice(0, SHELF_NAME_MAX)).catch('')
+const word = z
+  .string()
+  .transform((text) => text.trim().slice(0, SHELF_NAME_MAX))
+  .catch('')
 const seenShelf = z.object({
   products: z.array(
     z.object({
@@ -52,7 +66,9 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
   const answer = await ask(prompt, seenShelf, { photo: image, shop: workspaceId })
   if (!answer) throw new Refusal(NOT_READ)
 
-  const prices = new Map(cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]))
+  const prices = new Map(
+    cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]),
+  )
   return answer.value.products
     .flatMap((seen) => {
       const box = normalizeShelfBox(seen.box)
@@ -62,11 +78,15 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
 }
 
 /** A product whose price cannot be read is left out and named, and the others are saved. */
-export async function saveShelf({ workspaceId, locale }: Writing, items: ShelfProduct[]): Promise<{ message: string }> {
+export async function saveShelf(
+  { workspaceId, locale }: Writing,
+  items: ShelfProduct[],
+): Promise<{ message: string }> {
   const named = items.filter(({ name }) => name.trim())
   if (named.length === 0) throw new Refusal(NONE_NAMED)
   const unreadable = named.filter(({ price }) => price.trim() && readFact('priceTl', price) === undefined)
-  const leftOut = (language: keyof typeof TEXTS) => TEXTS[language].badPrice(unreadable.map(({ name }) => name.trim()).join(', '))
+  const leftOut = (language: keyof typeof TEXTS) =>
+    TEXTS[language].badPrice(unreadable.map(({ name }) => name.trim()).join(', '))
   if (unreadable.length === named.length) throw new Refusal({ tr: leftOut('tr'), en: leftOut('en') })
 
   const inputs: CardInput[] = []

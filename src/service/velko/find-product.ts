@@ -3,9 +3,12 @@ import { plainLetters } from '#service/writer/own/letters.ts'
 
 const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
 const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
-const ENDINGS = "(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?"
+const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
 
-const wordsOf = (text: string) => plainLetters(text).match(/[\p{L}\d]+/gu)?.join(' ') ?? ''
+const wordsOf = (text: string) =>
+  plainLetters(text)
+    .match(/[\p{L}\d]+/gu)
+    ?.join(' ') ?? ''
 
 /** Finds a name with any ending: "simide", "simitleri". */
 function inflected(name: string): string {
@@ -13,7 +16,11 @@ function inflected(name: string): string {
 }
 
 /** The card whose whole name is said, else the only one whose name ends in what was said. */
-export function findCard<Card extends { name: string }>(cards: Card[], order: string, subject = ''): Card | undefined {
+export function findCard<Card extends { name: string }>(
+  cards: Card[],
+  order: string,
+  subject = '',
+): Card | undefined {
   const said = wordsOf(order)
   const named = cards
     .filter(({ name }) => wordsOf(name) && new RegExp(`(?:^| )${inflected(name)}(?: |$)`).test(said))

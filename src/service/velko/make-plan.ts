@@ -9,7 +9,13 @@ import { momentsOf } from '#service/planning/best-hours.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
-import { askProviders, materialFor, ownCaption, type Writing, writtenCaption } from '#service/words/writing.ts'
+import {
+  askProviders,
+  materialFor,
+  ownCaption,
+  type Writing,
+  writtenCaption,
+} from '#service/words/writing.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { capitalise } from '#service/writer/own/letters.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
@@ -55,7 +61,11 @@ const optional = <Value>(shape: z.ZodType<Value>) => shape.nullish().transform((
 function askForOrder(writing: Writing, said: string, today: string): Promise<Order | undefined> {
   const day = optional(z.string().refine((text) => isDay(text) && text >= today))
   const time = optional(z.string().regex(/^(?:[01]\d|2[0-3]):[0-5]\d$/))
-  const percent = z.int().min(1).max(99).refine((value) => !inventsAmount(`%${value}`, said))
+  const percent = z
+    .int()
+    .min(1)
+    .max(99)
+    .refine((value) => !inventsAmount(`%${value}`, said))
   return askProviders(writing, {
     task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
     facts: { order: said },
@@ -79,9 +89,15 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
 }
 
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
-function timeOf({ workspaceId }: Writing, { day, time }: Order['shares'][number], now: number): string | null {
+function timeOf(
+  { workspaceId }: Writing,
+  { day, time }: Order['shares'][number],
+  now: number,
+): string | null {
   const days = day ? [day] : [turkeyDay(now), addDays(turkeyDay(now), 1)]
-  const moments = days.flatMap(time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now))
+  const moments = days.flatMap(
+    time ? (each) => wallToInstant(`${each}T${time}`) ?? [] : momentsOf(workspaceId, now),
+  )
   return moments.find((moment) => Date.parse(moment) > now) ?? null
 }
 
@@ -112,7 +128,9 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const times = order.shares.map((share) => timeOf(writing, share, now))
   const shares = order.shares.map(({ caption }, take) => {
     const at = times[take]
-    const own = ownCaption(materialFor(writing, { product: productName, notes, date: new Date(at ?? now), take }))
+    const own = ownCaption(
+      materialFor(writing, { product: productName, notes, date: new Date(at ?? now), take }),
+    )
     return {
       when: at ? formatDayTime(at, locale, 'weekday') : undefined,
       caption: handOverText({ ...own, caption: caption ?? own.caption }).trim(),

@@ -37,7 +37,8 @@ function requirePlan(workspaceId: WorkspaceId, id: string): StoredPlan {
   return stored
 }
 
-const cardOf = (workspaceId: WorkspaceId, { cardId }: StoredPlan) => (cardId ? cards.get(workspaceId, cardId) : undefined)
+const cardOf = (workspaceId: WorkspaceId, { cardId }: StoredPlan) =>
+  cardId ? cards.get(workspaceId, cardId) : undefined
 
 export async function createPlan(
   actor: Actor,
@@ -67,14 +68,25 @@ function carryOut(actor: Actor, stored: StoredPlan, step: VelkoStep, picture: st
   }
   if (step === 'share') {
     plan.shares.forEach(({ caption }, place) =>
-      addDraft(actor, { key: `velko/${id}/${place}`, title: name, caption, at: times[place] ?? undefined, picture }),
+      addDraft(actor, {
+        key: `velko/${id}/${place}`,
+        title: name,
+        caption,
+        at: times[place] ?? undefined,
+        picture,
+      }),
     )
   }
-  if (step === 'radar') putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
+  if (step === 'radar')
+    putPlanItem(workspaceId, { id: `velko/${id}`, title: plan.radar!.title, day: noteDay, brief: '' })
 }
 
 /** Each step is carried out once, however often it is approved. */
-export async function approveStep(actor: Actor, id: string, step: VelkoStep): Promise<{ already: boolean; ref?: string }> {
+export async function approveStep(
+  actor: Actor,
+  id: string,
+  step: VelkoStep,
+): Promise<{ already: boolean; ref?: string }> {
   const { workspaceId, locale } = actor
   const before = requirePlan(workspaceId, id)
   if (!hasStep(before.plan, step)) throw new Refusal(NO_SUCH_STEP)

@@ -26,7 +26,9 @@ const REFUSED = anyOf(NOT)
 const SHARE = anyOf('paylas\\p{L}*|gonderi\\p{L}*|post')
 const AD = anyOf('reklam\\p{L}*')
 const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
-const CARD = anyOf("ardena\\S*|urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )")
+const CARD = anyOf(
+  'ardena\\S*|urun(?:u|lere| olarak)? (?:ekle|kaydet|ac|olustur)|(?:urun )?kart(?:i|ini)?(?= )',
+)
 const DISCOUNT = /%\s?(\d+)(?![.,]?\d)(?! (?:zam|pamuk|yun|keten|ipek|deri|dogal))/
 const ORDER_WORDS = new RegExp(
   anyOf(
@@ -41,20 +43,30 @@ const ORDER_WORDS = new RegExp(
 
 /** The first words that are neither a command nor a time. */
 function subjectOf(text: string): string {
-  const rest = [DAY, CLOCK, DAYTIME, ORDER_WORDS].reduce((left, words) => replacePlain(left, words, () => ','), text)
-  const subject = rest.split(/[,;!?\n]|\.(?!\d)/).find((piece) => /\p{L}{2}/u.test(piece))?.trim() ?? ''
+  const rest = [DAY, CLOCK, DAYTIME, ORDER_WORDS].reduce(
+    (left, words) => replacePlain(left, words, () => ','),
+    text,
+  )
+  const subject =
+    rest
+      .split(/[,;!?\n]|\.(?!\d)/)
+      .find((piece) => /\p{L}{2}/u.test(piece))
+      ?.trim() ?? ''
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
 }
 
 /** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
 export function readOrder(said: string, today: string): Order {
   const text = withHoursInDigits(said)
-  const clauses = plainLetters(text).split(CLAUSE_END).filter((clause) => !REFUSED.test(clause))
+  const clauses = plainLetters(text)
+    .split(CLAUSE_END)
+    .filter((clause) => !REFUSED.test(clause))
   const about = (words: RegExp) => clauses.filter((clause) => words.test(clause))
   const [shares, notes] = [about(SHARE), about(NOTE)]
   // A time may stand in a clause of its own: "yarın, saat onda, paylaş".
   const loose = clauses.filter((clause) => ![SHARE, NOTE, AD].some((words) => words.test(clause))).join(', ')
-  const daysIn = (...texts: string[]) => texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
+  const daysIn = (...texts: string[]) =>
+    texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
   const discountPercent = readFact('discountPercent', DISCOUNT.exec(about(/indirim|kampanya/).join())?.[1])
 
   return {

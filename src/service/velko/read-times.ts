@@ -3,7 +3,13 @@ import { plainLetters } from '#service/writer/own/letters.ts'
 
 const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 const MONTHS = 'ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
-const DAYS_AHEAD: Record<string, number> = { bugun: 0, 'bu aksam': 0, yarin: 1, 'obur gun': 2, 'yarindan sonra': 2 }
+const DAYS_AHEAD: Record<string, number> = {
+  bugun: 0,
+  'bu aksam': 0,
+  yarin: 1,
+  'obur gun': 2,
+  'yarindan sonra': 2,
+}
 const USUAL_TIMES: Record<string, string> = { sabah: '09:00', ogle: '12:00', aksam: '19:00', gece: '22:00' }
 
 /** The patterns are for a text of `plainLetters`. */
@@ -11,7 +17,8 @@ export const DAY = new RegExp(
   String.raw`(?<![\p{L}\d])(?:(yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?:(haftaya|gelecek|bu) )?(pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)|(\d{1,2} (?:${MONTHS}))|haftaya)(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?(?!\p{L})`,
   'gu',
 )
-export const CLOCK = /(?<![\p{L}\d%.,])(?:saat (\d{1,2})(?:[:.](\d\d))?|(\d{1,2})[:.](\d\d)(?! tl|\d)|(\d{1,2})(?='?[dt][ae](?!\p{L})))(?:'?[dt][ae])?/gu
+export const CLOCK =
+  /(?<![\p{L}\d%.,])(?:saat (\d{1,2})(?:[:.](\d\d))?|(\d{1,2})[:.](\d\d)(?! tl|\d)|(\d{1,2})(?='?[dt][ae](?!\p{L})))(?:'?[dt][ae])?/gu
 export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|n|den sonra|leyin)?(?!\p{L})/gu
 
 function dayOf([, near, week, weekday, date]: RegExpExecArray, today: string): string | undefined {
@@ -37,7 +44,8 @@ export function readTimeOfDay(plain: string): string | undefined {
   if (!said) return daytime && USUAL_TIMES[daytime]
   const hour = Number(said)
   // Nobody means the small hours by "saat üçte".
-  const isLate = daytime === 'aksam' || daytime === 'gece' ? hour < 12 : daytime !== 'sabah' && hour < 7 && said[0] !== '0'
+  const isLate =
+    daytime === 'aksam' || daytime === 'gece' ? hour < 12 : daytime !== 'sabah' && hour < 7 && said[0] !== '0'
   const time = `${String(isLate ? hour + 12 : hour).padStart(2, '0')}:${minute}`
   return hour < 24 && Number(minute) < 60 ? time : undefined
 }

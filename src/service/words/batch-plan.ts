@@ -6,7 +6,15 @@ import { bestHoursOf } from '#service/planning/best-hours.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { plainLetters } from '#service/writer/own/letters.ts'
 import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
-import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing, writtenCaption, writtenTags } from './writing.ts'
+import {
+  askProviders,
+  defineWritingJob,
+  materialFor,
+  tagsFor,
+  type Writing,
+  writtenCaption,
+  writtenTags,
+} from './writing.ts'
 
 const NAMES_A_DISCOUNT = /indirim(?!siz|\p{L}* (?:yok|degil))|\d ?% off|discount/u
 
@@ -25,13 +33,23 @@ function layOutWeek(products: BatchPlanProduct[]) {
 }
 
 /** Seven days from tomorrow, in Turkish as its dialog is. Days, themes and hours are ours, whoever writes. */
-export async function writeBatchPlan({ workspaceId }: Writing, products: BatchPlanProduct[], now = Date.now()): Promise<BatchPlan> {
+export async function writeBatchPlan(
+  { workspaceId }: Writing,
+  products: BatchPlanProduct[],
+  now = Date.now(),
+): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
   const week = layOutWeek(products)
   const { hours } = bestHoursOf(workspaceId)
   const answer = await askProviders(writing, {
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
-    facts: { days: week.map(({ theme, product }) => ({ product: product.title, notes: product.notes, aim: theme.aim })) },
+    facts: {
+      days: week.map(({ theme, product }) => ({
+        product: product.title,
+        notes: product.notes,
+        aim: theme.aim,
+      })),
+    },
     example: { days: [{ caption: '…', hashtags: ['#tag'] }] },
     shape: writtenWeek,
   })
@@ -54,4 +72,8 @@ export async function writeBatchPlan({ workspaceId }: Writing, products: BatchPl
   return { schedule }
 }
 
-export const batchPlanJob = defineWritingJob<BatchPlanProduct[]>('batch-plan', 'feature_batch_sprint', writeBatchPlan)
+export const batchPlanJob = defineWritingJob<BatchPlanProduct[]>(
+  'batch-plan',
+  'feature_batch_sprint',
+  writeBatchPlan,
+)

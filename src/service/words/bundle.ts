@@ -4,7 +4,16 @@ import { defineTexts } from '#core/config/locale.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { capitalise, plainLetters } from '#service/writer/own/letters.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
-import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing, written, writtenCaption, writtenTags } from './writing.ts'
+import {
+  askProviders,
+  defineWritingJob,
+  materialFor,
+  tagsFor,
+  type Writing,
+  written,
+  writtenCaption,
+  writtenTags,
+} from './writing.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -44,11 +53,19 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const discount = formatPercent(request.discountPercent, locale)
 
   const namesAll = ({ caption }: { caption: string }) =>
-    [...products, String(request.discountPercent)].every((name) => plainLetters(caption).includes(plainLetters(name)))
+    [...products, String(request.discountPercent)].every((name) =>
+      plainLetters(caption).includes(plainLetters(name)),
+    )
   const offer = await askProviders(writing, {
     task: 'Write a bundle offer. The caption names each of these products exactly as given, no other, and the discount. Work out no sums.',
     facts: { mainProduct: material.name, addOns, discount },
-    example: { bundleName: '…', whyTogether: 'one sentence', bundleOffer: 'one line', caption: '…', hashtags: ['#tag'] },
+    example: {
+      bundleName: '…',
+      whyTogether: 'one sentence',
+      bundleOffer: 'one line',
+      caption: '…',
+      hashtags: ['#tag'],
+    },
     shape: writtenOffer.refine(namesAll),
   })
   if (offer) return { ...offer, hashtags: tagsFor(material, offer.hashtags) }
@@ -57,7 +74,9 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const listed = (isAlone ? [...products, texts.anyAddOn] : products).map((name) => `• ${name}`)
   return {
     bundleName: texts.name(material.name),
-    whyTogether: isAlone ? texts.whyAlone(material.name) : texts.why(new Intl.ListFormat(locale).format(products)),
+    whyTogether: isAlone
+      ? texts.whyAlone(material.name)
+      : texts.why(new Intl.ListFormat(locale).format(products)),
     bundleOffer: texts.offer(discount),
     caption: paragraphs(lines(texts.lead, ...listed), `${texts.offer(discount)}.`, texts.call),
     hashtags: tagsFor(material),

@@ -40,7 +40,11 @@ function asTime(number: string): string {
 }
 
 /** Looks for the pattern in the plain letters, and replaces it in the text as it was written. */
-export function replacePlain(text: string, pattern: RegExp, replace: (found: RegExpExecArray) => string): string {
+export function replacePlain(
+  text: string,
+  pattern: RegExp,
+  replace: (found: RegExpExecArray) => string,
+): string {
   return [...plainLetters(text).matchAll(pattern)].reduceRight(
     (rest, found) => rest.slice(0, found.index) + replace(found) + rest.slice(found.index + found[0].length),
     text,
@@ -53,7 +57,11 @@ export function replacePlain(text: string, pattern: RegExp, replace: (found: Reg
  */
 export function withAmountsInDigits(spoken: string): string {
   const text = spoken.replace(/[^\S\n]+/g, ' ').trim()
-  const priced = replacePlain(text, MONEY, ([, lira, cents, signed]) => `${inDigits(lira ?? signed!, cents)} TL`)
+  const priced = replacePlain(
+    text,
+    MONEY,
+    ([, lira, cents, signed]) => `${inDigits(lira ?? signed!, cents)} TL`,
+  )
   return replacePlain(priced, PERCENTAGE, ([, said, signed]) => `%${inDigits(said ?? signed!)}`)
 }
 

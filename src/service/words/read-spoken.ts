@@ -18,7 +18,8 @@ const PRICE =
   /(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL/giu
 const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery|eski)\S*(?: ücreti)? $/iu
 const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim|yerine|değil)/iu
-const FILLERS = /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
+const FILLERS =
+  /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
 const ARRIVAL = anyOf('geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
 const SHORT_NAME_WORDS = 4
 const LONG_NAME_WORDS = 6
@@ -35,7 +36,9 @@ function nameLength(words: string[], locale: Locale): number {
   if (words.length <= SHORT_NAME_WORDS) return words.length
   const isThing = (count: number) => findKind(words.slice(0, count).join(' '), locale) !== undefined
   const goesOn = (count: number) => isThing(count + 1) || /(?:s[ıiuü]|seti|takımı)$/.test(words[count] ?? '')
-  const last = words.findIndex((_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)))
+  const last = words.findIndex(
+    (_, place) => isThing(place + 1) && (place + 1 === words.length || !goesOn(place + 1)),
+  )
   if (last >= 0) return last + 1
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
@@ -53,15 +56,22 @@ export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
   const [head, tail] = arrival?.index
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
-  const words = head.trim().replace(/ var$/, '').split(' ')
+  const words = head.trim().split(' ')
   const length = nameLength(words, locale)
 
   const [, per, amount = ''] = found ?? []
   return {
-    name: capitalise(words.slice(0, length).join(' '), locale).slice(0, PRODUCT_NAME_MAX),
+    name: capitalise(words.slice(0, length).join(' ').replace(/ var$/, ''), locale).slice(
+      0,
+      PRODUCT_NAME_MAX,
+    ),
     amount,
     price: amount && [per, amount, 'TL'].filter(Boolean).join(' '),
-    details: [words.slice(length).join(' '), tail.trim(), ...(start < 0 ? [] : pieces.slice(start + 1))]
+    details: [
+      words.slice(length).join(' ').replace(/^var$/, ''),
+      tail.trim(),
+      ...(start < 0 ? [] : pieces.slice(start + 1)),
+    ]
       .filter(Boolean)
       .join(', '),
   }

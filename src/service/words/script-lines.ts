@@ -54,7 +54,10 @@ export const TONE_LINES: Record<ScriptRequest['brandVoice'], ToneLines> = {
 }
 
 export const HOOKS: Record<ScriptRequest['audience'], { spoken: string; shown: string }> = {
-  'Gençler ve Trend Takipçileri': { spoken: 'Yeni bir favori arayanlar buraya.', shown: 'Yeni favorin olabilir' },
+  'Gençler ve Trend Takipçileri': {
+    spoken: 'Yeni bir favori arayanlar buraya.',
+    shown: 'Yeni favorin olabilir',
+  },
   'Esnaf ve İşletmeler': { spoken: 'Esnaf dostlar, bu video sizin için.', shown: 'Esnaftan esnafa' },
   'Kadınlar ve Tasarım Meraklıları': {
     spoken: 'Ayrıntıya ve tasarıma önem verenler için.',
@@ -63,7 +66,10 @@ export const HOOKS: Record<ScriptRequest['audience'], { spoken: string; shown: s
   'Genel Kitle': { spoken: 'Size göstermek istediğimiz bir şey var.', shown: 'Tanışın' },
 }
 
-export const CALLS: Record<ScriptRequest['platform'], { id: PlatformId; shot: string; spoken: string; shown: string }> = {
+export const CALLS: Record<
+  ScriptRequest['platform'],
+  { id: PlatformId; shot: string; spoken: string; shown: string }
+> = {
   'Instagram Reels': {
     id: 'instagram',
     shot: 'Ürün kadrajda kalsın; parmağınla açıklamayı işaret et.',

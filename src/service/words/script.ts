@@ -3,7 +3,18 @@ import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
 import { capitalise } from '#service/writer/own/letters.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
-import { askProviders, defineWritingJob, detailsOf, materialFor, ownCaption, tagsFor, type Writing, written, writtenCaption, writtenTags } from './writing.ts'
+import {
+  askProviders,
+  defineWritingJob,
+  detailsOf,
+  materialFor,
+  ownCaption,
+  tagsFor,
+  type Writing,
+  written,
+  writtenCaption,
+  writtenTags,
+} from './writing.ts'
 
 const DURATIONS = { hook: '0–3 sn', showcase: '3–7 sn', cta: '7–10 sn' }
 const STEP = { visual: 'camera directions', voiceover: '…', onScreenText: 'at most six words' }
@@ -64,7 +75,11 @@ export async function writeScript({ workspaceId }: Writing, request: ScriptReque
     tone,
   })
   if (!script) return ownScript(material, request)
-  return { ...script, audioSuggestion: music, hashtags: tagsFor(material, script.hashtags, CALLS[platform].id) }
+  return {
+    ...script,
+    audioSuggestion: music,
+    hashtags: tagsFor(material, script.hashtags, CALLS[platform].id),
+  }
 }
 
 export const scriptJob = defineWritingJob('reel-script', 'feature_reel_script', writeScript)

@@ -4,7 +4,17 @@ import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
-import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing, written, writtenCaption, writtenTags } from './writing.ts'
+import {
+  askProviders,
+  defineWritingJob,
+  materialFor,
+  ownCaption,
+  tagsFor,
+  type Writing,
+  written,
+  writtenCaption,
+  writtenTags,
+} from './writing.ts'
 
 const NO_PRODUCT = {
   tr: 'Ürünün adını anlayamadım. Önce adını söyle: “Seramik kupa, 250 TL, el yapımı.”',

@@ -16,7 +16,11 @@ export const DISCOUNT_THEME: Theme = {
   name: 'İndirim',
   aim: 'announce the discount that the notes name',
   write: (material) =>
-    paragraphs(`Haftanın fırsatı: ${material.name}`, factsOf(material), 'Yararlanmak için bize bir mesaj gönderin.'),
+    paragraphs(
+      `Haftanın fırsatı: ${material.name}`,
+      factsOf(material),
+      'Yararlanmak için bize bir mesaj gönderin.',
+    ),
 }
 
 /** A week without a discount. No line claims anything of the product, or speaks for a customer. */
@@ -25,13 +29,21 @@ export const WEEK_THEMES: Theme[] = [
     name: 'Lansman',
     aim: 'introduce the product',
     write: (material) =>
-      paragraphs(`Bu hafta vitrinde: ${material.name}`, factsOf(material), 'Bilgi ve sipariş için bize yazın.'),
+      paragraphs(
+        `Bu hafta vitrinde: ${material.name}`,
+        factsOf(material),
+        'Bilgi ve sipariş için bize yazın.',
+      ),
   },
   {
     name: 'Fikir',
     aim: 'suggest when or how to enjoy it',
     write: (material) =>
-      paragraphs(`Bugün için küçük bir fikir: ${material.name}`, lines(ideaOf(material), material.offer), 'Aklınızda kalsın diye bu gönderiyi kaydedin.'),
+      paragraphs(
+        `Bugün için küçük bir fikir: ${material.name}`,
+        lines(ideaOf(material), material.offer),
+        'Aklınızda kalsın diye bu gönderiyi kaydedin.',
+      ),
   },
   {
     name: 'Hikâye',
@@ -47,7 +59,11 @@ export const WEEK_THEMES: Theme[] = [
     name: 'Soru',
     aim: 'ask the followers a question',
     write: ({ name, words, rotate }) =>
-      paragraphs(`Günün konusu: ${name}`, rotate(words.questions)[0] ?? 'Siz ne dersiniz?', 'Yanıtınızı yorumlara bekliyoruz.'),
+      paragraphs(
+        `Günün konusu: ${name}`,
+        rotate(words.questions)[0] ?? 'Siz ne dersiniz?',
+        'Yanıtınızı yorumlara bekliyoruz.',
+      ),
   },
   {
     name: 'Müşteri kanıtı',
@@ -63,12 +79,20 @@ export const WEEK_THEMES: Theme[] = [
     name: 'Yakından',
     aim: 'show its details',
     write: (material) =>
-      paragraphs(`Biraz daha yakından: ${material.name}`, factsOf(material) || ideaOf(material), 'Bunu sevecek birini tanıyorsanız ona da gönderin.'),
+      paragraphs(
+        `Biraz daha yakından: ${material.name}`,
+        factsOf(material) || ideaOf(material),
+        'Bunu sevecek birini tanıyorsanız ona da gönderin.',
+      ),
   },
   {
     name: 'Hatırlatma',
     aim: 'remind those who missed it',
     write: (material) =>
-      paragraphs(`Gözünden kaçanlar için: ${material.name}`, factsOf(material), 'Aklınızda kaldıysa bir mesaj yeter.'),
+      paragraphs(
+        `Gözünden kaçanlar için: ${material.name}`,
+        factsOf(material),
+        'Aklınızda kaldıysa bir mesaj yeter.',
+      ),
   },
 ]

@@ -46,7 +46,9 @@ export function defineWritingJob<Input>(
   feature: FeatureSwitch,
   write: (writing: Writing, input: Input) => Promise<unknown>,
 ) {
-  const job = defineJob<Input>(name, ({ owner, locale, input }) => write({ workspaceId: owner, locale }, input))
+  const job = defineJob<Input>(name, ({ owner, locale, input }) =>
+    write({ workspaceId: owner, locale }, input),
+  )
   function startFor({ workspaceId, locale }: Actor, input: Input): { jobId: string } {
     requireSwitchedOn(feature)
     return { jobId: job.start(workspaceId, input, { locale }) }
@@ -82,7 +84,11 @@ export async function askProviders<Value>(
 }
 
 /** The shop's pinned tags, then as many of the suggested ones as the platform has room for. */
-export function tagsFor(material: Material, suggested: string[] = [], platform: PlatformId = 'instagram'): string[] {
+export function tagsFor(
+  material: Material,
+  suggested: string[] = [],
+  platform: PlatformId = 'instagram',
+): string[] {
   const { shop, notes } = material.assignment
   const pinned = pinnedTagsFor(shop.pinnedHashtags, [platform], () => '')
   const wanted = [...listHashtags(notes), ...suggested, ...suggestHashtags(material)]

@@ -13,7 +13,11 @@ export const networkInformation = () =>
 
 export function readConnectionInfo(): ConnectionInfo {
   const network = networkInformation()
-  return { onLine: navigator.onLine, saveData: network?.saveData ?? false, downlink: network?.downlink ?? null }
+  return {
+    onLine: navigator.onLine,
+    saveData: network?.saveData ?? false,
+    downlink: network?.downlink ?? null,
+  }
 }
 
 export function isWeakConnection({ onLine, saveData, downlink } = readConnectionInfo()): boolean {

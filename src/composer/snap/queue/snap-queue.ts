@@ -43,7 +43,8 @@ export const queueHolds = new Set<QueueKind | 'working'>()
 export function giveTurn(only?: QueueKind): QueueKind | undefined {
   if (!navigator.onLine || queueHolds.has('working')) return undefined
   const entry = readSnapQueue().find(
-    ({ kind, userId }) => userId === sessionStore.get().user?.id && kind === (only ?? kind) && !queueHolds.has(kind),
+    ({ kind, userId }) =>
+      userId === sessionStore.get().user?.id && kind === (only ?? kind) && !queueHolds.has(kind),
   )
   queueTurn.set(entry ?? null)
   return entry?.kind

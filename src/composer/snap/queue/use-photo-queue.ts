@@ -7,7 +7,15 @@ import { useUser } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { isWeakConnection } from './connection.ts'
-import { giveTurn, queueHolds, type QueueKind, queueTurn, readSnapQueue, type SnapQueueEntry, writeSnapQueue } from './snap-queue.ts'
+import {
+  giveTurn,
+  queueHolds,
+  type QueueKind,
+  queueTurn,
+  readSnapQueue,
+  type SnapQueueEntry,
+  writeSnapQueue,
+} from './snap-queue.ts'
 
 const TEXTS = defineTexts({
   tr: {

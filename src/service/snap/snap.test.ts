@@ -1,0 +1,132 @@
+import { describe, expect, test } from 'vitest'
+import { EMPTY_SNAP_DRAFT, type SnapDraft } from '#composer/snap/snap-draft.ts'
+import { textToPublish } from '#platforms/caption/combined-caption.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { listPosts, updatePost } from '#service/posts/posts.ts'
+import { listCards, saveCards } from '#service/products/cards.ts'
+import { providerSays } from '../../../tests/kit/fake-provider.ts'
+import { makeActor } from '../../../tests/kit/make-actor.ts'
+import { link } from '../../../tests/kit/make-shop.ts'
+import { approveSnap } from './approve-snap.ts'
+import { draftSnap } from './draft-snap.ts'
+import { detectShelf, saveShelf } from './shelf.ts'
+
+const image = 'data:image/jpeg;base64,/9j/4AAQSkZJRgABAQAAAQABAAD/2Q=='
+const want = { tarvik: true, pelora: true, ads: true, whatsapp: true }
+
+const approve = (shop: Actor, changes: Partial<SnapDraft>) =>
+  approveSnap(shop, { image, want, draft: { ...EMPTY_SNAP_DRAFT, name: 'Kupa', ...changes } })
+
+test('without a key, nothing pretends to have seen a photo', async () => {
+  await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('anahtarı gerekir')
+  await expect(detectShelf(makeActor(), image)).rejects.toThrow('anahtarı gerekir')
+})
+
+describe('Snap', () => {
+  test('the words become a text for each account that takes photos, and the edited texts the draft', async () => {
+    const shop = makeActor()
+    for (const platform of ['instagram', 'x', 'youtube'] as const) link(shop, platform)
+    const draft = await draftSnap(shop, { image, spoken: 'seramik kupa iki yüz elli lira mat siyah' })
+    expect(draft).toMatchObject({
+      name: 'Seramik kupa',
+      price: '250',
+      description: 'Mat siyah.',
+      platforms: [{ platform: 'instagram' }, { platform: 'x' }],
+    })
+    expect([listCards(shop.workspaceId), listPosts(shop.workspaceId)]).toEqual([[], []])
+
+    await approve(shop, draft)
+    await approve(shop, {
+      ...draft,
+      price: '1.250,50',
+      platforms: draft.platforms.with(1, { platform: 'x', text: 'Kısa.' }),
+    })
+    const [post, ...others] = listPosts(shop.workspaceId)
+    expect(others).toEqual([])
+    expect(post?.targets.map((platform) => textToPublish(post, platform))).toEqual([
+      draft.platforms[0]?.text,
+      'Kısa.',
+    ])
+    expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Seramik kupa', priceTl: 1250.5 }])
+  })
+
+  test('each target fails alone, and a draft that was changed is left as it is', async () => {
+    const shop = makeActor()
+    expect(await approve(shop, { price: 'bedava' })).toMatchObject({
+      tarvik: { state: 'error' },
+      pelora: { state: 'draft' },
+      whatsapp: { url: 'https://wa.me/?text=Kupa%0Abedava' },
+    })
+    updatePost(shop.workspaceId, listPosts(shop.workspaceId)[0]!.id, { caption: 'Elle yazıldı.' })
+    expect(await approve(shop, {})).toMatchObject({ tarvik: { state: 'saved' }, pelora: { state: 'error' } })
+    expect(listPosts(shop.workspaceId)).toMatchObject([{ caption: 'Elle yazıldı.', status: 'review' }])
+  })
+
+  test('a long text is cut to what a QR code holds', async () => {
+    const { whatsapp } = await approve(makeActor(), { price: '90', description: 'Şişli çığ. '.repeat(54) })
+    expect(whatsapp).toMatchObject({ url: expect.stringMatching(/^.{20}Kupa%0A90%20TL%0A.{100,770}$/) })
+  })
+
+  test('a provider sees the photo, but the price comes from the words only', async () => {
+    const seen = {
+      name: 'Mavi kupa',
+      price: '99',
+      description: 'Mavi.',
+      captions: { instagram: 'Modelden' },
+      ad: 'Kupa',
+    }
+    const requests = await providerSays(seen)
+    expect(await draftSnap(makeActor(), { image, spoken: '' })).toMatchObject({
+      name: 'Mavi kupa',
+      price: '',
+      platforms: [{ text: expect.stringContaining('Modelden') }],
+    })
+    expect(requests[0]).toContain(image)
+
+    await providerSays({ ...seen, ad: 'Sadece 99 TL' })
+    await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('kendin doldurabilirsin')
+    expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({
+      name: 'Kupa',
+      price: '80',
+    })
+  })
+})
+
+describe('the shelf', () => {
+  test('a find has the shop’s own price or none, and a box that lies on the photo', async () => {
+    const shop = makeActor()
+    saveCards(shop.workspaceId, [{ name: 'İncir reçeli', priceTl: 120 }])
+    const box = { x: '0.5', y: 0.1, w: 0.8, h: 0.3 }
+    await providerSays({
+      products: [
+        { name: 'incir reçeli', box },
+        { name: 'Bal', suggestedPrice: 99, box },
+        { name: 'Dışarıda', box: { ...box, x: 1.2 } },
+        { name: 'Kutusuz' },
+      ],
+    })
+    expect(await detectShelf(shop, image)).toMatchObject([
+      { name: 'incir reçeli', suggestedPrice: 120, box: { x: 0.5, y: 0.1, w: 0.5, h: 0.3 } },
+      { name: 'Bal', suggestedPrice: null },
+    ])
+  })
+
+  test('the message counts what was really saved, and names what was not', async () => {
+    const shop = makeActor()
+    const item = (name: string, price: string) => ({
+      name,
+      price,
+      category: '',
+      color: '',
+      size: '',
+      photo: image,
+    })
+    const { message } = await saveShelf(shop, [
+      item('Bal', ''),
+      item('bal', '1.250,50'),
+      item('Reçel', 'bedava'),
+    ])
+    expect(message).toMatch(/^1 ürün kaydedildi\..*: Reçel\./)
+    expect(listCards(shop.workspaceId)).toMatchObject([{ priceTl: 1250.5 }])
+  })
+})

@@ -1,0 +1,124 @@
+import { expect, test } from 'vitest'
+import { VELKO_STEPS } from '#composer/velko/velko-plan.ts'
+import { findAssetByRef, keepFile } from '#service/media/assets.ts'
+import { listPlanItems } from '#service/planning/plan-items.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { listCards, saveCards } from '#service/products/cards.ts'
+import { providerSays } from '../../../tests/kit/fake-provider.ts'
+import { makeActor, makeMember } from '../../../tests/kit/make-actor.ts'
+import { approveStep, createPlan, openPlan } from './plans.ts'
+
+const SATURDAY = Date.parse('2036-03-15T10:00+03:00')
+
+async function makeBakery() {
+  const shop = makeActor()
+  const { ref: photo } = await keepFile(shop.workspaceId, 'variant', 'jpg', Uint8Array.of(0xff, 0xd8, 0xff))
+  saveCards(shop.workspaceId, [
+    { name: 'Susamlı simit', priceTl: 15, color: 'altın', photo },
+    { name: 'Su böreği' },
+  ])
+  return { shop, tell: (text: string) => createPlan(shop, { text }, SATURDAY) }
+}
+
+test.each([
+  [
+    'Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş',
+    'Susamlı simit',
+    'ürün kartı, %10 indirim, 1 paylaşım taslağı, takvim notu (16 Mart Pazar)',
+    ['16 Mart Pazar 19:00'],
+  ],
+  ['simide yüzde on beş indirim yap', 'Susamlı simit', 'ürün kartı, %15 indirim', []],
+  [
+    'su böreğini cuma akşam yedi buçukta paylaş reklam verme',
+    'Su böreği',
+    '1 paylaşım taslağı',
+    ['21 Mart Cuma 19:30'],
+  ],
+  [
+    'yarın ve salı saat 9’da keten gömleğe %20 indirim yapıp paylaş',
+    'Keten gömlek',
+    'yeni ürün kartı (fiyatsız), %20 indirim, 2 paylaşım taslağı',
+    ['16 Mart Pazar 09:00', '18 Mart Salı 09:00'],
+  ],
+  ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
+  [
+    'Tahinli simit için reklam ver, 2 Nisan için takvime not al',
+    'Tahinli simit',
+    'reklam taslağı, takvim notu (2 Nisan Çarşamba)',
+    [],
+  ],
+])('Velko plans only what “%s” asks', async (order, product, steps, times) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.summary).toBe(`${product} için hazırladıklarım: ${steps}.`)
+  expect(plan.shares.map(({ when }) => when)).toEqual(times)
+})
+
+test.each(['hava bugün çok güzel', 'yarın paylaş', 'simidi paylaşma'])(
+  '“%s” gets an example and no step',
+  async (order) => {
+    const { shop, tell } = await makeBakery()
+    const { id, plan } = await tell(order)
+    expect(plan).toEqual({ summary: expect.stringContaining('anlayamadım'), shares: [] })
+    await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
+  },
+)
+
+test('nothing is stored before its step, each step happens once, and the plan is the shop’s alone', async () => {
+  const { shop, tell } = await makeBakery()
+  const { workspaceId } = shop
+  const before = listCards(workspaceId)
+  const { id } = await tell('Simide yüzde 10 indirim yap, yarın 12:30’da paylaş, reklam ver, takvime not düş')
+  expect([listCards(workspaceId), listPosts(workspaceId), listPlanItems(workspaceId)]).toEqual([
+    before,
+    [],
+    [],
+  ])
+  expect(() => openPlan(makeActor().workspaceId, id)).toThrow('bulunamadı')
+
+  for (const step of VELKO_STEPS) {
+    const answers = await Promise.all([approveStep(shop, id, step), approveStep(makeMember(shop), id, step)])
+    expect(answers.filter(({ already }) => already)).toHaveLength(1)
+  }
+  expect(listCards(workspaceId)).toEqual([
+    { ...before[0], hasDiscount: true, discountPercent: 10 },
+    before[1],
+  ])
+  const posts = listPosts(workspaceId)
+  expect(posts).toMatchObject([
+    {
+      status: 'review',
+      scheduledAt: '2036-03-16T09:30:00.000Z',
+      caption: expect.stringContaining('15 TL · %10 indirim'),
+    },
+  ])
+  expect(findAssetByRef(workspaceId, posts[0]!.processedImage)).toBeDefined()
+  expect(listPlanItems(workspaceId)).toMatchObject([
+    { day: '2036-03-16', title: 'Susamlı simit: %10 indirim' },
+  ])
+  expect((await approveStep(shop, id, 'ads')).ref).toContain(`urun=${before[0]?.id}`)
+})
+
+test('a recording is not heard', async () => {
+  await expect(createPlan(makeActor(), { audioBase64: 'AAAA' })).rejects.toThrow('dinlenemiyor')
+})
+
+test.each([
+  [10, 'Modelden'],
+  [50, '%10 indirim'],
+])(
+  'a provider’s reading counts only with the percentage that was said (%i)',
+  async (discountPercent, caption) => {
+    const shares = [{ day: null, time: null, caption: 'Modelden' }]
+    await providerSays({
+      subject: 'simit',
+      wantsCard: true,
+      discountPercent,
+      shares,
+      wantsAd: false,
+      note: null,
+    })
+    const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap ve paylaş')
+    expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
+    expect(plan.shares[0]?.caption).toContain(caption)
+  },
+)

@@ -1,0 +1,153 @@
+import { rmSync, writeFileSync } from 'node:fs'
+import { describe, expect, onTestFinished, test } from 'vitest'
+import type { BundleRequest } from '#composer/bundle/bundle-offer.ts'
+import {
+  SCRIPT_AUDIENCES,
+  SCRIPT_PLATFORMS,
+  SCRIPT_TONES,
+  type ScriptRequest,
+} from '#posts/script/reel-script.ts'
+import { SETTINGS_FILE } from '#service/settings-file.ts'
+import { inventsAmount } from '#service/writer/amounts.ts'
+import { providerSays } from '../../../tests/kit/fake-provider.ts'
+import { makeActor } from '../../../tests/kit/make-actor.ts'
+import { writeBatchPlan } from './batch-plan.ts'
+import { writeBundleOffer } from './bundle.ts'
+import { readSpoken } from './read-spoken.ts'
+import { scriptJob, writeScript } from './script.ts'
+import { writeVoicePost } from './voice-post.ts'
+
+const shop = makeActor()
+const SATURDAY = Date.parse('2026-03-14T10:00+03:00')
+const SCRIPT: ScriptRequest = {
+  productName: 'Deri kartlık',
+  details: '6 kart yuvası, 450 TL',
+  brandVoice: SCRIPT_TONES[0],
+  audience: SCRIPT_AUDIENCES[0],
+  platform: SCRIPT_PLATFORMS[0],
+}
+const BUNDLE: BundleRequest = {
+  mainProduct: 'Keten gömlek',
+  suggestedItems: ['hasır şapka ', 'Kemer'],
+  discountPercent: 25,
+}
+
+const weekOf = async (...rows: [title: string, notes: string][]) =>
+  (
+    await writeBatchPlan(
+      shop,
+      rows.map(([title, notes]) => ({ id: title, title, notes })),
+      SATURDAY,
+    )
+  ).schedule
+
+test.each([
+  [
+    'Yeni tasarım el yapımı seramik kupa geldi, 250 TL, mat siyah.',
+    'Yeni tasarım el yapımı seramik kupa',
+    '250 TL',
+    'mat siyah',
+  ],
+  [
+    'el yapımı seramik kupa iki yüz elli lira bulaşık makinesine uygun',
+    'El yapımı seramik kupa',
+    '250 TL',
+    'bulaşık makinesine uygun',
+  ],
+  ['merhaba bugün fırından su böreği çıktı kilosu dörtyüz liradan', 'Su böreği', 'kilosu 400 TL', ''],
+  [
+    'keten gömlek beyaz ve mavi renkleri var fiyatı 2 bin 500 lira',
+    'Keten gömlek',
+    '2500 TL',
+    'beyaz ve mavi renkleri var',
+  ],
+  ['yüz kremi on iki buçuk lira yüzde on beş indirim', 'Yüz kremi', '12,50 TL', '%15 indirim'],
+  ['Yün şal, kargo 40 TL, 1.250,50 TL', 'Yün şal', '1.250,50 TL', 'kargo 40 TL'],
+  ['on numara bir simit', 'On numara bir simit', '', ''],
+])('name, price and details are read from “%s”', (spoken, name, price, details) => {
+  expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
+})
+
+describe('without keys', () => {
+  test('every choice of the form shows in the script, and so does what was typed', async () => {
+    const scripts = (choices: Partial<ScriptRequest>[]) =>
+      Promise.all(choices.map((choice) => writeScript(shop, { ...SCRIPT, ...choice })))
+    const tones = await scripts(SCRIPT_TONES.map((brandVoice) => ({ brandVoice })))
+    const audiences = await scripts(SCRIPT_AUDIENCES.map((audience) => ({ audience })))
+    const platforms = await scripts(SCRIPT_PLATFORMS.map((platform) => ({ platform })))
+
+    expect(new Set(tones.map(({ showcase }) => showcase.voiceover)).size).toBe(4)
+    expect(new Set(audiences.map(({ hook }) => hook.voiceover)).size).toBe(4)
+    expect(new Set(platforms.map(({ cta }) => cta.voiceover)).size).toBe(4)
+    expect(tones[0]?.showcase.voiceover).toMatch(/Deri kartlık.*6 kart yuvası.*450 TL/)
+  })
+
+  test('one product gets seven different days from tomorrow, and no discount', async () => {
+    const week = await weekOf(['Simit', ''])
+    expect([week[0]?.dayName, week[6]?.dayName]).toEqual(['15 Mart Pazar', '21 Mart Cumartesi'])
+    expect(new Set(week.map(({ caption }) => caption)).size).toBe(7)
+    expect(week.map(({ theme, caption }) => theme + caption).join()).not.toMatch(/ndirim|\d/)
+  })
+
+  test('the discount day belongs to the product whose notes name one', async () => {
+    const week = await weekOf(['Şal', 'indirim yok'], ['Elbise', '900 TL, %20 indirim'], ['Kemer', ''])
+    expect(week.filter(({ theme }) => theme === 'İndirim')).toMatchObject([
+      { productTitle: 'Elbise', caption: expect.stringContaining('%20 indirim') },
+    ])
+    expect(new Set(week.map(({ productTitle }) => productTitle)).size).toBe(3)
+  })
+
+  test('a bundle names its products and its percentage, and no sum', async () => {
+    const offer = await writeBundleOffer(shop, BUNDLE)
+    expect(offer.caption).toMatch(/Keten gömlek\n• Hasır şapka\n• Kemer[^]*%25/)
+    expect(inventsAmount(JSON.stringify(offer), '25')).toBe(false)
+  })
+
+  test('a price alone makes no post', async () => {
+    await expect(writeVoicePost(shop, 'elli lira')).rejects.toThrow('Ürünün adını anlayamadım')
+  })
+
+  test('a switch that is off refuses its job', () => {
+    writeFileSync(SETTINGS_FILE, JSON.stringify({ feature_reel_script: false }))
+    onTestFinished(() => rmSync(SETTINGS_FILE))
+    expect(() => scriptJob.startFor(shop, SCRIPT)).toThrow('şu anda kapalı')
+  })
+})
+
+describe('with a key', () => {
+  const step = { visual: 'Yakın çekim', voiceover: 'Bak', onScreenText: 'Bak' }
+  const answerWith = (line: string) => {
+    const caption = `${line} Keten gömlek, hasır şapka, kemer`
+    return {
+      ...{ hook: step, showcase: step, cta: step, productName: 'Kupa', details: '' },
+      ...{ bundleName: 'Yaz', whyTogether: 'Uyumlu', bundleOffer: 'Birlikte' },
+      caption,
+      days: Array.from('abcdefg', (day) => ({ caption: caption + day })),
+    }
+  }
+  const TOOLS = {
+    script: () => writeScript(shop, { ...SCRIPT, details: '%25 indirim' }),
+    voice: () => writeVoicePost(shop, 'kupa yüzde yirmi beş indirim'),
+    week: async () => (await weekOf(['Kupa', '%25 indirim']))[0]!,
+    bundle: () => writeBundleOffer(shop, BUNDLE),
+  }
+
+  describe.each(Object.entries(TOOLS))('the %s', (_, write) => {
+    test('is the provider’s', async () => {
+      await providerSays(answerWith('Modelden %25.'))
+      expect((await write()).caption).toContain('Modelden')
+    })
+
+    test.each([
+      ['an apology', 'Üzgünüm, yardımcı olamam.'],
+      ['half an answer', JSON.stringify(answerWith('Modelden %25.')).slice(0, -30)],
+      ['a price that nobody gave', answerWith('Modelden %25, 99 TL.')],
+    ])('is the own writer’s after %s', async (_, answer) => {
+      const requests = await providerSays(answer)
+      const { caption } = await write()
+      expect(requests).toHaveLength(1)
+      expect(caption).toContain('%25')
+      expect(caption).not.toContain('Modelden')
+    })
+  })
+})
