@@ -4,8 +4,8 @@ import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { listPlanItems } from '#service/planning/plan-items.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
-import { providerSays } from '../../../tests/kit/fake-provider.ts'
-import { makeActor, makeMember } from '../../../tests/kit/make-actor.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { approveStep, createPlan, openPlan } from './plans.ts'
 
 const SATURDAY = Date.parse('2036-03-15T10:00+03:00')

@@ -9,8 +9,8 @@ import {
 } from '#posts/script/reel-script.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
-import { providerSays } from '../../../tests/kit/fake-provider.ts'
-import { makeActor } from '../../../tests/kit/make-actor.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
 import { writeBatchPlan } from './batch-plan.ts'
 import { writeBundleOffer } from './bundle.ts'
 import { readSpoken } from './read-spoken.ts'
@@ -119,8 +119,14 @@ describe('with a key', () => {
   const answerWith = (line: string) => {
     const caption = `${line} Keten gömlek, hasır şapka, kemer`
     return {
-      ...{ hook: step, showcase: step, cta: step, productName: 'Kupa', details: '' },
-      ...{ bundleName: 'Yaz', whyTogether: 'Uyumlu', bundleOffer: 'Birlikte' },
+      hook: step,
+      showcase: step,
+      cta: step,
+      productName: 'Kupa',
+      details: '',
+      bundleName: 'Yaz',
+      whyTogether: 'Uyumlu',
+      bundleOffer: 'Birlikte',
       caption,
       days: Array.from('abcdefg', (day) => ({ caption: caption + day })),
     }
