@@ -47,10 +47,10 @@ it('turns speech into the post, switches the microphone off, and hands on what t
   const page = await visitor({ app, as: 'shop', viewport: PHONE })
   await page.addInitScript(() => {
     class Recogniser {
-      onresult = (_: unknown) => {}
+      onresult?: (event: unknown) => void
       start() {
         document.body.dataset.microphone = 'on'
-        this.onresult({
+        this.onresult?.({
           results: [[{ transcript: 'seramik kupa' }], [{ transcript: ' iki yüz elli lira mat siyah' }]],
         })
       }

@@ -10,10 +10,12 @@ let minute = 0
 export async function providerSays(answer: string | object): Promise<string[]> {
   const requests: string[] = []
   const content = typeof answer === 'string' ? answer : JSON.stringify(answer)
-  const server = createServer(async (request, response) => {
-    requests.push(await text(request))
+  const server = createServer((request, response) => {
     response.setHeader('Content-Type', 'application/json')
-    response.end(JSON.stringify({ choices: [{ message: { content } }] }))
+    void text(request).then((body) => {
+      requests.push(body)
+      response.end(JSON.stringify({ choices: [{ message: { content } }] }))
+    })
   })
   await once(server.listen(0, '127.0.0.1'), 'listening')
 

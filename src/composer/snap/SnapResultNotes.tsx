@@ -1,3 +1,4 @@
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { leavePage } from '#core/browser/leave-page.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
@@ -22,8 +23,6 @@ const TEXTS = defineTexts({
     whatsapp: 'Open in WhatsApp',
   },
 })
-
-const bringIntoView = (notes: HTMLElement | null) => void notes?.scrollIntoView({ block: 'nearest' })
 
 export function SnapResultNotes({
   result: { tarvik, pelora, ads, whatsapp },

@@ -1,3 +1,4 @@
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { ApproveStep } from './ApproveStep.tsx'
 import type { VelkoPlanView, VelkoStep } from './velko-plan.ts'
 
@@ -5,9 +6,6 @@ interface VelkoPlanCardProps {
   view: VelkoPlanView
   onApproved: (planId: string, step: VelkoStep) => void
 }
-
-/** On a phone the plan arrives under the fold. */
-const bringIntoView = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'nearest' })
 
 /** Its own words are Turkish in both languages. */
 export function VelkoPlanCard(props: VelkoPlanCardProps) {

@@ -56,7 +56,12 @@ export async function writeBatchPlan(
 
   const schedule = week.map(({ theme, product: { title, notes } }, place) => {
     const date = new Date(turkeyTime(now, place + 1, hours[place % hours.length]!))
-    const material = materialFor(writing, { product: title, notes, date, take: place })
+    const material = materialFor(writing, {
+      product: title,
+      notes,
+      date,
+      take: Math.floor(place / products.length),
+    })
     const given = answer?.days[place]
     // One product's price must not stand under another.
     const usable = given && !inventsAmount(given.caption, `${title} ${notes}`) ? given : undefined

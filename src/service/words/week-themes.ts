@@ -10,7 +10,6 @@ export interface Theme {
 }
 
 const factsOf = (material: Material) => lines(detailsOf(material), material.offer)
-const ideaOf = ({ words, rotate }: Material) => rotate(words.ideas)[0] ?? ''
 
 export const DISCOUNT_THEME: Theme = {
   name: 'İndirim',
@@ -41,7 +40,7 @@ export const WEEK_THEMES: Theme[] = [
     write: (material) =>
       paragraphs(
         `Bugün için küçük bir fikir: ${material.name}`,
-        lines(ideaOf(material), material.offer),
+        lines(material.rotate(material.words.ideas)[0], material.offer),
         'Aklınızda kalsın diye bu gönderiyi kaydedin.',
       ),
   },
@@ -81,7 +80,7 @@ export const WEEK_THEMES: Theme[] = [
     write: (material) =>
       paragraphs(
         `Biraz daha yakından: ${material.name}`,
-        factsOf(material) || ideaOf(material),
+        factsOf(material),
         'Bunu sevecek birini tanıyorsanız ona da gönderin.',
       ),
   },

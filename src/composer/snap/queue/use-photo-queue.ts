@@ -72,12 +72,11 @@ export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
     if (turn?.kind === kind && turn === queueTurn.get()) void workOn(turn)
   }, [kind, turn])
 
-  return async (photo: SentPhoto): Promise<void> => {
-    if (!isWeakConnection()) return void (await work(photo))
+  return async (photo: SentPhoto): Promise<unknown> => {
+    if (!isWeakConnection()) return work(photo)
     // A second press must not push another photo out of the queue.
     const others = readSnapQueue().filter((entry) => entry.kind !== kind || entry.image !== photo.image)
     const entry = { ...photo, kind, userId, id: crypto.randomUUID(), at: Date.now() }
-    if (writeSnapQueue([...others, entry])) toast(texts.queued)
-    else toast.error(texts.notQueued)
+    return writeSnapQueue([...others, entry]) ? toast(texts.queued) : toast.error(texts.notQueued)
   }
 }
