@@ -3,6 +3,7 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { button } from './kit/composer.ts'
@@ -38,7 +39,7 @@ test('a message typed before script and session arrives once, whatever fails on 
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('only a Turkish refusal is shown as it came', async () => {
-    await failCall(page, 'sendContactMessage', 'Bad gateway', { times: 1 })
+    await failCall(page, 'sendContactMessage', 'Column missing', { times: 1 })
     await send()
     await see(page, 'Gönderilemedi. Biraz sonra yeniden dene.')
     await failCall(page, 'sendContactMessage', 'Çok fazla mesaj.', { times: 1 })
@@ -93,7 +94,7 @@ test('the Android package is offered only while there is a file, with that file�
 })
 
 test('the seller’s details go to a live token, not to a cookie', async () => {
-  const bearer = decodeURIComponent(/session_token=([^;]+)/.exec(await sharedApp.signInAs('shop'))?.[1] ?? '')
+  const bearer = await sharedApp.tokenOf('shop')
   const ask = (data: object) => sharedApp.call('GET', 'getSellerDetails', { as: 'shop', data })
   expect(await ask({ bearer })).toMatchObject({ name: 'Örnek Satıcı' })
   expect([await ask({}), await ask({ bearer: 'dead' })]).toEqual([null, null])
@@ -105,6 +106,10 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   await button(page, 'Gizlilik').click()
   const scrolledTo = await page.evaluate(() => scrollY)
 
+  await page.evaluate(
+    ([key, token]) => sessionStorage.setItem(key, token),
+    [BEARER_TOKEN_STORAGE_KEY, await sharedApp.tokenOf('shop')] as const,
+  )
   await button(page, 'Mesafeli satış').click()
   await see(page, 'Yürürlük: 07.10.2026')
   await page.getByLabel('Satıcı bilgilerini göster.').click()
@@ -132,4 +137,12 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
 
   expect(await sheet('Gizlilik').isVisible()).toBe(true)
   expect(await page.evaluate(() => [scrollY, history.state.settingsInfo])).toEqual([scrolledTo, undefined])
+})
+
+test('a signed-in reader who gets no seller is not told to sign in', async () => {
+  const page = await visit('/settings', { as: 'shop' })
+  await button(page, 'Gizlilik').click()
+  await button(page, 'Satıcı bilgileri').click()
+  await page.getByRole('checkbox').check()
+  await see(page, 'Satıcı bilgileri şu an yüklenemedi.')
 })

@@ -97,7 +97,7 @@ test.each([
 })
 
 test('a session that only the page knows of leads from the landing to the day', async () => {
-  const token = decodeURIComponent(/session_token=([^;]+)/.exec(await sharedApp.signInAs('shop'))?.[1] ?? '')
+  const token = await sharedApp.tokenOf('shop')
   const page = await visitor()
   await page.addInitScript((kept) => sessionStorage.setItem('duda-auth.bearer-token', kept), token)
   await page.goto('/', { waitUntil: 'commit' })

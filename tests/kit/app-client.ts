@@ -76,6 +76,11 @@ export class App {
     return this.facts.cookies[person] ?? ''
   }
 
+  /** The same session as a bearer token. */
+  async tokenOf(person: PersonName): Promise<string> {
+    return decodeURIComponent(/session_token=([^;]+)/.exec(await this.signInAs(person))?.[1] ?? '')
+  }
+
   /** Follows no redirect. Node cannot look up `*.localhost`, so the host travels as a header. */
   async request(path: string, options: RequestOptions = {}): Promise<Answer> {
     const { site = 'pelora', as, locale, json } = options

@@ -22,7 +22,7 @@ export const FEATURES_FAQ_EN: FaqItem[] = [
   },
   {
     q: 'Does AI write the captions?',
-    a: 'Yes. From the image and the product name it suggests a separate Turkish title, description and hashtags for each platform. That is a draft, published only once you approve it.',
+    a: 'Yes. From the image and the product name it suggests a separate title, description and hashtags for each platform. That is a draft, published only once you approve it.',
   },
   {
     q: 'Can I use it on my phone?',
@@ -65,7 +65,7 @@ export const SHOP_FEATURES_TR: FeatureQuestion[] = [
   {
     q: 'Esnaf topluluğu nedir?',
     paragraphs: [
-      'Ardena kullanan dükkanların buluştuğu yerdir. Katılırsan diğer esnafı bulur, takip eder ve kendi dükkanını tanıtırsın.',
+      'Ardena kullanan dükkanların buluştuğu yerdir. Katılırsan diğer esnafı bulur, kendi dükkanını da listeye eklersin.',
     ],
   },
   {
@@ -111,7 +111,7 @@ export const SHOP_FEATURES_EN: FeatureQuestion[] = [
   {
     q: 'What is the shopkeeper community?',
     paragraphs: [
-      'It is where the shops that use Ardena meet. Join to find and follow other shopkeepers and to introduce your own shop.',
+      'It is where the shops that use Ardena meet. Join to find other shopkeepers and to put your own shop on the list.',
     ],
   },
   {

@@ -31,10 +31,10 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
         title: 'Ürün paylaş',
         text: 'Açıklama fotoğraftan yazılır. Onaylarsın; hemen paylaşılır ya da takvime girer.',
       },
-      { title: 'Koleksiyon ve takvim', text: 'Ürünlerini grupla, hangi gün neyi göstereceğini planla.' },
+      { title: 'Koleksiyon ve takvim', text: 'Ürün gönderilerini grupla, hangi gün neyi göstereceğini planla.' },
       { title: 'Otomasyon', text: 'Dükkanın tekrarlayan işleri sen tezgahtayken de yürür.' },
-      { title: 'Esnaf topluluğu', text: 'Seninle aynı işi yapanları bul, yaz, mesajlaş.' },
-      { title: 'Asistan', text: 'Ürün, stok, sipariş, kargo ve otomasyon sorularını yanıtlar.' },
+      { title: 'Esnaf topluluğu', text: 'Ardena kullanan diğer dükkanları bul, kendi dükkanını listeye ekle.' },
+      { title: 'Asistan', text: 'Ürün, stok, sipariş ve otomasyon sorularını yanıtlar.' },
     ],
     workflowTitle: 'Ardena ile dükkan günü nasıl ilerler?',
     workflowIntro:
@@ -53,19 +53,19 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '3. Koleksiyonlar ve Haftalık Takvim',
         detail:
-          'Ürünleri sezona, vitrine ya da kampanyaya göre koleksiyonlara ayır. Onayladığın gönderileri haftanın günlerine yerleştir.',
+          'Ürün gönderilerini sezona, vitrine ya da kampanyaya göre koleksiyonlara ayır. Onayladığın gönderileri haftanın günlerine yerleştir.',
       },
       {
         step: '4. Onaylı Otomasyon ve Esnaf Dayanışması',
         detail:
-          'Stok değişince, bir ürün yavaş satınca ya da hava dönünce taslaklar kendiliğinden gelir; sen onaylamadan yayınlanmaz. Toplulukta diğer esnafla tecrübeni paylaşırsın.',
+          'Stok değişikliği kendiliğinden işlenir. Yavaş satan ürün ya da günün havası için kampanya taslağı bir dokunuşla hazırlanır; sen onaylamadan yayınlanmaz. Toplulukta diğer esnafı bulursun.',
       },
     ],
     integrationTitle: 'E-ticaret, stok takibi ve müşteri iletişimi tek masada',
     integrationText1:
       'Shopify, ikas ya da XML ürün listeni bağla, stok ve fiyat değişikliklerini buradan izle. Yavaş satan ürün için tanıtım taslağı hazırlanır; tükenen ürünün gönderisi kendiliğinden durur.',
     integrationText2:
-      'Sosyal hesaplarına gelen yorumlar, ürün soruları ve mesajlar tek gelen kutusunda toplanır. Yapay zekâ, ürünlerinin güncel stok ve kargo bilgisiyle yanıt taslağı önerir.',
+      'Sosyal hesaplarına gelen yorumlar, ürün soruları ve mesajlar tek gelen kutusunda toplanır. Yapay zekâ, ürünlerinin güncel stok ve fiyat bilgisiyle yanıt taslağı önerir.',
     statement: 'Onayın olmadan hiçbir şey yayınlanmaz.',
     statementSub: 'Otomasyon taslak hazırlar, son sözü sen söylersin.',
     faqTitle: 'Ardena hakkında sık sorulan sorular',
@@ -90,12 +90,12 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
         title: 'Share a product',
         text: 'The caption is written from the photo. You approve; it goes out now or onto the calendar.',
       },
-      { title: 'Collections and calendar', text: 'Group your products and plan what to show on which day.' },
+      { title: 'Collections and calendar', text: 'Group your product posts and plan what to show on which day.' },
       { title: 'Automation', text: 'The shop’s repeating jobs keep running while you serve customers.' },
-      { title: 'Shop circle', text: 'Find people in your trade, write to them and swap messages.' },
+      { title: 'Shop circle', text: 'Find the other shops on Ardena, and put your own on the list.' },
       {
         title: 'Assistant',
-        text: 'Answers questions about products, stock, orders, shipping and automation.',
+        text: 'Answers questions about products, stock, orders and automation.',
       },
     ],
     workflowTitle: 'How a shop day flows with Ardena',
@@ -115,19 +115,19 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '3. Collections & Weekly Calendar',
         detail:
-          'Sort products into collections by season, window theme or campaign. Place the posts you approved on the days of the week.',
+          'Sort product posts into collections by season, window theme or campaign. Place the posts you approved on the days of the week.',
       },
       {
         step: '4. Approved Automation & Shop Circle',
         detail:
-          'When stock changes, an item sells slowly or the weather turns, drafts arrive by themselves, and none goes out until you approve it. In the circle you swap experience with other shopkeepers.',
+          'Stock changes come in by themselves. One tap drafts a campaign for a slow seller or for today’s weather, and none goes out until you approve it. In the circle you find other shopkeepers.',
       },
     ],
     integrationTitle: 'E-commerce, stock tracking, and customer inbox on one desk',
     integrationText1:
       'Connect Shopify, ikas or an XML product feed, and follow stock and price changes from here. Slow stock gets a promotion draft, and posts of sold-out products pause by themselves.',
     integrationText2:
-      'Comments, product questions and messages from your social accounts arrive in one inbox. AI suggests reply drafts from your products’ current stock and shipping details.',
+      'Comments, product questions and messages from your social accounts arrive in one inbox. AI suggests reply drafts from your products’ current stock and prices.',
     statement: 'Nothing goes live without your approval.',
     statementSub: 'Automation prepares drafts. You have the final say.',
     faqTitle: 'Frequently asked questions about Ardena',
