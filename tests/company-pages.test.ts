@@ -106,10 +106,10 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   await button(page, 'Gizlilik').click()
   const scrolledTo = await page.evaluate(() => scrollY)
 
-  await page.evaluate(
-    ([key, token]) => sessionStorage.setItem(key, token),
-    [BEARER_TOKEN_STORAGE_KEY, await sharedApp.tokenOf('shop')] as const,
-  )
+  await page.evaluate(([key, token]) => sessionStorage.setItem(key, token), [
+    BEARER_TOKEN_STORAGE_KEY,
+    await sharedApp.tokenOf('shop'),
+  ] as const)
   await button(page, 'Mesafeli satış').click()
   await see(page, 'Yürürlük: 07.10.2026')
   await page.getByLabel('Satıcı bilgilerini göster.').click()

@@ -31,7 +31,8 @@ export function SettingsInfoSheet({ id, title, onClose }: SettingsInfoSheetProps
 
   useEffect(() => {
     // Past the router's own `pushState`, which would take this for a navigation.
-    if (history.state?.settingsInfo !== id) History.prototype.pushState.call(history, { ...history.state, settingsInfo: id }, '')
+    if (history.state?.settingsInfo !== id)
+      History.prototype.pushState.call(history, { ...history.state, settingsInfo: id }, '')
     keepScrollThroughBack(router)
     const hearBack = () => closed()
     window.addEventListener('popstate', hearBack)

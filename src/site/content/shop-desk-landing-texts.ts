@@ -31,9 +31,15 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
         title: 'Ürün paylaş',
         text: 'Açıklama fotoğraftan yazılır. Onaylarsın; hemen paylaşılır ya da takvime girer.',
       },
-      { title: 'Koleksiyon ve takvim', text: 'Ürün gönderilerini grupla, hangi gün neyi göstereceğini planla.' },
+      {
+        title: 'Koleksiyon ve takvim',
+        text: 'Ürün gönderilerini grupla, hangi gün neyi göstereceğini planla.',
+      },
       { title: 'Otomasyon', text: 'Dükkanın tekrarlayan işleri sen tezgahtayken de yürür.' },
-      { title: 'Esnaf topluluğu', text: 'Ardena kullanan diğer dükkanları bul, kendi dükkanını listeye ekle.' },
+      {
+        title: 'Esnaf topluluğu',
+        text: 'Ardena kullanan diğer dükkanları bul, kendi dükkanını listeye ekle.',
+      },
       { title: 'Asistan', text: 'Ürün, stok, sipariş ve otomasyon sorularını yanıtlar.' },
     ],
     workflowTitle: 'Ardena ile dükkan günü nasıl ilerler?',
@@ -90,7 +96,10 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
         title: 'Share a product',
         text: 'The caption is written from the photo. You approve; it goes out now or onto the calendar.',
       },
-      { title: 'Collections and calendar', text: 'Group your product posts and plan what to show on which day.' },
+      {
+        title: 'Collections and calendar',
+        text: 'Group your product posts and plan what to show on which day.',
+      },
       { title: 'Automation', text: 'The shop’s repeating jobs keep running while you serve customers.' },
       { title: 'Shop circle', text: 'Find the other shops on Ardena, and put your own on the list.' },
       {
