@@ -33,6 +33,13 @@ export function fillWhite(context: CanvasContext): void {
   context.fillRect(0, 0, context.canvas.width, context.canvas.height)
 }
 
+/** The last step before a JPEG, which has no transparency and would show black in its place. */
+export function fillWhiteBehind(context: CanvasContext): CanvasContext {
+  context.globalCompositeOperation = 'destination-over'
+  fillWhite(context)
+  return context
+}
+
 export async function encodeCanvas(
   canvas: AnyCanvas,
   type: 'image/jpeg' | 'image/png',

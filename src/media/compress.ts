@@ -1,4 +1,4 @@
-import { fillWhite, releaseCanvas, tryCreateCanvas, type CanvasContext } from './canvas.ts'
+import { fillWhiteBehind, releaseCanvas, tryCreateCanvas, type CanvasContext } from './canvas.ts'
 import { drawImageInRect } from './draw-photo.ts'
 import { fitToLongEdge } from './formats.ts'
 import { loadImage } from './load-image.ts'
@@ -16,15 +16,8 @@ async function shrink(address: string, longEdge: number, encode: (ctx: CanvasCon
   return encode(ctx).finally(() => releaseCanvas(ctx.canvas))
 }
 
-/** A JPEG has no transparency and would show black in its place. */
-function onWhite(ctx: CanvasContext): CanvasContext {
-  ctx.globalCompositeOperation = 'destination-over'
-  fillWhite(ctx)
-  return ctx
-}
-
 export function shrinkToJpeg(address: string, longEdge: number, quality: number): Promise<string | null> {
-  return shrink(address, longEdge, (ctx) => toJpegDataUrl(onWhite(ctx), quality))
+  return shrink(address, longEdge, (ctx) => toJpegDataUrl(fillWhiteBehind(ctx), quality))
 }
 
 /** The picture that the server's AI is shown. */
@@ -38,7 +31,7 @@ export async function compressPngOverlay(address: string, longEdge = 1080): Prom
 
 export async function compressChatPhoto(address: string): Promise<string> {
   const encode = (ctx: CanvasContext) =>
-    toJpegDataUrlWithin(onWhite(ctx), 900_000, [0.82, 0.74, 0.66, 0.58, 0.5, 0.42])
+    toJpegDataUrlWithin(fillWhiteBehind(ctx), 900_000, [0.82, 0.74, 0.66, 0.58, 0.5, 0.42])
   return (await shrink(address, 1024, encode)) ?? address
 }
 
@@ -46,6 +39,6 @@ export async function compressAvatar(address: string): Promise<string> {
   const image = await loadImage(address)
   return withCanvas({ width: AVATAR_SIDE, height: AVATAR_SIDE }, (ctx) => {
     drawImageInRect(ctx, image, 0, 0, AVATAR_SIDE, AVATAR_SIDE)
-    return toJpegDataUrlWithin(onWhite(ctx), 180_000, [0.84, 0.74, 0.64, 0.54, 0.44])
+    return toJpegDataUrlWithin(fillWhiteBehind(ctx), 180_000, [0.84, 0.74, 0.64, 0.54, 0.44])
   })
 }

@@ -1,8 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import type { ProcessedPostImage } from '#media/process.ts'
-import type { ImageScore } from '#media/score/image-score.ts'
+import type { AiImageAnalysis } from '#media/score/image-score.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { analyzePostImage, suggestTitleFromThumbnail } from '#posts/operations.ts'
 
@@ -12,10 +13,15 @@ async function downscale(picture: string, longEdge?: number): Promise<string | n
   return (await import('#media/compress.ts')).downscaleForAnalysis(picture, longEdge)
 }
 
-async function askForScore(picture: string): Promise<ImageScore | null> {
+export async function analysePicture(picture: string): Promise<AiImageAnalysis | null> {
   const data = await downscale(picture)
-  const analysis = data && (await analyzePostImage({ data })).analysis
-  return analysis ? (await import('#media/score/image-score.ts')).scoreFromAiAnalysis(analysis) : null
+  return data ? (await analyzePostImage({ data })).analysis : null
+}
+
+async function askForScore(picture: string) {
+  const analysis = await analysePicture(picture)
+  if (!analysis) return null
+  return { analysis, visualScore: (await import('#media/score/image-score.ts')).scoreFromAiAnalysis(analysis) }
 }
 
 /** Shows the photo without its layout, where the shop's name would be taken for the product's. */
@@ -24,14 +30,18 @@ async function askForTitle(plainPhoto: string): Promise<string | null> {
   return data && (await suggestTitleFromThumbnail({ data })).title
 }
 
-/** Asked once for each photo and format: moving the crop costs no analysis. */
+/** A score is asked for once for each photo and format: moving the crop costs no analysis. */
+export function scoreKeyOf(draft: Draft): string {
+  return `${draft.photo?.length}:${draft.photo?.slice(-48)}:${frameOf(draft).igFormat}`
+}
+
 async function readScore({ processed, score }: ProcessedPostImage): Promise<void> {
   const draft = currentDraft()
-  const key = `${draft.photo?.length}:${draft.photo?.slice(-48)}:${frameOf(draft).igFormat}`
+  const key = scoreKeyOf(draft)
   if (key === draft.analysedImageKey) return
-  changeDraft({ analysedImageKey: key, visualScore: null, scoreBusy: true })
+  changeDraft({ analysedImageKey: key, visualScore: null, analysis: null, scoreBusy: true })
   const answer = await askForScore(processed).catch(() => null)
-  if (currentDraft().analysedImageKey === key) changeDraft({ visualScore: answer ?? score, scoreBusy: false })
+  if (currentDraft().analysedImageKey === key) changeDraft({ visualScore: score, ...answer, scoreBusy: false })
 }
 
 /** Asked until the photo has a title. A name that the person gives meanwhile goes first. */

@@ -2,7 +2,7 @@ import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
-import type { ImageScore } from '#media/score/image-score.ts'
+import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 import type { CustomTexts } from '#platforms/caption/combined-caption.ts'
 import type { CardForm } from '#shopdesk/products/card-form.ts'
@@ -85,6 +85,8 @@ interface DraftMedia {
   /** What `previewImage` was made from: see `pictureKey`. */
   previewKey: string
   visualScore: ImageScore | null
+  /** What the server's AI said, where `visualScore` comes from it. */
+  analysis: AiImageAnalysis | null
   scoreBusy: boolean
   /** The photo and format whose score was last asked for. */
   analysedImageKey: string
@@ -140,6 +142,7 @@ export const NO_MEDIA: DraftMedia = {
   previewImage: null,
   previewKey: '',
   visualScore: null,
+  analysis: null,
   scoreBusy: false,
   analysedImageKey: '',
   titleState: 'idle',

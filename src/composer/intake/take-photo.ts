@@ -25,20 +25,37 @@ function deliverPhoto(intake: Intake, photo: string, photoMeta: PhotoMeta, scree
   })
 }
 
+async function takeFile(intake: Intake, source: File): Promise<boolean> {
+  intake.report(1)
+  try {
+    const { master, screenCopy, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
+      source,
+      (_stage, percentage) => intake.report(percentage),
+      { screenCopy: true },
+    )
+    const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
+    return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta, screenCopy)
+  } catch (error) {
+    if (intake.counts()) toast.error(adviceForPhotoFailure(error)[pageLocale()])
+    return false
+  }
+}
+
 /** Makes any picked file the post's photo, and says whether it did. One that cannot be read changes nothing. */
 export function handlePhotoFile(source: File): Promise<boolean> {
+  return runIntake((intake) => takeFile(intake, source))
+}
+
+/** Replaces the photo by what a tool makes of it. Once another was picked, neither result nor failure is told. */
+export function reworkPhoto(rework: (photo: string) => Promise<File>): Promise<boolean> {
   return runIntake(async (intake) => {
-    intake.report(1)
+    const { photo } = currentDraft()
+    const isWanted = () => intake.counts() && currentDraft().photo === photo
     try {
-      const { master, screenCopy, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
-        source,
-        (_stage, percentage) => intake.report(percentage),
-        { screenCopy: true },
-      )
-      const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
-      return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta, screenCopy)
+      const file = photo && (await rework(photo))
+      return file && isWanted() ? await takeFile(intake, file) : false
     } catch (error) {
-      if (intake.counts()) toast.error(adviceForPhotoFailure(error)[pageLocale()])
+      if (isWanted()) throw error
       return false
     }
   })

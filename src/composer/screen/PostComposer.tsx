@@ -3,6 +3,7 @@ import { ChannelsStep } from '#composer/channels/ChannelsStep.tsx'
 import { useIsCreating } from '#composer/create/creation.ts'
 import { CreationFailure } from '#composer/create/CreationFailure.tsx'
 import { ShareBar } from '#composer/create/ShareBar.tsx'
+import { useDraft } from '#composer/draft/draft-store.ts'
 import { useDraftStart } from '#composer/draft/use-draft-start.ts'
 import { useWaitingPhotos } from '#composer/snap/queue/use-waiting-photos.ts'
 import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'
@@ -10,8 +11,19 @@ import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
 import { ToolSheets } from '#composer/tools/ToolSheets.tsx'
 import { deskForHost } from '#core/config/desk.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { ComposerHeader } from './ComposerHeader.tsx'
+import { useLowScreen } from './use-low-screen.ts'
 import './composer.css'
+
+const PhotoFormats = lazyPart(async () => (await import('#composer/steps/media/PhotoFormats.tsx')).PhotoFormats)
+
+/** On a low phone the formats make way for the name field, and follow the caption. */
+function FormatsAfterCaption() {
+  const isLow = useLowScreen()
+  const { photo } = useDraft()
+  return isLow && photo && <PhotoFormats />
+}
 
 /** The screen of `/create`. Its parts share the draft through `draft-store.ts`, not through properties. */
 export function PostComposer() {
@@ -30,6 +42,7 @@ export function PostComposer() {
             <MediaStep />
           </div>
           <CaptionStep />
+          <FormatsAfterCaption />
           <ChannelsStep shopDesk={shopDesk} />
           <WhenStep />
           <CreationFailure />

@@ -34,7 +34,7 @@ export interface ConvertOptions {
 export type ConvertStage = 'read' | 'decode' | 'resize' | 'encode'
 export type ConvertProgress = (stage: ConvertStage, pct: number) => void
 
-const MASTER_QUALITY = 0.93
+export const MASTER_QUALITY = 0.93
 const SCREEN_COPY_EDGE = 1280
 const SCREEN_COPY_QUALITY = 0.85
 const ALPHA_PROBE_SIDE = 64
@@ -108,7 +108,7 @@ function downscaleByHalves(source: DecodedImage, target: Size, onWhite: boolean)
   return previous!
 }
 
-async function makeScreenCopy(
+export async function makeScreenCopy(
   master: AnyCanvas,
   type: 'image/png' | 'image/jpeg',
 ): Promise<Blob | undefined> {

@@ -23,7 +23,7 @@ export interface ImageScore {
 }
 
 /** Corrections that an analysis suggests; 0 leaves the picture as it is. */
-interface EnhanceParams {
+export interface EnhanceParams {
   exposure: number
   contrast: number
   saturation: number
@@ -49,6 +49,9 @@ export const FAILED_SCORE: ImageScore = {
   verdict: 'Skor hesaplanamadı',
 }
 
+/** The mean brightness that gets full marks for light. */
+export const IDEAL_LUMA = 132
+
 const BAND_LABELS: Record<ScoreBandId, string> = {
   light: 'Işık',
   contrast: 'Kontrast',
@@ -61,6 +64,10 @@ const points = (value: number) => Math.round(clamp(value, 0, 100))
 
 function band(id: ScoreBandId, value: number, hint: string): ScoreBand {
   return { id, label: BAND_LABELS[id], value: points(value), hint }
+}
+
+export function bandValue({ bands, overall }: ImageScore, id: ScoreBandId): number {
+  return bands.find((one) => one.id === id)?.value ?? overall
 }
 
 export function scoreTone(value: number): 'good' | 'neutral' | 'bad' {
@@ -88,7 +95,7 @@ function lightHint(light: number): string {
 /** The device's own score of a 160 by 160 sample. */
 export function scoreImageData(pixels: Pixels): ImageScore {
   const measured = measurePixels(pixels)
-  const light = points(100 - (Math.abs(measured.meanLuma - 132) / 132) * 115)
+  const light = points(100 - (Math.abs(measured.meanLuma - IDEAL_LUMA) / IDEAL_LUMA) * 115)
   const contrast = points(((measured.lumaSpread - 10) / 52) * 100)
   // More is not always better: neon colours and harsh edges cost points.
   const neonCost = clamp((measured.neonShare - 0.2) * 2.5, 0, 0.8)

@@ -1,6 +1,7 @@
 import { tryCreateCanvas } from '#media/canvas.ts'
 import { loadImageWithCors } from '#media/load-image.ts'
-import { FAILED_SCORE, scoreImageData, type ImageScore } from './image-score.ts'
+import { FAILED_SCORE, IDEAL_LUMA, scoreImageData, type ImageScore } from './image-score.ts'
+import { measurePixels } from './measure-pixels.ts'
 import { FALLBACK_VISION, guessProductVision, type ProductVision } from './product-vision.ts'
 
 const SAMPLE_SIDE = 160
@@ -22,6 +23,11 @@ export function scoreImage(picture: CanvasImageSource): ImageScore {
 export function visionFromImage(picture: CanvasImageSource, score?: ImageScore | null): ProductVision {
   const pixels = samplePixels(picture)
   return pixels ? guessProductVision(pixels, score) : FALLBACK_VISION
+}
+
+export async function meanLumaOf(address: string): Promise<number> {
+  const pixels = samplePixels(await loadImageWithCors(address))
+  return pixels ? measurePixels(pixels).meanLuma : IDEAL_LUMA
 }
 
 /** Never fails: a picture that cannot be loaded or read has no score. */

@@ -1,5 +1,6 @@
 import { contrastRatio, parseHexColor, type Rgb } from '#media/color.ts'
 import { clamp, finiteOr, type Point } from '#media/geometry.ts'
+import { wrapWords } from '#media/wrap-words.ts'
 
 /** The tone of the letters: `dark` stands on a light plate, `light` on a dark one. */
 export type StoryTone = 'dark' | 'light'
@@ -80,13 +81,7 @@ export function wrapStoryTextLines(
   maxWidth: number,
   measure: (text: string) => number,
 ): string[] {
-  const lines: string[] = []
-  for (const word of text.split(' ')) {
-    const longer = `${lines.at(-1)} ${word}`
-    if (lines.length > 0 && measure(longer) <= maxWidth) lines[lines.length - 1] = longer
-    else lines.push(word)
-  }
-  return lines.slice(0, MAX_LINES)
+  return wrapWords(text.split(' '), maxWidth, measure).slice(0, MAX_LINES)
 }
 
 /** A Story that goes to Instagram alone has no caption: its words stand on the picture. */

@@ -1,6 +1,8 @@
 import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
 import type { ConvertOptions, ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
+import type { PhotoEdit } from '#media/editor/photo-edit.ts'
+import type { EnhanceRequest } from '#media/enhance/enhance-image.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
 import { drawLiveOverlay } from '#media/templates/overlay.ts'
 import { drawTemplatePreviews } from '#media/templates/previews.ts'
@@ -21,6 +23,9 @@ const JOBS = {
   drawLiveOverlay,
   drawTemplatePreviews,
   cutOut: async (address: string) => (await import('#media/cutout/cut-out.ts')).cutOut(address),
+  renderEditedPhoto: async (request: { address: string; edit: PhotoEdit }) =>
+    (await import('#media/editor/render-edited-photo.ts')).renderEditedPhoto(request),
+  enhanceImage: async (request: EnhanceRequest) => (await import('#media/enhance/enhance-image.ts')).enhanceImage(request),
 }
 
 export type JobName = keyof typeof JOBS

@@ -1,14 +1,13 @@
 import { ImageUp } from 'lucide-react'
 import { useId } from 'react'
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { frameOf } from '#composer/draft/frame.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { useLowScreen } from '#composer/screen/use-low-screen.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
-import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
 import { ConvertProgress } from './ConvertProgress.tsx'
+import { PhotoFormats } from './PhotoFormats.tsx'
 import { PhotoStamp } from './PhotoStamp.tsx'
 
 const CHANGE = defineTexts({ tr: 'Fotoğrafı değiştir', en: 'Change photo' })
@@ -17,7 +16,7 @@ const CHANGE = defineTexts({ tr: 'Fotoğrafı değiştir', en: 'Change photo' })
 export function PickedPhoto({ photo }: { photo: string }) {
   const change = useTexts(CHANGE)
   const fieldId = useId()
-  const draft = useDraft()
+  const isLow = useLowScreen()
 
   function takePicked(field: HTMLInputElement) {
     const file = field.files?.[0]
@@ -46,17 +45,7 @@ export function PickedPhoto({ photo }: { photo: string }) {
           {change}
         </label>
       </ToolsBeside>
-      {frameOf(draft).instagramPhoto && (
-        <div className="photo-counter-under">
-          <InstagramFormatPicker
-            value={draft.formatChoice}
-            autoPick={draft.photoMeta?.pick ?? 'portrait'}
-            photo={photo}
-            focus={draft.photoMeta?.focus}
-            onChange={(formatChoice) => changeDraft({ formatChoice })}
-          />
-        </div>
-      )}
+      <div className="photo-counter-under">{!isLow && <PhotoFormats />}</div>
     </div>
   )
 }

@@ -1,0 +1,17 @@
+import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
+
+export function PhotoFormats() {
+  const draft = useDraft()
+  if (!frameOf(draft).instagramPhoto) return null
+  return (
+    <InstagramFormatPicker
+      value={draft.formatChoice}
+      autoPick={draft.photoMeta?.pick ?? 'portrait'}
+      photo={draft.screenPhoto ?? draft.photo}
+      focus={draft.photoMeta?.focus}
+      onChange={(formatChoice) => changeDraft({ formatChoice })}
+    />
+  )
+}

@@ -1,0 +1,27 @@
+import { useRef, type ChangeEvent } from 'react'
+import { Button, type ButtonProps } from '#core/ui/Button.tsx'
+
+interface FileButtonProps extends Omit<ButtonProps, 'asChild' | 'onClick'> {
+  accept: string
+  /** Gets any file: checking it is the caller's. A picker that is cancelled calls nothing. */
+  onFile: (file: File) => unknown
+}
+
+/** A button that opens the device's file picker. */
+export function FileButton({ accept, onFile, ...button }: FileButtonProps) {
+  const field = useRef<HTMLInputElement>(null)
+
+  function takePicked({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
+    const file = input.files?.[0]
+    // Or picking the same file again would be no change.
+    input.value = ''
+    if (file) onFile(file)
+  }
+
+  return (
+    <>
+      <input ref={field} hidden type="file" accept={accept} onChange={takePicked} />
+      <Button {...button} onClick={() => field.current?.click()} />
+    </>
+  )
+}
