@@ -10,6 +10,7 @@ import {
   fileField,
   finishedPreview,
   madePost,
+  measure,
   nameField,
   pickPhoto,
   preview,
@@ -28,23 +29,6 @@ const sees = (page: Page, text: string | RegExp) => page.getByText(text).first()
 async function countPosts(productName: string): Promise<number> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
   return posts.filter((post) => post.productName === productName).length
-}
-
-/** A picture's size, and its colours at points given as fractions. */
-function measure(page: Page, address: string, points: [x: number, y: number][] = []) {
-  return page.evaluate(
-    async ({ address, points }) => {
-      const picture = await createImageBitmap(await (await fetch(address)).blob())
-      const { width, height } = picture
-      const context = new OffscreenCanvas(width, height).getContext('2d')!
-      context.drawImage(picture, 0, 0)
-      const colours = points.map(([x, y]) =>
-        Array.from(context.getImageData(x * width, y * height, 1, 1).data.slice(0, 3)),
-      )
-      return { size: [width, height], colours }
-    },
-    { address, points },
-  )
 }
 
 it('makes one draft on a phone, and its picture is the one that the preview showed', async () => {

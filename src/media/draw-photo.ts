@@ -35,7 +35,7 @@ export function drawImageInRect(
   ctx.drawImage(picture, cutX, cutY, cutWidth, cutHeight, x, y, width, height)
 }
 
-/** Fills the frame with a dimmed blur of the photo. The blur is a tiny copy, enlarged. */
+/** Fills the frame with a dimmed blur of the photo, or with white behind a cut-out. The blur is a tiny copy, enlarged. */
 function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, height: number) {
   const fill = (color: string) => {
     ctx.fillStyle = color
@@ -47,6 +47,9 @@ function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, 
 
   drawImageInRect(tiny, photo, 0, 0, BACKDROP_WIDTH, tinyHeight)
   fill('#fff')
+  // A cut-out's own blur would show through as a smear around it.
+  const { data } = tiny.getImageData(0, 0, BACKDROP_WIDTH, tinyHeight)
+  if (data.some((value, index) => index % 4 === 3 && value === 0)) return
   ctx.imageSmoothingEnabled = true
   ctx.imageSmoothingQuality = 'high'
   ctx.drawImage(tiny.canvas, 0, 0, width, height)

@@ -33,3 +33,21 @@ export async function madePost(page: Page, app: App, as: PersonName = 'shop'): P
   await page.waitForURL('**/posts/*')
   return app.call<Post>('GET', 'getPost', { as, data: page.url().split('/').at(-1) })
 }
+
+/** A picture's size, and its colours at points given as fractions. */
+export function measure(page: Page, address: string, points: [x: number, y: number][] = []) {
+  return page.evaluate(
+    async ({ address, points }) => {
+      const picture = await createImageBitmap(await (await fetch(address)).blob())
+      const { width, height } = picture
+      const context = new OffscreenCanvas(width, height).getContext('2d')!
+      context.drawImage(picture, 0, 0)
+      const colours = points.map(([x, y]) =>
+        Array.from(context.getImageData(x * width, y * height, 1, 1).data.slice(0, 3)),
+      )
+      return { size: [width, height], colours }
+    },
+    { address, points },
+  )
+}
+

@@ -60,6 +60,7 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
     <CropPreview
       src={photo}
       alt={alt}
+      hasAlpha={draft.photoMeta?.hasAlpha}
       aspectRatio={aspectRatioOf(size)}
       crop={crop}
       onCropChange={changeCrop}

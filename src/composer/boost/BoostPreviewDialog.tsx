@@ -1,7 +1,8 @@
-import { ArrowRight, Check, X } from 'lucide-react'
+import { Check, X } from 'lucide-react'
 import { useCallback } from 'react'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Arrow } from '#core/ui/Arrow.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -98,7 +99,7 @@ export function BoostPreviewDialog({ preview, onApplied, onClose }: BoostPreview
             <b>{texts.improved}</b>{' '}
             {gain > 0 ? (
               <Badge variant="success">
-                +{gain} <ArrowRight role="img" aria-label="→" className="size-3.5" /> {beforeOverall + gain}
+                +{gain} <Arrow /> {beforeOverall + gain}
               </Badge>
             ) : (
               <span className="text-small text-soft">{after ? texts.noRise : texts.noScore}</span>

@@ -2,6 +2,7 @@ import { ExternalLink } from 'lucide-react'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { Arrow } from '#core/ui/Arrow.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -15,7 +16,7 @@ const TEXTS = defineTexts({
     description: 'Üç adım, ücretsiz.',
     design: "Gönderini Canva'da tasarla.",
     open: "Canva'yı aç",
-    download: "Canva'da: Paylaş → İndir → PNG ya da JPG.",
+    download: ["Canva'da: Paylaş", 'İndir', 'PNG ya da JPG.'],
     pick: 'İndirdiğin dosyayı aşağıdan seç.',
     choose: 'Canva dosyasını seç',
   },
@@ -24,7 +25,7 @@ const TEXTS = defineTexts({
     description: 'Three steps, free.',
     design: 'Design your post in Canva.',
     open: 'Open Canva',
-    download: 'In Canva: Share → Download → PNG or JPG.',
+    download: ['In Canva: Share', 'Download', 'PNG or JPG.'],
     pick: 'Pick the downloaded file below.',
     choose: 'Choose the Canva file',
   },
@@ -58,7 +59,7 @@ export function CanvaDialog({ open, onClose }: ToolSheetProps) {
             <ExternalLink className="size-4" />
           </a>
         </li>
-        <li>{texts.download}</li>
+        <li>{texts.download[0]} <Arrow /> {texts.download[1]} <Arrow /> {texts.download[2]}</li>
         <li>{texts.pick}</li>
       </ol>
     </Dialog>

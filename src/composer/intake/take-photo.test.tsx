@@ -5,7 +5,7 @@ import { sessionStore } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
-import { handlePhotoFile } from './take-photo.ts'
+import { handlePhotoFile, reworkPhoto } from './take-photo.ts'
 
 vi.mock('#media/convert/convert-file.ts')
 vi.mock('#core/ui/overlay/toast.ts')
@@ -71,6 +71,18 @@ test("a new photo frees the last one and takes its title along, but not the pers
   changeDraft(ownName('Açma'))
   await pick('third').finish()
   expect(currentDraft().productName).toBe('Açma')
+})
+
+test.for(['result', 'failure'])("a tool's %s is dropped once another photo was picked", async (outcome) => {
+  await pick('first').finish()
+  const work = Promise.withResolvers<File>()
+  const reworked = reworkPhoto(() => work.promise)
+  await pick('second').finish()
+  if (outcome === 'result') work.resolve(new File([], 'cut-out'))
+  else work.reject(new Error('Görsel yüklenemedi'))
+  expect(await reworked).toBe(false)
+  expect(pickedName()).toBe('second')
+  expect(toast.error).not.toHaveBeenCalled()
 })
 
 test("one person's draft is not shown to the next", async () => {

@@ -1,6 +1,5 @@
 import { boxBlur } from '#media/box-blur.ts'
 import { encodeCanvas } from '#media/canvas.ts'
-import { luma } from '#media/color.ts'
 import { makeScreenCopy, MASTER_QUALITY } from '#media/convert/convert-image.ts'
 import { withPicture } from '#media/load-image.ts'
 import type { Pixels } from '#media/pixels.ts'
@@ -32,7 +31,7 @@ export function applyEnhancement(pixels: Pixels, params: EnhanceParams): void {
     const red = toned[data[at]!]!
     const green = toned[data[at + 1]!]!
     const blue = toned[data[at + 2]!]!
-    const grey = luma(red, green, blue)
+    const grey = 0.299 * red + 0.587 * green + 0.114 * blue
     data[at] = (grey + (red - grey) * (1 + saturation)) * (1 + warmth / 4)
     data[at + 1] = grey + (green - grey) * (1 + saturation)
     data[at + 2] = (grey + (blue - grey) * (1 + saturation)) * (1 - warmth / 4)

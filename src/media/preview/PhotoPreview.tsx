@@ -9,10 +9,12 @@ export interface PhotoPreviewProps extends PreviewFrameProps, PreviewCropProps {
   alt?: string
   /** Only shows the crop: no gestures and no buttons, and the page scrolls under the finger. */
   readOnly?: boolean
+  /** A photo with transparency stands on plain white. */
+  hasAlpha?: boolean
 }
 
 export function PhotoPreview(props: PhotoPreviewProps) {
-  const { src, alt = '', readOnly, aspectRatio = DEFAULT_ASPECT_RATIO, grading } = props
+  const { src, alt = '', readOnly, hasAlpha, aspectRatio = DEFAULT_ASPECT_RATIO, grading } = props
   const { frame, frameSize, crop, currentCrop, change, fill, measurePhoto } = usePreviewCrop(
     props,
     aspectRatio,
@@ -23,8 +25,8 @@ export function PhotoPreview(props: PhotoPreviewProps) {
     <div>
       <PreviewFrame {...props} ref={frame} grading={grading && !held}>
         {/* Where the photo leaves room, the published picture has a dimmed blur of it. */}
-        <div aria-hidden className="@container absolute inset-0 bg-white brightness-88">
-          <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />
+        <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
+          {!hasAlpha && <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />}
         </div>
         <img
           src={src}

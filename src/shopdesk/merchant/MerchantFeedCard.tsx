@@ -1,12 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { ArrowRight } from 'lucide-react'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { Arrow } from '#core/ui/Arrow.tsx'
 import { CopyField } from '#core/ui/form/CopyField.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { MerchantIdForm } from './MerchantIdForm.tsx'
 import { merchantFeedQuery } from './queries.ts'
-
-const THEN = <ArrowRight role="img" aria-label="→" className="inline size-4 align-[-0.15em]" />
 
 export function MerchantFeedCard() {
   return (
@@ -22,8 +20,8 @@ export function MerchantFeedCard() {
       {({ bioReady, merchantId, feedUrl, products }) => (
         <div lang="tr" className="grid grid-cols-1 gap-4">
           <p className="text-soft">
-            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center {THEN} Ürünler {THEN} Feed
-            ekle {THEN} Planlanmış getirme'ye aşağıdaki adresi yapıştır.
+            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center <Arrow /> Ürünler <Arrow /> Feed
+            ekle <Arrow /> Planlanmış getirme'ye aşağıdaki adresi yapıştır.
           </p>
           {!bioReady && <Notice tone="warning" title="Ürün bağlantısı için önce bio sayfanı aç." />}
           <MerchantIdForm saved={merchantId} />

@@ -1,0 +1,165 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { type OwnApp, startApp } from './kit/app.ts'
+import { answerCall, catchCall, failCall } from './kit/calls.ts'
+import { button, fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { colourDistance, QUARTERS } from './kit/photos.ts'
+import { open } from './kit/visitor.ts'
+
+let app: OwnApp
+beforeAll(async () => void (app = await startApp()))
+afterAll(() => app.stop())
+
+const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+const sheetField = (page: Page) => page.locator('dialog input[type=file]')
+const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
+
+/** A PNG of 800 by 1000 pixels: a disc on a ground. */
+async function discOn(page: Page, ground: string, disc: string) {
+  const address = await page.evaluate(
+    ([ground, disc]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 800, height: 1000 })
+      const ctx = canvas.getContext('2d')!
+      ctx.fillStyle = ground!
+      ctx.fillRect(0, 0, 800, 1000)
+      ctx.fillStyle = disc!
+      ctx.arc(400, 500, 240, 0, 2 * Math.PI)
+      ctx.fill()
+      return canvas.toDataURL()
+    },
+    [ground, disc],
+  )
+  return { name: 'disc.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
+}
+
+/** Does something that changes the photo, and waits until the preview shows the new one. */
+async function changePhoto(page: Page, change: () => Promise<unknown>): Promise<void> {
+  const before = (await finishedPreview(page).count()) ? await finished(page) : null
+  await change()
+  await expect.poll(() => finished(page), { timeout: 20_000 }).not.toBe(before)
+}
+
+const pickDisc = (page: Page, ground: string, disc: string) =>
+  changePhoto(page, async () => fileField(page).setInputFiles(await discOn(page, ground, disc)))
+
+/** The photo itself, unframed, as the formats show it. */
+async function plainPhoto(page: Page, points: [number, number][]) {
+  return measure(page, (await page.getByTestId('ig-format-square').locator('img').getAttribute('src'))!, points)
+}
+
+async function askForBoost(page: Page): Promise<void> {
+  await page.getByRole('button', { name: /^Görsel skor \d+/ }).click()
+  await button(page, 'Görsel puanını artır').click()
+  await sees(page, 'İyileştirilmiş')
+}
+
+it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 640 } })
+  await step('the design, with the name field still in view', async () => {
+    await button(page, 'Diğer araçlar').click()
+    await page.getByRole('button', { name: /^Canva/ }).click()
+    await changePhoto(page, async () => sheetField(page).setInputFiles(await discOn(page, '#7a9', '#223')))
+    await button(page, 'Düzenle').waitFor()
+    const field = (await nameField(page).boundingBox())!
+    expect(field.y + field.height).toBeLessThan((await page.locator('.ui-bottom-bar').first().boundingBox())!.y)
+  })
+  await step('a photo without a product stays', async () => {
+    await pickDisc(page, '#7a9', '#7a9')
+    await button(page, 'Arka Planı Kaldır').click()
+    await sees(page, 'Ürünü düz bir zeminde')
+  })
+  await step('a second cut leaves a dark product whole', async () => {
+    await pickDisc(page, '#7a9', '#223')
+    await changePhoto(page, () => button(page, 'Arka Planı Kaldır').click())
+    await sees(page, 'Arka plan kaldırıldı!')
+    await button(page, 'Arka Planı Kaldır').click()
+    await nameField(page).fill('Kara tabak')
+    await share(page)
+    const post = await madePost(page, app)
+    // The second point lies just outside the disc.
+    const { colours } = await measure(page, post.processedImage!, [[0.5, 0.5], [0.5, 0.24]])
+    expect(Math.max(...colours[0]!)).toBeLessThan(70)
+    expect(Math.min(...colours[1]!)).toBeGreaterThan(240)
+  })
+})
+
+it('edits: each filter comes out as it was shown, and crop, logo and a white ground are in the photo', async () => {
+  const page = await visit('/create', { app, as: 'shop' })
+  const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
+  const choose = async (tab: string, choice?: string) => {
+    await page.getByRole('tab', { name: tab }).click()
+    if (choice) await page.getByRole('dialog').getByRole('radio', { name: choice }).click()
+  }
+
+  for (const filter of ['Sıcak', 'Serin', 'Siyah beyaz']) {
+    await pickDisc(page, '#7a9', '#c83c32')
+    await button(page, 'Düzenle').click()
+    await choose('Filtre', filter)
+    const shot = await page.locator('.editor-preview').screenshot()
+    const shown = await measure(page, `data:image/png;base64,${shot.toString('base64')}`, [[0.5, 0.5]])
+    await use()
+    expect(colourDistance((await plainPhoto(page, [[0.5, 0.5]])).colours, shown.colours), filter).toBeLessThan(4)
+  }
+
+  await pickDisc(page, 'transparent', '#c83c32')
+  await button(page, 'Düzenle').click()
+  await choose('Kırp', 'Kare 1:1')
+  await choose('Logo ve filigran')
+  await sheetField(page).setInputFiles(await discOn(page, '#00f', '#00f'))
+  await choose('Logo ve filigran', 'Sol üst')
+  await sheetField(page).setInputFiles({ name: 'logo.png', mimeType: 'image/png', buffer: Buffer.from('no picture') })
+  await sees(page, 'Logo açılamadı.')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await use()
+  const { size, colours } = await plainPhoto(page, [[0.1, 0.1], [0.5, 0.5], [0.9, 0.9]])
+  expect(size).toEqual([800, 800])
+  expect(colourDistance(colours, [[20, 20, 255], QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
+
+  await button(page, 'Düzenle').click()
+  await choose('Logo ve filigran')
+  await button(page, 'Logoyu değiştir').waitFor()
+})
+
+it('without a key, a boost darkens an overexposed photo, keeps its crop and sends nothing', async () => {
+  const page = await visit('/create', { app, as: 'shop' })
+  let analyses = 0
+  await catchCall(page, 'analyzePostImage', (route) => (analyses++, route.abort()))
+  await pickDisc(page, '#d8d8d8', '#a88')
+  await button(page, 'Kadrajı ayarla').click()
+  await changePhoto(page, () => button(page, 'Yakınlaştır').click())
+  await button(page, 'Bitti').click()
+  const storedCrop = () => page.evaluate(() => localStorage.getItem('pelora-create-crop'))
+  const crop = await storedCrop()
+
+  await askForBoost(page)
+  const promised = /(\d+)$/.exec(await page.getByText(/^\+\d+/).innerText())![1]
+  await changePhoto(page, () => button(page, 'İyileştirmeyi Uygula').click())
+  await button(page, `Görsel skor ${promised}`).waitFor()
+  expect((await plainPhoto(page, [[0.5, 0.5]])).colours[0]![1]).toBeLessThan(0x88 - 5)
+  expect({ crop: await storedCrop(), analyses }).toEqual({ crop, analyses: 0 })
+})
+
+it('with a server that sees, a boost shows and keeps only the scores that it gave', async () => {
+  const page = await visitor({ app, as: 'shop' })
+  const hints = { light: '', contrast: '', color: '', sharpness: '', framing: '' }
+  const bands = { light: 60, contrast: 60, color: 60, sharpness: 60, framing: 60, hints, verdict: '' }
+  const scoreNext = (overall: number) =>
+    answerCall(page, 'analyzePostImage', { analysis: { ...bands, overall } }, { times: 1 })
+  await answerCall(page, 'getUploadConfig', { blob: false, vision: true })
+  await failCall(page, 'analyzePostImage')
+  await scoreNext(60)
+  await open(page, '/create')
+  await pickDisc(page, '#7a9', '#c83c32')
+
+  await askForBoost(page)
+  await sees(page, 'Yeni puan alınamadı.')
+  await button(page, 'Vazgeç').click()
+  await scoreNext(58)
+  await button(page, 'Görsel puanını artır').click()
+  await sees(page, 'Puan yükselmedi.')
+  await changePhoto(page, () => button(page, 'İyileştirmeyi Uygula').click())
+  await button(page, 'Görsel skor 58').waitFor()
+  expect(await page.getByText('Puan yükseltildi').count()).toBe(0)
+})
