@@ -46,7 +46,11 @@ const pickDisc = (page: Page, ground: string, disc: string) =>
 
 /** The photo itself, unframed, as the formats show it. */
 async function plainPhoto(page: Page, points: [number, number][]) {
-  return measure(page, (await page.getByTestId('ig-format-square').locator('img').getAttribute('src'))!, points)
+  return measure(
+    page,
+    (await page.getByTestId('ig-format-square').locator('img').getAttribute('src'))!,
+    points,
+  )
 }
 
 async function askForBoost(page: Page): Promise<void> {
@@ -63,7 +67,9 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await changePhoto(page, async () => sheetField(page).setInputFiles(await discOn(page, '#7a9', '#223')))
     await button(page, 'Düzenle').waitFor()
     const field = (await nameField(page).boundingBox())!
-    expect(field.y + field.height).toBeLessThan((await page.locator('.ui-bottom-bar').first().boundingBox())!.y)
+    expect(field.y + field.height).toBeLessThan(
+      (await page.locator('.ui-bottom-bar').first().boundingBox())!.y,
+    )
   })
   await step('a photo without a product stays', async () => {
     await pickDisc(page, '#7a9', '#7a9')
@@ -79,7 +85,10 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await share(page)
     const post = await madePost(page, app)
     // The second point lies just outside the disc.
-    const { colours } = await measure(page, post.processedImage!, [[0.5, 0.5], [0.5, 0.24]])
+    const { colours } = await measure(page, post.processedImage!, [
+      [0.5, 0.5],
+      [0.5, 0.24],
+    ])
     expect(Math.max(...colours[0]!)).toBeLessThan(70)
     expect(Math.min(...colours[1]!)).toBeGreaterThan(240)
   })
@@ -100,7 +109,10 @@ it('edits: each filter comes out as it was shown, and crop, logo and a white gro
     const shot = await page.locator('.editor-preview').screenshot()
     const shown = await measure(page, `data:image/png;base64,${shot.toString('base64')}`, [[0.5, 0.5]])
     await use()
-    expect(colourDistance((await plainPhoto(page, [[0.5, 0.5]])).colours, shown.colours), filter).toBeLessThan(4)
+    expect(
+      colourDistance((await plainPhoto(page, [[0.5, 0.5]])).colours, shown.colours),
+      filter,
+    ).toBeLessThan(4)
   }
 
   await pickDisc(page, 'transparent', '#c83c32')
@@ -109,11 +121,19 @@ it('edits: each filter comes out as it was shown, and crop, logo and a white gro
   await choose('Logo ve filigran')
   await sheetField(page).setInputFiles(await discOn(page, '#00f', '#00f'))
   await choose('Logo ve filigran', 'Sol üst')
-  await sheetField(page).setInputFiles({ name: 'logo.png', mimeType: 'image/png', buffer: Buffer.from('no picture') })
+  await sheetField(page).setInputFiles({
+    name: 'logo.png',
+    mimeType: 'image/png',
+    buffer: Buffer.from('no picture'),
+  })
   await sees(page, 'Logo açılamadı.')
   expect(await accessibilityFaults(page)).toEqual([])
   await use()
-  const { size, colours } = await plainPhoto(page, [[0.1, 0.1], [0.5, 0.5], [0.9, 0.9]])
+  const { size, colours } = await plainPhoto(page, [
+    [0.1, 0.1],
+    [0.5, 0.5],
+    [0.9, 0.9],
+  ])
   expect(size).toEqual([800, 800])
   expect(colourDistance(colours, [[20, 20, 255], QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
 

@@ -21,23 +21,27 @@ async function cameraPhoto(page: Page): Promise<Buffer> {
 
 /** Moves the slider in every frame; answers the share of frames that came in time. */
 async function framesKeptOnSlider(page: Page): Promise<string> {
-  const took = await page.getByRole('slider', { name: 'Yakınlaş' }).evaluate(async (slider: HTMLInputElement, frames) => {
-    const start = await new Promise<number>(requestAnimationFrame)
-    let now = start
-    for (let frame = 0; frame < frames; frame++) {
-      slider.valueAsNumber = 1 + Math.abs((frame % 80) - 40) * 0.05
-      slider.dispatchEvent(new Event('input', { bubbles: true }))
-      now = await new Promise<number>(requestAnimationFrame)
-    }
-    return now - start
-  }, DRAG_FRAMES)
+  const took = await page
+    .getByRole('slider', { name: 'Yakınlaş' })
+    .evaluate(async (slider: HTMLInputElement, frames) => {
+      const start = await new Promise<number>(requestAnimationFrame)
+      let now = start
+      for (let frame = 0; frame < frames; frame++) {
+        slider.valueAsNumber = 1 + Math.abs((frame % 80) - 40) * 0.05
+        slider.dispatchEvent(new Event('input', { bubbles: true }))
+        now = await new Promise<number>(requestAnimationFrame)
+      }
+      return now - start
+    }, DRAG_FRAMES)
   return `${Math.round((100 * DRAG_FRAMES * FRAME_MS) / took)} %`
 }
 
 async function longestTask(page: Page, work: () => Promise<unknown>): Promise<string> {
   const tasks = await page.evaluateHandle(() => {
     const lengths: number[] = []
-    const observer = new PerformanceObserver((seen) => lengths.push(...seen.getEntries().map((task) => task.duration)))
+    const observer = new PerformanceObserver((seen) =>
+      lengths.push(...seen.getEntries().map((task) => task.duration)),
+    )
     observer.observe({ type: 'longtask' })
     return lengths
   })
@@ -51,7 +55,11 @@ async function longestTask(page: Page, work: () => Promise<unknown>): Promise<st
 export const measure: Measure = async ({ app, browser }) => {
   const page = await newVisitor(browser, app, { as: 'shop', viewport: PHONE })
   await open(page, '/create')
-  await fileField(page).setInputFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await cameraPhoto(page) })
+  await fileField(page).setInputFiles({
+    name: 'photo.jpg',
+    mimeType: 'image/jpeg',
+    buffer: await cameraPhoto(page),
+  })
   await finishedPreview(page).waitFor()
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })

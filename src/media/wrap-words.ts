@@ -1,5 +1,9 @@
 /** Breaks a text into lines no wider than `maxWidth`. A word that is wider stands alone. */
-export function wrapWords(words: readonly string[], maxWidth: number, measure: (text: string) => number): string[] {
+export function wrapWords(
+  words: readonly string[],
+  maxWidth: number,
+  measure: (text: string) => number,
+): string[] {
   const lines: string[] = []
   for (const word of words) {
     const longer = `${lines.at(-1)} ${word}`

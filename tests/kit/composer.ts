@@ -50,4 +50,3 @@ export function measure(page: Page, address: string, points: [x: number, y: numb
     { address, points },
   )
 }
-

@@ -40,7 +40,8 @@ export function ScoreSheet({ open, onClose }: ToolSheetProps) {
     onClose()
   }
 
-  if (boost.preview) return <BoostPreviewDialog preview={boost.preview} onApplied={finish} onClose={boost.discard} />
+  if (boost.preview)
+    return <BoostPreviewDialog preview={boost.preview} onApplied={finish} onClose={boost.discard} />
 
   const byAi = vision && mediaKind === 'image'
   return (
@@ -51,7 +52,12 @@ export function ScoreSheet({ open, onClose }: ToolSheetProps) {
       foot={
         photo &&
         previewImage && (
-          <WorkingButton className="w-full" working={boost.isRunning} workingLabel={texts.boosting} onClick={() => void boost.start()}>
+          <WorkingButton
+            className="w-full"
+            working={boost.isRunning}
+            workingLabel={texts.boosting}
+            onClick={() => void boost.start()}
+          >
             <Sparkles />
             {texts.boost}
           </WorkingButton>

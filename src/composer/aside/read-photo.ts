@@ -21,7 +21,10 @@ export async function analysePicture(picture: string): Promise<AiImageAnalysis |
 async function askForScore(picture: string) {
   const analysis = await analysePicture(picture)
   if (!analysis) return null
-  return { analysis, visualScore: (await import('#media/score/image-score.ts')).scoreFromAiAnalysis(analysis) }
+  return {
+    analysis,
+    visualScore: (await import('#media/score/image-score.ts')).scoreFromAiAnalysis(analysis),
+  }
 }
 
 /** Shows the photo without its layout, where the shop's name would be taken for the product's. */
@@ -41,7 +44,8 @@ async function readScore({ processed, score }: ProcessedPostImage): Promise<void
   if (key === draft.analysedImageKey) return
   changeDraft({ analysedImageKey: key, visualScore: null, analysis: null, scoreBusy: true })
   const answer = await askForScore(processed).catch(() => null)
-  if (currentDraft().analysedImageKey === key) changeDraft({ visualScore: score, ...answer, scoreBusy: false })
+  if (currentDraft().analysedImageKey === key)
+    changeDraft({ visualScore: score, ...answer, scoreBusy: false })
 }
 
 /** Asked until the photo has a title. A name that the person gives meanwhile goes first. */

@@ -4,7 +4,13 @@ import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { correctionsFor, correctionsOnDevice } from '#media/enhance/enhance-params.ts'
 import { processPostImage } from '#media/process.ts'
-import { bandValue, scoreFromAiAnalysis, type AiImageAnalysis, type EnhanceParams, type ImageScore } from '#media/score/image-score.ts'
+import {
+  bandValue,
+  scoreFromAiAnalysis,
+  type AiImageAnalysis,
+  type EnhanceParams,
+  type ImageScore,
+} from '#media/score/image-score.ts'
 import { meanLumaOf } from '#media/score/score-image.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 
@@ -45,11 +51,18 @@ async function judge(request: PostImageRequest, vision: boolean): Promise<Judgem
     color: bandValue(score, 'color'),
     sharpness: bandValue(score, 'sharp'),
   }
-  return { score, analysis: null, corrections: correctionsOnDevice(rating, await meanLumaOf(frame.thumbnail)) }
+  return {
+    score,
+    analysis: null,
+    corrections: correctionsOnDevice(rating, await meanLumaOf(frame.thumbnail)),
+  }
 }
 
 /** Corrects the photo of the preview's request and judges it again. Null when it cannot be judged at all. */
-export async function boostPhoto(request: PostImageRequest, vision: boolean): Promise<ScoreBoostPreview | null> {
+export async function boostPhoto(
+  request: PostImageRequest,
+  vision: boolean,
+): Promise<ScoreBoostPreview | null> {
   const { analysis, photoMeta } = currentDraft()
   const before = analysis ? judgementOf(analysis) : await judge(request, vision)
   if (!before) return null

@@ -32,7 +32,8 @@ export function useScoreBoost() {
   async function start() {
     if (!wanted) return
     const started = { key: wanted.key }
-    const tell = (failure: string) => currentDraft().photo === wanted.request.photoDataUrl && toast.error(failure)
+    const tell = (failure: string) =>
+      currentDraft().photo === wanted.request.photoDataUrl && toast.error(failure)
     const end = (preview: ScoreBoostPreview | null) =>
       setRun((now) => (now === started ? preview && { ...started, preview } : now))
     setRun(started)
@@ -47,5 +48,10 @@ export function useScoreBoost() {
     }
   }
 
-  return { isRunning: current !== null && !current.preview, preview: current?.preview, start, discard: () => setRun(null) }
+  return {
+    isRunning: current !== null && !current.preview,
+    preview: current?.preview,
+    start,
+    discard: () => setRun(null),
+  }
 }

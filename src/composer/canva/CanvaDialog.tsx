@@ -54,12 +54,19 @@ export function CanvaDialog({ open, onClose }: ToolSheetProps) {
       <ol className="grid list-decimal gap-3 pl-6">
         <li>
           {texts.design}{' '}
-          <a href={DESIGN_PAGE} target="_blank" rel="noreferrer" className="ui-link inline-flex items-center gap-1">
+          <a
+            href={DESIGN_PAGE}
+            target="_blank"
+            rel="noreferrer"
+            className="ui-link inline-flex items-center gap-1"
+          >
             {texts.open}
             <ExternalLink className="size-4" />
           </a>
         </li>
-        <li>{texts.download[0]} <Arrow /> {texts.download[1]} <Arrow /> {texts.download[2]}</li>
+        <li>
+          {texts.download[0]} <Arrow /> {texts.download[1]} <Arrow /> {texts.download[2]}
+        </li>
         <li>{texts.pick}</li>
       </ol>
     </Dialog>

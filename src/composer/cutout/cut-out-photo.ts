@@ -24,7 +24,7 @@ export async function cutOutPhoto(): Promise<void> {
     if (await reworkPhoto(removeBackground)) toast.success(texts.done, { id })
     else toast.dismiss(id)
   } catch (error) {
-    console.error('The background could not be removed', error)
+    console.warn('The background could not be removed', error)
     const description = error instanceof NoProductFound ? texts.advice : undefined
     toast.error(CUTOUT_FAILED[pageLocale()], { id, description })
   }

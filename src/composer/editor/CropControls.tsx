@@ -46,7 +46,14 @@ export function CropControls({
         })}
       </div>
       <div>
-        <Slider label={texts.zoom} min={1} max={3} step={0.05} value={edit.zoom} onChange={(zoom) => onChange({ zoom })} />
+        <Slider
+          label={texts.zoom}
+          min={1}
+          max={3}
+          step={0.05}
+          value={edit.zoom}
+          onChange={(zoom) => onChange({ zoom })}
+        />
         <Slider label={texts.across} {...SHIFT} value={edit.ox} onChange={(ox) => onChange({ ox })} />
         <Slider label={texts.down} {...SHIFT} value={edit.oy} onChange={(oy) => onChange({ oy })} />
       </div>

@@ -27,7 +27,11 @@ export function EditedPreview({ photo, logo, edit }: EditedPreviewProps) {
   }, [photo, logo, edit])
 
   return (
-    <div aria-hidden className="ui-photo editor-preview" style={{ '--ratio': size.width / size.height } as CSSProperties}>
+    <div
+      aria-hidden
+      className="ui-photo editor-preview"
+      style={{ '--ratio': size.width / size.height } as CSSProperties}
+    >
       <canvas ref={photoLayer} {...size} style={{ filter: cssFilterOf(edit.filter) }} />
       <canvas ref={marksLayer} {...size} />
     </div>

@@ -49,7 +49,15 @@ export function PhotoEditorSheet({ open, onClose }: ToolSheetProps) {
   return <PhotoEditorDialog key={photo} src={photo} thumbnail={screenPhoto ?? photo} onClose={onClose} />
 }
 
-function PhotoEditorDialog({ src, thumbnail, onClose }: { src: string; thumbnail: string; onClose: () => void }) {
+function PhotoEditorDialog({
+  src,
+  thumbnail,
+  onClose,
+}: {
+  src: string
+  thumbnail: string
+  onClose: () => void
+}) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const panelId = useId()
@@ -58,7 +66,10 @@ function PhotoEditorDialog({ src, thumbnail, onClose }: { src: string; thumbnail
   const [isExporting, setExporting] = useState(false)
   const photo = usePicture(src, () => toast.error(texts.notOpened))
   const logo = usePicture(edit.logo)
-  const controls = { edit, onChange: (changes: Partial<PhotoEdit>) => setEdit((now) => ({ ...now, ...changes })) }
+  const controls = {
+    edit,
+    onChange: (changes: Partial<PhotoEdit>) => setEdit((now) => ({ ...now, ...changes })),
+  }
 
   const isOpen = useRef(false)
   useEffect(() => {

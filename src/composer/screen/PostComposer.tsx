@@ -16,7 +16,9 @@ import { ComposerHeader } from './ComposerHeader.tsx'
 import { useLowScreen } from './use-low-screen.ts'
 import './composer.css'
 
-const PhotoFormats = lazyPart(async () => (await import('#composer/steps/media/PhotoFormats.tsx')).PhotoFormats)
+const PhotoFormats = lazyPart(
+  async () => (await import('#composer/steps/media/PhotoFormats.tsx')).PhotoFormats,
+)
 
 /** On a low phone the formats make way for the name field, and follow the caption. */
 function FormatsAfterCaption() {

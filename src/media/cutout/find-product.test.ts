@@ -71,7 +71,9 @@ test('the cut costs no more than any other way to part the grid', () => {
     }
 
     const cut = minCut(pull.slice(), links.slice(), WIDTH)
-    const all = Array.from({ length: 512 }, (_, bits) => costOf((pixel) => (bits >> inner.indexOf(pixel)) & 1))
+    const all = Array.from({ length: 512 }, (_, bits) =>
+      costOf((pixel) => (bits >> inner.indexOf(pixel)) & 1),
+    )
     expect(costOf((pixel) => cut[pixel])).toBe(Math.min(...all))
   }
 })

@@ -18,8 +18,15 @@ export function drawCrop(ctx: CanvasContext, photo: Picture, edit: PhotoEdit): v
   ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
 }
 
-export function wrapEditorText(ctx: Pick<CanvasContext, 'measureText'>, text: string, maxWidth: number): string[] {
-  return wrapWords(text.trim().split(/\s+/), maxWidth, (line) => ctx.measureText(line).width).slice(0, MAX_LINES)
+export function wrapEditorText(
+  ctx: Pick<CanvasContext, 'measureText'>,
+  text: string,
+  maxWidth: number,
+): string[] {
+  return wrapWords(text.trim().split(/\s+/), maxWidth, (line) => ctx.measureText(line).width).slice(
+    0,
+    MAX_LINES,
+  )
 }
 
 function drawLogo(ctx: CanvasContext, logo: Picture, { logoSize, logoCorner }: PhotoEdit, margin: number) {

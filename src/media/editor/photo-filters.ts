@@ -22,7 +22,9 @@ function stepsOf(filter: PhotoFilterId): readonly Step[] {
 
 /** For an element that shows the filter. */
 export function cssFilterOf(filter: PhotoFilterId): string {
-  const functions = stepsOf(filter).map(([name, amount]) => `${name}(${amount}${name === 'hue-rotate' ? 'deg' : ''})`)
+  const functions = stepsOf(filter).map(
+    ([name, amount]) => `${name}(${amount}${name === 'hue-rotate' ? 'deg' : ''})`,
+  )
   return functions.join(' ') || 'none'
 }
 
@@ -41,7 +43,9 @@ function matrixOf([name, amount]: Step): number[] {
   if (name === 'sepia') return blend(SAME, SEPIA, amount)
   if (name !== 'hue-rotate') return SAME.map((value) => value * amount)
   const angle = (amount * Math.PI) / 180
-  return blend(GREY, SAME, Math.cos(angle)).map((value, index) => value + QUARTER_TURN[index]! * Math.sin(angle))
+  return blend(GREY, SAME, Math.cos(angle)).map(
+    (value, index) => value + QUARTER_TURN[index]! * Math.sin(angle),
+  )
 }
 
 /** What `cssFilterOf` shows, done to the pixels in place: Safari's canvas has no filters. */

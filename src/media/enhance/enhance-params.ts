@@ -20,12 +20,22 @@ export function clampEnhanceParams(params: EnhanceParams): EnhanceParams {
 }
 
 export function isNegligibleFix({ exposure, contrast, saturation, warmth, sharpen }: EnhanceParams): boolean {
-  return [exposure, contrast, saturation, warmth].every((value) => Math.abs(value) < 0.02) && sharpen < LEAST_SHARPEN
+  return (
+    [exposure, contrast, saturation, warmth].every((value) => Math.abs(value) < 0.02) &&
+    sharpen < LEAST_SHARPEN
+  )
 }
 
 /** A suggested correction stays where it is large enough to be seen; elsewhere the band's score chooses one. */
-export function deriveEnhanceParams({ light, contrast, color, sharpness, fix = NO_FIX }: Rating): EnhanceParams {
-  const visibleOr = (suggested: number, otherwise: number) => (Math.abs(suggested) >= 0.03 ? suggested : otherwise)
+export function deriveEnhanceParams({
+  light,
+  contrast,
+  color,
+  sharpness,
+  fix = NO_FIX,
+}: Rating): EnhanceParams {
+  const visibleOr = (suggested: number, otherwise: number) =>
+    Math.abs(suggested) >= 0.03 ? suggested : otherwise
   const inFairLight = light > 88 ? -0.05 : 0.06
   const sharpen = sharpness < 75 ? 0.14 : 0.08
   return clampEnhanceParams({

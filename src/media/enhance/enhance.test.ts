@@ -9,7 +9,11 @@ const DERIVED = { exposure: -0.05, contrast: 0.08, saturation: 0.1, warmth: 0.04
 
 test.for([
   ['a good photo gets the suggested fix alone', { ...GOOD, fix: FIX }, FIX],
-  ['a lesser one has the gaps filled', { ...GOOD, overall: 87, fix: FIX }, { ...DERIVED, exposure: 0.2, sharpen: 0.2 }],
+  [
+    'a lesser one has the gaps filled',
+    { ...GOOD, overall: 87, fix: FIX },
+    { ...DERIVED, exposure: 0.2, sharpen: 0.2 },
+  ],
   ['a fix too small to see counts as none', { ...GOOD, fix: { ...NONE, warmth: 0.019 } }, DERIVED],
   ['so does a missing one', GOOD, DERIVED],
 ] as const)('%s', ([, rating, corrections]) => {

@@ -26,7 +26,14 @@ export function PhotoPreview(props: PhotoPreviewProps) {
       <PreviewFrame {...props} ref={frame} grading={grading && !held}>
         {/* Where the photo leaves room, the published picture has a dimmed blur of it. */}
         <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
-          {!hasAlpha && <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />}
+          {!hasAlpha && (
+            <img
+              src={src}
+              alt=""
+              decoding="async"
+              className="size-full scale-115 object-cover blur-[2.5cqw]"
+            />
+          )}
         </div>
         <img
           src={src}

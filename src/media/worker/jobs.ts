@@ -25,7 +25,8 @@ const JOBS = {
   cutOut: async (address: string) => (await import('#media/cutout/cut-out.ts')).cutOut(address),
   renderEditedPhoto: async (request: { address: string; edit: PhotoEdit }) =>
     (await import('#media/editor/render-edited-photo.ts')).renderEditedPhoto(request),
-  enhanceImage: async (request: EnhanceRequest) => (await import('#media/enhance/enhance-image.ts')).enhanceImage(request),
+  enhanceImage: async (request: EnhanceRequest) =>
+    (await import('#media/enhance/enhance-image.ts')).enhanceImage(request),
 }
 
 export type JobName = keyof typeof JOBS

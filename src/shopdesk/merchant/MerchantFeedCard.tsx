@@ -20,8 +20,8 @@ export function MerchantFeedCard() {
       {({ bioReady, merchantId, feedUrl, products }) => (
         <div lang="tr" className="grid grid-cols-1 gap-4">
           <p className="text-soft">
-            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center <Arrow /> Ürünler <Arrow /> Feed
-            ekle <Arrow /> Planlanmış getirme'ye aşağıdaki adresi yapıştır.
+            Ürün kartların Google Alışveriş'te ücretsiz listelenir. Merchant Center <Arrow /> Ürünler{' '}
+            <Arrow /> Feed ekle <Arrow /> Planlanmış getirme'ye aşağıdaki adresi yapıştır.
           </p>
           {!bioReady && <Notice tone="warning" title="Ürün bağlantısı için önce bio sayfanı aç." />}
           <MerchantIdForm saved={merchantId} />
