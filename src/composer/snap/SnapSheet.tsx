@@ -64,7 +64,8 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
       toast.success(texts.ready)
       return undefined
     } catch (failure) {
-      show(EMPTY_SNAP_DRAFT)
+      // What was typed for this photo outlives a second try that fails.
+      if (made?.image !== data.image) show(EMPTY_SNAP_DRAFT)
       tellFailure(failure, { fallback: texts.noAnswer })
       return failure
     } finally {

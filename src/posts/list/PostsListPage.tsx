@@ -52,7 +52,7 @@ export function PostsListPage() {
       >
         <SearchField
           label={t('feed.search')}
-          className="flex-[1_1_9rem] sm:w-[17rem] sm:flex-none"
+          className="flex-[1_1_7rem] sm:w-[17rem] sm:flex-none"
           value={search}
           onValue={(typed) => change({ search: typed })}
         />
