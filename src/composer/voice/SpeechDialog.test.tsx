@@ -17,23 +17,34 @@ async function openDialog(bytes: number) {
   const permission = Promise.withResolvers<object>()
   const [release, onSubmit, onRecording] = [vi.fn(), vi.fn(), vi.fn()]
   vi.stubGlobal('navigator', { mediaDevices: { getUserMedia: () => permission.promise } })
-  vi.stubGlobal('MediaRecorder', class {
-    ondataavailable?: (event: { data: Blob }) => void
-    onstop?: () => void
-    start() {}
-    stop() {
-      this.ondataavailable?.({ data: new Blob([new Uint8Array(bytes)]) })
-      this.onstop?.()
-    }
-  })
+  vi.stubGlobal(
+    'MediaRecorder',
+    class {
+      ondataavailable?: (event: { data: Blob }) => void
+      onstop?: () => void
+      start() {}
+      stop() {
+        this.ondataavailable?.({ data: new Blob([new Uint8Array(bytes)]) })
+        this.onstop?.()
+      }
+    },
+  )
 
   function Host() {
     const [open, setOpen] = useState(true)
     const [text, setText] = useState('')
     return (
       open && (
-        <SpeechDialog {...{ text, onSubmit, onRecording }} description="" submitLabel="Gönder" onText={setText} onClose={() => setOpen(false)}>
-          <button type="button" onClick={() => setText('simidi paylaş')}>Yaz</button>
+        <SpeechDialog
+          {...{ text, onSubmit, onRecording }}
+          description=""
+          submitLabel="Gönder"
+          onText={setText}
+          onClose={() => setOpen(false)}
+        >
+          <button type="button" onClick={() => setText('simidi paylaş')}>
+            Yaz
+          </button>
         </SpeechDialog>
       )
     )
@@ -41,7 +52,13 @@ async function openDialog(bytes: number) {
   await render(<Host />)
   await press('Konuşmaya başla')
   const allow = () => act(async () => permission.resolve({ getTracks: () => [{ stop: release }] }))
-  return { allow, refuse: () => act(async () => permission.reject(new Error())), release, onSubmit, onRecording }
+  return {
+    allow,
+    refuse: () => act(async () => permission.reject(new Error())),
+    release,
+    onSubmit,
+    onRecording,
+  }
 }
 
 test('a recording goes before the text, and only once', async () => {
