@@ -80,7 +80,7 @@ function Totals({ totals, page }: FacebookInsights) {
   const texts = useTexts(TEXTS)
   const gained = totals.newFollowers ?? 0
   return (
-    <FigureTiles>
+    <FigureTiles className="sm:grid-cols-4">
       {(['reach', 'views', 'engagements'] as const).map((name) => (
         <FigureTile
           key={name}

@@ -90,7 +90,7 @@ export function InstagramInsights({ insights, handle }: { insights: ProfileInsig
           {texts.summary(formatCount(reach, locale), <b translate="no">{nameOf(best) || texts.untitled}</b>)}
         </p>
       ) : null}
-      <FigureTiles>
+      <FigureTiles className="sm:grid-cols-4">
         <FigureTile
           label={texts.reach}
           value={reach ? formatCount(reach, locale) : noData}
