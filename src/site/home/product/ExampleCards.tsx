@@ -19,14 +19,14 @@ export function ExampleCards({ lang }: { lang: Locale }) {
             <h3 className="text-name">{shop}</h3>
             <p className="mt-1 text-small text-soft">{platform}</p>
           </div>
-          <div className="counter flex items-end gap-4">
+          <div className="counter flex flex-wrap-reverse items-start gap-x-4">
             <Photo
               src={samplePath(photo)}
               {...EXAMPLE_PHOTO_SIZE}
               alt=""
               className="w-1/2 max-w-52 shrink-0"
             />
-            <p className="min-w-0 pb-3 text-small">
+            <p className="min-w-0 flex-1 basis-[7rem] pb-3 text-small">
               <span className="mb-1 block text-smallest font-semibold text-soft">{texts.exampleInput}</span>
               {input}
             </p>
