@@ -1,8 +1,12 @@
 import { globSync, readFileSync } from 'node:fs'
 import { describe, expect, test } from 'vitest'
+import type { PersonName } from '#service/accounts/people.ts'
+import { CONSOLE_LOCKED } from '#staff/console.ts'
 import { operationsIn } from '../scripts/build/operation-guards.ts'
 import { operationId } from '../scripts/build/operation-ids.ts'
-import { sharedApp as app } from './kit/journey.ts'
+import type { App } from './kit/app-client.ts'
+import { ownApp, sharedApp as app } from './kit/journey.ts'
+import { unlockConsole } from './kit/staff.ts'
 
 const operations = globSync('src/**/operations.ts').flatMap((file) =>
   operationsIn(readFileSync(file, 'utf8')),
@@ -23,11 +27,16 @@ const OPEN = [
   'submitSignupLead',
 ]
 
+/** The staff's operations: the door, what all staff reach behind it, and what is the service's owner's. */
+const DOOR = ['getPanelUnlock', 'unlockPanel']
+const FOR_STAFF = ['getAdminData', 'getAdminKpis', 'getErrorLog', 'getHealthDesk', 'resolveErrorLogEntry']
+const FOR_OWNER = ['getCommunityAdmin', 'listNotificationOutbox', 'listPublishQueue', 'requeueFailedPosts', 'resendOutboxNotification', 'setCommunityMemberHidden']
+
 /** The names of those that do anything but refuse with this sentence. */
-async function notRefusing(called: typeof operations, sentence: string, as?: 'member' | 'shop' | 'staff') {
+async function notRefusing(called: typeof operations, sentence: string, as?: PersonName, on: App = app) {
   const names: string[] = []
   for (const { method, name } of called) {
-    const told = await app.call(method, name, { as, locale: 'en' }).then(
+    const told = await on.call(method, name, { as, locale: 'en' }).then(
       () => '',
       (error: Error) => error.message,
     )
@@ -43,12 +52,26 @@ describe('guards', () => {
     expect(await notRefusing(operations, 'Unauthorized')).toEqual(OPEN)
   })
 
-  test("a member reaches none of the owner's, and an owner none of the staff's", async () => {
+  test("a member reaches none of the owner's", async () => {
     expect(guardedBy('shopOwner')).not.toEqual([])
     expect(
       await notRefusing(guardedBy('shopOwner'), 'Only the owner of the business can do this.', 'member'),
     ).toEqual([])
-    expect(await notRefusing(guardedBy('staff'), 'You are not allowed to do this.', 'shop')).toEqual([])
+  })
+
+  test("the staff's need a staff role, the code, and for most the service's owner", async () => {
+    const own = await ownApp()
+    const all = operationsIn(readFileSync('src/staff/operations.ts', 'utf8'))
+    const everything = [...DOOR, ...FOR_STAFF, ...FOR_OWNER].sort()
+    const notForbidden = (as: PersonName) => notRefusing(all, 'You are not allowed to do this.', as, own)
+    const notLocked = (as: PersonName) => notRefusing(all, CONSOLE_LOCKED, as, own)
+
+    expect([await notForbidden('shop'), await notForbidden('member')]).toEqual([[], []])
+    expect([await notLocked('staff'), await notLocked('owner')]).toEqual([DOOR, DOOR])
+    await Promise.all([unlockConsole(own, 'staff'), unlockConsole(own, 'owner')])
+    await own.restart()
+    expect(await notForbidden('staff')).toEqual([...DOOR, ...FOR_STAFF].sort())
+    expect([await notForbidden('owner'), await notLocked('owner')]).toEqual([everything, everything])
   })
 
   test.each([

@@ -1,15 +1,26 @@
 import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { recordServerError } from './errors/error-log.ts'
 
 const GENERAL_FAILURE = {
   tr: 'Bir sorun oluştu. Lütfen yeniden dene.',
   en: 'Something went wrong. Please try again.',
 }
 
+/** For a fault of the service itself: the staff find it in their console. It never throws. */
+export function logFailure(error: unknown): void {
+  console.error(error)
+  try {
+    if (!(error instanceof Refusal)) recordServerError(error, new Date())
+  } catch {
+    // The store may be what failed, and the line above is then the only trace.
+  }
+}
+
 /** What a person may be told of an error. Anything but a refusal is logged and stays in the log. */
 export function asRefusal(error: unknown): Refusal {
   if (error instanceof Refusal) return error
-  console.error(error)
+  logFailure(error)
   return new Refusal(GENERAL_FAILURE, 500)
 }
 

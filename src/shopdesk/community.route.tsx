@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { CommunityPage } from './community/CommunityPage.tsx'
 
-export const Route = createFileRoute('/topluluk')({ component: NotBuiltYet })
+export const Route = createFileRoute('/topluluk')({ component: CommunityPage })

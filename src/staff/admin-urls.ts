@@ -1,4 +1,6 @@
-import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
+import { ADMIN_CONSOLE_ORIGIN, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+
+export const CONSOLE_ADDRESS = `${PRODUCT_ORIGIN}/admin?bolum=rapor`
 
 /** The sections that this application still draws; all others live on the staff site. */
 export const LEGACY_ADMIN_SECTIONS = [
@@ -11,7 +13,9 @@ export const LEGACY_ADMIN_SECTIONS = [
   'topluluk',
 ] as const
 
-export function isLegacyAdminSection(value: unknown): value is (typeof LEGACY_ADMIN_SECTIONS)[number] {
+export type AdminSection = (typeof LEGACY_ADMIN_SECTIONS)[number]
+
+export function isLegacyAdminSection(value: unknown): value is AdminSection {
   return LEGACY_ADMIN_SECTIONS.some((section) => section === value)
 }
 
@@ -44,6 +48,10 @@ export function adminHostUrl(section: unknown): string {
   const path =
     typeof section === 'string' && Object.hasOwn(ADMIN_HOST_PATHS, section) ? ADMIN_HOST_PATHS[section] : '/'
   return path === '/' ? ADMIN_CONSOLE_ORIGIN : ADMIN_CONSOLE_ORIGIN + path
+}
+
+export function resolveAdminSection(section: unknown): { legacy: AdminSection } | { redirect: string } {
+  return isLegacyAdminSection(section) ? { legacy: section } : { redirect: adminHostUrl(section) }
 }
 
 export function adminUserSearchUrl(query = ''): string {

@@ -1,12 +1,12 @@
 import { createFileRoute, redirect } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { AdminConsolePage } from './AdminConsolePage.tsx'
 
 export const Route = createFileRoute('/admin')({
-  validateSearch: (search: { bolum?: unknown }) => search,
+  validateSearch: ({ bolum }: { bolum?: unknown }): { bolum?: string } =>
+    typeof bolum === 'string' ? { bolum } : {},
   async beforeLoad({ search: { bolum } }) {
-    const { adminHostUrl, isLegacyAdminSection } = await import('./admin-urls.ts')
-    if (!isLegacyAdminSection(bolum))
-      throw redirect({ href: adminHostUrl(bolum), statusCode: 302, replace: true })
+    const section = (await import('./admin-urls.ts')).resolveAdminSection(bolum)
+    if ('redirect' in section) throw redirect({ href: section.redirect, statusCode: 302, replace: true })
   },
-  component: NotBuiltYet,
+  component: AdminConsolePage,
 })

@@ -64,6 +64,11 @@ export function publicOriginOf(site: FamilySite): string {
   return `https://${HOSTS[site]}`
 }
 
+/** On development hosts it is the sandbox, since a sample shop's user name may be a real person's. */
+export function instagramProfileOrigin(): string {
+  return isDevHost(MAKER_DOMAIN) ? originOf('sandbox') : 'https://www.instagram.com'
+}
+
 export const PRODUCT_ORIGIN = originOf('pelora')
 export const SHOP_DESK_ORIGIN = originOf('tarvik')
 export const ADMIN_CONSOLE_ORIGIN = originOf('admin')

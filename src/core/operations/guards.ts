@@ -18,9 +18,24 @@ export const shopOwner = createMiddleware({ type: 'function' })
     return next()
   })
 
+/** Only for the console's door. What lies behind it takes one of the two guards below. */
 export const staff = createMiddleware({ type: 'function' })
   .middleware([signedIn])
   .server(({ next, context }) => {
     GUARDS.staff(context.actor)
+    return next()
+  })
+
+export const unlockedStaff = createMiddleware({ type: 'function' })
+  .middleware([signedIn])
+  .server(({ next, context }) => {
+    GUARDS.unlockedStaff(context.actor)
+    return next()
+  })
+
+export const serviceOwner = createMiddleware({ type: 'function' })
+  .middleware([signedIn])
+  .server(({ next, context }) => {
+    GUARDS.serviceOwner(context.actor)
     return next()
   })

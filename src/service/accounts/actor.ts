@@ -15,6 +15,8 @@ export interface Actor {
   memberSince: string
   /** The language of this request. */
   locale: Locale
+  /** The session that this request came with. Work that no request started has none. */
+  sessionId?: string
 }
 
 export function actorOf(user: { id: string; email: string; createdAt: Date }, locale: Locale = 'tr'): Actor {
@@ -37,7 +39,8 @@ export const findSession = (headers: Headers) =>
 
 export async function findActor(headers: Headers): Promise<Actor | undefined> {
   const session = await findSession(headers)
-  return session ? actorOf(session.user, callerLocale(headers)) : undefined
+  if (!session) return undefined
+  return { ...actorOf(session.user, callerLocale(headers)), sessionId: session.session.id }
 }
 
 export async function requireActor(headers: Headers): Promise<Actor> {

@@ -7,6 +7,7 @@ import type {
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepChannelKey } from '#service/connections/channel-keys.ts'
+import { logConnection } from '#service/connections/connect-log.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { BOT_TOKEN, connectDirect } from '#service/connections/direct-connect.ts'
 import { requireWorkingKey } from '#service/sandbox/phone/whatsapp.ts'
@@ -50,7 +51,10 @@ export function connectTelegramChannel(
   { token, chat }: TelegramChannelInput,
 ): { handle: string } {
   requireRight(actor, 'manage')
-  if (!BOT_TOKEN.test(token.trim())) throw new Refusal(REFUSALS.botToken)
+  if (!BOT_TOKEN.test(token.trim())) {
+    logConnection('telegram', 'refused', 'invalid_botToken')
+    throw new Refusal(REFUSALS.botToken)
+  }
   const result = connectDirect(actor, { ...EMPTY_FIELDS, platform: 'telegram', chat, botToken: token })
   if (!result.ok) throw new Refusal(result.message)
   return { handle: readOwnChannels(actor.workspaceId).telegram.handle }
@@ -59,11 +63,17 @@ export function connectTelegramChannel(
 export function saveWhatsAppNumber(actor: Actor, input: WhatsAppNumberInput): { ok: boolean } {
   requireRight(actor, 'manage')
   const phoneNumberId = input.phoneNumberId.trim()
-  if (!isMetaId(phoneNumberId)) throw new Refusal(REFUSALS.numberId)
-  requireWorkingKey(input.token)
+  try {
+    if (!isMetaId(phoneNumberId)) throw new Refusal(REFUSALS.numberId)
+    requireWorkingKey(input.token)
+  } catch (refusal) {
+    logConnection('whatsapp', 'refused', isMetaId(phoneNumberId) ? 'invalid_key' : 'invalid_number')
+    throw refusal
+  }
   transaction(() => {
     numbers.put(actor.workspaceId, 'own', { phoneNumberId })
     keepChannelKey(actor.workspaceId, 'whatsapp', input.token)
+    logConnection('whatsapp', 'connected')
   })
   return { ok: true }
 }

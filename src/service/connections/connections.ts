@@ -8,6 +8,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { keepChannelKey } from './channel-keys.ts'
+import { logConnection } from './connect-log.ts'
 
 const connections = collection<PlatformConnection>('connection')
 
@@ -49,6 +50,7 @@ export function linkAccount(workspaceId: WorkspaceId, platform: ConnectablePlatf
     ...(days && { tokenExpiresAt: new Date(now + days * DAY_MS).toISOString() }),
     ...(platform === 'instagram' && { professional: true, publishScopes: INSTAGRAM_SCOPES }),
   })
+  logConnection(platform, 'connected')
 }
 
 export function disconnect(actor: Actor, platform: PlatformId): { ok: true } {

@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { keepChannelKey } from './channel-keys.ts'
+import { logConnection } from './connect-log.ts'
 import { linkAccount } from './connections.ts'
 import { isPublicName, readServerName } from './server-name.ts'
 
@@ -52,7 +53,10 @@ function checkTelegram({ chat, botToken }: DirectConnectInput): Checked {
 export function connectDirect(actor: Actor, input: DirectConnectInput): DirectConnectResult {
   requireRight(actor, 'manage')
   const checked = input.platform === 'bluesky' ? checkBluesky(input) : checkTelegram(input)
-  if ('wrong' in checked) return { ok: false, message: TEXTS[actor.locale][checked.wrong] }
+  if ('wrong' in checked) {
+    logConnection(input.platform, 'refused', `invalid_${checked.wrong}`)
+    return { ok: false, message: TEXTS[actor.locale][checked.wrong] }
+  }
   linkAccount(actor.workspaceId, input.platform, checked.handle)
   if (input.platform === 'telegram') keepChannelKey(actor.workspaceId, 'telegram', input.botToken)
   return { ok: true, handle: checked.handle }

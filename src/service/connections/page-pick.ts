@@ -4,6 +4,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
+import { logConnection } from './connect-log.ts'
 import { linkAccount } from './connections.ts'
 
 const PICK_LIFETIME_MS = 15 * 60_000
@@ -25,7 +26,10 @@ export function listPagePicks({ userId }: Actor): { pages: FacebookPagePick[] } 
 export function pickPage(actor: Actor, pageId: string): FacebookPagePickResult {
   requireRight(actor, 'manage')
   const { pages } = listPagePicks(actor)
-  if (!pages.length) return { ok: false, code: 'expired' }
+  if (!pages.length) {
+    logConnection('facebook', 'expired', 'page_pick')
+    return { ok: false, code: 'expired' }
+  }
   const page = pages.find(({ id }) => id === pageId)
   if (!page) return { ok: false }
   transaction(() => {

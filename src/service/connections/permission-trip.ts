@@ -7,6 +7,7 @@ import { ownerOf, type UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tickets } from '#service/store/tickets.ts'
 import { may } from '#service/team/rights.ts'
+import { logConnection } from './connect-log.ts'
 import { findConnection, linkAccount } from './connections.ts'
 import { dropPagePick, offerPages } from './page-pick.ts'
 import { readServerName } from './server-name.ts'
@@ -30,6 +31,11 @@ const REFUSAL_CODES: Partial<Record<ConnectablePlatform, ConnectErrorCode>> = {
 
 export function accountsAddress(site: string, outcome: Outcome): string {
   return `${site}/connect?${new URLSearchParams(outcome)}`
+}
+
+function endTrip(site: string, platform: string, outcome: Outcome): string {
+  if ('error' in outcome) logConnection(platform, 'refused', outcome.error)
+  return accountsAddress(site, outcome)
 }
 
 /** The account that the sandbox plays: the one that was connected before, else one named after the shop. */
@@ -59,7 +65,7 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
   if (!may(actor, 'manage')) return accountsAddress(site, { error: OWNER_ONLY })
   if (!isConnectablePlatform(platform)) return accountsAddress(site, { error: 'missing' })
   const server = platform === 'mastodon' ? readServerName(instance) : undefined
-  if (platform === 'mastodon' && !server) return accountsAddress(site, { error: 'instance' })
+  if (platform === 'mastodon' && !server) return endTrip(site, platform, { error: 'instance' })
 
   const { userId } = actor
   const permissionPage = askPermission({
@@ -80,10 +86,10 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
 export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin: string): string {
   const state = answer.get('state') ?? ''
   const trip = trips.read(state)
-  if (trip?.userId !== actor.userId) return accountsAddress(serviceOrigin, { error: 'state' })
+  if (trip?.userId !== actor.userId) return endTrip(serviceOrigin, trip?.platform ?? 'oauth', { error: 'state' })
   return transaction(() => {
     trips.spend(state)
-    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, answer))
+    return endTrip(trip.site, trip.platform, takeAnswer(actor, trip.platform, answer))
   })
 }
 

@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ClientErrorReport } from '#core/errors/error-report.ts'
+import { Refusal } from '#core/operations/refusal.ts'
+import { asRefusal } from '#service/failure.ts'
 import { SERVICE } from '#service/store/owner.ts'
-import { errorLog, MAX_ERROR_LOG_ENTRIES, recordErrorReport } from './error-log.ts'
+import { countOpenErrors, errorLog, MAX_ERROR_LOG_ENTRIES, readErrorLog, recordErrorReport, resolveError } from './error-log.ts'
 
 function report(second: number, fields: Partial<ClientErrorReport>) {
   const sent = { message: '', stack: '', platform: 'web', release: 'web', context: '', ...fields } as const
@@ -27,4 +29,21 @@ test('a flood pushes out the oldest entries and no more is kept', () => {
   const entries = errorLog.list(SERVICE)
   expect(entries).toHaveLength(MAX_ERROR_LOG_ENTRIES)
   expect(entries.at(-1)?.message).toBe('fault 6')
+})
+
+test("the service's own failure is masked, outlives a flood, and is open again when it returns", () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const fail = () => asRefusal(new Error('ayse@example.com için kayıt yok'))
+  fail()
+  asRefusal(new Refusal('Böyle bir gönderi yok.'))
+  const afterwards = Date.now() / 1000 + 60
+  for (let n = 0; n <= MAX_ERROR_LOG_ENTRIES; n++) report(afterwards, { message: `flood ${n}` })
+
+  const [own, ...others] = readErrorLog().rows.filter(({ platform }) => platform === 'server')
+  expect([own?.message, own && 'stack' in own, others]).toEqual(['[e-posta] için kayıt yok', false, []])
+  resolveError(own?.id ?? '')
+  expect(readErrorLog().open).toBe(MAX_ERROR_LOG_ENTRIES)
+  fail()
+  expect(readErrorLog().rows.find(({ id }) => id === own?.id)).toMatchObject({ count: 2, resolved: false })
+  expect(countOpenErrors(new Date((afterwards + 1) * 1000))).toBe(0)
 })

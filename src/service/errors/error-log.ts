@@ -5,25 +5,27 @@ import {
   MAX_MESSAGE_LENGTH,
   MAX_STACK_LENGTH,
 } from '#core/errors/error-report.ts'
+import { formatDateTime } from '#locale/dates.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import type { ErrorLog, ErrorLogEntry } from '#staff/errors/error-log.ts'
 
-/** The same report, however often it came. */
-export interface ErrorLogEntry extends ClientErrorReport {
-  id: string
-  count: number
-  lastSeen: string
-  resolved: boolean
-}
+type Report = Omit<ClientErrorReport, 'platform'> & { platform: string }
+
+/** Here `lastSeen` is an ISO instant. */
+type StoredEntry = ErrorLogEntry & Report
 
 /** Anybody can send a report, so the log must not grow with them. */
 export const MAX_ERROR_LOG_ENTRIES = 500
 const MAX_CONTEXT_LENGTH = 200
 const MAX_RELEASE_LENGTH = 20
 
-export const errorLog = collection<ErrorLogEntry, ServiceId>('error-log', {
-  sortBy: (entry) => entry.lastSeen,
-})
+const byLastSeen = { sortBy: (entry: StoredEntry) => entry.lastSeen }
+
+export const errorLog = collection<StoredEntry, ServiceId>('error-log', byLastSeen)
+/** Apart from the reports, so that no flood of those pushes a failure of the service out. */
+const serverErrorLog = collection<StoredEntry, ServiceId>('server-error-log', byLastSeen)
+const LOGS = [errorLog, serverErrorLog]
 
 /** E-mail addresses, and the places where tokens travel: the values of a query, an invitation's path, a header. */
 function masked(text: string, maxLength: number): string {
@@ -33,7 +35,7 @@ function masked(text: string, maxLength: number): string {
     .slice(0, maxLength)
 }
 
-export function recordErrorReport(report: ClientErrorReport, now: Date): void {
+function record(log: typeof errorLog, report: Report, now: Date): void {
   const fault = {
     message: masked(report.message, MAX_MESSAGE_LENGTH),
     context: masked(report.context, MAX_CONTEXT_LENGTH),
@@ -43,14 +45,43 @@ export function recordErrorReport(report: ClientErrorReport, now: Date): void {
   const id = createHash('sha256').update(JSON.stringify(fault)).digest('hex')
 
   transaction(() => {
-    errorLog.put(SERVICE, id, {
+    log.put(SERVICE, id, {
       ...fault,
       id,
       stack: masked(report.stack, MAX_STACK_LENGTH),
-      count: (errorLog.get(SERVICE, id)?.count ?? 0) + 1,
+      count: (log.get(SERVICE, id)?.count ?? 0) + 1,
       lastSeen: now.toISOString(),
       resolved: false,
     })
-    errorLog.keepLatest(SERVICE, MAX_ERROR_LOG_ENTRIES)
+    log.keepLatest(SERVICE, MAX_ERROR_LOG_ENTRIES)
   })
+}
+
+export function recordErrorReport(report: ClientErrorReport, now: Date): void {
+  record(errorLog, report, now)
+}
+
+export function recordServerError(error: unknown, now: Date): void {
+  const { message, stack = '' } = error instanceof Error ? error : { message: String(error) }
+  record(serverErrorLog, { message, stack, context: '', platform: 'server', release: 'local' }, now)
+}
+
+/** Open entries first, the latest of them on top. */
+export function readErrorLog(): ErrorLog {
+  const entries = LOGS.flatMap((log) => log.list(SERVICE)).sort(
+    (a, b) => Number(a.resolved) - Number(b.resolved) || b.lastSeen.localeCompare(a.lastSeen),
+  )
+  return {
+    open: countOpenErrors(),
+    rows: entries.map(({ stack: _stack, ...entry }) => ({ ...entry, lastSeen: formatDateTime(entry.lastSeen) })),
+  }
+}
+
+export function countOpenErrors(seenSince?: Date): number {
+  const open = { where: { resolved: false }, from: seenSince?.toISOString() }
+  return LOGS.reduce((sum, log) => sum + log.count(SERVICE, open), 0)
+}
+
+export function resolveError(id: string): { ok: boolean } {
+  return { ok: LOGS.some((log) => log.update(SERVICE, id, (entry) => ({ ...entry, resolved: true }))) }
 }

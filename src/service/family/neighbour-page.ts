@@ -1,6 +1,7 @@
 import { type FamilySite, PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import { type Bilingual, defineTexts, type Locale } from '#core/config/locale.ts'
 import { html, plainPage } from '#service/http/plain-page.ts'
+import { CONSOLE_ADDRESS } from '#staff/admin-urls.ts'
 
 const NEIGHBOURS: Partial<Record<FamilySite, { name: string } & Bilingual>> = {
   admin: {
@@ -37,8 +38,9 @@ const MAKER = {
 }
 
 const TEXTS = defineTexts({
-  tr: { absent: 'Bu sayfa bu kurulumda yok:', product: 'Pelora’ya dön', shopDesk: 'Ardena’ya dön' },
+  tr: { console: 'Yönetim konsolunu aç', absent: 'Bu sayfa bu kurulumda yok:', product: 'Pelora’ya dön', shopDesk: 'Ardena’ya dön' },
   en: {
+    console: 'Open the staff console',
     absent: 'This installation does not have this page:',
     product: 'Back to Pelora',
     shopDesk: 'Back to Ardena',
@@ -54,6 +56,7 @@ export function neighbourPage(site: FamilySite, url: URL, locale: Locale): Respo
     title: neighbour.name,
     body: html`<p>${neighbour[locale]}</p>
       <p class="soft">${texts.absent} <code>${url.pathname + url.search}</code></p>
+      ${site === 'admin' ? html`<p><a href="${CONSOLE_ADDRESS}">${texts.console}</a></p>` : ''}
       <a class="button filled" href="${PRODUCT_ORIGIN}/">${texts.product}</a>
       <a class="button" href="${SHOP_DESK_ORIGIN}/">${texts.shopDesk}</a>`,
   })

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { JobStatus } from '#core/operations/poll-job.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { asRefusal } from '#service/failure.ts'
+import { asRefusal, logFailure } from '#service/failure.ts'
 import { SERVICE } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireUniqueNames } from '#service/unique-names.ts'
@@ -77,7 +77,7 @@ function runDueJobs(): void {
     if (running.has(key) || !hasRoomFor(job) || !isCurrent(job)) continue
     const work = perform(job, kinds?.get(job.kind))
       // After a failure of the store the job waits for the next round, or it would run without a pause.
-      .then(() => wakeJobs(), console.error)
+      .then(() => wakeJobs(), logFailure)
       .finally(() => running.delete(key))
     running.set(key, { job, work })
   }

@@ -81,6 +81,9 @@ export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>): Post[]
   return posts.list(workspaceId, { where })
 }
 
+/** For the staff's queue. */
+export const everyPost = (where: Where<Post>) => posts.everyone({ where })
+
 export function listDetails(workspaceId: WorkspaceId): PostDetails[] {
   return details.list(workspaceId)
 }

@@ -1,4 +1,5 @@
 import { parseAddress } from '#core/config/safe-href.ts'
+import { logFailure } from '#service/failure.ts'
 import { findAssetByRef, keepFile, readAsset, removeAsset } from '#service/media/assets.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -23,5 +24,5 @@ export async function keepCardPhoto(workspaceId: WorkspaceId, photo: string): Pr
 /** Each kept photo has one holder, so its file goes when that one has got another. */
 export function dropCardPhoto(workspaceId: WorkspaceId, photo: string): void {
   const asset = findAssetByRef(workspaceId, photo)
-  if (asset) removeAsset(workspaceId, asset.id).catch(console.error)
+  if (asset) removeAsset(workspaceId, asset.id).catch(logFailure)
 }

@@ -5,8 +5,9 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isLive } from '#posts/post.ts'
+import { logConnection } from '#service/connections/connect-log.ts'
 import { findConnection, saveConnection } from '#service/connections/connections.ts'
-import { asRefusal } from '#service/failure.ts'
+import { asRefusal, logFailure } from '#service/failure.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { findPost } from '#service/posts/posts.ts'
 import { findCopyByReference, type Copy, type Submission } from '#service/sandbox/copies.ts'
@@ -105,7 +106,7 @@ async function askPlatform(slot: Slot, attempt: Attempt): Promise<Outcome> {
     return accept(slot, attempt, copy)
   } catch (error) {
     if (error instanceof Refusal) return refuse(slot, attempt, error)
-    console.error(error)
+    logFailure(error)
     const copy = findCopyByReference(slot.workspaceId, submission.reference)
     return copy ? accept(slot, attempt, copy) : refuse(slot, attempt, new Refusal(NO_ANSWER))
   }
@@ -137,7 +138,9 @@ function refuse(slot: Slot, { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>
 /** So that the accounts screen and the notices say it too. */
 export function noteExpiredAccess({ workspaceId, platform }: Omit<Slot, 'postId'>, error: unknown): void {
   const connection = error instanceof AccessExpired && findConnection(workspaceId, platform)
-  if (connection) saveConnection(workspaceId, { ...connection, needsReconnect: true })
+  if (!connection || connection.needsReconnect) return
+  saveConnection(workspaceId, { ...connection, needsReconnect: true })
+  logConnection(platform, 'expired', 'access')
 }
 
 /** Whoever calls it knows the attempt's outcome, or has just heard that its upload is unfinished. */

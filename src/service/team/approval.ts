@@ -76,6 +76,8 @@ export function editPost(person: Person, postId: string, change: () => void): Su
     const waits = needsApproval(person)
     const { post, wasApproved, isSame } = watch(person.workspaceId, postId, change)
     const isUnderReview = post.approval === 'pending' && !may(person, 'manage')
-    return !isSame && ((waits && wasApproved) || isUnderReview) ? holdForApproval(person, post) : {}
+    // A failed plan can be sent again by the staff, with whatever stands in it by then.
+    const mayGoOut = wasApproved || (post.status === 'failed' && !post.approval)
+    return !isSame && ((waits && mayGoOut) || isUnderReview) ? holdForApproval(person, post) : {}
   })
 }

@@ -18,15 +18,16 @@ interface FigureTileProps {
   value: string
   unit?: ReactNode
   series?: readonly number[]
+  tone?: 'good' | 'bad'
 }
 
-export function FigureTile({ label, value, unit, series }: FigureTileProps) {
+export function FigureTile({ label, value, unit, series, tone }: FigureTileProps) {
   return (
     <div className="min-w-0">
       <dt className="text-small text-soft">{label}</dt>
       {/\d/.test(value) ? (
         <dd>
-          <span className="text-decision">{value}</span>{' '}
+          <span className={cx('text-decision', tone === 'good' && 'text-ok', tone === 'bad' && 'text-bad')}>{value}</span>{' '}
           {unit && <span className="inline-block text-smallest text-soft">{unit}</span>}
           {series && <Sparkline values={series} className="mt-1" />}
         </dd>

@@ -3,6 +3,7 @@ import { membersOf, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { forgetSignupLead } from '#service/accounts/profile.ts'
+import { logFailure } from '#service/failure.ts'
 import { features } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
@@ -18,7 +19,7 @@ const NOT_CONFIRMED = {
 /** Only what is this person's: the work of a team member belongs to the owner's shop, and stays there. */
 async function eraseBelongings(userId: UserId): Promise<void> {
   // A feature may need its records to find what it keeps elsewhere; its failure must not keep the others'.
-  for (const { forget } of features) await Promise.try(() => forget?.(userId)).catch(console.error)
+  for (const { forget } of features) await Promise.try(() => forget?.(userId)).catch(logFailure)
   transaction(() => {
     // The team of a deleted owner keeps its accounts, each with an empty shop of its own.
     for (const member of membersOf(shopOwnedBy(userId))) updateAccount(member, { memberOf: null })

@@ -1,0 +1,57 @@
+import type { Post } from '#posts/post.ts'
+import { everyPost, updatePost } from '#service/posts/posts.ts'
+import { lastRefusals } from '#service/publishing/delivery.ts'
+import { startPlan } from '#service/publishing/planned.ts'
+import { targetsLeft } from '#service/publishing/record-copy.ts'
+import { ownerOf } from '#service/store/owner.ts'
+import { type Stored, transaction } from '#service/store/store.ts'
+import type { PublishQueueRow } from '#staff/queues/publish-queue-row.ts'
+
+const MOST_LISTED = 200
+const STATE_ORDER = ['failed', 'pending_approval', 'scheduled']
+
+/** A failed post that was changed since, and that its shop's owner has not approved, is not the staff's to send. */
+const lacksApproval = ({ approval }: Post) => approval === 'pending' || approval === 'changes'
+
+const stateOf = (post: Post) => (lacksApproval(post) ? 'pending_approval' : post.status)
+const rankOf = (post: Post) => STATE_ORDER.indexOf(stateOf(post))
+const timeOf = (post: Post) => post.scheduledAt ?? post.createdAt
+
+function rowOf({ owner, value: post }: Stored<Post>): PublishQueueRow {
+  const platforms = targetsLeft(post)
+  const reasons = Object.values(lastRefusals(owner, post.id, platforms)).map((reason) => reason.tr)
+  return {
+    id: post.id,
+    productName: post.productName ?? '',
+    channel: platforms.join(', '),
+    dueTime: post.scheduledAt ?? '',
+    status: stateOf(post),
+    apiResponse: '',
+    lastError: [...new Set(reasons)].join(' '),
+  }
+}
+
+/** Of all shops: what failed, then what waits for approval, then what is planned. */
+export function readPublishQueue(limit: number): PublishQueueRow[] {
+  const planned = everyPost({ status: ['failed', 'scheduled'] }).filter(({ value }) => value.approval !== 'pending')
+  return [...planned, ...everyPost({ approval: 'pending' })]
+    .sort(({ value: a }, { value: b }) => rankOf(a) - rankOf(b) || timeOf(a).localeCompare(timeOf(b)))
+    .slice(0, Math.min(limit, MOST_LISTED))
+    .map(rowOf)
+}
+
+function requeue({ owner, value: post }: Stored<Post>): void {
+  // A plan's time is the key of its attempts: under the old one the platforms' old refusals would be answered.
+  const dueAt = new Date(Math.max(Date.now(), post.scheduledAt ? Date.parse(post.scheduledAt) + 1 : 0))
+  updatePost(owner, post.id, { status: 'scheduled', scheduledAt: dueAt.toISOString() })
+  startPlan(owner, { postId: post.id, plannedBy: ownerOf(owner) }, dueAt)
+}
+
+/** Plans this failed post, or every one, for now. From there it goes the way of any plan. */
+export function requeueFailed(postId?: string): { requeuedCount: number } {
+  return transaction(() => {
+    const failed = everyPost({ status: 'failed', id: postId }).filter(({ value }) => !lacksApproval(value))
+    failed.forEach(requeue)
+    return { requeuedCount: failed.length }
+  })
+}

@@ -1,0 +1,33 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { Desk } from '#core/config/desk.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { getCommunity, recordCommunityFollowClick, setCommunityOptIn } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    community: true
+  }
+}
+
+/** The shop's own handle comes from its account or its Instagram connection. */
+export const communityQuery = (desk: Desk) =>
+  queryOptions({
+    queryKey: ['community', desk],
+    meta: { shows: ['community', 'account', 'connections'] },
+    queryFn: () => getCommunity({ data: { desk } }),
+  })
+
+export const optInMutation = (desk: Desk) =>
+  mutationOptions({
+    mutationFn: (optedIn: boolean) =>
+      recoverAnswer(
+        setCommunityOptIn({ data: { optedIn, desk } }),
+        async () => (await getCommunity({ data: { desk } })).optedIn === optedIn && { optedIn },
+      ),
+    meta: { changes: ['community'] },
+  })
+
+export const followClickMutation = () =>
+  mutationOptions({
+    mutationFn: (targetId: string) => recordCommunityFollowClick({ data: { targetId } }),
+  })

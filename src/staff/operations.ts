@@ -1,0 +1,70 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { serviceOwner, staff, unlockedStaff } from '#core/operations/guards.ts'
+import { readModeration, setHidden } from '#service/community/moderation.ts'
+import { readErrorLog, resolveError } from '#service/errors/error-log.ts'
+import { listOutbox, resendPush } from '#service/notifications/push/outbox.ts'
+import { readHealthDesk } from '#service/staff/health.ts'
+import { readAdminData, readKpis } from '#service/staff/overview.ts'
+import { readPublishQueue, requeueFailed } from '#service/staff/publish-queue.ts'
+import { isUnlocked, unlockConsole } from '#service/staff/unlock.ts'
+
+export const getPanelUnlock = createServerFn({ method: 'GET' })
+  .middleware([staff])
+  .handler(({ context }) => ({ open: isUnlocked(context.actor) }))
+
+export const unlockPanel = createServerFn({ method: 'POST' })
+  .middleware([staff])
+  .validator(checked(z.string().max(200)))
+  .handler(({ context, data }) => unlockConsole(context.actor, data))
+
+export const getAdminData = createServerFn({ method: 'GET' })
+  .middleware([unlockedStaff])
+  .handler(({ context }) => readAdminData(context.actor))
+
+export const getAdminKpis = createServerFn({ method: 'GET' })
+  .middleware([unlockedStaff])
+  .handler(() => readKpis())
+
+export const getHealthDesk = createServerFn({ method: 'GET' })
+  .middleware([unlockedStaff])
+  .handler(() => readHealthDesk())
+
+export const getErrorLog = createServerFn({ method: 'GET' })
+  .middleware([unlockedStaff])
+  .handler(() => readErrorLog())
+
+export const resolveErrorLogEntry = createServerFn({ method: 'POST' })
+  .middleware([unlockedStaff])
+  .validator(checked(z.string().max(100)))
+  .handler(({ data }) => resolveError(data))
+
+export const listPublishQueue = createServerFn({ method: 'GET' })
+  .middleware([serviceOwner])
+  .validator(checked(z.int().positive()))
+  .handler(({ data }) => readPublishQueue(data))
+
+export const requeueFailedPosts = createServerFn({ method: 'POST' })
+  .middleware([serviceOwner])
+  .validator(checked(z.object({ postId: z.string().max(100).optional() })))
+  .handler(({ data }) => requeueFailed(data.postId))
+
+export const listNotificationOutbox = createServerFn({ method: 'GET' })
+  .middleware([serviceOwner])
+  .validator(checked(z.int().positive()))
+  .handler(({ data }) => listOutbox(data))
+
+export const resendOutboxNotification = createServerFn({ method: 'POST' })
+  .middleware([serviceOwner])
+  .validator(checked(z.object({ id: z.string().max(100) })))
+  .handler(({ data }) => resendPush(data.id))
+
+export const getCommunityAdmin = createServerFn({ method: 'GET' })
+  .middleware([serviceOwner])
+  .handler(() => readModeration())
+
+export const setCommunityMemberHidden = createServerFn({ method: 'POST' })
+  .middleware([serviceOwner])
+  .validator(checked(z.object({ userId: z.string().max(100), hidden: z.boolean() })))
+  .handler(({ data }) => setHidden(data))

@@ -1,0 +1,12 @@
+/** A post that has not gone out, as the staff see it: without its caption or picture. */
+export interface PublishQueueRow {
+  id: string
+  productName: string
+  /** The platforms that lack the post. */
+  channel: string
+  /** Empty for one that is to go out at once. */
+  dueTime: string
+  status: string
+  apiResponse: string
+  lastError: string
+}

@@ -1,0 +1,106 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { ERROR_REPORT_PATH } from '#core/errors/error-report.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
+import { ownApp, step, visit } from './kit/journey.ts'
+import { consoleCodeOf, unlockConsole } from './kit/staff.ts'
+import { PHONE } from './kit/visitor.ts'
+
+const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click()
+const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click()
+
+test('the owner unlocks the console on a phone during maintenance, and works in it until the time is up', async () => {
+  const app = await ownApp()
+  writeFileSync(join(app.facts.dataDir, 'settings.json'), '{ "maintenanceEnabled": true }')
+  const report = { message: '<b>Kırık</b>', stack: '', platform: 'web', release: 'web', context: '?t=gizli' }
+  await app.request(ERROR_REPORT_PATH, { json: report })
+  const page = await visit('/admin?bolum=rapor', { app, as: 'owner', viewport: PHONE })
+  const code = page.getByLabel('Yönetim şifresi')
+
+  await step('a wrong code stays in the field, the right one opens', async () => {
+    await code.fill('1')
+    await code.press('Enter')
+    await see(page, 'Şifre yanlış.')
+    expect(await code.inputValue()).toBe('1')
+    await code.fill(consoleCodeOf(app))
+    await code.press('Enter')
+    await see(page, 'Hepsi sağlam. 5 / 5 kontrol geçti.')
+    await expect.poll(() => page.getByTestId('admin-kpis').textContent()).toMatch(/^Kullanıcı5 Açık hata · 7 gün1/)
+  })
+
+  await step('a reported error is plain text, and can be resolved', async () => {
+    await openTab(page, 'Hatalar')
+    await see(page, '<b>Kırık</b>')
+    await see(page, '?t=…')
+    await press(page, 'Çözüldü')
+    await page.getByText('1 yeni').waitFor({ state: 'detached' })
+  })
+
+  await step('the failed post stands with its reason, and is requeued', async () => {
+    await openTab(page, 'Paylaşım kuyruğu')
+    await see(page, 'LinkedIn bağlantısının süresi doldu.')
+    expect(await accessibilityFaults(page)).toEqual([])
+    await press(page, 'Tekrar Dene')
+    await see(page, '1 gönderi tekrar kuyruğa alındı.')
+  })
+
+  await step('a list that did not come claims nothing, and a notification that is gone says so', async () => {
+    await failCall(page, 'listNotificationOutbox')
+    await openTab(page, 'Bildirim kutusu')
+    await see(page, 'Bildirimler yüklenemedi.')
+    const row = { id: 'gone', type: 'notice', channel: 'web', status: 'failed', dedupeKey: 'k', lastError: 'Yok' }
+    await answerCall(page, 'listNotificationOutbox', [row])
+    await press(page, 'Yeniden dene')
+    await press(page, 'Yeniden Gönder')
+    await see(page, 'Bildirim bulunamadı.')
+  })
+
+  await step('a member is hidden after a question', async () => {
+    await openTab(page, 'Topluluk moderasyonu')
+    await press(page, 'Gizle')
+    await page.getByRole('dialog').getByRole('button', { name: 'Gizle' }).click()
+    await see(page, '@selincicek · 0 tıklama · gizli')
+  })
+
+  await step('half an hour later the next call brings the form back', async () => {
+    await app.restartAt(new Date(Date.now() + 31 * 60_000).toISOString())
+    await openTab(page, 'Paylaşım kuyruğu')
+    await code.waitFor()
+  })
+})
+
+test('other staff get two sections, and a shop none', async () => {
+  const app = await ownApp()
+  await unlockConsole(app, 'staff')
+  const page = await visit('/admin?bolum=gunluk', { app, as: 'staff' })
+  await see(page, 'Bu bölüm yalnızca sahibe açık.')
+  expect(await page.getByRole('tab').allTextContents()).toEqual(['Rapor', 'Hatalar'])
+  await see(await visit('/admin?bolum=rapor', { app, as: 'shop' }), 'Bu alan yalnızca sahip ve moda açık.')
+})
+
+test('a shop joins each community by itself, and its visit to a profile is counted', async () => {
+  const app = await ownApp()
+  const page = await visit('/topluluk', { app, as: 'shop' })
+  await see(page, 'Topluluğa katıl')
+  await loseAnswer(page, 'setCommunityOptIn')
+  await page.getByRole('switch').click()
+  await see(page, 'Topluluktasın')
+  const [profile] = await Promise.all([
+    page.context().waitForEvent('page'),
+    page.getByRole('link', { name: 'Takip Et' }).click(),
+  ])
+  await profile.waitForURL(app.url('/selincicek/', 'sandbox'))
+  await unlockConsole(app, 'owner')
+  await expect.poll(() => app.call('GET', 'getCommunityAdmin', { as: 'owner' })).toMatchObject({ clicks30d: 1 })
+
+  const desk = await visit('/topluluk', { app, as: 'shop', site: 'tarvik' })
+  await desk.getByRole('switch', { name: 'Mağazamı göster', checked: false }).click()
+  await see(desk, '@selin')
+  expect(await accessibilityFaults(desk)).toEqual([])
+  await desk.getByRole('searchbox', { name: 'Mağaza kullanıcı adı' }).fill('kimse')
+  await see(desk, '0 aktif üye')
+})
