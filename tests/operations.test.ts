@@ -30,7 +30,14 @@ const OPEN = [
 /** The staff's operations: the door, what all staff reach behind it, and what is the service's owner's. */
 const DOOR = ['getPanelUnlock', 'unlockPanel']
 const FOR_STAFF = ['getAdminData', 'getAdminKpis', 'getErrorLog', 'getHealthDesk', 'resolveErrorLogEntry']
-const FOR_OWNER = ['getCommunityAdmin', 'listNotificationOutbox', 'listPublishQueue', 'requeueFailedPosts', 'resendOutboxNotification', 'setCommunityMemberHidden']
+const FOR_OWNER = [
+  'getCommunityAdmin',
+  'listNotificationOutbox',
+  'listPublishQueue',
+  'requeueFailedPosts',
+  'resendOutboxNotification',
+  'setCommunityMemberHidden',
+]
 
 /** The names of those that do anything but refuse with this sentence. */
 async function notRefusing(called: typeof operations, sentence: string, as?: PersonName, on: App = app) {

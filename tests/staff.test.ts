@@ -29,7 +29,9 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     await code.fill(consoleCodeOf(app))
     await code.press('Enter')
     await see(page, 'Hepsi sağlam. 5 / 5 kontrol geçti.')
-    await expect.poll(() => page.getByTestId('admin-kpis').textContent()).toMatch(/^Kullanıcı5 Açık hata · 7 gün1/)
+    await expect
+      .poll(() => page.getByTestId('admin-kpis').textContent())
+      .toMatch(/^Kullanıcı5 Açık hata · 7 gün1/)
   })
 
   await step('a reported error is plain text, and can be resolved', async () => {
@@ -52,7 +54,14 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     await failCall(page, 'listNotificationOutbox')
     await openTab(page, 'Bildirim kutusu')
     await see(page, 'Bildirimler yüklenemedi.')
-    const row = { id: 'gone', type: 'notice', channel: 'web', status: 'failed', dedupeKey: 'k', lastError: 'Yok' }
+    const row = {
+      id: 'gone',
+      type: 'notice',
+      channel: 'web',
+      status: 'failed',
+      dedupeKey: 'k',
+      lastError: 'Yok',
+    }
     await answerCall(page, 'listNotificationOutbox', [row])
     await press(page, 'Yeniden dene')
     await press(page, 'Yeniden Gönder')
@@ -68,7 +77,12 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
 
   await step('half an hour later the next call brings the form back', async () => {
     await app.restartAt(new Date(Date.now() + 31 * 60_000).toISOString())
-    await openTab(page, 'Paylaşım kuyruğu')
+    const showAgain = async () => {
+      await press(page, 'Göster')
+      await page.getByRole('dialog').getByRole('button', { name: 'Göster' }).click()
+    }
+    // The console's own poll may be the first to be refused, and take the button away.
+    await Promise.any([showAgain(), code.waitFor()])
     await code.waitFor()
   })
 })
@@ -95,7 +109,9 @@ test('a shop joins each community by itself, and its visit to a profile is count
   ])
   await profile.waitForURL(app.url('/selincicek/', 'sandbox'))
   await unlockConsole(app, 'owner')
-  await expect.poll(() => app.call('GET', 'getCommunityAdmin', { as: 'owner' })).toMatchObject({ clicks30d: 1 })
+  await expect
+    .poll(() => app.call('GET', 'getCommunityAdmin', { as: 'owner' }))
+    .toMatchObject({ clicks30d: 1 })
 
   const desk = await visit('/topluluk', { app, as: 'shop', site: 'tarvik' })
   await desk.getByRole('switch', { name: 'Mağazamı göster', checked: false }).click()

@@ -49,7 +49,11 @@ export function AdminConsole({ section, isOwner }: { section: AdminSection; isOw
         onChange={(bolum) => void navigate({ to: '/admin', search: { bolum } })}
       />
       <div id={bodyId} role="tabpanel" aria-label={ADMIN_SECTION_LABELS[section]} className="staff-body">
-        {sections.includes(section) ? BODIES[section] : <p className="text-soft">Bu bölüm yalnızca sahibe açık.</p>}
+        {sections.includes(section) ? (
+          BODIES[section]
+        ) : (
+          <p className="text-soft">Bu bölüm yalnızca sahibe açık.</p>
+        )}
       </div>
     </>
   )

@@ -12,7 +12,11 @@ export function CommunityModerationPanel() {
   const community = useQuery(communityAdminQuery())
   return (
     <div data-testid="community-admin">
-      <Loaded query={community} failed="Topluluk yüklenemedi." waiting={<Members members={0} clicks30d={0} rows={[]} />}>
+      <Loaded
+        query={community}
+        failed="Topluluk yüklenemedi."
+        waiting={<Members members={0} clicks30d={0} rows={[]} />}
+      >
         {(state) => <Members {...state} />}
       </Loaded>
     </div>
@@ -22,7 +26,7 @@ export function CommunityModerationPanel() {
 function Members({ members, clicks30d, rows }: CommunityAdminState) {
   return (
     <>
-      <FigureTiles className="staff-figures mb-6">
+      <FigureTiles className="mb-6 items-end">
         <FigureTile label="Katılan üye" value={formatCount(members, 'tr')} />
         <FigureTile label="Takip tıklaması (30 gün)" value={formatCount(clicks30d, 'tr')} />
       </FigureTiles>

@@ -8,7 +8,10 @@ import { adminDataQuery } from './queries.ts'
 export function ConnectLogPanel() {
   const admin = useQuery(adminDataQuery())
   return (
-    <ConsoleSection title="Bağlantı günlüğü" description="Meta ve OAuth teknik ayrıntısı. Üye ekranına yazılmaz.">
+    <ConsoleSection
+      title="Bağlantı günlüğü"
+      description="Meta ve OAuth teknik ayrıntısı. Üye ekranına yazılmaz."
+    >
       <Loaded query={admin} failed="Bağlantı günlüğü yüklenemedi." waiting={<Skeleton className="h-13" />}>
         {({ connectLog }) =>
           connectLog?.length ? (

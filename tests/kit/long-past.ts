@@ -6,7 +6,10 @@ import type { App } from './app-client.ts'
 /** Adds published posts to the sample bakery's past until it has so many posts. */
 export async function fillPast(app: App, posts: number): Promise<void> {
   // A thread of its own, because the store opens the folder that is set when it is first imported.
-  const filling = new Worker(import.meta.filename, { env: { DATA_DIR: app.facts.dataDir }, workerData: posts })
+  const filling = new Worker(import.meta.filename, {
+    env: { DATA_DIR: app.facts.dataDir },
+    workerData: posts,
+  })
   await once(filling, 'message')
   await filling.terminate()
 }

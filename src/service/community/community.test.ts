@@ -21,7 +21,8 @@ function makeShop(name: string, joined = BOTH): Actor {
   return shop
 }
 
-const seenBy = (shop: Actor) => BOTH.map((desk) => readCommunity(shop, desk).members.map(({ handle }) => handle))
+const seenBy = (shop: Actor) =>
+  BOTH.map((desk) => readCommunity(shop, desk).members.map(({ handle }) => handle))
 
 afterEach(() => {
   vi.useRealTimers()
@@ -44,7 +45,9 @@ test('each site has its own list, by name, with present handles, and only for th
 
 test('without a handle a shop can leave but not join, and a member of its team can do neither', () => {
   const shop = makeShop('firin')
-  expect(() => setOptIn(makeMember(shop, 'approver'), { desk: 'pelora', optedIn: false })).toThrow('işletme sahibi')
+  expect(() => setOptIn(makeMember(shop, 'approver'), { desk: 'pelora', optedIn: false })).toThrow(
+    'işletme sahibi',
+  )
   disconnect(shop, 'instagram')
   expect(setOptIn(shop, { desk: 'pelora', optedIn: false })).toEqual({ optedIn: false })
   expect(() => setOptIn(shop, { desk: 'pelora', optedIn: true })).toThrow('Instagram')
@@ -54,8 +57,7 @@ test('a hidden shop is gone from both sites, also after leaving and joining agai
   const [reader, rude] = [makeShop('okur'), makeShop('kaba')]
   const userId = rude.workspaceId
   setHidden({ userId, hidden: true })
-  for (const optedIn of [false, true])
-    for (const desk of BOTH) setOptIn(rude, { desk, optedIn })
+  for (const optedIn of [false, true]) for (const desk of BOTH) setOptIn(rude, { desk, optedIn })
   expect(seenBy(reader)).toEqual([[], []])
   expect(readModeration()).toMatchObject({ members: 2, rows: [{ hidden: true }, { hidden: false }] })
   setHidden({ userId, hidden: false })
@@ -66,7 +68,8 @@ test('a click counts between two listed shops, once a Turkish day, for thirty da
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-03-01T20:59:00Z') })
   const [visitor, florist, stranger] = [makeShop('okur'), makeShop('cicek'), makeShop('yabanci', ['tarvik'])]
   const clicks = () => readModeration().rows.map(({ clicks30d }) => clicks30d)
-  for (const from of [visitor, visitor, makeMember(visitor), florist, stranger]) recordFollowClick(from, florist.workspaceId)
+  for (const from of [visitor, visitor, makeMember(visitor), florist, stranger])
+    recordFollowClick(from, florist.workspaceId)
   recordFollowClick(visitor, stranger.workspaceId)
   expect(clicks()).toEqual([1, 0, 0])
 

@@ -51,7 +51,10 @@ export function readCommunity({ workspaceId }: Actor, desk: Desk): CommunityStat
   }
 }
 
-export function setOptIn(actor: Actor, { desk, optedIn }: { desk: Desk; optedIn: boolean }): { optedIn: boolean } {
+export function setOptIn(
+  actor: Actor,
+  { desk, optedIn }: { desk: Desk; optedIn: boolean },
+): { optedIn: boolean } {
   requireRight(actor, 'manage')
   const { workspaceId } = actor
   if (optedIn && !memberOf(workspaceId, desk).handle) throw new Refusal(NO_HANDLE[desk])

@@ -4,7 +4,10 @@ import type { CommunityAdminRow, CommunityAdminState } from '#shopdesk/community
 import { byName, hiddenShops, isHidden, joinedShops, memberOf } from './community.ts'
 import { countRecentClicks } from './follow-clicks.ts'
 
-const NO_MEMBER = { tr: 'Bu işletme artık toplulukta değil.', en: 'This business is no longer in the community.' }
+const NO_MEMBER = {
+  tr: 'Bu işletme artık toplulukta değil.',
+  en: 'This business is no longer in the community.',
+}
 
 function rowOf(shop: WorkspaceId): CommunityAdminRow {
   const member = memberOf(shop, 'pelora')

@@ -86,7 +86,8 @@ export function startTrip(actor: Actor, { platform, instance, site, serviceOrigi
 export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin: string): string {
   const state = answer.get('state') ?? ''
   const trip = trips.read(state)
-  if (trip?.userId !== actor.userId) return endTrip(serviceOrigin, trip?.platform ?? 'oauth', { error: 'state' })
+  if (trip?.userId !== actor.userId)
+    return endTrip(serviceOrigin, trip?.platform ?? 'oauth', { error: 'state' })
   return transaction(() => {
     trips.spend(state)
     return endTrip(trip.site, trip.platform, takeAnswer(actor, trip.platform, answer))

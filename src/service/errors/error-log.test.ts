@@ -3,7 +3,14 @@ import type { ClientErrorReport } from '#core/errors/error-report.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { asRefusal } from '#service/failure.ts'
 import { SERVICE } from '#service/store/owner.ts'
-import { countOpenErrors, errorLog, MAX_ERROR_LOG_ENTRIES, readErrorLog, recordErrorReport, resolveError } from './error-log.ts'
+import {
+  countOpenErrors,
+  errorLog,
+  MAX_ERROR_LOG_ENTRIES,
+  readErrorLog,
+  recordErrorReport,
+  resolveError,
+} from './error-log.ts'
 
 function report(second: number, fields: Partial<ClientErrorReport>) {
   const sent = { message: '', stack: '', platform: 'web', release: 'web', context: '', ...fields } as const

@@ -73,7 +73,10 @@ export function readErrorLog(): ErrorLog {
   )
   return {
     open: countOpenErrors(),
-    rows: entries.map(({ stack: _stack, ...entry }) => ({ ...entry, lastSeen: formatDateTime(entry.lastSeen) })),
+    rows: entries.map(({ stack: _stack, ...entry }) => ({
+      ...entry,
+      lastSeen: formatDateTime(entry.lastSeen),
+    })),
   }
 }
 

@@ -38,7 +38,12 @@ const MAKER = {
 }
 
 const TEXTS = defineTexts({
-  tr: { console: 'Yönetim konsolunu aç', absent: 'Bu sayfa bu kurulumda yok:', product: 'Pelora’ya dön', shopDesk: 'Ardena’ya dön' },
+  tr: {
+    console: 'Yönetim konsolunu aç',
+    absent: 'Bu sayfa bu kurulumda yok:',
+    product: 'Pelora’ya dön',
+    shopDesk: 'Ardena’ya dön',
+  },
   en: {
     console: 'Open the staff console',
     absent: 'This installation does not have this page:',

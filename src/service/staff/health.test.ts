@@ -10,7 +10,9 @@ import { checkHealth, readHealthDesk, uptimePercent } from './health.ts'
 
 test('the checks say what is broken, and quarters without an answering site lower the availability', async () => {
   let downHost = 'none'
-  const sites = createServer(({ headers }, page) => page.writeHead(headers.host?.startsWith(downHost) ? 500 : 200).end())
+  const sites = createServer(({ headers }, page) =>
+    page.writeHead(headers.host?.startsWith(downHost) ? 500 : 200).end(),
+  )
   await once(sites.listen(0, '127.0.0.1'), 'listening')
   vi.stubEnv('LOCAL_ADDRESS', `http://127.0.0.1:${(sites.address() as AddressInfo).port}`)
   vi.spyOn(console, 'error').mockReturnValue()

@@ -66,9 +66,14 @@ export function uptimePercent(now: number): number | null {
   if (!first) return null
   // The quarter that has just begun counts once it has had its run.
   const current = periodOf(now)
-  const last = runs.count(SERVICE, { from: new Date(current * PERIOD_MS).toISOString() }) ? current : current - 1
+  const last = runs.count(SERVICE, { from: new Date(current * PERIOD_MS).toISOString() })
+    ? current
+    : current - 1
   const since = Math.max(periodOf(Date.parse(first.ranAt)), last - MEASURED_PERIODS + 1)
-  const answered = runs.list(SERVICE, { where: { siteOk: true }, from: new Date(since * PERIOD_MS).toISOString() })
+  const answered = runs.list(SERVICE, {
+    where: { siteOk: true },
+    from: new Date(since * PERIOD_MS).toISOString(),
+  })
   const periods = new Set(answered.map(({ ranAt }) => periodOf(Date.parse(ranAt))))
   return Math.min(100, (100 * periods.size) / Math.max(1, last - since + 1))
 }

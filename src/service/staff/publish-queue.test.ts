@@ -80,11 +80,14 @@ test('what a member changed after the failure waits for the owner, and is not se
   expect(requeueFailed()).toEqual({ requeuedCount: 0 })
 })
 
-test.each(['review', 'scheduled', 'published', 'rejected'] as const)('a %s post is not requeued', async (status) => {
-  const { shop, post } = await makeShopWithPost({ status })
-  expect([requeueFailed(post.id), requeueFailed('')]).toEqual([{ requeuedCount: 0 }, { requeuedCount: 0 }])
-  expect(requirePost(shop.workspaceId, post.id)).toEqual(post)
-})
+test.each(['review', 'scheduled', 'published', 'rejected'] as const)(
+  'a %s post is not requeued',
+  async (status) => {
+    const { shop, post } = await makeShopWithPost({ status })
+    expect([requeueFailed(post.id), requeueFailed('')]).toEqual([{ requeuedCount: 0 }, { requeuedCount: 0 }])
+    expect(requirePost(shop.workspaceId, post.id)).toEqual(post)
+  },
+)
 
 test('lists what failed, what waits and what is planned, each by time, and no caption', async () => {
   const posts: Partial<Post>[] = [

@@ -33,7 +33,9 @@ function rowOf({ owner, value: post }: Stored<Post>): PublishQueueRow {
 
 /** Of all shops: what failed, then what waits for approval, then what is planned. */
 export function readPublishQueue(limit: number): PublishQueueRow[] {
-  const planned = everyPost({ status: ['failed', 'scheduled'] }).filter(({ value }) => value.approval !== 'pending')
+  const planned = everyPost({ status: ['failed', 'scheduled'] }).filter(
+    ({ value }) => value.approval !== 'pending',
+  )
   return [...planned, ...everyPost({ approval: 'pending' })]
     .sort(({ value: a }, { value: b }) => rankOf(a) - rankOf(b) || timeOf(a).localeCompare(timeOf(b)))
     .slice(0, Math.min(limit, MOST_LISTED))

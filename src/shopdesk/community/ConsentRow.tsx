@@ -41,7 +41,10 @@ export function ConsentRow({ desk, state }: { desk: Desk; state: CommunityState 
   return (
     <div>
       <div className="ui-row wrap-anywhere">
-        <RowText label={label} hint={state && (state.handle ? `@${state.handle} · ${withHandle}` : withoutHandle)} />
+        <RowText
+          label={label}
+          hint={state && (state.handle ? `@${state.handle} · ${withHandle}` : withoutHandle)}
+        />
         <ShellSwitch
           label={label}
           checked={Boolean(state?.optedIn)}

@@ -16,7 +16,16 @@ export function ErrorAndHealthPanel({ focus = 'all' }: { focus?: 'all' | 'hatala
       {focus !== 'erisim' && (
         <ConsoleSection
           id="hatalar"
-          title={<>Hatalar {open > 0 && <Badge variant="danger" className="staff-count">{open} yeni</Badge>}</>}
+          title={
+            <>
+              Hatalar{' '}
+              {open > 0 && (
+                <Badge variant="danger" className="staff-count">
+                  {open} yeni
+                </Badge>
+              )}
+            </>
+          }
           description="Sunucu, tarayıcı ve uygulama kabuğu. Adres ve jeton yazılmaz."
         >
           <Loaded query={errors} failed="Hatalar yüklenemedi." waiting={<ErrorList entries={[]} />}>
@@ -25,8 +34,16 @@ export function ErrorAndHealthPanel({ focus = 'all' }: { focus?: 'all' | 'hatala
         </ConsoleSection>
       )}
       {focus !== 'hatalar' && (
-        <ConsoleSection id="erisilebilirlik" title="Erişilebilirlik" description="Site açık mı, son kontrol ne zaman yapıldı.">
-          <Loaded query={health} failed="Kontrol sonucu yüklenemedi." waiting={<p className="text-soft">Kontrol yükleniyor.</p>}>
+        <ConsoleSection
+          id="erisilebilirlik"
+          title="Erişilebilirlik"
+          description="Site açık mı, son kontrol ne zaman yapıldı."
+        >
+          <Loaded
+            query={health}
+            failed="Kontrol sonucu yüklenemedi."
+            waiting={<p className="text-soft">Kontrol yükleniyor.</p>}
+          >
             {(data) => <HealthStatusLine health={data} />}
           </Loaded>
         </ConsoleSection>

@@ -18,9 +18,13 @@ export function AdminKpiStrip() {
   const { users, openErrors, uptimePct } = data
   return (
     <section aria-label="Özet" data-testid="admin-kpis">
-      <FigureTiles className="staff-figures">
+      <FigureTiles>
         <FigureTile label="Kullanıcı" value={formatCount(users, 'tr')} />
-        <FigureTile label="Açık hata · 7 gün" value={String(openErrors)} tone={openErrors > 0 ? 'bad' : 'good'} />
+        <FigureTile
+          label="Açık hata · 7 gün"
+          value={String(openErrors)}
+          tone={openErrors > 0 ? 'bad' : 'good'}
+        />
         {uptimePct === null ? (
           <FigureTile label="Erişim · 30 gün" value="—" />
         ) : (

@@ -31,7 +31,10 @@ export const WARNING_MARK = 'Dikkat:'
 
 export const isWarning = (line: string) => line.startsWith(WARNING_MARK)
 
-export function healthState({ ranAt, siteOk }: Pick<HealthDesk, 'ranAt' | 'siteOk'>): 'empty' | 'up' | 'down' {
+export function healthState({
+  ranAt,
+  siteOk,
+}: Pick<HealthDesk, 'ranAt' | 'siteOk'>): 'empty' | 'up' | 'down' {
   if (!ranAt) return 'empty'
   return siteOk ? 'up' : 'down'
 }

@@ -14,7 +14,8 @@ export function NotificationOutboxPanel() {
   const outbox = useQuery(outboxQuery())
   const { send, isPending } = useChange(resendMutation(), {
     fallback: 'İşlem başarısız.',
-    onDone: ({ ok }) => (ok ? toast.success('Bildirim tekrar sıraya alındı.') : toast.error('Bildirim bulunamadı.')),
+    onDone: ({ ok }) =>
+      ok ? toast.success('Bildirim tekrar sıraya alındı.') : toast.error('Bildirim bulunamadı.'),
   })
 
   return (

@@ -33,7 +33,11 @@ export function PublishQueuePanel() {
     >
       <Loaded query={queue} failed="Paylaşım kuyruğu yüklenemedi.">
         {(rows) => (
-          <QueueTable label="Paylaşım kuyruğu" columns={COLUMNS} empty="Kuyrukta bekleyen veya başarısız paylaşım yok.">
+          <QueueTable
+            label="Paylaşım kuyruğu"
+            columns={COLUMNS}
+            empty="Kuyrukta bekleyen veya başarısız paylaşım yok."
+          >
             {rows.map((row) => (
               <tr key={row.id}>
                 <th scope="row">{row.productName || '—'}</th>

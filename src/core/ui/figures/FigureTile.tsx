@@ -27,7 +27,9 @@ export function FigureTile({ label, value, unit, series, tone }: FigureTileProps
       <dt className="text-small text-soft">{label}</dt>
       {/\d/.test(value) ? (
         <dd>
-          <span className={cx('text-decision', tone === 'good' && 'text-ok', tone === 'bad' && 'text-bad')}>{value}</span>{' '}
+          <span className={cx('text-decision', tone === 'good' && 'text-ok', tone === 'bad' && 'text-bad')}>
+            {value}
+          </span>{' '}
           {unit && <span className="inline-block text-smallest text-soft">{unit}</span>}
           {series && <Sparkline values={series} className="mt-1" />}
         </dd>
