@@ -1,5 +1,4 @@
-import { Scissors } from 'lucide-react'
-import { defineTexts } from '#core/config/locale.ts'
+import { tool } from '#composer/cutout/cutout.tool.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -8,8 +7,6 @@ import { CUTOUT_FAILED, removeBackground } from '#media/cutout/remove-background
 import { readFileAsDataUrl } from '#media/data-url.ts'
 import { cropShelfBox } from './crop-shelf-box.ts'
 import { type ShelfItem, withMargin } from './shelf-item.ts'
-
-const LABEL = defineTexts({ tr: 'Arka Planı Kaldır', en: 'Remove background' })
 
 /** A product that fills its picture would lose parts, so some of the shelf around it goes along. */
 const MARGIN = 0.15
@@ -27,8 +24,8 @@ export function CutOutItem({ item, onPhoto }: { item: ShelfItem; onPhoto: (photo
       working={cutting.isPending}
       onClick={async () => (await cutting.send(item)) || toast.error(CUTOUT_FAILED[locale])}
     >
-      <Scissors />
-      {LABEL[locale]}
+      <tool.icon />
+      {tool.label[locale]}
     </WorkingButton>
   )
 }

@@ -1,12 +1,12 @@
 import { Camera } from 'lucide-react'
 import { useState } from 'react'
-import { NOT_OPENED, PhotoButton } from '#composer/snap/PhotoButton.tsx'
 import { type SentPhoto, usePhotoQueue } from '#composer/snap/queue/use-photo-queue.ts'
-import { SNAP_PHOTO } from '#composer/snap/snap-draft.ts'
+import { NOT_OPENED, SNAP_PHOTO } from '#composer/snap/snap-draft.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -15,6 +15,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { prepareImageFile } from '#media/convert/prepare.ts'
+import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 import { saveShelfMutation } from './queries.ts'
 import { scanShelfPhoto, unnamedItem } from './scan-shelf.ts'
 import { mergeShelfItems, SHELF_FINDS_MAX, type ShelfItem } from './shelf-item.ts'
@@ -125,10 +126,16 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
         )
       }
     >
-      <PhotoButton camera disabled={isScanning} onPick={pick}>
+      <FileButton
+        variant="outline"
+        accept={IMAGE_ACCEPT_TYPES}
+        capture="environment"
+        disabled={isScanning}
+        onFile={pick}
+      >
         {isScanning ? <Spinner /> : <Camera />}
         {texts.pick}
-      </PhotoButton>
+      </FileButton>
       {shelfPhoto && <img src={shelfPhoto} alt={texts.photo} className="h-37 w-full object-contain" />}
       {items.length > 0 && (
         <ul>

@@ -4,9 +4,11 @@ import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { NOT_OPENED, PhotoButton } from './PhotoButton.tsx'
+import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
+import { NOT_OPENED } from './snap-draft.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -54,14 +56,14 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
           <img src={photo} alt={texts.photo} width={120} height={148} className="h-37 rounded object-cover" />
         )}
         <div className="grid flex-1 grid-cols-1 gap-2">
-          <PhotoButton camera onPick={pick}>
+          <FileButton variant="outline" accept={IMAGE_ACCEPT_TYPES} capture="environment" onFile={pick}>
             <Camera />
             <span lang="tr">Kamera</span>
-          </PhotoButton>
-          <PhotoButton onPick={pick}>
+          </FileButton>
+          <FileButton variant="outline" accept={IMAGE_ACCEPT_TYPES} onFile={pick}>
             <Image />
             <span lang="tr">Galeri</span>
-          </PhotoButton>
+          </FileButton>
           <Button variant="outline" onClick={() => setSpeaking(true)}>
             <Mic />
             {texts.microphone}
