@@ -19,9 +19,9 @@ export function PopupSection({ title, description, lang, testId, children }: Pop
       className="grid grid-cols-1 gap-3 not-first:mt-3"
     >
       <div>
-        <h3 id={titleId} className="text-name">
+        <h2 id={titleId} className="text-name">
           {title}
-        </h3>
+        </h2>
         {description && <p className="mt-1 text-small text-soft">{description}</p>}
       </div>
       {children}

@@ -24,7 +24,7 @@ export function GalleryPage() {
             sub="Her parça, her hâliyle."
             action={<ThemeToggle everywhere />}
           />
-          <div className="counter-wide flex gap-4">
+          <div className="counter-wide flex flex-wrap gap-4">
             <Photo src={SAMPLE_PHOTO} alt="" className="w-42 shrink-0">
               <State tone="due" pill>
                 Planlandı
@@ -50,7 +50,7 @@ export function GalleryPage() {
         </div>
       </div>
       <div className="ui-bottom-bar field relative">
-        <div className="page flex gap-2.5">
+        <div className="page flex flex-wrap gap-2.5">
           <Button size="lg">Oluştur</Button>
           <Button size="lg" variant="outline">
             Metinsiz paylaş

@@ -1,0 +1,75 @@
+import type { VirtualRouteNode } from '@tanstack/virtual-file-routes'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { routes } from '#app/routes.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { type OwnApp, startApp } from './kit/app.ts'
+import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
+import { visit } from './kit/journey.ts'
+
+const SMALL_PHONE = { width: 360, height: 640 }
+
+/** An address for each path that has a parameter, or that leads elsewhere without one. */
+const SAMPLES: Record<string, string> = {
+  '/@{$slug}': '/@tasfirin',
+  '/rehber/$slug': '/rehber/instagram-gonderi-boyutlari',
+  '/en/guides/$slug': '/en/guides/instagram-post-sizes',
+  '/araclar/$slug': '/araclar/instagram-boyut-donusturucu',
+  '/en/tools/$slug': '/en/tools/hashtag-generator',
+  '/veri-silme': '/veri-silme?code=ornek-silme',
+  '/data-deletion': '/data-deletion?code=ornek-silme',
+  '/admin': '/admin?bolum=rapor',
+  '/davet/$code': '/davet/ABCD2345',
+  '/posts/$id': '/posts/sesame-rings-published',
+}
+
+const ON_ARDENA = [
+  '/mesajlar',
+  '/musteriler',
+  '/otoyanit',
+  '/otomasyon',
+  '/kampanyalar',
+  '/siparisler',
+  '/urunler',
+]
+/** These are other screens on the other site. */
+const ON_BOTH = ['/index', '/bugun', '/connect', '/create', '/chat', '/topluluk']
+
+/** It ends the session that the other screens need; `account.test.ts` opens it. */
+const LEFT_OUT = '/oturum-sifirla'
+
+function pathsOf(nodes: VirtualRouteNode[] = [], parent = ''): string[] {
+  return nodes.flatMap((node) => {
+    if (node.type === 'index') return [parent || '/']
+    if (node.type !== 'route') return []
+    return [...(node.file ? [parent + node.path] : []), ...pathsOf(node.children, parent + node.path)]
+  })
+}
+
+const screens = pathsOf(routes.children)
+  .filter((path) => path !== LEFT_OUT)
+  .flatMap((path) => [
+    ...(ON_ARDENA.includes(path) ? [] : [{ path, site: 'pelora' as const }]),
+    ...([...ON_ARDENA, ...ON_BOTH].includes(path) ? [{ path, site: 'tarvik' as const }] : []),
+  ])
+
+let app: OwnApp
+beforeAll(async () => void (app = await startApp()))
+afterAll(() => app.stop())
+
+test.each(screens)('$path on $site stands, for the bakery and for the newcomer', async ({ path, site }) => {
+  const address = SAMPLES[path] ?? path
+  expect(address, 'a sample address').not.toContain('$')
+
+  for (const as of ['shop', 'newcomer'] as const) {
+    const page = await visit(address, { app, as, site, viewport: SMALL_PHONE, reducedMotion: 'reduce' })
+    await page.getByRole('heading', { level: 1 }).first().waitFor({ state: 'attached' })
+    await page.waitForLoadState('networkidle')
+    // The gallery shows the signs of waiting on purpose.
+    if (path !== '/ui')
+      await page.locator('.ui-skeleton:visible, .ui-spinner:visible').first().waitFor({ state: 'detached' })
+    expect.soft(await accessibilityFaults(page), as).toEqual([])
+    expect.soft(await pastTheEdge(page), as).toEqual([])
+    await doubleTextSize(page)
+    expect.soft(await pastTheEdge(page), `${as}, with large text`).toEqual([])
+  }
+})
