@@ -117,10 +117,10 @@ test.for([
     await expect.poll(() => inSandbox(app, 'Sabahın fincanı')).toEqual(BOTH)
   })
 
-  await step('the bell tells of that one alone, and leads to it', async () => {
+  await step('the bell tells which of the two went out in part, and leads to it', async () => {
     await open(page, '/posts?filtre=shared')
     await page.getByTestId('inbox-bell').click()
-    const told = page.getByTestId('inbox-item').filter({ hasText: 'Planlı paylaşım' })
+    const told = page.getByTestId('inbox-item').filter({ hasText: /Planlı paylaşım.*eksik/ })
     expect(await told.textContent()).toMatch(/eksik.*LinkedIn: Bu hesap bağlı değil.*hizmet çalışmıyordu/)
     await told.click()
     await sees(page, 'LinkedIn Yayında değil')
