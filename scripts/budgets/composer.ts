@@ -8,5 +8,5 @@ export const pages: PageBudget[] = [
     files: ['composer/create.route.tsx', SHELL],
     budgetKb: 240,
   },
-  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 210 },
+  { name: 'X composer', path: '/x', as: 'shop', files: ['composer/x/x.route.tsx', SHELL], budgetKb: 198 },
 ]

@@ -151,7 +151,7 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
         </p>
       </div>
       <XImages images={images} disabled={publishing.isPending} />
-      <div className="field ui-bottom-bar grid grid-cols-1 gap-2">
+      <div className="ui-bottom-bar grid grid-cols-1 gap-2 max-md:field md:static md:before:hidden">
         {isOwnersAlone && (
           <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>
         )}
