@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { XWriteRequest } from '#composer/x/x-post.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { publishOnX } from './publish-on-x.ts'
@@ -69,4 +70,20 @@ test('a text that fits comes back as it is', async () => {
     text: 'Simit çıktı.',
     notice: 'Metin zaten sığıyor.',
   })
+})
+
+test('a provider writes in any style, but may neither invent an amount nor shorten one away', async () => {
+  await providerSays({ text: 'Hey tayfa, simit göründü! #uydurma' })
+  expect(await written({ topic: 'simit', style: 'korsan gibi' })).toMatchObject({
+    text: 'Hey tayfa, simit göründü!',
+    notice: "X'te bu konuda etiket bulunamadı.",
+  })
+  await providerSays({ text: 'Simit 5 TL.' })
+  expect((await written({ topic: 'simit', style: 'komik' })).text).not.toContain('TL')
+
+  await providerSays({ text: 'Simit çıktı.' })
+  expect((await written({ mode: 'shorten', text: 'Sıcacık simit fırından çıktı.' })).text).toBe(
+    'Simit çıktı.',
+  )
+  expect((await written({ mode: 'shorten', text: 'Sıcacık simit çıktı, 15 TL.' })).text).toContain('15 TL')
 })
