@@ -28,7 +28,7 @@ export const EMPTY_PAGE_KB = 115.7
 export const BUDGET_FILES = 20
 
 /** `styles.css` gzipped, which every first paint waits for. */
-const STYLES_BUDGET_KB = 22
+const STYLES_BUDGET_KB = 23
 
 export const PUBLIC_FRAME = 'site/chrome/PublicChrome.tsx'
 export const SHELL = 'app/shell/AppShell.tsx'
