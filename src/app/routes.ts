@@ -63,7 +63,7 @@ export const routes = rootRoute('app/root.route.tsx', [
   route('/calendar', 'planning/calendar/calendar.route.tsx'),
   route('/analiz', 'planning/analytics/analytics.route.tsx'),
   route('/buyume', 'planning/growth.route.tsx'),
-  route('/chat', 'planning/chat.route.tsx'),
+  route('/chat', 'planning/chat/chat.route.tsx'),
 
   // The shop desk
   route('/bugun', 'shopdesk/today.route.tsx'),

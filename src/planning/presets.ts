@@ -29,7 +29,7 @@ export interface IdeaPromptInput {
 
 export const PILLAR_COLORS = ['#2563eb', '#16a34a', '#d97706', '#db2777', '#7c3aed'] as const
 
-const NOTE_MAX = 600
+export const MAX_IDEA_NOTE_LENGTH = 600
 
 export const IDEA_KINDS: Record<IdeaType, Bilingual> = {
   trend: {
@@ -72,7 +72,7 @@ export function buildIdeaPrompt({ mode, type, text, business, sector, en }: Idea
   const locale = en ? 'en' : 'tr'
   const words = WORDS[locale]
   const who = [business, sector].filter(Boolean).join(', ')
-  const note = text.trim().slice(0, NOTE_MAX)
+  const note = text.trim().slice(0, MAX_IDEA_NOTE_LENGTH)
   return [
     words[mode](note || '-'),
     who && `${words.business}: ${who}.`,
@@ -82,6 +82,23 @@ export function buildIdeaPrompt({ mode, type, text, business, sector, en }: Idea
     .filter(Boolean)
     .join(' ')
     .replace(/\s+/g, ' ')
+}
+
+/** The type and the note of a message that `buildIdeaPrompt` wrote; undefined for any other. */
+export function readIdeaPrompt(message: string): { type: IdeaType; note: string } | undefined {
+  for (const locale of ['tr', 'en'] as const) {
+    const words = WORDS[locale]
+    const requestOf = (type: IdeaType) => `. ${words.request(IDEA_KINDS[type][locale])}`
+    const type = IDEA_TYPES.find(({ id }) => message.endsWith(requestOf(id)))?.id
+    if (!type) continue
+    const start = message.slice(0, -requestOf(type).length)
+    const freeOpening = words.free('').slice(0, -1)
+    const note = start.startsWith(freeOpening)
+      ? start.slice(freeOpening.length).split(`. ${words.business}: `)[0]
+      : new RegExp(`\\. ${words.note}: (.+)`).exec(start)?.[1]
+    return { type, note: note ?? '' }
+  }
+  return undefined
 }
 
 /** "Mart 2025" for `2025-03`. A key without a month means January. */

@@ -1,0 +1,96 @@
+import { useQuery } from '@tanstack/react-query'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { deskForHost } from '#core/config/desk.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { State } from '#core/ui/status/State.tsx'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { isOpenGate } from './chat.ts'
+import { ChatBar } from './ChatBar.tsx'
+import { ChatHistory } from './ChatHistory.tsx'
+import { ChatTranscript } from './ChatTranscript.tsx'
+import { IdeaGeneratorCard } from './IdeaGeneratorCard.tsx'
+import { KeyForm } from './KeyForm.tsx'
+import { assistantGateQuery } from './queries.ts'
+import { Suggestions } from './Suggestions.tsx'
+import { useChatDraft } from './use-chat-draft.ts'
+import { useConversation } from './use-conversation.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    shopTitle: 'Ardena Asistanı',
+    shopLead: 'Ürün, stok, sipariş ve pazar yeri asistanı.',
+    notOpened: 'Asistan açılamadı.',
+  },
+  en: {
+    shopTitle: 'Shop Assistant',
+    shopLead: 'Product, stock, order and marketplace assistant.',
+    notOpened: 'The assistant could not be opened.',
+  },
+})
+
+export function Assistant({ isOwner }: { isOwner: boolean }) {
+  const { t } = useLocale()
+  const texts = useTexts(TEXTS)
+  const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
+  const gate = useQuery(assistantGateQuery())
+  const isLocked = gate.data !== undefined && !isOpenGate(gate.data)
+  const conversation = useConversation(gate.data !== undefined && !isLocked)
+  const draft = useChatDraft(conversation, desk)
+  const { thread } = conversation
+  const hasTurns = Boolean(thread?.turns.length)
+  const suggestions = <Suggestions desk={desk} onSend={draft.send} />
+
+  return (
+    <>
+      {isLocked && <KeyForm />}
+      <div className="chat-column" inert={isLocked}>
+        <header className="mb-5">
+          <div className="tools">
+            <h1 className="text-title">{desk === 'tarvik' ? texts.shopTitle : t('assist.title')}</h1>
+            <State tone="done" pill lang="tr">
+              Aktif
+            </State>
+          </div>
+          <p className="mt-2 text-soft">{desk === 'tarvik' ? texts.shopLead : t('assist.lead')}</p>
+          {isOwner && <p className="mt-1 text-smallest text-soft">{t('assist.desk')}</p>}
+          {gate.data?.hasKey && !gate.data.direct && (
+            <p className="mt-1 text-smallest text-soft">{t('chat.helper')}</p>
+          )}
+        </header>
+
+        {isLocked ? (
+          suggestions
+        ) : (
+          <Loaded
+            query={gate.data ? conversation.reading : { ...gate, data: undefined }}
+            failed={texts.notOpened}
+          >
+            {() => !hasTurns && suggestions}
+          </Loaded>
+        )}
+
+        <div className="chat-folded">
+          {desk === 'pelora' && (
+            <IdeaGeneratorCard
+              hasPhoto={draft.photo !== undefined}
+              onPickPhoto={draft.attach}
+              onSend={draft.send}
+              busy={conversation.isSending}
+            />
+          )}
+          {thread && (
+            <ChatHistory
+              history={thread.history}
+              openId={thread.threadId}
+              onOpen={(id) => void conversation.open(id)}
+            />
+          )}
+        </div>
+
+        <ChatTranscript conversation={conversation} />
+        {!isLocked && <ChatBar draft={draft} hasChips={desk === 'pelora'} pending={conversation.isSending} />}
+      </div>
+    </>
+  )
+}

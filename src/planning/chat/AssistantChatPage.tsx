@@ -1,0 +1,26 @@
+import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
+import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { entitlementQuery } from '#core/session/queries.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { Assistant } from './Assistant.tsx'
+import { OLD_CHAT_KEY_STORAGE_KEY } from './chat.ts'
+import './chat.css'
+
+export function AssistantChatPage() {
+  const { t } = useLocale()
+
+  useEffect(() => {
+    deviceStorage.remove(OLD_CHAT_KEY_STORAGE_KEY)
+    tabStorage.remove(OLD_CHAT_KEY_STORAGE_KEY)
+  }, [])
+
+  return (
+    <div className="chat">
+      <Loaded query={useQuery(entitlementQuery())} failed={t('home.error')}>
+        {({ isOwner }) => <Assistant isOwner={isOwner} />}
+      </Loaded>
+    </div>
+  )
+}

@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Button } from '#core/ui/Button.tsx'
+import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { ASSISTANT_MODES } from './chat.ts'
+import { ChatComposer } from './ChatComposer.tsx'
+import type { ChatDraft } from './use-chat-draft.ts'
+
+interface ChatBarProps {
+  draft: ChatDraft
+  hasChips: boolean
+  pending: boolean
+}
+
+/** Holds the typed text itself, so that a key press draws no conversation anew. */
+export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
+  const { t } = useLocale()
+  const slot = useShellFooterSlot()
+  const [text, setText] = useState('')
+
+  const chips = ASSISTANT_MODES.map((mode) => (
+    <Button
+      key={mode}
+      variant="outline"
+      size="sm"
+      className="chat-chip"
+      aria-pressed={draft.modes.includes(mode)}
+      onClick={() => draft.toggle(mode)}
+    >
+      {t(`assist.${mode}`)}
+    </Button>
+  ))
+
+  const bar = (
+    <section aria-label={t('assist.title')} className="ui-bottom-bar field">
+      <div className="page">
+        <ChatComposer
+          value={text}
+          onChange={setText}
+          onSubmit={() => draft.send(text) && setText('')}
+          placeholder={t('assist.ask')}
+          sendLabel={t('assist.send')}
+          pending={pending}
+          disabled={!text.trim()}
+          chips={hasChips && chips}
+          photo={draft.photo}
+          onPickPhoto={draft.attach}
+          onClearPhoto={draft.removePhoto}
+          attachLabel={t('assist.attach')}
+          removeLabel={t('assist.remove')}
+        />
+      </div>
+    </section>
+  )
+  return slot ? createPortal(bar, slot) : bar
+}

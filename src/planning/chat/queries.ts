@@ -1,0 +1,77 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import type { AssistantMessage, ChatTurn, Transcript } from './chat.ts'
+import {
+  clearAssistantThread,
+  getAssistantGate,
+  getOnboardingAnswers,
+  getPostingAdvice,
+  loadAssistantThread,
+  openAssistantThread,
+  saveAssistantApiKey,
+  sendAssistantMessage,
+} from './operations.ts'
+
+export const assistantGateQuery = () =>
+  queryOptions({
+    queryKey: ['assistant-gate'],
+    meta: { shows: ['ownKeys'] },
+    queryFn: () => getAssistantGate(),
+  })
+
+export const postingAdviceQuery = () =>
+  queryOptions({
+    queryKey: ['posting-advice'],
+    meta: { shows: ['business', 'posts'] },
+    queryFn: () => getPostingAdvice(),
+  })
+
+export const onboardingAnswersQuery = () =>
+  queryOptions({
+    queryKey: ['onboarding'],
+    meta: { shows: ['business'] },
+    queryFn: () => getOnboardingAnswers(),
+    staleTime: Infinity,
+  })
+
+/** Forgotten with the screen, so that each visit begins a conversation of its own. */
+export const newThreadQuery = () =>
+  queryOptions({
+    queryKey: ['assistant-thread'],
+    meta: { shows: [] },
+    queryFn: () => openAssistantThread(),
+    staleTime: Infinity,
+    gcTime: 0,
+  })
+
+export const saveAssistantKeyMutation = () =>
+  mutationOptions({
+    mutationFn: (apiKey: string) => saveAssistantApiKey({ data: { apiKey } }),
+    meta: { changes: ['ownKeys'] },
+    // The cache would otherwise hold the typed key for some minutes.
+    gcTime: 0,
+  })
+
+export const loadThreadMutation = () =>
+  mutationOptions({
+    mutationFn: (threadId: string): Promise<Transcript> => loadAssistantThread({ data: { threadId } }),
+  })
+
+export const clearThreadMutation = () =>
+  mutationOptions({
+    mutationFn: (threadId: string) =>
+      recoverAnswer(clearAssistantThread({ data: { threadId } }), async () => {
+        const { history } = await openAssistantThread()
+        return history.every(({ id }) => id !== threadId) && { ok: true as const }
+      }),
+  })
+
+export const sendMessageMutation = () =>
+  mutationOptions({
+    mutationFn: ({ earlier, ...data }: AssistantMessage & { earlier: ChatTurn[] }): Promise<Transcript> =>
+      recoverAnswer(sendAssistantMessage({ data }), async () => {
+        const stored = await loadAssistantThread({ data: { threadId: data.threadId } })
+        const asked = stored.turns.at(-2)
+        return asked?.text === data.message && earlier.every(({ id }) => id !== asked.id) && stored
+      }),
+  })

@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react'
+import { deviceStorage } from '#core/browser/storage.ts'
+import type { Desk } from '#core/config/desk.ts'
+import { errorMessage, isChunkLoadError } from '#core/errors/error-kinds.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { ASSISTANT_TRIED_KEY } from '#shopdesk/setup/next-steps.ts'
+import type { AssistantMode } from './chat.ts'
+import type { Conversation } from './use-conversation.ts'
+
+const MAX_PHOTO_BYTES = 12_000_000
+
+async function readPhoto(file: File): Promise<string> {
+  const [{ prepareImageFile }, { compressChatPhoto }] = await Promise.all([
+    import('#media/convert/prepare.ts'),
+    import('#media/compress.ts'),
+  ])
+  return compressChatPhoto(await prepareImageFile(file, { maxEdge: 2048, quality: 0.9 }))
+}
+
+/** What goes with the next message, its modes and its photo, and the one rule by which everything is sent. */
+export function useChatDraft(conversation: Conversation, desk: Desk) {
+  const { locale, t } = useLocale()
+  const [chosenModes, setModes] = useState<AssistantMode[]>([])
+  const [photo, setPhoto] = useState<string>()
+  const lastPicked = useRef<File>(undefined)
+  // The shop desk has no chip that could switch photo reading off, so there it comes and goes with the photo.
+  const modes: AssistantMode[] = desk === 'pelora' ? chosenModes : photo ? ['vision'] : []
+
+  async function attach(file: File) {
+    if (file.size > MAX_PHOTO_BYTES) return void toast.error(t('assist.photoBig'))
+    lastPicked.current = file
+    try {
+      const read = await readPhoto(file)
+      if (lastPicked.current !== file) return
+      setPhoto(read)
+      setModes((chosen) => (chosen.includes('vision') ? chosen : [...chosen, 'vision']))
+    } catch (error) {
+      if (isChunkLoadError(error) || errorMessage(error).includes('okunamadı')) tellFailure(error)
+      else toast.error(t('assist.photoBig'))
+    }
+  }
+
+  /** Answers whether the message is on its way. */
+  function send(text: string, sentModes = modes): boolean {
+    const message = text.trim()
+    if (!message || conversation.isSending || !conversation.thread) return false
+    deviceStorage.write(ASSISTANT_TRIED_KEY, '1')
+    setModes(sentModes)
+    const imageData = sentModes.includes('vision') ? photo : ''
+    if (imageData === undefined) {
+      toast.error(t('assist.photoNeed'))
+      return false
+    }
+    void conversation.send({ message, modes: sentModes, imageData, locale, desk }).then((isAnswered) => {
+      if (isAnswered) setPhoto((attached) => (attached === imageData ? undefined : attached))
+    })
+    return true
+  }
+
+  return {
+    modes,
+    toggle: (mode: AssistantMode) =>
+      setModes(modes.includes(mode) ? modes.filter((other) => other !== mode) : [...modes, mode]),
+    photo,
+    attach: (file: File) => void attach(file),
+    removePhoto: () => setPhoto(undefined),
+    send,
+  }
+}
+
+export type ChatDraft = ReturnType<typeof useChatDraft>

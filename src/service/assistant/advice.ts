@@ -1,0 +1,28 @@
+import {
+  type AssistantGate,
+  HOURS_NOTES,
+  type OnboardingAnswers,
+  type PostingAdvice,
+} from '#planning/chat/chat.ts'
+import { bestHoursOf } from '#service/planning/best-hours.ts'
+import { shopFacts } from '#service/posts/write-post.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { maskedKeysOf } from '#service/writer/own-keys.ts'
+
+/** Nobody is locked out here: without any key the assistant still knows the shop's own records. */
+export function gateOf(workspaceId: WorkspaceId): AssistantGate {
+  return { direct: true, hasKey: 'gemini' in maskedKeysOf(workspaceId) }
+}
+
+export function postingAdviceOf(workspaceId: WorkspaceId): PostingAdvice {
+  const { hours, personal } = bestHoursOf(workspaceId)
+  return {
+    hoursLabel: hours.map((hour) => `${String(hour).padStart(2, '0')}:00`).join(', '),
+    note: HOURS_NOTES[personal ? 'personal' : 'suggested'].tr,
+  }
+}
+
+export function onboardingAnswersOf(workspaceId: WorkspaceId): OnboardingAnswers {
+  const { sector, name } = shopFacts(workspaceId)
+  return { answers: { sector, brand: name } }
+}

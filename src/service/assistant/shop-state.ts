@@ -1,0 +1,101 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { formatCount } from '#locale/numbers.ts'
+import { translateHoursNote } from '#planning/chat/chat.ts'
+import { orders } from '#service/orders/orders.ts'
+import { listCards } from '#service/products/cards.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import { ORDER_STATUSES } from '#shopdesk/orders/order.ts'
+import { stockState } from '#shopdesk/products/product-card.ts'
+import { postingAdviceOf } from './advice.ts'
+
+const MOST_NAMES = 20
+
+const TEXTS = defineTexts({
+  tr: {
+    hours: 'Paylaşım saatlerin:',
+    plan: 'Bu saatlere [Takvim](/calendar) sayfasından gönderi planlayabilirsin.',
+    noStock: 'Stok tuttuğun bir ürün kartı yok. Stok sayısını [Ürünler](/urunler) sayfasında karta ekleyebilirsin.',
+    enough: (count: string) => `Stok tuttuğun ${count} ürünün hiçbiri bitmedi ya da azalmadı.`,
+    short: 'Stoğu biten ya da azalan ürünlerin:',
+    soldOut: 'tükendi',
+    left: (count: number) => `${count} adet kaldı`,
+    more: (count: string) => `ve ${count} ürün daha`,
+    updateStock: 'Sayıları [Ürünler](/urunler) sayfasında güncelleyebilirsin.',
+    noOrders: 'Henüz siparişin yok. İlkini [Siparişler](/siparisler) sayfasında ekleyebilirsin.',
+    orders: (count: string) => `Toplam **${count}** siparişin var:`,
+    seeOrders: 'Hepsi durumuyla birlikte [Siparişler](/siparisler) sayfasında. Kargo firmasından takip bilgisi alınmaz.',
+    automation: `Otomasyon şunları yapar:
+- Stoğu biten bir ürünün planlı gönderisi saati gelince paylaşılmaz; bunu Bugün sayfasında görürsün.
+- Mağazandan gelen yeni ürün için gönderi taslağı hazırlar.
+- Elde kalan ürün ya da hava durumu için, sen isteyince kampanya metni yazar.
+
+Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
+  },
+  en: {
+    hours: 'Your hours for posting:',
+    plan: 'You can plan a post for them in the [calendar](/calendar).',
+    noStock: 'None of your product cards keeps a stock count. You can add one under [Products](/urunler).',
+    enough: (count) => `Nothing is low or sold out. Products with a stock count: ${count}.`,
+    short: 'These products are sold out or low:',
+    soldOut: 'sold out',
+    left: (count) => `${count} left`,
+    more: (count) => `and ${count} more`,
+    updateStock: 'You can update the counts under [Products](/urunler).',
+    noOrders: 'You have no orders yet. You can add the first under [Orders](/siparisler).',
+    orders: (count) => `Your orders, **${count}** in all:`,
+    seeOrders: 'Each stands with its state under [Orders](/siparisler). No tracking is fetched from carriers.',
+    automation: `This is what automation does:
+- A planned post whose product has sold out is not shared when its time comes; Today tells you so.
+- It drafts a post for a new product that your store reports.
+- When you ask, it writes a campaign for slow stock or for the weather.
+
+The details are under [Automation](/otomasyon).`,
+  },
+})
+
+/** A name may come from a feed or a store, and must not turn into a link or a list of its own. */
+export const withoutMarkup = (name: string) => name.replace(/[*`[\]\s]+/g, ' ').trim()
+
+const bullets = (lines: string[]) => lines.map((line) => `- ${line}`).join('\n')
+
+function hours(workspaceId: WorkspaceId, locale: Locale): string {
+  const { hoursLabel, note } = postingAdviceOf(workspaceId)
+  return `${TEXTS[locale].hours} **${hoursLabel}**\n\n${translateHoursNote(note, locale)} ${TEXTS[locale].plan}`
+}
+
+function stock(workspaceId: WorkspaceId, locale: Locale): string {
+  const texts = TEXTS[locale]
+  const counted = listCards(workspaceId).filter((card) => card.hasStock && card.stockCount !== null)
+  const short = counted
+    .filter((card) => stockState(card) !== 'in')
+    .map(({ name, stockCount }) => ({ name: withoutMarkup(name), count: stockCount ?? 0 }))
+    .sort((one, other) => one.count - other.count)
+  if (counted.length === 0) return texts.noStock
+  if (short.length === 0) return texts.enough(formatCount(counted.length, locale))
+
+  const lines = short
+    .slice(0, MOST_NAMES)
+    .map(({ name, count }) => `**${name}**: ${count > 0 ? texts.left(count) : texts.soldOut}`)
+  if (short.length > MOST_NAMES) lines.push(texts.more(formatCount(short.length - MOST_NAMES, locale)))
+  return `${texts.short}\n${bullets(lines)}\n\n${texts.updateStock}`
+}
+
+/** Counts only: an order's title may hold a customer's name. */
+function orderCounts(workspaceId: WorkspaceId, locale: Locale): string {
+  const texts = TEXTS[locale]
+  const total = orders.count(workspaceId)
+  if (total === 0) return texts.noOrders
+  const counts = orders.tally(workspaceId, 'status')
+  const lines = Object.entries(ORDER_STATUSES).flatMap(([status, label]) =>
+    counts[status] ? `${label[locale]}: ${formatCount(counts[status], locale)}` : [],
+  )
+  return `${texts.orders(formatCount(total, locale))}\n${bullets(lines)}\n\n${texts.seeOrders}`
+}
+
+/** What the records say on each subject, in the chat's markup. A provider is told the same. */
+export const SHOP_STATE = {
+  hours,
+  stock,
+  orders: orderCounts,
+  automation: (_: WorkspaceId, locale: Locale) => TEXTS[locale].automation,
+}
