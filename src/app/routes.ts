@@ -62,7 +62,7 @@ export const routes = rootRoute('app/root.route.tsx', [
   // Planning
   route('/calendar', 'planning/calendar/calendar.route.tsx'),
   route('/analiz', 'planning/analytics/analytics.route.tsx'),
-  route('/buyume', 'planning/growth.route.tsx'),
+  route('/buyume', 'planning/growth/growth.route.tsx'),
   route('/chat', 'planning/chat/chat.route.tsx'),
 
   // The shop desk

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { readFileSync, renameSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { isRecord } from '#core/config/is-record.ts'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -24,6 +24,13 @@ export function readSettingsFile(): Record<string, unknown> {
     console.error(`${SETTINGS_FILE} cannot be read. ${String(error)}`)
     throw new Refusal({ tr: 'Site ayarları okunamadı.', en: 'The site’s settings could not be read.' }, 503)
   }
+}
+
+/** All else in the file stays as it is. The rename keeps a stop from leaving half a file. */
+export function updateSettingsFile(changes: Partial<AppSettings>): void {
+  const next = `${SETTINGS_FILE}.next`
+  writeFileSync(next, `${JSON.stringify({ ...readSettingsFile(), ...changes }, null, 2)}\n`)
+  renameSync(next, SETTINGS_FILE)
 }
 
 export function readAppSettings(): AppSettings {

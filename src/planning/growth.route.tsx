@@ -1,4 +1,0 @@
-import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
-
-export const Route = createFileRoute('/buyume')({ component: NotBuiltYet })

@@ -1,0 +1,61 @@
+import { Sparkles } from 'lucide-react'
+import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { CommentFindings } from './CommentFindings.tsx'
+import type { CommentAnalysisResult } from './growth.ts'
+import { commentAnalysisMutation } from './queries.ts'
+
+export function CommentAnalysis() {
+  const [isWeekly, setWeekly] = useState(true)
+  const [result, setResult] = useState<CommentAnalysisResult>()
+  const analysis = useChange(commentAnalysisMutation(), {
+    fallback: 'Yorum analizi yapılamadı.',
+    onDone(answer) {
+      setResult(answer)
+      if (answer.hasEnoughComments) toast.success('Yorum analizi ve içerik önerileri başarıyla tamamlandı!')
+      else toast('Yeterli yorum veya mesaj bulunamadı (en az 3 adet gereklidir).')
+    },
+  })
+
+  return (
+    <>
+      <div className="growth-form">
+        <h2 className="text-section">Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</h2>
+        <p className="text-small text-soft">
+          /mesajlar kutusundaki gerçek Instagram/Facebook yorumlarını temalara ayırır, satın alma itirazlarını
+          belirler ve hazır gönderiler üretir.
+        </p>
+        <div className="tools">
+          <WorkingButton
+            variant={result?.hasEnoughComments ? 'outline' : 'default'}
+            working={analysis.isPending}
+            workingLabel="Analiz Ediliyor…"
+            onClick={() => void analysis.send()}
+          >
+            <Sparkles /> Şimdi Analiz Et
+          </WorkingButton>
+          <Checkbox checked={isWeekly} onChange={setWeekly}>
+            Haftalık otomatik analiz izni
+          </Checkbox>
+        </div>
+        {!result && (
+          <Notice title="Gelen kutunuzdaki müşteri mesajları ve yorumları henüz analiz edilmedi.">
+            Yukarıdaki "<b>Şimdi Analiz Et</b>" butonuna basarak gerçek etkileşimlerinizden en çok konuşulan temaları
+            ve hazır post önerilerini çıkarabilirsiniz.
+          </Notice>
+        )}
+        {result && !result.hasEnoughComments && (
+          <Notice tone="warning" title="Yeterli yorum yok">
+            Analiz için gelen kutunuzda en az 3 adet gerçek müşteri yorumu veya doğrudan mesaj (DM) bulunmalıdır. Şuan
+            toplam: {result.totalCommentsAnalyzed}. Asla sahte veya örnek veri gösterilmez.
+          </Notice>
+        )}
+      </div>
+      {result?.hasEnoughComments && <CommentFindings {...result} />}
+    </>
+  )
+}

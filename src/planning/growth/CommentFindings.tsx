@@ -1,0 +1,90 @@
+import { Link } from '@tanstack/react-router'
+import { ArrowRight } from 'lucide-react'
+import { composerLink } from '#core/config/composer-link.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { Panel } from '#planning/Panel.tsx'
+import type { CommentAnalysisResult, PostSuggestion } from './growth.ts'
+
+const linkFor = ({ theme, caption, hashtags, visualBrief }: PostSuggestion) =>
+  composerLink({
+    caption: `${caption}\n\n${hashtags.join(' ')}`,
+    brief: `[Tema: ${theme}] Görsel Brief: ${visualBrief}`,
+  })
+
+export function CommentFindings({
+  totalCommentsAnalyzed,
+  themes,
+  topPostSuggestions,
+  objections,
+}: CommentAnalysisResult) {
+  return (
+    <>
+      <Panel title={`En Çok Konuşulan Temalar (${themes.length})`} note={`İncelenen Yorum: ${totalCommentsAnalyzed}`}>
+        <ul className="growth-columns">
+          {themes.map(({ theme, mentionCount, sampleQuotes }) => (
+            <li key={theme}>
+              <h3>
+                {theme} <Badge>{mentionCount} Kez</Badge>
+              </h3>
+              <p className="text-smallest text-soft">Örnek Müşteri Yorumları:</p>
+              {sampleQuotes.map((quote) => (
+                <p key={quote} className="italic" translate="no">
+                  "{quote}"
+                </p>
+              ))}
+            </li>
+          ))}
+        </ul>
+      </Panel>
+
+      {topPostSuggestions.length > 0 && (
+        <Panel title="Öne Çıkan Temalardan Hazır Gönderi Önerileri (Top 3)">
+          <ul className="growth-columns">
+            {topPostSuggestions.map((suggestion, place) => (
+              <li key={place}>
+                <h3>
+                  {suggestion.theme} <Badge>Öneri #{place + 1}</Badge>
+                </h3>
+                <p className="text-smallest text-soft">Paylaşım Metni:</p>
+                <p className="line-clamp-4 whitespace-pre-line" translate="no">
+                  {suggestion.caption}
+                </p>
+                <p className="text-smallest text-soft">Önerilen Etiketler:</p>
+                <p translate="no">{suggestion.hashtags.join(' ')}</p>
+                <p className="mb-2">
+                  <b>4:5 Görsel Brief:</b> {suggestion.visualBrief}
+                </p>
+                <Button asChild variant={place === 0 ? 'default' : 'outline'} className="mt-auto">
+                  <Link {...linkFor(suggestion)}>
+                    Bu öneriden oluştur <ArrowRight />
+                  </Link>
+                </Button>
+              </li>
+            ))}
+          </ul>
+        </Panel>
+      )}
+
+      {objections.length > 0 && (
+        <Panel title="Tespit Edilen Satın Alma İtirazları & Güven Cümleleri">
+          <ul className="growth-columns" data-wide>
+            {objections.map(({ label, frequencyPct, reassuranceLine, faqAnswer }) => (
+              <li key={label}>
+                <h3>
+                  {label} <Badge>%{frequencyPct} Sıklık</Badge>
+                </h3>
+                <p>
+                  <b>Güven Cümlesi:</b> "{reassuranceLine}"
+                </p>
+                <p>
+                  <b>SSS Yanıtı:</b> {faqAnswer}
+                </p>
+              </li>
+            ))}
+          </ul>
+        </Panel>
+      )}
+    </>
+  )
+}

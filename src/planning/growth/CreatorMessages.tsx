@@ -1,0 +1,115 @@
+import { Sparkles } from 'lucide-react'
+import { type FormEvent, useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { CopyButton } from '#core/ui/CopyButton.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { Badge } from '#core/ui/status/Badge.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { Panel } from '#planning/Panel.tsx'
+import { type InfluencerTemplatesResult, MAX_FIELD_LENGTH } from './growth.ts'
+import { creatorMessagesMutation } from './queries.ts'
+
+export function CreatorMessages() {
+  const [profile, setProfile] = useState('')
+  const [niche, setNiche] = useState('')
+  const [gift, setGift] = useState('')
+  const writing = useChange(creatorMessagesMutation(), {
+    fallback: 'Şablonlar oluşturulamadı.',
+    onDone: () => toast.success('Samimi iş birliği DM şablonları hazırlandı!'),
+  })
+
+  function submit(event: FormEvent) {
+    event.preventDefault()
+    if (!profile.trim() || !gift.trim()) return void toast.error('Lütfen kullanıcı adı ve hediye ürün bilgisini girin.')
+    void writing.send({
+      profileHandleOrUrl: profile.trim(),
+      offeredGiftProduct: gift.trim(),
+      ...(niche.trim() && { influencerNiche: niche.trim() }),
+    })
+  }
+
+  return (
+    <>
+      <form className="growth-form" onSubmit={submit}>
+        <h2 className="text-section">Mikro-Influencer Hediye İş Birliği DM Sihirbazı</h2>
+        <p className="text-small text-soft">
+          Yerel ve butik içerik üreticilerine hediye ürün göndermek ve samimi deneyim paylaşımı rica etmek için spam
+          hissi yaratmayan, doğal 3 farklı DM şablonu oluşturun. (Mesajları kullanıcı olarak siz elle gönderirsiniz,
+          otomatik spam yapılmaz.)
+        </p>
+        {!writing.answer && (
+          <>
+            <div className="grid gap-3 md:grid-cols-2">
+              <TextField
+                label="Hedef Profil / Kullanıcı Adı"
+                className="growth-handle"
+                placeholder="@ornek_creator"
+                autoCapitalize="none"
+                spellCheck={false}
+                maxLength={MAX_FIELD_LENGTH}
+                value={profile}
+                onValue={setProfile}
+              />
+              <TextField
+                label="İçerik Üreticisinin Tarzı / Nişi"
+                placeholder="Ev dekorasyonu, anne-bebek, moda, kahve..."
+                maxLength={MAX_FIELD_LENGTH}
+                value={niche}
+                onValue={setNiche}
+              />
+            </div>
+            <TextField
+              label="Hediye Edilecek Ürün"
+              placeholder="Örn: El yapımı seramik kupa ve özel tütsülük"
+              maxLength={MAX_FIELD_LENGTH}
+              value={gift}
+              onValue={setGift}
+            />
+            <WorkingButton type="submit" working={writing.isPending} workingLabel="Şablonlar Hazırlanıyor…">
+              <Sparkles /> 3 Farklı DM Şablonu Üret
+            </WorkingButton>
+          </>
+        )}
+      </form>
+      {writing.answer && (
+        <>
+          <Templates {...writing.answer} />
+          <Button variant="outline" className="justify-self-start" onClick={writing.reset}>
+            Yeni Şablon Oluştur
+          </Button>
+        </>
+      )}
+    </>
+  )
+}
+
+function Templates({ templates, tips }: InfluencerTemplatesResult) {
+  return (
+    <>
+      <ul className="growth-columns border-t-2 border-ink">
+        {templates.map(({ styleName, tone, messageText }) => (
+          <li key={styleName}>
+            <h3>
+              {styleName} <Badge>{tone}</Badge>
+            </h3>
+            <p className="whitespace-pre-line" translate="no">
+              {messageText}
+            </p>
+            <div className="mt-auto">
+              <CopyButton text={messageText} told="Şablon metni kopyalandı." locale="tr" />
+            </div>
+          </li>
+        ))}
+      </ul>
+      <Panel title="İletişim notları">
+        <ul className="growth-lines">
+          {tips.map((tip) => (
+            <li key={tip}>{tip}</li>
+          ))}
+        </ul>
+      </Panel>
+    </>
+  )
+}

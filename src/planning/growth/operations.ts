@@ -1,0 +1,27 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import { startCommentAnalysis } from '#service/growth/comment-analysis.ts'
+import { startCreatorMessages } from '#service/growth/creator-messages.ts'
+import { startRadar } from '#service/growth/radar.ts'
+import { MAX_COMPETITORS, MAX_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
+
+const field = z.string().trim().min(1).max(MAX_FIELD_LENGTH)
+const competitor = z.object({ handle: field, pastedCaptionsOrNotes: z.string().max(MAX_NOTES_LENGTH) })
+
+export const startCommentAnalysisJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .handler(({ context }) => startCommentAnalysis(context.actor))
+
+export const startCompetitorRadarJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(z.object({ competitors: z.array(competitor).min(1).max(MAX_COMPETITORS) })))
+  .handler(({ context, data }) => startRadar(context.actor, data.competitors))
+
+export const startInfluencerTemplatesJob = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(
+    checked(z.object({ profileHandleOrUrl: field, offeredGiftProduct: field, influencerNiche: field.optional() })),
+  )
+  .handler(({ context, data }) => startCreatorMessages(context.actor, data))
