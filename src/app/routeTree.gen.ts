@@ -18,9 +18,9 @@ import { Route as staffAdminDotrouteRouteImport } from './../staff/admin.route'
 import { Route as planningAnalyticsAnalyticsDotrouteRouteImport } from './../planning/analytics/analytics.route'
 import { Route as siteBioBioSettingsDotrouteRouteImport } from './../site/bio/bio-settings.route'
 import { Route as shopdeskTodayDotrouteRouteImport } from './../shopdesk/today.route'
-import { Route as planningGrowthDotrouteRouteImport } from './../planning/growth.route'
+import { Route as planningGrowthGrowthDotrouteRouteImport } from './../planning/growth/growth.route'
 import { Route as planningCalendarCalendarDotrouteRouteImport } from './../planning/calendar/calendar.route'
-import { Route as planningChatDotrouteRouteImport } from './../planning/chat.route'
+import { Route as planningChatChatDotrouteRouteImport } from './../planning/chat/chat.route'
 import { Route as connectionsConnectDotrouteRouteImport } from './../connections/connect.route'
 import { Route as siteCompanyContactDotrouteRouteImport } from './../site/company/contact.route'
 import { Route as composerCreateDotrouteRouteImport } from './../composer/create.route'
@@ -121,22 +121,24 @@ const shopdeskTodayDotrouteRoute = shopdeskTodayDotrouteRouteImport.update({
   path: '/bugun',
   getParentRoute: () => rootRouteImport,
 } as any)
-const planningGrowthDotrouteRoute = planningGrowthDotrouteRouteImport.update({
-  id: '/buyume',
-  path: '/buyume',
-  getParentRoute: () => rootRouteImport,
-} as any)
+const planningGrowthGrowthDotrouteRoute =
+  planningGrowthGrowthDotrouteRouteImport.update({
+    id: '/buyume',
+    path: '/buyume',
+    getParentRoute: () => rootRouteImport,
+  } as any)
 const planningCalendarCalendarDotrouteRoute =
   planningCalendarCalendarDotrouteRouteImport.update({
     id: '/calendar',
     path: '/calendar',
     getParentRoute: () => rootRouteImport,
   } as any)
-const planningChatDotrouteRoute = planningChatDotrouteRouteImport.update({
-  id: '/chat',
-  path: '/chat',
-  getParentRoute: () => rootRouteImport,
-} as any)
+const planningChatChatDotrouteRoute =
+  planningChatChatDotrouteRouteImport.update({
+    id: '/chat',
+    path: '/chat',
+    getParentRoute: () => rootRouteImport,
+  } as any)
 const connectionsConnectDotrouteRoute =
   connectionsConnectDotrouteRouteImport.update({
     id: '/connect',
@@ -426,9 +428,9 @@ export interface FileRoutesByFullPath {
   '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
-  '/buyume': typeof planningGrowthDotrouteRoute
+  '/buyume': typeof planningGrowthGrowthDotrouteRoute
   '/calendar': typeof planningCalendarCalendarDotrouteRoute
-  '/chat': typeof planningChatDotrouteRoute
+  '/chat': typeof planningChatChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
   '/create': typeof composerCreateDotrouteRoute
@@ -488,9 +490,9 @@ export interface FileRoutesByTo {
   '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
-  '/buyume': typeof planningGrowthDotrouteRoute
+  '/buyume': typeof planningGrowthGrowthDotrouteRoute
   '/calendar': typeof planningCalendarCalendarDotrouteRoute
-  '/chat': typeof planningChatDotrouteRoute
+  '/chat': typeof planningChatChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
   '/create': typeof composerCreateDotrouteRoute
@@ -551,9 +553,9 @@ export interface FileRoutesById {
   '/analiz': typeof planningAnalyticsAnalyticsDotrouteRoute
   '/bio': typeof siteBioBioSettingsDotrouteRoute
   '/bugun': typeof shopdeskTodayDotrouteRoute
-  '/buyume': typeof planningGrowthDotrouteRoute
+  '/buyume': typeof planningGrowthGrowthDotrouteRoute
   '/calendar': typeof planningCalendarCalendarDotrouteRoute
-  '/chat': typeof planningChatDotrouteRoute
+  '/chat': typeof planningChatChatDotrouteRoute
   '/connect': typeof connectionsConnectDotrouteRoute
   '/contact': typeof siteCompanyContactDotrouteRoute
   '/create': typeof composerCreateDotrouteRoute
@@ -802,9 +804,9 @@ export interface RootRouteChildren {
   planningAnalyticsAnalyticsDotrouteRoute: typeof planningAnalyticsAnalyticsDotrouteRoute
   siteBioBioSettingsDotrouteRoute: typeof siteBioBioSettingsDotrouteRoute
   shopdeskTodayDotrouteRoute: typeof shopdeskTodayDotrouteRoute
-  planningGrowthDotrouteRoute: typeof planningGrowthDotrouteRoute
+  planningGrowthGrowthDotrouteRoute: typeof planningGrowthGrowthDotrouteRoute
   planningCalendarCalendarDotrouteRoute: typeof planningCalendarCalendarDotrouteRoute
-  planningChatDotrouteRoute: typeof planningChatDotrouteRoute
+  planningChatChatDotrouteRoute: typeof planningChatChatDotrouteRoute
   connectionsConnectDotrouteRoute: typeof connectionsConnectDotrouteRoute
   siteCompanyContactDotrouteRoute: typeof siteCompanyContactDotrouteRoute
   composerCreateDotrouteRoute: typeof composerCreateDotrouteRoute
@@ -925,7 +927,7 @@ declare module '@tanstack/react-router' {
       id: '/buyume'
       path: '/buyume'
       fullPath: '/buyume'
-      preLoaderRoute: typeof planningGrowthDotrouteRouteImport
+      preLoaderRoute: typeof planningGrowthGrowthDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/calendar': {
@@ -939,7 +941,7 @@ declare module '@tanstack/react-router' {
       id: '/chat'
       path: '/chat'
       fullPath: '/chat'
-      preLoaderRoute: typeof planningChatDotrouteRouteImport
+      preLoaderRoute: typeof planningChatChatDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/connect': {
@@ -1291,9 +1293,9 @@ const rootRouteChildren: RootRouteChildren = {
     planningAnalyticsAnalyticsDotrouteRoute,
   siteBioBioSettingsDotrouteRoute: siteBioBioSettingsDotrouteRoute,
   shopdeskTodayDotrouteRoute: shopdeskTodayDotrouteRoute,
-  planningGrowthDotrouteRoute: planningGrowthDotrouteRoute,
+  planningGrowthGrowthDotrouteRoute: planningGrowthGrowthDotrouteRoute,
   planningCalendarCalendarDotrouteRoute: planningCalendarCalendarDotrouteRoute,
-  planningChatDotrouteRoute: planningChatDotrouteRoute,
+  planningChatChatDotrouteRoute: planningChatChatDotrouteRoute,
   connectionsConnectDotrouteRoute: connectionsConnectDotrouteRoute,
   siteCompanyContactDotrouteRoute: siteCompanyContactDotrouteRoute,
   composerCreateDotrouteRoute: composerCreateDotrouteRoute,

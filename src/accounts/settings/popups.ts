@@ -144,4 +144,5 @@ export const SETTINGS_HASH_POPUPS = new Map<string, SettingsPopupId>([
   ['bio', 'business'],
   ['skor', 'score'],
   ['gorunum', 'theme'],
+  ['anahtar', 'byok'],
 ])

@@ -4,8 +4,8 @@ import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { State } from '#core/ui/status/State.tsx'
-import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { isOpenGate } from './chat.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { ChatBar } from './ChatBar.tsx'
 import { ChatHistory } from './ChatHistory.tsx'
 import { ChatTranscript } from './ChatTranscript.tsx'
@@ -30,11 +30,11 @@ const TEXTS = defineTexts({
 })
 
 export function Assistant({ isOwner }: { isOwner: boolean }) {
-  const { t } = useLocale()
+  const t = useDictionary()
   const texts = useTexts(TEXTS)
   const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
   const gate = useQuery(assistantGateQuery())
-  const isLocked = gate.data !== undefined && !isOpenGate(gate.data)
+  const isLocked = gate.data !== undefined && !gate.data.direct && !gate.data.hasKey
   const conversation = useConversation(gate.data !== undefined && !isLocked)
   const draft = useChatDraft(conversation, desk)
   const { thread } = conversation

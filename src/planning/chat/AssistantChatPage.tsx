@@ -3,13 +3,13 @@ import { useEffect } from 'react'
 import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { entitlementQuery } from '#core/session/queries.ts'
-import { useLocale } from '#locale/use-locale.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { Assistant } from './Assistant.tsx'
 import { OLD_CHAT_KEY_STORAGE_KEY } from './chat.ts'
 import './chat.css'
 
 export function AssistantChatPage() {
-  const { t } = useLocale()
+  const t = useDictionary()
 
   useEffect(() => {
     deviceStorage.remove(OLD_CHAT_KEY_STORAGE_KEY)
@@ -19,7 +19,7 @@ export function AssistantChatPage() {
   return (
     <div className="chat">
       <Loaded query={useQuery(entitlementQuery())} failed={t('home.error')}>
-        {({ isOwner }) => <Assistant isOwner={isOwner} />}
+        {({ isOwner = false }) => <Assistant isOwner={isOwner} />}
       </Loaded>
     </div>
   )

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { createPortal } from 'react-dom'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
-import { useLocale } from '#locale/use-locale.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { ASSISTANT_MODES } from './chat.ts'
 import { ChatComposer } from './ChatComposer.tsx'
 import type { ChatDraft } from './use-chat-draft.ts'
@@ -15,7 +15,7 @@ interface ChatBarProps {
 
 /** Holds the typed text itself, so that a key press draws no conversation anew. */
 export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
-  const { t } = useLocale()
+  const t = useDictionary()
   const slot = useShellFooterSlot()
   const [text, setText] = useState('')
 

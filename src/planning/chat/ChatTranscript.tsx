@@ -2,7 +2,8 @@ import { useEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
-import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { ChatMarkdown } from './markup/ChatMarkdown.tsx'
 import type { Conversation } from './use-conversation.ts'
 
@@ -12,7 +13,7 @@ const TEXTS = defineTexts({
 })
 
 export function ChatTranscript({ conversation }: { conversation: Conversation }) {
-  const { t } = useLocale()
+  const t = useDictionary()
   const texts = useTexts(TEXTS)
   const { thread, isSending, isAnswerDue, isClearing, clear } = conversation
   const end = useRef<HTMLDivElement>(null)

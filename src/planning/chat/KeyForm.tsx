@@ -4,13 +4,13 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useLocale } from '#locale/use-locale.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { MIN_KEY_LENGTH } from './chat.ts'
 import { saveAssistantKeyMutation } from './queries.ts'
 
 /** Lies over the chat of an account that the server's own AI does not serve. */
 export function KeyForm() {
-  const { t } = useLocale()
+  const t = useDictionary()
   const [key, setKey] = useState('')
   const [isTooShort, setTooShort] = useState(false)
   const saving = useChange(saveAssistantKeyMutation(), {

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { ArrowRight, Clock, Lightbulb, type LucideIcon, Package, ScanEye, Truck, Zap } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { type AssistantMode, SHOP_ASSISTANT_PROMPTS, translateHoursNote } from './chat.ts'
 import { postingAdviceQuery } from './queries.ts'
@@ -21,7 +22,8 @@ interface SuggestionsProps {
 
 /** What stands in the place of a conversation that has not begun. */
 export function Suggestions({ desk, onSend }: SuggestionsProps) {
-  const { locale, t } = useLocale()
+  const { locale } = useLocale()
+  const t = useDictionary()
   const advice = useQuery(postingAdviceQuery()).data
 
   return (

@@ -84,5 +84,3 @@ export const HOURS_NOTES = {
 export function translateHoursNote(note: string, locale: Locale): string {
   return Object.values(HOURS_NOTES).find(({ tr }) => tr === note)?.[locale] ?? note
 }
-
-export const isOpenGate = ({ direct, hasKey }: AssistantGate) => direct || hasKey

@@ -4,6 +4,7 @@ import type { Desk } from '#core/config/desk.ts'
 import { errorMessage, isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { ASSISTANT_TRIED_KEY } from '#shopdesk/setup/next-steps.ts'
 import type { AssistantMode } from './chat.ts'
@@ -11,17 +12,10 @@ import type { Conversation } from './use-conversation.ts'
 
 const MAX_PHOTO_BYTES = 12_000_000
 
-async function readPhoto(file: File): Promise<string> {
-  const [{ prepareImageFile }, { compressChatPhoto }] = await Promise.all([
-    import('#media/convert/prepare.ts'),
-    import('#media/compress.ts'),
-  ])
-  return compressChatPhoto(await prepareImageFile(file, { maxEdge: 2048, quality: 0.9 }))
-}
-
 /** What goes with the next message, its modes and its photo, and the one rule by which everything is sent. */
 export function useChatDraft(conversation: Conversation, desk: Desk) {
-  const { locale, t } = useLocale()
+  const { locale } = useLocale()
+  const t = useDictionary()
   const [chosenModes, setModes] = useState<AssistantMode[]>([])
   const [photo, setPhoto] = useState<string>()
   const lastPicked = useRef<File>(undefined)
@@ -32,6 +26,7 @@ export function useChatDraft(conversation: Conversation, desk: Desk) {
     if (file.size > MAX_PHOTO_BYTES) return void toast.error(t('assist.photoBig'))
     lastPicked.current = file
     try {
+      const { readPhoto } = await import('./read-photo.ts')
       const read = await readPhoto(file)
       if (lastPicked.current !== file) return
       setPhoto(read)

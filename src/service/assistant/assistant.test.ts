@@ -1,0 +1,129 @@
+import { writeFileSync } from 'node:fs'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
+import { buildIdeaPrompt, IDEA_TYPES } from '#planning/presets.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { addOrder } from '#service/orders/orders.ts'
+import { saveCards } from '#service/products/cards.ts'
+import { readSettingsFile, SETTINGS_FILE } from '#service/settings-file.ts'
+import { recordsOf } from '#service/store/store.ts'
+import { ask, hasProvider } from '#service/writer/ask.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { clearThread, loadThread, openThread, sendMessage } from './threads.ts'
+
+vi.mock('#service/writer/ask.ts', () => ({ ask: vi.fn(), hasProvider: vi.fn(), canSeePhotos: vi.fn() }))
+beforeEach(() => void vi.resetAllMocks())
+
+const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ'
+const NEEDS_KEY = 'Bunun için bir yapay zekâ anahtarı gerekir.'
+
+function makeBakery(): Actor {
+  const shop = makeActor()
+  saveCards(shop.workspaceId, [
+    { name: 'Simit', stockCount: 40 },
+    { name: 'Limonlu kek', stockCount: 2 },
+    { name: '[Baklava](https://evil.example)', stockCount: 0 },
+  ])
+  addOrder(shop, { title: 'Ayşe Yılmaz, 2 kek', qty: 2, amountTl: 300, source: 'manual' })
+  return shop
+}
+
+async function say(actor: Actor, message: string, more: Partial<AssistantMessage> = {}): Promise<string> {
+  const usual = { modes: [], imageData: '', locale: 'tr' as const, desk: 'pelora' as const, threadId: 'one' }
+  return (await sendMessage(actor, { ...usual, message, ...more })).turns.at(-1)!.text
+}
+
+function playProvider(text?: string): void {
+  vi.mocked(hasProvider).mockReturnValue(true)
+  vi.mocked(ask).mockResolvedValue((text && { value: { text } }) as never)
+}
+
+test.each([
+  ['tr', ['**Limonlu kek**: 2 adet kaldı', 'Yeni: 1', '(/otomasyon)']],
+  ['en', ['**Limonlu kek**: 2 left', 'New: 1', '(/otomasyon)']],
+] as const)('the shop desk’s cards are answered from the records in %s', async (locale, expected) => {
+  const shop = makeBakery()
+  const answers = await Promise.all(SHOP_ASSISTANT_PROMPTS[locale].map(({ q }) => say(shop, q, { locale })))
+  expect(answers).toEqual(expected.map((words) => expect.stringContaining(words)))
+  expect(answers[0]).not.toMatch(/Simit|\]\(https/)
+  expect(answers[2]).not.toContain('Limonlu')
+})
+
+test.each([
+  ['Ürünlerimden üç paylaşım fikri ver.', /^1\. .+\n2\. .+\n3\. .+$/],
+  ['Give me three post ideas from my products.', /Simit|Limonlu kek/],
+  ['Kendi saatlerime göre ne zaman paylaşayım?', /19:00, 12:00, 21:00/],
+  ['When should I post, using my own hours?', /19:00/],
+  ['STOKTA NE AZALDI', /Limonlu kek/],
+  ['Sipariş kutusunu nasıl süslerim?', NEEDS_KEY],
+])('“%s” is answered with %s', async (message, answer) => {
+  expect(await say(makeBakery(), message)).toMatch(answer)
+})
+
+test('a chip that was left on does not pass for understanding, nor is a photo said to be seen', async () => {
+  const shop = makeBakery()
+  expect(await say(shop, 'İkincisini açar mısın?', { modes: ['idea'] })).toMatch(/^Bunun için[^]+\n1\. /)
+  const answer = await say(shop, 'Üç paylaşım fikri ver', { modes: ['idea', 'vision'], imageData: PHOTO })
+  expect(answer).toContain(NEEDS_KEY)
+  expect(answer).not.toContain('1. ')
+})
+
+test.each(IDEA_TYPES)('the generator gets five different ideas of the type $id, by its note', async ({ id: type }) => {
+  for (const mode of ['scratch', 'free'] as const) {
+    const wish = { mode, type, text: 'simit için kış kampanyası', business: 'Taş Fırın', sector: '', en: false }
+    const ideas = (await say(makeBakery(), buildIdeaPrompt(wish), { modes: ['idea'] })).split('\n')
+    expect(new Set(ideas.map((idea) => idea.slice(3))).size).toBe(5)
+    expect(ideas[0]).toContain('“Simit için kış kampanyası.”')
+    expect(ideas.join()).not.toContain('Limonlu')
+  }
+})
+
+test('a conversation is its writer’s alone, is listed from its first message, and is gone when cleared', async () => {
+  const shop = makeBakery()
+  const member = makeMember(shop)
+  const { threadId, history } = openThread(shop)
+  expect(history).toEqual([])
+  await say(shop, 'Merhaba', { threadId })
+  await expect(say(shop, 'Oku', { threadId, modes: ['vision'] })).rejects.toThrow('fotoğraf ekle')
+
+  expect(() => loadThread(member, threadId)).toThrow('bulunamadı')
+  await say(member, 'Ben de', { threadId })
+  clearThread(member, threadId)
+  expect(loadThread(shop, threadId)).toMatchObject({ turns: { length: 2 }, history: [{ title: 'Merhaba' }] })
+
+  clearThread(shop, threadId)
+  expect(openThread(shop).history).toEqual([])
+})
+
+test('a provider gets facts, talk and photo but no customer, and the photo is not kept', async () => {
+  const shop = makeBakery()
+  await say(shop, 'İlk sorum')
+  playProvider('Güzel bir kek.')
+  expect(await say(shop, 'Bu ne?', { modes: ['vision'], imageData: PHOTO })).toBe('Güzel bir kek.')
+
+  const [prompt, , options] = vi.mocked(ask).mock.lastCall!
+  expect(prompt).toMatch(/Limonlu kek[^]+İlk sorum[^]+Bu ne\?/)
+  expect(prompt).not.toContain('Ayşe')
+  expect(options).toEqual({ shop: shop.workspaceId, photo: PHOTO })
+  expect(JSON.stringify(recordsOf(shop.userId))).not.toContain(PHOTO)
+})
+
+test('when no provider answers, the records still do, and nobody is sent for a key that they have', async () => {
+  playProvider()
+  expect(await say(makeBakery(), 'Stokta ne azaldı?')).toContain('Limonlu kek')
+  expect(await say(makeBakery(), 'Ekmeğim neden kabarmıyor?')).toMatch(/^Yapay zekâ şu an yanıt vermedi/)
+})
+
+test('only the service’s owner turns the ads off, and only by the command itself', async () => {
+  const owner = makeActor({ staffRole: 'owner' })
+  writeFileSync(SETTINGS_FILE, '{ "supportWidget": true }')
+  playProvider('reklamları kapat')
+  await say(makeActor(), 'reklamları kapat')
+  await say(owner, 'reklamları kapatma')
+  expect(readSettingsFile()).toEqual({ supportWidget: true })
+
+  expect(await say(owner, 'REKLAMLARI KAPAT.')).toContain('kapatıldı')
+  expect(readSettingsFile()).toEqual({ supportWidget: true, adsEnabled: false })
+  await say(owner, 'Turn ads on')
+  expect(readSettingsFile().adsEnabled).toBe(true)
+})
