@@ -2,9 +2,9 @@ import { Check, Copy } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { copyText } from '#core/browser/clipboard.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { Button } from './Button.tsx'
 import { toast } from './overlay/toast.ts'
-import { useLocale } from '#locale/use-locale.ts'
 
 const COPIED_MS = 2000
 

@@ -71,7 +71,13 @@ export function ChatComposer({
       />
       <div className="flex items-center gap-2">
         <div className="chat-chips">{chips}</div>
-        <FileButton variant="outline" size="icon" aria-label={attachLabel} accept={IMAGE_ACCEPT} onFile={onPickPhoto}>
+        <FileButton
+          variant="outline"
+          size="icon"
+          aria-label={attachLabel}
+          accept={IMAGE_ACCEPT}
+          onFile={onPickPhoto}
+        >
           <ImagePlus />
         </FileButton>
         <Button type="submit" size="icon" aria-label={sendLabel} disabled={disabled || pending}>

@@ -57,7 +57,11 @@ export const SHOP_ASSISTANT_PROMPTS = defineTexts({
   tr: [
     { title: 'Stok', body: 'Bitmek üzere olan ürünler.', q: 'Stokta biten ürünlerim hangileri?' },
     { title: 'Sipariş', body: 'Sipariş ve kargo.', q: 'Sipariş ve kargo durumunu nasıl görürüm?' },
-    { title: 'Otomasyon', body: 'Ardena otomasyonu ne yapar.', q: 'Ardena otomasyonu stok bitince ne yapar?' },
+    {
+      title: 'Otomasyon',
+      body: 'Ardena otomasyonu ne yapar.',
+      q: 'Ardena otomasyonu stok bitince ne yapar?',
+    },
   ],
   en: [
     { title: 'Stock', body: 'Products running low.', q: 'Which products are low on stock?' },

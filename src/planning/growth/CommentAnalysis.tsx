@@ -44,14 +44,14 @@ export function CommentAnalysis() {
         </div>
         {!result && (
           <Notice title="Gelen kutunuzdaki müşteri mesajları ve yorumları henüz analiz edilmedi.">
-            Yukarıdaki "<b>Şimdi Analiz Et</b>" butonuna basarak gerçek etkileşimlerinizden en çok konuşulan temaları
-            ve hazır post önerilerini çıkarabilirsiniz.
+            Yukarıdaki "<b>Şimdi Analiz Et</b>" butonuna basarak gerçek etkileşimlerinizden en çok konuşulan
+            temaları ve hazır post önerilerini çıkarabilirsiniz.
           </Notice>
         )}
         {result && !result.hasEnoughComments && (
           <Notice tone="warning" title="Yeterli yorum yok">
-            Analiz için gelen kutunuzda en az 3 adet gerçek müşteri yorumu veya doğrudan mesaj (DM) bulunmalıdır. Şuan
-            toplam: {result.totalCommentsAnalyzed}. Asla sahte veya örnek veri gösterilmez.
+            Analiz için gelen kutunuzda en az 3 adet gerçek müşteri yorumu veya doğrudan mesaj (DM)
+            bulunmalıdır. Şuan toplam: {result.totalCommentsAnalyzed}. Asla sahte veya örnek veri gösterilmez.
           </Notice>
         )}
       </div>

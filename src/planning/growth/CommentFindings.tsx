@@ -20,7 +20,10 @@ export function CommentFindings({
 }: CommentAnalysisResult) {
   return (
     <>
-      <Panel title={`En Çok Konuşulan Temalar (${themes.length})`} note={`İncelenen Yorum: ${totalCommentsAnalyzed}`}>
+      <Panel
+        title={`En Çok Konuşulan Temalar (${themes.length})`}
+        note={`İncelenen Yorum: ${totalCommentsAnalyzed}`}
+      >
         <ul className="growth-columns">
           {themes.map(({ theme, mentionCount, sampleQuotes }) => (
             <li key={theme}>

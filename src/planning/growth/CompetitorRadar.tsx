@@ -105,8 +105,8 @@ export function CompetitorRadar() {
       )}
       <p className="max-w-prose text-smallest text-soft">
         <b>Instagram Business Discovery & Canlı Metrikler:</b> Bağlı Instagram İşletme hesabınız üzerinden
-        rakiplerinizin takipçi, gönderi, ortalama etkileşim metrikleri ve kanca stratejileri canlı çözümlenir, snapshot
-        olarak kaydedilir.
+        rakiplerinizin takipçi, gönderi, ortalama etkileşim metrikleri ve kanca stratejileri canlı çözümlenir,
+        snapshot olarak kaydedilir.
       </p>
     </>
   )

@@ -22,7 +22,8 @@ export function CreatorMessages() {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    if (!profile.trim() || !gift.trim()) return void toast.error('Lütfen kullanıcı adı ve hediye ürün bilgisini girin.')
+    if (!profile.trim() || !gift.trim())
+      return void toast.error('Lütfen kullanıcı adı ve hediye ürün bilgisini girin.')
     void writing.send({
       profileHandleOrUrl: profile.trim(),
       offeredGiftProduct: gift.trim(),
@@ -35,9 +36,9 @@ export function CreatorMessages() {
       <form className="growth-form" onSubmit={submit}>
         <h2 className="text-section">Mikro-Influencer Hediye İş Birliği DM Sihirbazı</h2>
         <p className="text-small text-soft">
-          Yerel ve butik içerik üreticilerine hediye ürün göndermek ve samimi deneyim paylaşımı rica etmek için spam
-          hissi yaratmayan, doğal 3 farklı DM şablonu oluşturun. (Mesajları kullanıcı olarak siz elle gönderirsiniz,
-          otomatik spam yapılmaz.)
+          Yerel ve butik içerik üreticilerine hediye ürün göndermek ve samimi deneyim paylaşımı rica etmek
+          için spam hissi yaratmayan, doğal 3 farklı DM şablonu oluşturun. (Mesajları kullanıcı olarak siz
+          elle gönderirsiniz, otomatik spam yapılmaz.)
         </p>
         {!writing.answer && (
           <>

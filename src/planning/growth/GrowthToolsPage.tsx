@@ -9,7 +9,12 @@ import './growth.css'
 
 const TOOLS = [
   { value: 'comments', label: 'Yorumlardan İçerik & İtiraz Analizi', Tool: CommentAnalysis, feature: null },
-  { value: 'radar', label: 'Rakip Radarı (Max 3)', Tool: CompetitorRadar, feature: 'feature_competitor_radar' },
+  {
+    value: 'radar',
+    label: 'Rakip Radarı (Max 3)',
+    Tool: CompetitorRadar,
+    feature: 'feature_competitor_radar',
+  },
   {
     value: 'influencer',
     label: 'Mikro-Influencer DM Şablonları',
@@ -30,7 +35,14 @@ export function GrowthToolsPage() {
         title="Büyüme & Pazar Radarı"
         sub="Müşteri yorumlarından içerik ve itiraz analizi, rakip kanca takibi ve mikro-influencer iş birliği şablonları."
       />
-      <FilterBar tabs label="Büyüme araçları" controls={panelId} options={offered} value={tab} onChange={setTab} />
+      <FilterBar
+        tabs
+        label="Büyüme araçları"
+        controls={panelId}
+        options={offered}
+        value={tab}
+        onChange={setTab}
+      />
       {/* Every tool stays mounted, and so keeps what was typed, its job and its result. */}
       <div id={panelId}>
         {offered.map(({ value, label, Tool }) => (

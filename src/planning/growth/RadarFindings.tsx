@@ -7,7 +7,8 @@ import type { CompetitorRadarResult } from './growth.ts'
 
 const NO_DATA = 'Veri yok'
 
-const figure = (value: number | null, sign = '') => (value === null ? NO_DATA : sign + formatCount(value, 'tr'))
+const figure = (value: number | null, sign = '') =>
+  value === null ? NO_DATA : sign + formatCount(value, 'tr')
 
 export function RadarFindings({
   metrics = [],
@@ -19,7 +20,9 @@ export function RadarFindings({
 }: CompetitorRadarResult) {
   return (
     <>
-      {unavailable.length > 0 && <Notice tone="warning">Okunamayan hesaplar: {unavailable.join(' · ')}</Notice>}
+      {unavailable.length > 0 && (
+        <Notice tone="warning">Okunamayan hesaplar: {unavailable.join(' · ')}</Notice>
+      )}
       {metrics.length > 0 && (
         <Panel title="Kaydedilen Rakip Metrik Snapshot'ları">
           <ul className="growth-columns">
@@ -45,7 +48,10 @@ export function RadarFindings({
         <Lines title="Öne çıkan temalar" lines={trendingThemes} />
       </div>
       <div className="growth-pair">
-        <Lines title="Öne Geçme Stratejisi (Counter-Strategy)" lines={counterStrategy ? [counterStrategy] : []} />
+        <Lines
+          title="Öne Geçme Stratejisi (Counter-Strategy)"
+          lines={counterStrategy ? [counterStrategy] : []}
+        />
         <Lines title="Hemen Uygulanabilir 3 Pratik Aksiyon" lines={suggestedActionItems} numbered />
       </div>
     </>

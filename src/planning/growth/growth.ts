@@ -57,5 +57,8 @@ export const MAX_NOTES_LENGTH = 4000
 /** The user name in "@Name" or in a profile's address. */
 export function handleIn(typed: string): string {
   const withoutHost = typed.trim().replace(/^(?:https?:\/\/[^/]+|(?:[\w-]+\.)+com)\/+/i, '')
-  return withoutHost.replace(/^@+|[/?#].*/gs, '').replaceAll('İ', 'i').toLowerCase()
+  return withoutHost
+    .replace(/^@+|[/?#].*/gs, '')
+    .replaceAll('İ', 'i')
+    .toLowerCase()
 }

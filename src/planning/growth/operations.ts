@@ -3,8 +3,8 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { startCommentAnalysis } from '#service/growth/comment-analysis.ts'
-import { startCreatorMessages } from '#service/growth/creator-messages.ts'
-import { startRadar } from '#service/growth/radar.ts'
+import { creatorMessagesJob } from '#service/growth/creator-messages.ts'
+import { radarJob } from '#service/growth/radar.ts'
 import { MAX_COMPETITORS, MAX_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
 
 const field = z.string().trim().min(1).max(MAX_FIELD_LENGTH)
@@ -17,11 +17,13 @@ export const startCommentAnalysisJob = createServerFn({ method: 'POST' })
 export const startCompetitorRadarJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ competitors: z.array(competitor).min(1).max(MAX_COMPETITORS) })))
-  .handler(({ context, data }) => startRadar(context.actor, data.competitors))
+  .handler(({ context, data }) => radarJob.startFor(context.actor, data.competitors))
 
 export const startInfluencerTemplatesJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(
-    checked(z.object({ profileHandleOrUrl: field, offeredGiftProduct: field, influencerNiche: field.optional() })),
+    checked(
+      z.object({ profileHandleOrUrl: field, offeredGiftProduct: field, influencerNiche: field.optional() }),
+    ),
   )
-  .handler(({ context, data }) => startCreatorMessages(context.actor, data))
+  .handler(({ context, data }) => creatorMessagesJob.startFor(context.actor, data))

@@ -7,7 +7,11 @@ import type {
   InfluencerRequest,
   InfluencerTemplatesResult,
 } from './growth.ts'
-import { startCommentAnalysisJob, startCompetitorRadarJob, startInfluencerTemplatesJob } from './operations.ts'
+import {
+  startCommentAnalysisJob,
+  startCompetitorRadarJob,
+  startInfluencerTemplatesJob,
+} from './operations.ts'
 
 const POLLING = { intervalMs: 800, maxAttempts: 35 }
 

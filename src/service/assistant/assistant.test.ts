@@ -68,15 +68,25 @@ test('a chip that was left on does not pass for understanding, nor is a photo sa
   expect(answer).not.toContain('1. ')
 })
 
-test.each(IDEA_TYPES)('the generator gets five different ideas of the type $id, by its note', async ({ id: type }) => {
-  for (const mode of ['scratch', 'free'] as const) {
-    const wish = { mode, type, text: 'simit için kış kampanyası', business: 'Taş Fırın', sector: '', en: false }
-    const ideas = (await say(makeBakery(), buildIdeaPrompt(wish), { modes: ['idea'] })).split('\n')
-    expect(new Set(ideas.map((idea) => idea.slice(3))).size).toBe(5)
-    expect(ideas[0]).toContain('“Simit için kış kampanyası.”')
-    expect(ideas.join()).not.toContain('Limonlu')
-  }
-})
+test.each(IDEA_TYPES)(
+  'the generator gets five different ideas of the type $id, by its note',
+  async ({ id: type }) => {
+    for (const mode of ['scratch', 'free'] as const) {
+      const wish = {
+        mode,
+        type,
+        text: 'simit için kış kampanyası',
+        business: 'Taş Fırın',
+        sector: '',
+        en: false,
+      }
+      const ideas = (await say(makeBakery(), buildIdeaPrompt(wish), { modes: ['idea'] })).split('\n')
+      expect(new Set(ideas.map((idea) => idea.slice(3))).size).toBe(5)
+      expect(ideas[0]).toContain('“Simit için kış kampanyası.”')
+      expect(ideas.join()).not.toContain('Limonlu')
+    }
+  },
+)
 
 test('a conversation is its writer’s alone, is listed from its first message, and is gone when cleared', async () => {
   const shop = makeBakery()

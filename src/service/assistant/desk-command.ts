@@ -28,7 +28,11 @@ const TEXTS = defineTexts({
 
 /** Says what was done; undefined for a message that is no command. */
 export function runDeskCommand(actor: Actor, message: string, locale: Locale): string | undefined {
-  const adsEnabled = ADS_ENABLED_BY.get(plainLetters(message).replace(/[\s.!]+/g, ' ').trim())
+  const adsEnabled = ADS_ENABLED_BY.get(
+    plainLetters(message)
+      .replace(/[\s.!]+/g, ' ')
+      .trim(),
+  )
   if (adsEnabled === undefined) return undefined
   if (actor.staffRole !== 'owner') return TEXTS[locale].notYours
   updateSettingsFile({ adsEnabled })

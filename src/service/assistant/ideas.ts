@@ -24,7 +24,9 @@ function productNames(workspaceId: WorkspaceId, text: string): string[] {
   const named = cardsNamedIn(text, cards)
   const meant = named.length > 0 ? named : cards.filter((card) => stockState(card) !== 'out')
   const names =
-    cards.length > 0 ? meant.map(({ name }) => name) : listPosts(workspaceId).map((post) => post.productName ?? '')
+    cards.length > 0
+      ? meant.map(({ name }) => name)
+      : listPosts(workspaceId).map((post) => post.productName ?? '')
   return [...new Set(names.map(withoutMarkup))].filter(Boolean)
 }
 

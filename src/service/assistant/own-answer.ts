@@ -13,7 +13,8 @@ const TEXTS = defineTexts({
   tr: {
     needsKey:
       'Bunun için bir yapay zekâ anahtarı gerekir. İşletme sahibi kendi anahtarını [Ayarlar](/settings#anahtar) sayfasında ekleyebilir.',
-    noAnswer: 'Yapay zekâ şu an yanıt vermedi. Biraz sonra yeniden dene; sürerse [Ayarlar](/settings#anahtar) sayfasındaki anahtarı kontrol et.',
+    noAnswer:
+      'Yapay zekâ şu an yanıt vermedi. Biraz sonra yeniden dene; sürerse [Ayarlar](/settings#anahtar) sayfasındaki anahtarı kontrol et.',
     unseen: 'Fotoğrafa bakamadım.',
     byMode: 'Yazdığını yorumlayamadım; aşağıdaki yanıt yalnızca seçili konuya göre.',
     offer: `Yapay zekâ olmadan şunları sorabilirsin:
@@ -25,7 +26,8 @@ const TEXTS = defineTexts({
   },
   en: {
     needsKey: 'This needs an AI key. The owner of the business can add one in [Settings](/settings#anahtar).',
-    noAnswer: 'The AI did not answer just now. Try again shortly; if it goes on, check the key in [Settings](/settings#anahtar).',
+    noAnswer:
+      'The AI did not answer just now. Try again shortly; if it goes on, check the key in [Settings](/settings#anahtar).',
     unseen: 'I could not look at the photo.',
     byMode: 'I could not interpret what you wrote; what follows goes by the chosen subject alone.',
     offer: `Without AI you can ask:

@@ -14,7 +14,8 @@ const TEXTS = defineTexts({
   tr: {
     hours: 'Paylaşım saatlerin:',
     plan: 'Bu saatlere [Takvim](/calendar) sayfasından gönderi planlayabilirsin.',
-    noStock: 'Stok tuttuğun bir ürün kartı yok. Stok sayısını [Ürünler](/urunler) sayfasında karta ekleyebilirsin.',
+    noStock:
+      'Stok tuttuğun bir ürün kartı yok. Stok sayısını [Ürünler](/urunler) sayfasında karta ekleyebilirsin.',
     enough: (count: string) => `Stok tuttuğun ${count} ürünün hiçbiri bitmedi ya da azalmadı.`,
     short: 'Stoğu biten ya da azalan ürünlerin:',
     soldOut: 'tükendi',
@@ -23,7 +24,8 @@ const TEXTS = defineTexts({
     updateStock: 'Sayıları [Ürünler](/urunler) sayfasında güncelleyebilirsin.',
     noOrders: 'Henüz siparişin yok. İlkini [Siparişler](/siparisler) sayfasında ekleyebilirsin.',
     orders: (count: string) => `Toplam **${count}** siparişin var:`,
-    seeOrders: 'Hepsi durumuyla birlikte [Siparişler](/siparisler) sayfasında. Kargo firmasından takip bilgisi alınmaz.',
+    seeOrders:
+      'Hepsi durumuyla birlikte [Siparişler](/siparisler) sayfasında. Kargo firmasından takip bilgisi alınmaz.',
     automation: `Otomasyon şunları yapar:
 - Stoğu biten bir ürünün planlı gönderisi saati gelince paylaşılmaz; bunu Bugün sayfasında görürsün.
 - Mağazandan gelen yeni ürün için gönderi taslağı hazırlar.
@@ -43,7 +45,8 @@ Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
     updateStock: 'You can update the counts under [Products](/urunler).',
     noOrders: 'You have no orders yet. You can add the first under [Orders](/siparisler).',
     orders: (count) => `Your orders, **${count}** in all:`,
-    seeOrders: 'Each stands with its state under [Orders](/siparisler). No tracking is fetched from carriers.',
+    seeOrders:
+      'Each stands with its state under [Orders](/siparisler). No tracking is fetched from carriers.',
     automation: `This is what automation does:
 - A planned post whose product has sold out is not shared when its time comes; Today tells you so.
 - It drafts a post for a new product that your store reports.

@@ -27,7 +27,9 @@ function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {
   const shop = shopFacts(workspaceId)
   const cards = listCards(workspaceId)
   const place = readShopSettings(workspaceId).address || shop.place
-  const hashtags = [shop.name, shop.place.split(/[,/·]/)[0], 'yerel esnaf'].flatMap((words) => asTag(words, 'tr'))
+  const hashtags = [shop.name, shop.place.split(/[,/·]/)[0], 'yerel esnaf'].flatMap((words) =>
+    asTag(words, 'tr'),
+  )
 
   const found = (hasEnoughComments ? THEMES : [])
     .map((theme) => {
@@ -48,7 +50,12 @@ function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {
     })),
     topPostSuggestions: found
       .slice(0, MOST_SUGGESTIONS)
-      .map(({ name, caption, known, visualBrief }) => ({ theme: name, caption: caption(known), hashtags, visualBrief })),
+      .map(({ name, caption, known, visualBrief }) => ({
+        theme: name,
+        caption: caption(known),
+        hashtags,
+        visualBrief,
+      })),
     objections: found.flatMap(({ objection, said, known }) =>
       objection
         ? {
@@ -66,10 +73,17 @@ function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {
 export const commentAnalysisJob = defineJob<null>('comment-analysis', async ({ owner }) => {
   const analysis = ownAnalysis(owner)
   const suggestions = analysis.topPostSuggestions
-  const captions = await reword(owner, 'captions for Instagram', suggestions.map(({ caption }) => caption))
+  const captions = await reword(
+    owner,
+    'captions for Instagram',
+    suggestions.map(({ caption }) => caption),
+  )
   return {
     ...analysis,
-    topPostSuggestions: suggestions.map((suggestion, place) => ({ ...suggestion, caption: captions[place]! })),
+    topPostSuggestions: suggestions.map((suggestion, place) => ({
+      ...suggestion,
+      caption: captions[place]!,
+    })),
   }
 })
 

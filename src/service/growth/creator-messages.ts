@@ -1,8 +1,6 @@
 import { handleIn, type InfluencerRequest, type InfluencerTemplatesResult } from '#planning/growth/growth.ts'
-import type { Actor } from '#service/accounts/actor.ts'
-import { defineJob } from '#service/jobs/jobs.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
-import { requireSwitchedOn } from '#service/settings-file.ts'
+import { defineWritingJob } from '#service/words/writing.ts'
 import { capitalise } from '#service/writer/own/letters.ts'
 import { reword } from './reword.ts'
 
@@ -50,16 +48,19 @@ function ownTemplates(request: InfluencerRequest, shop: string): InfluencerTempl
   ]
 }
 
-export const creatorMessagesJob = defineJob<InfluencerRequest>(
+export const creatorMessagesJob = defineWritingJob<InfluencerRequest>(
   'creator-messages',
-  async ({ owner, input }): Promise<InfluencerTemplatesResult> => {
+  'feature_influencer_outreach',
+  async ({ workspaceId: owner }, input): Promise<InfluencerTemplatesResult> => {
     const own = ownTemplates(input, shopFacts(owner).name)
-    const texts = await reword(owner, 'messages that offer a creator a gift', own.map(({ messageText }) => messageText))
-    return { templates: own.map((template, place) => ({ ...template, messageText: texts[place]! })), tips: TIPS }
+    const texts = await reword(
+      owner,
+      'messages that offer a creator a gift',
+      own.map(({ messageText }) => messageText),
+    )
+    return {
+      templates: own.map((template, place) => ({ ...template, messageText: texts[place]! })),
+      tips: TIPS,
+    }
   },
 )
-
-export function startCreatorMessages({ workspaceId, locale }: Actor, request: InfluencerRequest): { jobId: string } {
-  requireSwitchedOn('feature_influencer_outreach')
-  return { jobId: creatorMessagesJob.start(workspaceId, request, { locale }) }
-}

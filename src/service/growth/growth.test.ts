@@ -14,8 +14,8 @@ import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { commentAnalysisJob } from './comment-analysis.ts'
-import { creatorMessagesJob, startCreatorMessages } from './creator-messages.ts'
-import { radarJob, startRadar } from './radar.ts'
+import { creatorMessagesJob } from './creator-messages.ts'
+import { radarJob } from './radar.ts'
 import { reword } from './reword.ts'
 
 vi.mock('#service/writer/ask.ts', () => ({ ask: vi.fn(), hasProvider: vi.fn() }))
@@ -38,7 +38,11 @@ test('themes are counted from three messages on, quoted word for word, and answe
   ])
   write('Simidin FİYATI ne?')
   write('Şehir dışına kargo var mı?')
-  expect(await analyse(shop)).toMatchObject({ hasEnoughComments: false, totalCommentsAnalyzed: 2, themes: [] })
+  expect(await analyse(shop)).toMatchObject({
+    hasEnoughComments: false,
+    totalCommentsAnalyzed: 2,
+    themes: [],
+  })
 
   write('kek kaç para')
   write('Harika, ekmek yine bayat!')
@@ -59,7 +63,9 @@ test('the radar reads an account once, however it is typed, and names those it c
   publish({ text: 'Bunu kimse bilmiyor\n#çiçek', figures: { ...NO_FIGURES, likes: 30 } })
   publish({ text: 'Hikâye', isStory: true })
 
-  expect(await radar(shop, `@${handle.toUpperCase()}`, `https://www.instagram.com/${handle}/?a=1`, '@yok')).toEqual({
+  expect(
+    await radar(shop, `@${handle.toUpperCase()}`, `https://www.instagram.com/${handle}/?a=1`, '@yok'),
+  ).toEqual({
     metrics: [{ handle, biography: '', followersCount: 1200, mediaCount: 2, avgLikes: 20, avgComments: 0 }],
     topHooks: ['Bunu kimse bilmiyor', 'Güller geldi.'],
     trendingThemes: ['#çiçek', '#gül'],
@@ -81,6 +87,7 @@ test('each of the three messages to a creator uses what was typed', async () => 
 test.each([
   ['Çıtır simit 20 TL!', true],
   ['Simit 15 TL.', false],
+  ['Simit ve kek 20 TL.', false],
   ['Simit çok uygun.', false],
   ['Simit 20 TL, kargo ÜCRETSİZ.', false],
 ])('a provider’s “%s” is taken: %s', async (written, isTaken) => {
@@ -92,6 +99,6 @@ test.each([
 
 test('a switch that is off refuses its job', () => {
   writeFileSync(SETTINGS_FILE, '{ "feature_competitor_radar": false, "feature_influencer_outreach": false }')
-  expect(() => startRadar(makeActor(), [])).toThrow('kapalı')
-  expect(() => startCreatorMessages(makeActor(), GIFT)).toThrow('kapalı')
+  expect(() => radarJob.startFor(makeActor(), [])).toThrow('kapalı')
+  expect(() => creatorMessagesJob.startFor(makeActor(), GIFT)).toThrow('kapalı')
 })

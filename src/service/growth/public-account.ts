@@ -38,7 +38,10 @@ export function publicAccountOf(workspaceId: WorkspaceId, handle: string): Publi
 /** Only a business account can be looked up. Of several shops that took one name in the sandbox, the busiest. */
 export function findPublicAccount(handle: string): PublicAccount | undefined {
   return everyConnection()
-    .filter(({ value }) => value.platform === 'instagram' && value.professional && value.handle.toLowerCase() === handle)
+    .filter(
+      ({ value }) =>
+        value.platform === 'instagram' && value.professional && value.handle.toLowerCase() === handle,
+    )
     .map(({ owner, value }) => publicAccountOf(owner, value.handle))
     .sort((one, other) => other.metrics.mediaCount - one.metrics.mediaCount)[0]
 }

@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
+import { turkeyDay } from '#locale/dates.ts'
 import { formatCount } from '#locale/numbers.ts'
 import {
   type CompetitorInput,
@@ -7,12 +8,10 @@ import {
   type CompetitorRadarResult,
   handleIn,
 } from '#planning/growth/growth.ts'
-import type { Actor } from '#service/accounts/actor.ts'
-import { defineJob } from '#service/jobs/jobs.ts'
 import { recentCopies } from '#service/planning/insights.ts'
-import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { defineWritingJob } from '#service/words/writing.ts'
 import { ask } from '#service/writer/ask.ts'
 import { findPublicAccount, publicAccountOf } from './public-account.ts'
 import { addsNothing } from './reword.ts'
@@ -30,18 +29,47 @@ const NEEDS_INSTAGRAM = {
 
 /** Each figure's name, and what to do for a shop that is behind in it and for one that is not. */
 const COMPARISONS = [
-  ['avgLikes', 'Ortalama beğeni', 'En beğenilen kancasını kendi ürününe uyarlayıp dene.', 'En beğenilen gönderinin bir benzerini bu hafta paylaş.'],
-  ['avgComments', 'Ortalama yorum', 'Sıradaki gönderini bir soruyla bitir.', 'Gelen yorumları aynı gün yanıtla.'],
-  ['followersCount', 'Takipçi', 'Kullanıcı adını paketlerine ve tezgâhına yaz.', 'Takipçilerinden seni bir arkadaşına önermelerini iste.'],
-  ['mediaCount', 'Gönderi', 'Takvimden bu hafta için bir gönderi daha planla.', 'Düzenini korumak için gelecek haftayı şimdiden planla.'],
+  [
+    'avgLikes',
+    'Ortalama beğeni',
+    'En beğenilen kancasını kendi ürününe uyarlayıp dene.',
+    'En beğenilen gönderinin bir benzerini bu hafta paylaş.',
+  ],
+  [
+    'avgComments',
+    'Ortalama yorum',
+    'Sıradaki gönderini bir soruyla bitir.',
+    'Gelen yorumları aynı gün yanıtla.',
+  ],
+  [
+    'followersCount',
+    'Takipçi',
+    'Kullanıcı adını paketlerine ve tezgâhına yaz.',
+    'Takipçilerinden seni bir arkadaşına önermelerini iste.',
+  ],
+  [
+    'mediaCount',
+    'Gönderi',
+    'Takvimden bu hafta için bir gönderi daha planla.',
+    'Düzenini korumak için gelecek haftayı şimdiden planla.',
+  ],
 ] as const
 
-const snapshots = collection<CompetitorMetrics & { at: string }>('competitor-snapshot', { sortBy: ({ at }) => at })
+/** One for each account and day. */
+const snapshots = collection<CompetitorMetrics & { at: string }>('competitor-snapshot', {
+  sortBy: ({ at }) => at,
+})
 
 const strategy = z.object({ text: z.string().trim().max(800) })
 
 /** A first line ends at its first sentence, and has no hashtags. */
-const hookOf = (text: string) => text.replace(HASHTAG, '').trim().split(/\n|(?<=\D[.!?])\s/)[0]!.trim().slice(0, 160)
+const hookOf = (text: string) =>
+  text
+    .replace(HASHTAG, '')
+    .trim()
+    .split(/\n|(?<=\D[.!?])\s/)[0]!
+    .trim()
+    .slice(0, 160)
 
 function commonestHashtags(texts: string[]): string[] {
   const tags = texts.flatMap((text) => text.match(HASHTAG) ?? [])
@@ -78,9 +106,10 @@ async function counterStrategyFor(shop: WorkspaceId, found: Omit<CompetitorRadar
   return addsNothing(text, told) ? text : ''
 }
 
-export const radarJob = defineJob<CompetitorInput[]>(
+export const radarJob = defineWritingJob<CompetitorInput[]>(
   'competitor-radar',
-  async ({ id, owner, input }): Promise<CompetitorRadarResult> => {
+  'feature_competitor_radar',
+  async ({ workspaceId: owner }, input): Promise<CompetitorRadarResult> => {
     const own = recentCopies(owner)
     if (own.status !== 'ok') throw new Refusal(NEEDS_INSTAGRAM)
 
@@ -96,7 +125,8 @@ export const radarJob = defineJob<CompetitorInput[]>(
     ]
 
     const at = new Date().toISOString()
-    for (const figures of metrics) snapshots.put(owner, `${id} ${figures.handle}`, { ...figures, at })
+    for (const figures of metrics)
+      snapshots.put(owner, `${turkeyDay(at)} ${figures.handle}`, { ...figures, at })
     snapshots.keepLatest(owner, KEPT_SNAPSHOTS)
 
     const found = {
@@ -109,8 +139,3 @@ export const radarJob = defineJob<CompetitorInput[]>(
     return { ...found, counterStrategy: await counterStrategyFor(owner, found) }
   },
 )
-
-export function startRadar({ workspaceId, locale }: Actor, competitors: CompetitorInput[]): { jobId: string } {
-  requireSwitchedOn('feature_competitor_radar')
-  return { jobId: radarJob.start(workspaceId, competitors, { locale }) }
-}

@@ -3,11 +3,16 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from '#service/writer/ask.ts'
 import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 
-const PROMISE = anyOf(String.raw`(?:ücretsiz|bedava|iade|değişim|garanti|indirim|aynı gün|taksit|kapıda)\p{L}*`)
+const PROMISE = anyOf(
+  String.raw`(?:ücretsiz|bedava|iade|değişim|garanti|indirim|aynı gün|taksit|kapıda)\p{L}*`,
+)
 /** Figures, user names and addresses. */
 const FIXED = /\d+(?:[.,]\d+)*|@[\w.]*\w|https?:\/\/\S+/g
 
-const fixedIn = (text: string) => [...new Set(text.match(FIXED))].sort().join(' ')
+/** With the word before it, or two products could swap their prices. */
+const PLACED_FIGURE = /(?:\p{L}+[\s:]+)?\d+(?:[.,]\d+)*/gu
+
+const figuresIn = (text: string) => [...(plainLetters(text).match(PLACED_FIGURE) ?? [])].sort().join()
 const promisesIn = (text: string) => plainLetters(text).match(new RegExp(PROMISE, 'gu')) ?? []
 
 /** Whether a provider's text has no figure, user name, address or promise that `told` lacks. */
@@ -21,7 +26,7 @@ export async function reword(shop: WorkspaceId, what: string, texts: string[]): 
   if (texts.length === 0) return texts
   const prompt = [
     `These are a small Turkish shop's ${what}. Put each into more natural Turkish of about the same length and tone.`,
-    'Keep every name and figure in the text and at the thing it belongs to. Add no fact, figure or promise.',
+    'Keep every name, and every figure with the word before it. Add no fact, figure or promise.',
     JSON.stringify(texts),
     'Answer with JSON only, in the same order: {"texts": ["…"]}.',
   ].join('\n')
@@ -29,6 +34,6 @@ export async function reword(shop: WorkspaceId, what: string, texts: string[]): 
   const better = (await ask(prompt, shape, { shop }))?.value.texts ?? []
   return texts.map((own, place) => {
     const written = better[place]
-    return written && addsNothing(written, own) && fixedIn(written) === fixedIn(own) ? written : own
+    return written && addsNothing(written, own) && figuresIn(written) === figuresIn(own) ? written : own
   })
 }

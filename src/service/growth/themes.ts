@@ -50,7 +50,8 @@ export const THEMES: Theme[] = [
     objection: {
       label: 'Fiyatı bilmiyor',
       reassurance: 'Sormaktan çekinmeyin; fiyatı sipariş vermeden önce söyleriz.',
-      answer: (known) => sentences(prices(known), 'Hangi üründen kaç tane istediğinizi yazın, tutarı iletelim.'),
+      answer: (known) =>
+        sentences(prices(known), 'Hangi üründen kaç tane istediğinizi yazın, tutarı iletelim.'),
     },
   },
   {
@@ -60,7 +61,11 @@ export const THEMES: Theme[] = [
       String.raw`(?:yapıyor|satıyor) musunuz|in stock|available|sold out|do you have`,
     ),
     caption: (known) =>
-      sentences('“Var mı?” diye soranlar için.', inStock(known), 'Aradığınızı gelmeden önce mesajla sorabilirsiniz.'),
+      sentences(
+        '“Var mı?” diye soranlar için.',
+        inStock(known),
+        'Aradığınızı gelmeden önce mesajla sorabilirsiniz.',
+      ),
     visualBrief: 'Bugünkü raf ya da tezgâh, karşıdan ve gün ışığında.',
     objection: {
       label: 'Aradığı var mı, emin değil',
@@ -73,7 +78,8 @@ export const THEMES: Theme[] = [
     words: anyOf(
       String.raw`(?:kargo|teslimat|kurye|shipping|deliver)\p{L}*|eve servis|şehir dışı\p{L}*|(?:gönderiyor|getiriyor) musunuz`,
     ),
-    caption: () => 'Teslimatı soruyorsunuz. Nerede olduğunuzu mesajla yazın, size ulaştırıp ulaştıramayacağımızı söyleyelim.',
+    caption: () =>
+      'Teslimatı soruyorsunuz. Nerede olduğunuzu mesajla yazın, size ulaştırıp ulaştıramayacağımızı söyleyelim.',
     visualBrief: 'Paketlenmiş tek bir ürün, sade bir zeminde, yukarıdan.',
     objection: {
       label: 'Eline nasıl ulaşacağını bilmiyor',
@@ -101,12 +107,17 @@ export const THEMES: Theme[] = [
       String.raw`çalışma saat\p{L}*|address|where are you|opening hours|are you open`,
     ),
     caption: (known) =>
-      sentences('Yerimizi ve saatlerimizi soruyorsunuz.', whereWeAre(known), 'Yola çıkmadan önce yazın, açık olup olmadığımızı söyleyelim.'),
+      sentences(
+        'Yerimizi ve saatlerimizi soruyorsunuz.',
+        whereWeAre(known),
+        'Yola çıkmadan önce yazın, açık olup olmadığımızı söyleyelim.',
+      ),
     visualBrief: 'Dükkânın kapısı ve tabelası, sokaktan görüldüğü gibi.',
     objection: {
       label: 'Nereye, ne zaman geleceğini bilmiyor',
       reassurance: 'Boşuna yorulmayın; gelmeden önce bir mesaj yeter.',
-      answer: (known) => sentences(whereWeAre(known), 'Gelmek istediğiniz günü yazın, saatlerimizi iletelim.'),
+      answer: (known) =>
+        sentences(whereWeAre(known), 'Gelmek istediğiniz günü yazın, saatlerimizi iletelim.'),
     },
   },
   {
@@ -115,7 +126,8 @@ export const THEMES: Theme[] = [
       String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|teşekkür)\p{L}*`,
       String.raw`çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?|😍|❤`,
     ),
-    caption: () => 'Güzel sözlerinizi tek tek okuyoruz. Yazan, anlatan, yolu bize düşen herkese teşekkür ederiz.',
+    caption: () =>
+      'Güzel sözlerinizi tek tek okuyoruz. Yazan, anlatan, yolu bize düşen herkese teşekkür ederiz.',
     visualBrief: 'Tezgâhın arkasında gülümseyen siz, elinizde en sevilen ürün.',
   },
 ]

@@ -1,0 +1,105 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { photo } from './kit/photos.ts'
+import { DESK, open } from './kit/visitor.ts'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const bar = (page: Page) => page.getByRole('textbox', { name: 'Bir ürün ya da paylaşım sor' })
+const talk = (page: Page) => page.getByRole('log')
+
+async function say(page: Page, message: string): Promise<void> {
+  await bar(page).fill(message)
+  await button(page, 'Gönder').click()
+}
+
+test('a conversation is begun, found again and cleared, whatever happens to its answers', async () => {
+  const page = await visit('/chat', { app: await ownApp(), as: 'shop', viewport: DESK })
+
+  await step('a card leaves what was typed, and a lost answer is read again', async () => {
+    await bar(page).fill('Stokta ne azaldı?')
+    await loseAnswer(page, 'sendAssistantMessage')
+    await page.getByRole('button', { name: 'Kendi paylaşımlarının çıktığı saatler' }).click()
+    await talk(page).getByText('Paylaşım saatlerin').waitFor()
+    await bar(page).press('Enter')
+    await talk(page).getByText('Fıstıklı baklava').waitFor()
+    expect(await bar(page).inputValue()).toBe('')
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+
+  await step('an answer that comes late stays in its own conversation', async () => {
+    await open(page, '/chat')
+    await page.getByText('Geçmiş Sohbetler').click()
+    const release = await holdCall(page, 'sendAssistantMessage')
+    await say(page, 'Siparişlerim ne durumda?')
+    await page.getByRole('button', { name: '💬 Kendi saatlerime' }).click()
+    await talk(page).getByText('Fıstıklı baklava').waitFor()
+    release()
+    await page.getByRole('button', { name: '💬 Siparişlerim' }).waitFor()
+    expect(await talk(page).textContent()).not.toContain('Sipariş')
+  })
+
+  await button(page, 'Sohbeti temizle').click()
+  await button(page, 'Temizle').click()
+  await page.getByText('Asistana bir şey sor').waitFor()
+  await page.getByText('Geçmiş Sohbetler').click()
+  await page.getByRole('button', { name: '💬 Siparişlerim' }).waitFor()
+  expect(await page.getByRole('button', { name: '💬' }).count()).toBe(1)
+})
+
+test('on the shop desk a photo goes with one message only, and no answer becomes HTML', async () => {
+  const page = await visit('/chat', { app: await ownApp(), as: 'shop', site: 'tarvik' })
+  await page.getByText('Bitmek üzere olan ürünler.').waitFor()
+  const file = { name: 'raf.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(photo('quarters.jpg')) }
+  await page.locator('input[type=file]').setInputFiles(file)
+  await button(page, 'Fotoğrafı kaldır').waitFor()
+  await say(page, 'Bu nasıl?')
+  await talk(page).getByText('Fotoğrafa bakamadım.').waitFor()
+
+  const text = '<img src=x> [bas](javascript:alert(1))'
+  await answerCall(page, 'sendAssistantMessage', { turns: [{ id: '1', role: 'assistant', text }] })
+  await say(page, 'Peki bu?')
+  await talk(page).getByText('<img src=x> bas').waitFor()
+  expect(await talk(page).locator('img, a').count()).toBe(0)
+})
+
+test('a locked assistant opens with a key, and one that did not open is tried again', async () => {
+  const page = await visitor({ as: 'shop' })
+  await answerCall(page, 'getAssistantGate', { direct: false, hasKey: false }, { times: 1 })
+  await answerCall(page, 'saveAssistantApiKey', { ok: true })
+  await failCall(page, 'openAssistantThread', 'Sunucu hatası', { times: 2 })
+  await open(page, '/chat')
+
+  await page.getByLabel('Anahtar', { exact: true }).fill(` ${'a'.repeat(19)} `)
+  await button(page, 'Kaydet').click()
+  await page.getByText('Anahtar eksik görünüyor.').waitFor()
+  await page.getByLabel('Anahtar', { exact: true }).fill('a'.repeat(20))
+  await button(page, 'Kaydet').click()
+  await page.getByText('Asistan açılamadı.').waitFor()
+  await button(page, 'Yeniden dene').click()
+  await page.getByText('Asistana bir şey sor').waitFor()
+})
+
+test('the growth tools keep their results side by side, and a suggestion reaches the composer', async () => {
+  const page = await visit('/buyume', { app: await ownApp(), as: 'shop' })
+  await button(page, 'Şimdi Analiz Et').click()
+  await page.getByRole('tab', { name: 'Rakip Radarı' }).click()
+  await page.getByLabel('Instagram Kullanıcı Adı').fill('@SelinCicek')
+  await button(page, 'Rakip Ekle').click()
+  await button(page, 'Canlı Metrikleri ve Kancaları Analiz Et').click()
+  await page.getByText('940', { exact: true }).waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  await button(page, 'Yeni Analiz Yap').click()
+  expect(await page.getByLabel('Instagram Kullanıcı Adı').first().inputValue()).toBe('@SelinCicek')
+
+  await page.getByRole('tab', { name: 'Yorumlardan' }).click()
+  await page.getByRole('link', { name: 'Bu öneriden oluştur' }).first().click()
+  await page.waitForURL('**/create**')
+  await expect
+    .poll(async () =>
+      (await Promise.all((await page.locator('textarea').all()).map((field) => field.inputValue()))).join(),
+    )
+    .toContain('Un kurabiyesi 220 TL')
+})
