@@ -17,10 +17,12 @@ export function AssistantChatPage() {
   }, [])
 
   return (
-    <div className="chat">
-      <Loaded query={useQuery(entitlementQuery())} failed={t('home.error')}>
-        {({ isOwner = false }) => <Assistant isOwner={isOwner} />}
-      </Loaded>
+    <div className="page pt-3 pb-6">
+      <div className="chat">
+        <Loaded query={useQuery(entitlementQuery())} failed={t('home.error')}>
+          {({ isOwner = false }) => <Assistant isOwner={isOwner} />}
+        </Loaded>
+      </div>
     </div>
   )
 }

@@ -30,8 +30,9 @@ export function GrowthToolsPage() {
   const offered = TOOLS.filter(({ feature }) => !feature || settings[feature])
 
   return (
-    <div lang="tr" className="growth">
+    <div lang="tr" className="growth page pt-3 pb-12">
       <PageHeader
+        className="max-sm:[&_h1]:text-decision"
         title="Büyüme & Pazar Radarı"
         sub="Müşteri yorumlarından içerik ve itiraz analizi, rakip kanca takibi ve mikro-influencer iş birliği şablonları."
       />

@@ -1,3 +1,4 @@
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
@@ -21,7 +22,9 @@ export function RadarFindings({
   return (
     <>
       {unavailable.length > 0 && (
-        <Notice tone="warning">Okunamayan hesaplar: {unavailable.join(' · ')}</Notice>
+        <Notice ref={bringIntoView} tone="warning">
+          Okunamayan hesaplar: {unavailable.join(' · ')}
+        </Notice>
       )}
       {metrics.length > 0 && (
         <Panel title="Kaydedilen Rakip Metrik Snapshot'ları">

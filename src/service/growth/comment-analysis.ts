@@ -48,14 +48,12 @@ function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {
       mentionCount: said.length,
       sampleQuotes: [...new Set(said)].slice(0, MOST_QUOTES),
     })),
-    topPostSuggestions: found
-      .slice(0, MOST_SUGGESTIONS)
-      .map(({ name, caption, known, visualBrief }) => ({
-        theme: name,
-        caption: caption(known),
-        hashtags,
-        visualBrief,
-      })),
+    topPostSuggestions: found.slice(0, MOST_SUGGESTIONS).map(({ name, caption, known, visualBrief }) => ({
+      theme: name,
+      caption: caption(known),
+      hashtags,
+      visualBrief,
+    })),
     objections: found.flatMap(({ objection, said, known }) =>
       objection
         ? {

@@ -126,7 +126,7 @@ export const radarJob = defineWritingJob<CompetitorInput[]>(
 
     const at = new Date().toISOString()
     for (const figures of metrics)
-      snapshots.put(owner, `${turkeyDay(at)} ${figures.handle}`, { ...figures, at })
+      snapshots.put(owner, `${turkeyDay(Date.parse(at))} ${figures.handle}`, { ...figures, at })
     snapshots.keepLatest(owner, KEPT_SNAPSHOTS)
 
     const found = {
