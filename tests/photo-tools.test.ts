@@ -102,17 +102,24 @@ it('edits: each filter comes out as it was shown, and crop, logo and a white gro
     if (choice) await page.getByRole('dialog').getByRole('radio', { name: choice }).click()
   }
 
+  // Zoomed and shifted, the disc lies at the upper right.
+  const points: [number, number][] = [
+    [0.75, 0.25],
+    [0.2, 0.25],
+    [0.75, 0.8],
+    [0.45, 0.25],
+  ]
   for (const filter of ['Sıcak', 'Serin', 'Siyah beyaz']) {
     await pickDisc(page, '#7a9', '#c83c32')
     await button(page, 'Düzenle').click()
+    await page.getByRole('slider', { name: 'Yakınlaş' }).fill('1.5')
+    await page.getByRole('slider', { name: 'Sol–sağ' }).fill('-1')
+    await page.getByRole('slider', { name: 'Yukarı–aşağı' }).fill('1')
     await choose('Filtre', filter)
     const shot = await page.locator('.editor-preview').screenshot()
-    const shown = await measure(page, `data:image/png;base64,${shot.toString('base64')}`, [[0.5, 0.5]])
+    const shown = await measure(page, `data:image/png;base64,${shot.toString('base64')}`, points)
     await use()
-    expect(
-      colourDistance((await plainPhoto(page, [[0.5, 0.5]])).colours, shown.colours),
-      filter,
-    ).toBeLessThan(4)
+    expect(colourDistance((await plainPhoto(page, points)).colours, shown.colours), filter).toBeLessThan(4)
   }
 
   await pickDisc(page, 'transparent', '#c83c32')

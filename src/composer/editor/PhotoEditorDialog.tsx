@@ -106,7 +106,9 @@ function PhotoEditorDialog({
       }
     >
       <div className="editor-bench" inert={isExporting}>
-        <div className="editor-stage">{photo && <EditedPreview photo={photo} logo={logo} edit={edit} />}</div>
+        <div className="editor-stage">
+          {photo && <EditedPreview src={thumbnail} photo={photo} logo={logo} edit={edit} />}
+        </div>
         <FilterBar
           tabs
           label={texts.title}

@@ -13,11 +13,6 @@ export function editedSize(photo: Size, edit: PhotoEdit, maxEdge: number): Size 
   return fitToLongEdge(w, h, maxEdge)
 }
 
-export function drawCrop(ctx: CanvasContext, photo: Picture, edit: PhotoEdit): void {
-  const { x, y, w, h } = cropRectOf(photo, edit)
-  ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
-}
-
 export function wrapEditorText(
   ctx: Pick<CanvasContext, 'measureText'>,
   text: string,

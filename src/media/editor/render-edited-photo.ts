@@ -1,8 +1,8 @@
 import { fillWhiteBehind } from '#media/canvas.ts'
 import { loadPicture, releasePicture, withPicture } from '#media/load-image.ts'
 import { toJpeg, withCanvas } from '#media/render.ts'
-import { drawCrop, drawMarks, editedSize } from './draw-edit.ts'
-import type { PhotoEdit } from './photo-edit.ts'
+import { drawMarks, editedSize } from './draw-edit.ts'
+import { cropRectOf, type PhotoEdit } from './photo-edit.ts'
 import { applyFilter } from './photo-filters.ts'
 
 const EXPORT_EDGE = 2160
@@ -12,7 +12,8 @@ const EXPORT_QUALITY = 0.92
 export function renderEditedPhoto({ address, edit }: { address: string; edit: PhotoEdit }): Promise<Blob> {
   return withPicture(address, (photo) =>
     withCanvas({ ...editedSize(photo, edit, EXPORT_EDGE), willReadFrequently: true }, async (ctx) => {
-      drawCrop(ctx, photo, edit)
+      const { x, y, w, h } = cropRectOf(photo, edit)
+      ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
       const pixels = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height)
       applyFilter(pixels, edit.filter)
       ctx.putImageData(pixels, 0, 0)
