@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import { merchantFeedOf, storeMerchantId } from '#service/merchant/merchant.ts'
+import { startVideoUpload } from '#service/publishing/video.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
-import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { actorOf } from './actor.ts'
 import { auth } from './auth.ts'
 import { ownDataOf, storageUsageOf } from './own-data.ts'
@@ -24,6 +26,18 @@ test('the download holds every kind of record but the secret ones, and a memberâ
   expect(await ownDataOf(member)).toMatchObject({ files: [] })
   expect(Object.keys((await ownDataOf(member)).records)).toEqual(['account'])
   expect(storageUsageOf(member)).toEqual({ usageLine: 'Depolama: 1 KB' })
+})
+
+test('neither the feedâ€™s token nor the address of an open upload is in it', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['youtube'] })
+  link(shop, 'youtube')
+  storeMerchantId(shop, '123')
+  const file = { size: 50, mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser' } as const
+  const ticket = await startVideoUpload(shop, { ...post, ...file, postId: post.id, platform: 'youtube' })
+
+  const download = JSON.stringify(await ownDataOf(shop))
+  expect(download).not.toContain(merchantFeedOf(shop.workspaceId).feedUrl.split('/').at(-2))
+  expect(ticket.ok && !download.includes(ticket.publishId)).toBe(true)
 })
 
 test('sessions are in it without their tokens, and ended ones not at all', async () => {

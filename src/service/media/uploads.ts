@@ -63,6 +63,7 @@ interface Upload extends Asset {
 const pathKey = (owner: WorkspaceId, pathname: string) => `${owner}/${pathname}`
 const uploads = collection<Upload>('media-upload', {
   keyBy: ({ owner, pathname }) => pathKey(owner, pathname),
+  secret: true,
 })
 const uploadAt = (owner: WorkspaceId, pathname: string) => uploads.findByKey(pathKey(owner, pathname))?.value
 

@@ -19,6 +19,7 @@ const NO_ID = {
 /** The token is the feed's address, which Google keeps: it stays when the id changes. */
 const merchants = collection<{ merchantId: string; token: string }>('merchant', {
   keyBy: ({ token }) => token,
+  secret: true,
 })
 
 export const findShopOfFeed = (token: string) => merchants.findByKey(token)?.owner

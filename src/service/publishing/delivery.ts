@@ -35,7 +35,8 @@ interface Delivery {
   refusals: { key: string; message: Bilingual }[]
 }
 
-const deliveries = collection<Delivery>('delivery')
+/** Secret for the id of an open upload, which is the right to finish it. */
+const deliveries = collection<Delivery>('delivery', { secret: true })
 
 export const idOfSlot = ({ postId, platform }: Slot) => `${postId}/${platform}`
 

@@ -22,7 +22,7 @@ const NO_SUCH_UPLOAD = { tr: 'Bu yükleme artık açık değil.', en: 'This uplo
 const WRONG_RANGE = { tr: 'Bu parça bu yüklemeye uymuyor.', en: 'This part does not fit the upload.' }
 const WRONG_LENGTH = { tr: 'Parça eksik ya da fazla geldi.', en: 'The part came too short or too long.' }
 
-const uploads = collection<Upload>('sandbox-upload', { keyBy: (upload) => upload.id })
+const uploads = collection<Upload>('sandbox-upload', { keyBy: (upload) => upload.id, secret: true })
 
 /** Knowing this address is the right to upload. */
 export const uploadUrl = (id: string) => `${originOf('sandbox')}/uploads/${id}`
