@@ -64,7 +64,7 @@ export function NameCard({ form, name, photo }: NameCardProps) {
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (canSave) void saving.send(values, form.forgetSaved)
+    if (canSave) void saving.send(form.edits, form.forgetSaved)
   }
 
   return (

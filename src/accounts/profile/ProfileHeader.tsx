@@ -34,9 +34,7 @@ export function ProfileHeader({ home, businessName, location }: ProfileHeaderPro
         name={name}
         photo={isPending ? request?.avatarData : home?.photo || home?.avatarData}
         size={64}
-        // The call also carries the nickname, and would wipe one that is not known yet.
-        disabled={!home}
-        onPick={(avatarData) => home && send({ nickname: home.nickname, avatarData })}
+        onPick={(avatarData) => send({ avatarData })}
       />
       <div className="min-w-0 flex-[1_1_12rem] wrap-anywhere">
         <p className="text-smallest font-semibold text-soft">{t('nav.profile')}</p>

@@ -38,8 +38,12 @@ export const shellSummaryQuery = () =>
     refetchInterval: 60_000,
   })
 
+/** The call carries more than was changed. The rest is read just before, so that no old value comes back. */
 export const saveProfileMutation = () =>
   mutationOptions({
-    mutationFn: (data: Parameters<typeof saveProfile>[0]['data']) => saveProfile({ data }),
+    async mutationFn(changed: Partial<Parameters<typeof saveProfile>[0]['data']>) {
+      const { nickname, avatarData, fullName, businessName } = await getAccountHome()
+      return saveProfile({ data: { nickname, avatarData, fullName, businessName, ...changed } })
+    },
     meta: { changes: ['account', 'business'] },
   })

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -12,6 +13,10 @@ export function MerchantIdForm({ saved }: { saved: string }) {
     onDone: () => toast.success("Kaydedildi. Feed adresini Merchant Center'a ekle."),
     fallback: 'İşlem tamamlanamadı',
   })
+
+  if (useRight('manage') === 'no') {
+    return <p>Merchant Center kimliği: {saved || 'işletme sahibi henüz girmedi.'}</p>
+  }
 
   return (
     <form
