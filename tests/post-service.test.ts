@@ -15,7 +15,7 @@ test('the established shop begins with posts in every state, which only its team
   expect((await sharedApp.call<AccountHome>('GET', 'getAccountHome', { as: 'shop' })).stats).toEqual({
     total: 10,
     published: 3,
-    review: 4,
+    review: 1,
     scheduled: 2,
   })
 

@@ -18,6 +18,13 @@ import { useTextActions } from './text/use-text-actions.ts'
 /** The pieces of state of a post's page, and what follows from several of them. */
 export function usePostState(post: Post) {
   const [targets, setTargets] = useState(() => initialTargets(post))
+  // A member may ask for other accounts while the owner has the page open.
+  const asked = post.approval === 'pending' ? post.targets.join() : undefined
+  const [lastAsked, setLastAsked] = useState(asked)
+  if (asked && asked !== lastAsked) {
+    setLastAsked(asked)
+    setTargets(initialTargets(post))
+  }
   const [now] = useState(Date.now)
   const [showsSource, setShowsSource] = useState(false)
   const [areCommentsOn, setCommentsOn] = useState<boolean>()

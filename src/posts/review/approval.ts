@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 
 /** Where a post stands with the shop's owner. `changes`: it was sent back. */
 export type Approval = 'pending' | 'approved' | 'changes'
@@ -44,6 +45,8 @@ export interface ReviewDecision {
   approve: boolean
   /** The post's `revision` as the owner saw it. Without it, whatever is stored is approved. */
   revision?: number
+  /** The accounts that stood ticked before the owner. An approval is for these alone. */
+  targets?: PlatformId[]
 }
 
 export const MAX_NOTE_LENGTH = 1000

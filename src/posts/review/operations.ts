@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import { id } from '#service/posts/inputs.ts'
+import { platforms } from '#service/publishing/inputs.ts'
 import { addNote } from '#service/team/notes.ts'
 import * as review from '#service/team/review.ts'
 import { MAX_NOTE_LENGTH } from './approval.ts'
@@ -23,7 +24,16 @@ export const getPostReview = createServerFn({ method: 'GET' })
 
 export const reviewPost = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: id, approve: z.boolean(), revision: z.int().optional() })))
+  .validator(
+    checked(
+      z.object({
+        postId: id,
+        approve: z.boolean(),
+        revision: z.int().optional(),
+        targets: platforms.min(1).optional(),
+      }),
+    ),
+  )
   .handler(({ context, data }) => review.reviewPost(context.actor, data))
 
 export const addTeamNote = createServerFn({ method: 'POST' })

@@ -167,7 +167,7 @@ describe('changing a post', () => {
       caption: expect.stringContaining('20 TL'),
       status: 'review',
     })
-    expect(countPosts(actor.workspaceId)).toEqual({ total: 1, review: 1, scheduled: 0, published: 0 })
+    expect(countPosts(actor.workspaceId)).toEqual({ total: 1, review: 0, scheduled: 0, published: 0 })
   })
 
   test('a price corrected by hand outlasts every later rewrite', async () => {

@@ -125,7 +125,7 @@ export function countPosts(workspaceId: WorkspaceId): AccountHomeStats {
   const byStatus = posts.tally(workspaceId, 'status')
   const count = (...states: PostStatus[]) => states.reduce((sum, status) => sum + (byStatus[status] ?? 0), 0)
   const published = count('published', 'published_without_location')
-  const review = count('review', 'approved')
   const scheduled = count('scheduled')
-  return { total: published + review + scheduled + count('failed'), published, review, scheduled }
+  const total = published + scheduled + count('review', 'approved', 'failed')
+  return { total, published, review: countAwaitingApproval(workspaceId), scheduled }
 }

@@ -3,7 +3,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
 import { caption, hashtags, id, platform, text } from '#service/posts/inputs.ts'
 
-const platforms = z.array(platform).max(PLATFORM_IDS.length)
+export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
 const byteIndex = z
   .string()

@@ -42,7 +42,8 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
 function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (post.status !== 'scheduled') return
   dropPlan(workspaceId, post)
-  updatePost(workspaceId, post.id, { approval: null })
+  // What some platform has already stays a published post, which a queue may repeat.
+  if (livePlatforms(post).length === 0) updatePost(workspaceId, post.id, { approval: null })
 }
 
 function reject({ workspaceId }: Actor, { id }: Post): void {
@@ -52,17 +53,19 @@ function reject({ workspaceId }: Actor, { id }: Post): void {
   updatePost(workspaceId, id, { status: 'rejected', scheduledAt: null, approval: null })
 }
 
-const ACTIONS = { schedule, cancel_schedule: cancelSchedule, reject }
+const WITHDRAWALS = { cancel_schedule: cancelSchedule, reject }
 
 /** A refused action changes nothing. */
 export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
-  const post = requirePost(actor.workspaceId, request.id)
+  const { workspaceId } = actor
+  const { id, action } = request
+  const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
-  const apply = () => ACTIONS[request.action](actor, keepTexts(actor.workspaceId, post, request), request)
-  // A post that has no plan to cancel may still get other texts this way.
-  const isWithdrawn = request.action === 'reject' || post.status === 'scheduled'
-  if (request.action === 'schedule') return { ok: true, ...submitPost(actor, post.id, apply) }
-  if (!isWithdrawn) return { ok: true, ...editPost(actor, post.id, apply) }
-  transaction(apply)
-  return { ok: true }
+  const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
+  if (action === 'schedule')
+    return { ok: true, ...submitPost(actor, id, () => schedule(actor, keep(), request)) }
+  return transaction(() => {
+    WITHDRAWALS[action](actor, post)
+    return { ok: true as const, ...editPost(actor, id, keep) }
+  })
 }

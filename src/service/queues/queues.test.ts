@@ -7,7 +7,8 @@ import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
-import { addPost, requireDetails } from '#service/posts/posts.ts'
+import { savePostText } from '#service/posts/edit-post.ts'
+import { addPost, requireDetails, updatePost } from '#service/posts/posts.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -111,6 +112,24 @@ test('a member’s queue stops, and cannot be started, once the owner wants to a
   await runAt('03-01T10:00')
   expect([reposts(shop), queueOf(shop).active]).toEqual([[], false])
   expect(() => change(member, { active: true })).toThrow('yalnızca işletme sahibi')
+})
+
+test('a queue repeats no words of a member that the owner has not approved', async () => {
+  const { shop } = await makeBakery()
+  const member = makeMember(shop)
+  for (const id of ['Börek', 'Açma']) updatePost(shop.workspaceId, id, { targets: ['instagram', 'facebook'] })
+  const reword = (id: string) =>
+    savePostText(member, { id, productName: id, caption: 'Bedava!', hashtags: '' })
+  save(shop)
+  storeApprovalRule(shop.workspaceId, true)
+  reword('Börek')
+  await runAt('03-01T10:00')
+  expect(reposts(shop)).toEqual(['Açma'])
+
+  reword('Açma')
+  await runAt('03-03T10:00')
+  expect([reposts(shop), queueOf(shop).active]).toEqual([['Açma'], false])
+  expect(listNotifications(shop).items[0]?.body).toContain('onaylanmadı')
 })
 
 test('what cannot run is refused', async () => {

@@ -8,6 +8,7 @@ import { notify } from '#service/notifications/notify.ts'
 import { findPost } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import { lacksApproval } from '#service/team/approval.ts'
 import { may } from '#service/team/rights.ts'
 import { canRepeat, planRepost } from './reposts.ts'
 
@@ -22,6 +23,10 @@ export interface Queue extends RepostQueue {
 const STOPPED = { tr: 'Tekrarlayan plan durdu', en: 'A repeating plan has stopped' }
 const REASONS = {
   noPosts: { tr: 'Yeniden yayınlanacak paylaşımı kalmadı.', en: 'None of its posts is left.' },
+  unapproved: {
+    tr: 'Paylaşımları ekip tarafından değiştirildi ve onaylanmadı.',
+    en: 'The team has changed its posts, and they are not approved.',
+  },
   noRight: {
     tr: 'Başlatan kişinin artık onaysız paylaşma yetkisi yok.',
     en: 'Whoever started it may no longer share without approval.',
@@ -48,11 +53,11 @@ export function keepQueue(workspaceId: WorkspaceId, queue: Omit<Queue, 'nextAt'>
   })
 }
 
-function nextPost(workspaceId: WorkspaceId, { postIds, lastPostId = '' }: Queue): Post | undefined {
+function postsInTurn(workspaceId: WorkspaceId, { postIds, lastPostId = '' }: Queue): Post[] {
   const next = postIds.indexOf(lastPostId) + 1
   return [...postIds.slice(next), ...postIds.slice(0, next)]
     .map((id) => findPost(workspaceId, id))
-    .find((post) => canRepeat(workspaceId, post))
+    .filter((post) => canRepeat(workspaceId, post))
 }
 
 function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
@@ -71,9 +76,10 @@ function stop(workspaceId: WorkspaceId, queue: Queue, reason: Bilingual): void {
 function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
   const queue = queues.get(workspaceId, id)
   if (!queue?.active || queue.nextAt !== dueAt) return
-  const post = nextPost(workspaceId, queue)
+  const posts = postsInTurn(workspaceId, queue)
+  const post = posts.find((one) => !lacksApproval(one))
   transaction(() => {
-    if (!post) return stop(workspaceId, queue, REASONS.noPosts)
+    if (!post) return stop(workspaceId, queue, posts.length > 0 ? REASONS.unapproved : REASONS.noPosts)
     if (!may({ userId: queue.savedBy, workspaceId }, 'sendDirectly'))
       return stop(workspaceId, queue, REASONS.noRight)
     keepQueue(workspaceId, { ...queue, lastTurnDay: turkeyDay(Date.now()), lastPostId: post.id })

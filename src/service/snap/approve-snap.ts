@@ -56,7 +56,8 @@ async function saveAsCard({ workspaceId }: Actor, { image, draft }: SnapApproval
 
 function isUntouched({ workspaceId }: Actor, post: Post): boolean {
   const { draftedCaption, rewrites } = requireDetails(workspaceId, post.id)
-  return post.status === 'review' && post.caption === draftedCaption && !post.hashtags && rewrites === 0
+  const isPlainDraft = post.status === 'review' && !post.approval
+  return isPlainDraft && post.caption === draftedCaption && !post.hashtags && rewrites === 0
 }
 
 function sectionsOf(actor: Actor, { name, platforms }: SnapDraft, notes: string): Section[] {

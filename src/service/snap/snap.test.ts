@@ -62,6 +62,14 @@ describe('Snap', () => {
     expect(listPosts(shop.workspaceId)).toMatchObject([{ caption: 'Elle yazıldı.', status: 'review' }])
   })
 
+  test('a draft that lies before the owner is not written over', async () => {
+    const shop = makeActor()
+    await approve(shop, {})
+    const waiting = updatePost(shop.workspaceId, listPosts(shop.workspaceId)[0]!.id, { approval: 'pending' })
+    expect(await approve(shop, { description: 'Bedava.' })).toMatchObject({ pelora: { state: 'error' } })
+    expect(listPosts(shop.workspaceId)).toEqual([waiting])
+  })
+
   test('a long text is cut to what a QR code holds', async () => {
     const { whatsapp } = await approve(makeActor(), { price: '90', description: 'Şişli çığ. '.repeat(54) })
     expect(whatsapp).toMatchObject({ url: expect.stringMatching(/^.{20}Kupa%0A90%20TL%0A.{100,770}$/) })

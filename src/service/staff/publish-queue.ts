@@ -5,13 +5,11 @@ import { startPlan } from '#service/publishing/planned.ts'
 import { targetsLeft } from '#service/publishing/record-copy.ts'
 import { ownerOf } from '#service/store/owner.ts'
 import { type Stored, transaction } from '#service/store/store.ts'
+import { lacksApproval } from '#service/team/approval.ts'
 import type { PublishQueueRow } from '#staff/queues/publish-queue-row.ts'
 
 const MOST_LISTED = 200
 const STATE_ORDER = ['failed', 'pending_approval', 'scheduled']
-
-/** A failed post that was changed since, and that its shop's owner has not approved, is not the staff's to send. */
-const lacksApproval = ({ approval }: Post) => approval === 'pending' || approval === 'changes'
 
 const stateOf = (post: Post) => (lacksApproval(post) ? 'pending_approval' : post.status)
 const rankOf = (post: Post) => STATE_ORDER.indexOf(stateOf(post))

@@ -42,11 +42,15 @@ export async function writeProduct(
   actor: Actor,
   { connectionId, title, description, imageUrl = '', ...typed }: ProductToWrite & { connectionId: string },
 ): Promise<{ ok: true }> {
-  requireRight(actor, 'sendDirectly')
-  const shop = storeThatCan('create', actor.workspaceId, connectionId)
+  const storeToWrite = () => {
+    requireRight(actor, 'sendDirectly')
+    return storeThatCan('create', actor.workspaceId, connectionId)
+  }
+  storeToWrite()
   const price = requireFact('priceTl', typed.price)
   const stock = requireFact('stockCount', typed.stock)
   const photo = await keepCardPhoto(actor.workspaceId, imageUrl)
+  const shop = storeToWrite()
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
   putProduct(shop, {
     title,

@@ -146,6 +146,14 @@ test('an approved plan runs at its time; one that a member moved afterwards does
   for (const told of [moved.shop, moved.member]) expect(titlesFor(told)[0]).toContain('saati geçti')
 })
 
+test('a plan goes to the accounts that the owner left ticked', async () => {
+  const { shop, post, plan } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan()
+  reviewPost(shop, { postId: post.id, approve: true, targets: ['facebook'] })
+  await passAnHour()
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['facebook'])
+})
+
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {
   const { member, plan, review, stored } = await makeTeam()
   plan()

@@ -2,7 +2,7 @@
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import type { Post } from '#posts/post.ts'
+import { isPublished, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { requireDetails, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -15,6 +15,9 @@ import { may, needsApproval, type Person } from './rights.ts'
 export function isApproved({ approval, status }: Post): boolean {
   return approval ? approval === 'approved' : status === 'approved' || status === 'scheduled'
 }
+
+/** It waits for the owner or was sent back, so nothing but the owner's own share or plan may send it. */
+export const lacksApproval = ({ approval }: Post) => approval === 'pending' || approval === 'changes'
 
 /** All that decides what the platforms get, and when. */
 function contentOf(workspaceId: WorkspaceId, post: Post) {
@@ -76,8 +79,9 @@ export function editPost(person: Person, postId: string, change: () => void): Su
     const waits = needsApproval(person)
     const { post, wasApproved, isSame } = watch(person.workspaceId, postId, change)
     const isUnderReview = post.approval === 'pending' && !may(person, 'manage')
-    // A failed plan can be sent again by the staff, with whatever stands in it by then.
-    const mayGoOut = wasApproved || (post.status === 'failed' && !post.approval)
+    // The staff can send a failed plan again, and a queue a published post, with whatever stands in it by then.
+    const mayBeSentAgain = post.status === 'failed' || isPublished(post.status)
+    const mayGoOut = wasApproved || (mayBeSentAgain && !post.approval)
     return !isSame && ((waits && mayGoOut) || isUnderReview) ? holdForApproval(person, post) : {}
   })
 }

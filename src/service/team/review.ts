@@ -1,9 +1,10 @@
+import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { isPublished, type Post } from '#posts/post.ts'
+import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
-import { dropPlan } from '#service/publishing/planned.ts'
+import { dropPlan, requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from './approval-notices.ts'
@@ -36,9 +37,11 @@ export function readReview(actor: Actor, postId: string): PostReview {
 }
 
 /** A plan runs at its time. Any other post is not sent: the team may now share it as it is. */
-function approvePost(workspaceId: WorkspaceId, post: Post): void {
+function approvePost(workspaceId: WorkspaceId, post: Post, chosen?: PlatformId[]): void {
   const status = post.status === 'scheduled' || isPublished(post.status) ? post.status : 'approved'
-  updatePost(workspaceId, post.id, { approval: 'approved', status })
+  const targets = chosen ? [...new Set([...chosen, ...livePlatforms(post)])] : post.targets
+  const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
+  if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
   tellOfApproval('approved', workspaceId, post)
 }
 
@@ -49,12 +52,17 @@ function sendBack(workspaceId: WorkspaceId, post: Post): void {
 }
 
 /** `ok` is false for all but the owner. The same decision given twice is one. */
-export function reviewPost(actor: Actor, { postId, approve, revision }: ReviewDecision): { ok: boolean } {
+export function reviewPost(
+  actor: Actor,
+  { postId, approve, revision, targets }: ReviewDecision,
+): { ok: boolean } {
   if (!may(actor, 'manage')) return { ok: false }
   const post = requirePost(actor.workspaceId, postId)
   if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
   if (post.approval !== 'pending') throw new Refusal(NOT_WAITING, 409)
   if (approve && revision !== undefined && revision !== (post.revision ?? 0)) throw new Refusal(CHANGED, 409)
-  transaction(() => (approve ? approvePost : sendBack)(actor.workspaceId, post))
+  transaction(() =>
+    approve ? approvePost(actor.workspaceId, post, targets) : sendBack(actor.workspaceId, post),
+  )
   return { ok: true }
 }

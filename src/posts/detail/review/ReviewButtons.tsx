@@ -26,9 +26,9 @@ const TEXTS = defineTexts({
 })
 
 export function ReviewButtons() {
-  const { post, textActions, busy } = usePostDetail()
-  // The hosted server does not count revisions.
-  const revision = post.approval ? (post.revision ?? 0) : undefined
+  const { post, targets, textActions, busy } = usePostDetail()
+  // The hosted server takes the bare decision.
+  const seen = post.approval ? { revision: post.revision ?? 0, targets } : {}
   const texts = useTexts(TEXTS)
   const { send, isPending, request } = usePostChange(post.id, reviewPostMutation(), {
     onDone({ ok }, { approve }) {
@@ -40,11 +40,11 @@ export function ReviewButtons() {
     answerIn: (now, { approve }) => now?.approval === (approve ? 'approved' : 'changes') && { ok: true },
   })
 
-  // The decision is about the words that the owner sees, their own corrections included.
+  // The decision is about the words and accounts that the owner sees, their own corrections included.
   const decision = (approve: boolean) => ({
     working: isPending && request?.approve === approve,
     disabled: busy || isPending,
-    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve, revision }),
+    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve, ...seen }),
   })
 
   return (

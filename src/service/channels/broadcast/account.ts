@@ -7,6 +7,7 @@ import { requirePost } from '#service/posts/posts.ts'
 import { submitTemplate, templatesOf } from '#service/sandbox/phone/whatsapp.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { lacksApproval } from '#service/team/approval.ts'
 import { requireRight } from '#service/team/rights.ts'
 
 type BusinessAccount = BusinessAccountInput & { template: string }
@@ -86,8 +87,7 @@ export function requireSendablePost(workspaceId: WorkspaceId, id: string): Post 
   return post
 }
 
-export const isOffered = ({ status, approval }: Post) =>
-  status !== 'rejected' && approval !== 'pending' && approval !== 'changes'
+export const isOffered = (post: Post) => post.status !== 'rejected' && !lacksApproval(post)
 
 export function requestTemplate(actor: Actor, input: { name: string; postId: string }): { status: string } {
   requireRight(actor, 'manage')
