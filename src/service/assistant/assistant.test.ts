@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
 import { buildIdeaPrompt, IDEA_TYPES } from '#planning/presets.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -7,12 +7,9 @@ import { addOrder } from '#service/orders/orders.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { readSettingsFile, SETTINGS_FILE } from '#service/settings-file.ts'
 import { recordsOf } from '#service/store/store.ts'
-import { ask, hasProvider } from '#service/writer/ask.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { clearThread, loadThread, openThread, sendMessage } from './threads.ts'
-
-vi.mock('#service/writer/ask.ts', () => ({ ask: vi.fn(), hasProvider: vi.fn(), canSeePhotos: vi.fn() }))
-beforeEach(() => void vi.resetAllMocks())
 
 const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ'
 const NEEDS_KEY = 'Bunun için bir yapay zekâ anahtarı gerekir.'
@@ -31,11 +28,6 @@ function makeBakery(): Actor {
 async function say(actor: Actor, message: string, more: Partial<AssistantMessage> = {}): Promise<string> {
   const usual = { modes: [], imageData: '', locale: 'tr' as const, desk: 'pelora' as const, threadId: 'one' }
   return (await sendMessage(actor, { ...usual, message, ...more })).turns.at(-1)!.text
-}
-
-function playProvider(text?: string): void {
-  vi.mocked(hasProvider).mockReturnValue(true)
-  vi.mocked(ask).mockResolvedValue((text && { value: { text } }) as never)
 }
 
 test.each([
@@ -108,18 +100,18 @@ test('a conversation is its writer’s alone, is listed from its first message, 
 test('a provider gets facts, talk and photo but no customer, and the photo is not kept', async () => {
   const shop = makeBakery()
   await say(shop, 'İlk sorum')
-  playProvider('Güzel bir kek.')
+  const requests = await providerSays({ text: 'Güzel bir kek.' })
   expect(await say(shop, 'Bu ne?', { modes: ['vision'], imageData: PHOTO })).toBe('Güzel bir kek.')
 
-  const [prompt, , options] = vi.mocked(ask).mock.lastCall!
+  const [prompt] = requests
   expect(prompt).toMatch(/Limonlu kek[^]+İlk sorum[^]+Bu ne\?/)
   expect(prompt).not.toContain('Ayşe')
-  expect(options).toEqual({ shop: shop.workspaceId, photo: PHOTO })
+  expect(prompt).toContain(PHOTO)
   expect(JSON.stringify(recordsOf(shop.userId))).not.toContain(PHOTO)
 })
 
 test('when no provider answers, the records still do, and nobody is sent for a key that they have', async () => {
-  playProvider()
+  await providerSays('<html>Bad Gateway</html>')
   expect(await say(makeBakery(), 'Stokta ne azaldı?')).toContain('Limonlu kek')
   expect(await say(makeBakery(), 'Ekmeğim neden kabarmıyor?')).toMatch(/^Yapay zekâ şu an yanıt vermedi/)
 })
@@ -127,7 +119,7 @@ test('when no provider answers, the records still do, and nobody is sent for a k
 test('only the service’s owner turns the ads off, and only by the command itself', async () => {
   const owner = makeActor({ staffRole: 'owner' })
   writeFileSync(SETTINGS_FILE, '{ "supportWidget": true }')
-  playProvider('reklamları kapat')
+  await providerSays({ text: 'reklamları kapat' })
   await say(makeActor(), 'reklamları kapat')
   await say(owner, 'reklamları kapatma')
   expect(readSettingsFile()).toEqual({ supportWidget: true })

@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import type {
   CommentAnalysisResult,
   CompetitorRadarResult,
@@ -9,7 +9,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { NO_FIGURES, setFollowers } from '#service/sandbox/audience.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
-import { ask } from '#service/writer/ask.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
@@ -17,8 +17,6 @@ import { commentAnalysisJob } from './comment-analysis.ts'
 import { creatorMessagesJob } from './creator-messages.ts'
 import { radarJob } from './radar.ts'
 import { reword } from './reword.ts'
-
-vi.mock('#service/writer/ask.ts', () => ({ ask: vi.fn(), hasProvider: vi.fn() }))
 
 const GIFT = { profileHandleOrUrl: 'instagram.com/Ayse.Mutfakta/', offeredGiftProduct: 'seramik kupa' }
 
@@ -91,7 +89,7 @@ test.each([
   ['Simit çok uygun.', false],
   ['Simit 20 TL, kargo ÜCRETSİZ.', false],
 ])('a provider’s “%s” is taken: %s', async (written, isTaken) => {
-  vi.mocked(ask).mockResolvedValueOnce({ value: { texts: [written] } } as never)
+  await providerSays({ texts: [written] })
   expect(await reword(makeActor().workspaceId, 'captions', ['Simit 20 TL.'])).toEqual([
     isTaken ? written : 'Simit 20 TL.',
   ])
