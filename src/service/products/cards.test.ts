@@ -22,6 +22,23 @@ test.each<[string, CardInput, CardInput, number]>([
   expect([listCards(apart).length, listCards(together).length]).toEqual([count, count])
 })
 
+test('a product without a colour is the only card of its name, but never one of several', () => {
+  const { workspaceId } = makeActor()
+  const colours = () =>
+    listCards(workspaceId).map(({ name, color, priceTl }) => `${name} ${color} ${priceTl}`)
+  const white = (name: string) => ({ name, color: 'Beyaz' })
+  saveCards(workspaceId, [white('Kupa'), white('Kase'), { name: 'Kase', color: 'Mavi' }, white('Tabak')])
+  saveCards(workspaceId, [...['Kupa', 'Kase', 'Tabak'].map((name) => ({ name, priceTl: 9 })), white('Tabak')])
+  expect(colours().toSorted()).toEqual([
+    'Kase Beyaz null',
+    'Kase Mavi null',
+    'Kase null 9',
+    'Kupa Beyaz 9',
+    'Tabak Beyaz null',
+    'Tabak null 9',
+  ])
+})
+
 test('an update keeps the facts and the photo that it does not give', () => {
   const { workspaceId } = makeActor()
   saveCards(workspaceId, [

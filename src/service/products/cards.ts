@@ -44,6 +44,15 @@ function merge(card: StoredCard, { name, photo, sku, storeUrl, ...facts }: CardI
   }
 }
 
+/** Finds what has a name, unless several have it. */
+function soleByName<Named extends { name: string }>(all: Named[]): (name: string) => Named | undefined {
+  const groups = Map.groupBy(all, ({ name }) => productKey(name))
+  return (name) => {
+    const group = groups.get(productKey(name))
+    return group?.length === 1 ? group[0] : undefined
+  }
+}
+
 /**
  * No screen edits or deletes a card, so a product that is brought in again updates its card: the one with its
  * SKU, else the one of its name and colour. Two different SKUs are always two products.
@@ -52,10 +61,18 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
   const byKey = new Map<string, StoredCard>()
   const keysOf = (card: CardInput) => [`look:${lookOf(card)}`, ...(card.sku ? [`sku:${card.sku}`] : [])]
   const index = (card: StoredCard) => keysOf(card).forEach((key) => byKey.set(key, card))
-  cards.list(workspaceId, { order: 'asc' }).forEach(index)
+  const stored = cards.list(workspaceId, { order: 'asc' })
+  stored.forEach(index)
+  const [soleCard, soleInput] = [soleByName(stored), soleByName(inputs)]
+
+  /** A store tells no colour. Its product is the card of that name, where no other could be meant. */
+  function findUncoloured({ name, color }: CardInput): StoredCard | undefined {
+    const card = !color && soleInput(name) ? soleCard(name) : undefined
+    return card && byKey.get(`look:${lookOf(card)}`)
+  }
 
   function findKnown(input: CardInput): StoredCard | undefined {
-    const [alike, sameSku] = keysOf(input).map((key) => byKey.get(key))
+    const [alike = findUncoloured(input), sameSku] = keysOf(input).map((key) => byKey.get(key))
     return sameSku ?? (input.sku && alike?.sku ? undefined : alike)
   }
 
@@ -83,6 +100,9 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
 export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): number {
   return new Set(saveCards(workspaceId, inputs).map(({ id }) => id)).size
 }
+
+export const findCardByName = (workspaceId: WorkspaceId, name: string) =>
+  soleByName(cards.list(workspaceId))(name)
 
 export function findCardBySku(workspaceId: WorkspaceId, sku: string): StoredCard | undefined {
   return cards.list(workspaceId, { where: { sku }, limit: 1 })[0]

@@ -1,7 +1,7 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
-import { findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
+import { findCardByName, findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
 import { findProduct, productsOf, putProduct } from '#service/sandbox/store-products.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -54,6 +54,8 @@ export async function writeProduct(
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
   putProduct(shop, {
     title,
+    // Under another SKU it would come back as a second card.
+    sku: findCardByName(actor.workspaceId, title)?.sku,
     price,
     photo,
     description: carried.includes('description') ? description : undefined,

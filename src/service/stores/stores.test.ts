@@ -73,6 +73,20 @@ test('a product is written once, imported once, and its card follows a new price
   expect(photos.filter((photo) => findAssetByRef(shop.workspaceId, photo))).toHaveLength(6)
 })
 
+test.each([{ color: 'Beyaz' }, { sku: 'KUPA-1' }])(
+  'a card with %o comes back from a store as itself',
+  async (facts) => {
+    const shop = makeActor()
+    const connectionId = (await makeStore(shop, 'woocommerce')).store.id
+    saveCards(shop.workspaceId, [{ name: 'Kupa', ...facts }])
+    await writeProduct(shop, { ...MUG, connectionId, stock: 4 })
+    await importProducts(shop.workspaceId, connectionId)
+    expect(cards.list(shop.workspaceId, { where: { name: 'Kupa' } })).toMatchObject([
+      { ...facts, stockCount: 4 },
+    ])
+  },
+)
+
 test('what a platform cannot do, an unknown SKU and a price that is none are refused', async () => {
   const shop = makeActor()
   const market = (await makeStore(shop, 'trendyol')).store.id
