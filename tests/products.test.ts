@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
-import { dropCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
@@ -148,7 +148,15 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await button(page.getByRole('listitem').filter({ hasText: 'Tahinli çörek' }), 'Sipariş ver').click()
     await page.getByText('Sipariş verildi.').waitFor()
     expect(await cardNamed(app, 'Tahinli çörek')).toMatchObject({ priceTl: 45.5 })
-    expect(JSON.stringify(await app.call('GET', 'listShopOrders', { as: 'shop' }))).toContain('Tahinli çörek')
+  })
+
+  await step('the bell leads to the order, also on a list that was read before it', async () => {
+    await answerCall(page, 'listShopOrders', { items: [] }, { times: 1 })
+    await open(page, '/siparisler')
+    await page.getByText('Henüz sipariş yok').waitFor()
+    await page.getByRole('button', { name: /^Bildirimler/ }).click()
+    await page.getByRole('link', { name: '1 × Tahinli çörek' }).click()
+    await page.getByRole('row', { name: /Tahinli çörek.*45,50 TL.*Yeni.*mağaza/ }).waitFor()
   })
 })
 

@@ -15,13 +15,15 @@ declare module '#core/data/topics.ts' {
 export const shopOrdersQuery = (locale: Locale) =>
   queryOptions({
     queryKey: ['shop-orders', locale],
-    meta: { shows: ['orders'] },
+    // The bell's item of a new order leads here, also from this very page.
+    meta: { shows: ['orders', 'notifications'] },
     async queryFn() {
       const { items, error } = await listShopOrders()
       if (error) throw new Error(error)
       return items
     },
     // A store's orders arrive while the shopkeeper is elsewhere.
+    staleTime: 0,
     refetchOnWindowFocus: true,
   })
 

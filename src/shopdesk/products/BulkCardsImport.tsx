@@ -1,5 +1,6 @@
 import { Upload } from 'lucide-react'
 import { type ChangeEvent, useRef } from 'react'
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -64,8 +65,6 @@ export function BulkCardsImport() {
 }
 
 /** The new cards come in above it, and would push it out of sight. */
-const bringIntoView = (result: HTMLElement | null) => result?.scrollIntoView({ block: 'nearest' })
-
 function ImportResult({ saved, errors }: CsvImport) {
   return (
     <div ref={bringIntoView} className="grid scroll-mb-40 grid-cols-1 gap-3">

@@ -16,6 +16,8 @@ export const productCardsQuery = () =>
     queryKey: ['product-cards'],
     meta: { shows: ['products'] },
     queryFn: () => listOf<ProductCard>(listProductCards()),
+    // A store sends its new products while the shopkeeper is in its panel.
+    refetchOnWindowFocus: 'always',
   })
 
 export const saveCardMutation = () =>
