@@ -51,7 +51,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
     await page.getByText('Bağlantı kurulamadı').waitFor()
     await press(page, 'Sipariş ekle')
     await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
-    expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1250\.5 TL.*katalog/ }).count()).toBe(1)
+    expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
     expect(await amount.inputValue()).toBe('')
   })
 })

@@ -33,9 +33,14 @@ export function formatPercent(percent: number, locale: Locale, decimals = 0): st
   return locale === 'en' ? `${number}%` : number.replace(/^-?/, '$&%')
 }
 
-/** Of lira: "1.250 TL", with kuruş only where there are some: "12,50 TL". */
+/** Of lira: "1.250", with kuruş only where there are some: "12,50". */
+export function formatAmount(amount: number, locale: Locale): string {
+  return formatDecimal(amount, locale, Math.round(amount * 100) % 100 === 0 ? 0 : 2)
+}
+
+/** "1.250,50 TL", or in English "1,250.50 TL". */
 export function formatMoney(amount: number, locale: Locale): string {
-  return `${formatDecimal(amount, locale, Math.round(amount * 100) % 100 === 0 ? 0 : 2)} TL`
+  return `${formatAmount(amount, locale)} TL`
 }
 
 /** "340 KB", "2,4 MB". */

@@ -7,7 +7,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { formOf } from '#shopdesk/products/card-form.ts'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
 import { topicOf } from './card-words.ts'
 
 const TEXTS = defineTexts({
@@ -23,19 +23,20 @@ const TEXTS = defineTexts({
 
 const PHOTO_TIMEOUT_MS = 15_000
 
-/** The card that the form was last filled from. */
-let lastCard: ProductCard | undefined
+type CardWords = Pick<Draft, 'topicBrief' | 'cardForm'>
+
+/** What the last card put into the form. */
+let brought: CardWords = { topicBrief: '', cardForm: {} }
 
 /** What the person typed stays. What an earlier card brought goes, or its price would be told of this product. */
-function wordsFrom(card: ProductCard, { topicBrief, cardForm }: Draft): Partial<Draft> {
-  const briefOf = (source: ProductCard) => topicOf(source).slice(0, TOPIC_BRIEF_MAX)
-  const brought = new Map(Object.entries(lastCard ? formOf(lastCard) : {}))
-  const typed = Object.entries(cardForm).filter(([fact, { text }]) => brought.get(fact)?.text !== text)
-  const isTopicTyped = topicBrief !== '' && topicBrief !== (lastCard && briefOf(lastCard))
+function withTyped(words: CardWords, { topicBrief, cardForm }: Draft): CardWords {
+  const typed = Object.entries(cardForm).filter(
+    ([fact, { text }]) => brought.cardForm[fact as Fact]?.text !== text,
+  )
+  const isTopicTyped = topicBrief !== '' && topicBrief !== brought.topicBrief
   return {
-    ...ownName(card.name.slice(0, PRODUCT_NAME_MAX)),
-    topicBrief: isTopicTyped ? topicBrief : briefOf(card),
-    cardForm: { ...Object.fromEntries(typed), ...formOf(card) },
+    topicBrief: isTopicTyped ? topicBrief : words.topicBrief,
+    cardForm: { ...Object.fromEntries(typed), ...words.cardForm },
   }
 }
 
@@ -53,9 +54,11 @@ async function fetchPhoto(address: string): Promise<File | undefined> {
 }
 
 export async function fillFromCard(card: ProductCard): Promise<void> {
-  const texts = TEXTS[pageLocale()]
-  changeDraft(wordsFrom(card, currentDraft()))
-  lastCard = card
+  const locale = pageLocale()
+  const texts = TEXTS[locale]
+  const words = { topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX), cardForm: formOf(card, locale) }
+  changeDraft({ ...ownName(card.name.slice(0, PRODUCT_NAME_MAX)), ...withTyped(words, currentDraft()) })
+  brought = words
 
   await runIntake(async (intake) => {
     const file = await fetchPhoto(card.photo)

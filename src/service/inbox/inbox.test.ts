@@ -147,6 +147,6 @@ test('an order link is offered for what can be ordered somewhere', () => {
     { name: 'Vazo' },
   ])
   expect(listOrderLinks(workspaceId).map(orderLinkText)).toEqual([
-    'Kupa (1.250,5 ₺) için sipariş bağlantın: https://shop.example/kupa',
+    'Kupa (1.250,50 ₺) için sipariş bağlantın: https://shop.example/kupa',
   ])
 })

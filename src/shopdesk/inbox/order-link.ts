@@ -1,3 +1,5 @@
+import { formatAmount } from '#locale/numbers.ts'
+
 export interface OrderLink {
   id: string
   name: string
@@ -7,6 +9,6 @@ export interface OrderLink {
 
 /** Written to the customer, so Turkish whatever the page's language. */
 export function orderLinkText({ name, priceTl, url }: OrderLink): string {
-  const price = priceTl && priceTl > 0 ? ` (${priceTl.toLocaleString('tr-TR')} ₺)` : ''
+  const price = priceTl && priceTl > 0 ? ` (${formatAmount(priceTl, 'tr')} ₺)` : ''
   return `${name}${price} için sipariş bağlantın: ${url}`
 }

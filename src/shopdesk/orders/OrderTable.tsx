@@ -1,6 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatCount, formatMoney } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { ORDER_STATUSES, type ShopOrder } from './order.ts'
 
 const TEXTS = defineTexts({
@@ -31,7 +32,8 @@ function toneOf(status: string): StateTone {
 }
 
 export function OrderTable({ orders, label }: { orders: ShopOrder[]; label: string }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   return (
     <table className="ui-table" data-stacked aria-label={label}>
       <thead>
@@ -57,9 +59,9 @@ export function OrderTable({ orders, label }: { orders: ShopOrder[]; label: stri
               </span>
             </th>
             <td className="text-end" data-unit={texts.unit}>
-              {qty}
+              {formatCount(qty, locale)}
             </td>
-            <td className="text-end sm:px-4">{amountTl !== null && `${amountTl} TL`}</td>
+            <td className="text-end sm:px-4">{amountTl !== null && formatMoney(amountTl, locale)}</td>
             <td>
               <State tone={toneOf(status)}>{status}</State>
             </td>

@@ -1,4 +1,5 @@
-import type { Bilingual } from '#core/config/locale.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { formatAmount } from '#locale/numbers.ts'
 import { type CardFacts, type Fact, FACTS, factsOf, type FlaggedFacts, withFlags } from './product-card.ts'
 import { isNumberFact, NUMBER_FACTS, readFact } from './typed-facts.ts'
 
@@ -25,7 +26,9 @@ export function factsToSave(form: CardForm): FlaggedFacts {
 }
 
 /** The facts that a card has, switched on. */
-export function formOf(card: FlaggedFacts): CardForm {
+export function formOf(card: FlaggedFacts, locale: Locale): CardForm {
+  const textOf = (value: string | number | null) =>
+    typeof value === 'number' ? formatAmount(value, locale) : value
   const given = Object.entries(factsOf(card)).filter(([, value]) => value !== null && value !== '')
-  return Object.fromEntries(given.map(([fact, value]) => [fact, { on: true, text: String(value) }]))
+  return Object.fromEntries(given.map(([fact, value]) => [fact, { on: true, text: textOf(value) }]))
 }

@@ -5,7 +5,7 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { formatMoney } from '#locale/numbers.ts'
+import { formatAmount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
@@ -73,7 +73,7 @@ function suggestProduct({ newProduct }: TodayBoard, locale: Locale): Suggestion 
   if (!newProduct) return undefined
   const texts = TEXTS[locale]
   const { id, name, priceTl } = newProduct
-  const brief = priceTl ? `${name}, ${formatMoney(priceTl, locale).replace('TL', '₺')}` : name
+  const brief = priceTl ? `${name}, ${formatAmount(priceTl, locale)} ₺` : name
   return {
     id: `product-${id}`,
     letter: 'A',
