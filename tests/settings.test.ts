@@ -136,6 +136,41 @@ test('what is set shows in the next post, and on its copy', async () => {
   )
 })
 
+test('an old screen’s save brings no old value back, and a picked layout still reaches the shop', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings', { app, as: 'shop' })
+  const elsewhere = (data: object) => app.call('POST', 'updateProfileSettings', { as: 'shop', data })
+  const stored = async () => (await app.call<ProfileRead>('GET', 'getProfile', { as: 'shop' })).profile
+  async function save(closeComments: boolean): Promise<void> {
+    await button(page, 'Bağlı hesaplar').click()
+    await page.getByRole('checkbox', { name: 'Yorumları kapat' }).setChecked(closeComments)
+    await button(page, 'Ayarları kaydet').click()
+    await expect.poll(stored).toMatchObject({ closeComments })
+    await page.locator('dialog [aria-busy=true]').waitFor({ state: 'detached' })
+    await page.keyboard.press('Escape')
+  }
+
+  await save(true)
+  const look = { selectedTemplateLayout: 7, templateBandColor: '#112233' }
+  await elsewhere(look)
+  await save(false)
+  expect(await stored()).toMatchObject(look)
+
+  await button(page, 'Şablonlar').click()
+  await button(page, '16. Lüks').click()
+  await button(page, '16. Lüks').locator('img').waitFor()
+  await page.keyboard.press('Escape')
+  await save(true)
+  expect(await stored()).toMatchObject({ selectedTemplateLayout: 16 })
+
+  await goTo(page, '/account')
+  await field(page, 'Ad soyad').fill('Nermin Usta')
+  await elsewhere({ businessName: 'Yeni Fırın' })
+  await button(page, 'Kaydet').click()
+  await page.getByText('Profil kaydedildi').waitFor()
+  expect(await stored()).toMatchObject({ businessName: 'Yeni Fırın' })
+})
+
 test('popups open from the address and stack, and a failed reading leaves no form to save', async () => {
   const page = await visit('/settings#gorunum', { as: 'member', site: 'tarvik' })
   await popup(page, 'Görünüm').waitFor()

@@ -1,15 +1,19 @@
 import { useQuery } from '@tanstack/react-query'
 import {
   readTemplateChoices,
+  type TemplateChoices,
   templateChoices,
   writeTemplateCustomization,
 } from '#accounts/templates/template-customization.ts'
 import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
 import { getProfile, updateProfileSettings } from '#business/operations.ts'
-import { usePageStore } from '#core/browser/page-store.ts'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'
 import { formOf, type SettingsFields, updateOf } from './settings-form.ts'
+
+/** Whether a layout or a colour was picked since the last save. It outlives the screen: `/sablonlar` has no save. */
+const isLookPicked = createPageStore(false)
 
 export function useSettingsForm() {
   const { read, edits, setEdits, popup } = useSettings()
@@ -17,18 +21,29 @@ export function useSettingsForm() {
   const choices = usePageStore(templateChoices)
   const sources = { read, edits, choices, shared, isBusinessShown: popup === 'business' }
 
+  const form = formOf(sources)
+
+  function changeLook(picked: TemplateChoices): void {
+    writeTemplateCustomization({ ...form.look, ...picked })
+    isLookPicked.set(true)
+  }
+
   /**
    * A save sends every field, so those that were not typed here are read afresh first: another tab or a team member
    * may have changed them. The fields in `leftOut` keep their stored values.
    */
   async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof edits> {
     const fresh = await getProfile()
-    const form = formOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
+    const own = formOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
+    // This device's look may be months old. It replaces the shop's only when just picked, or on screen.
+    const isLookMeant = isLookPicked.get() || !popup || popup === 'templates'
+    const sent = isLookMeant ? own : formOf({ ...sources, read: fresh, choices: {} })
     const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
     await updateProfileSettings({
-      data: Object.fromEntries(Object.entries(updateOf(form, fresh)).filter(isSent)),
+      data: Object.fromEntries(Object.entries(updateOf(sent, fresh)).filter(isSent)),
     })
-    writeTemplateCustomization(form.look)
+    writeTemplateCustomization(own.look)
+    isLookPicked.set(false)
     return Object.fromEntries(Object.entries(edits).filter(isSent))
   }
 
@@ -40,10 +55,11 @@ export function useSettingsForm() {
   }
 
   return {
-    form: formOf(sources),
+    form,
     read,
     shared,
     change: (fields: Partial<SettingsFields>) => setEdits((before) => ({ ...before, ...fields })),
+    changeLook,
     store,
     forget,
   }

@@ -5,7 +5,7 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CreateLayoutTemplate } from './CreateLayoutTemplate.tsx'
-import { TEMPLATE_COLOR_KEYS, writeTemplateCustomization } from './template-customization.ts'
+import { TEMPLATE_COLOR_KEYS } from './template-customization.ts'
 import { TemplatePicker } from './TemplatePicker.tsx'
 
 const TEXTS = defineTexts({
@@ -37,7 +37,7 @@ const COLOR_LABELS = { lineColor: 'Çizgi Rengi', bandColor: 'Bant Rengi', textC
 
 export function LayoutTemplates() {
   const texts = useTexts(TEXTS)
-  const { form, read } = useSettingsForm()
+  const { form, read, changeLook } = useSettingsForm()
   const { businessName, phone, location, address, look } = form
   const logo = read.profile.avatarData
 
@@ -47,7 +47,7 @@ export function LayoutTemplates() {
         value={look.layoutId}
         data={{ businessName, phone, location, address, ...look }}
         logoUrl={logo}
-        onChange={(layoutId) => writeTemplateCustomization({ ...look, layoutId })}
+        onChange={(layoutId) => changeLook({ layoutId })}
       />
       <div lang="tr" className="flex flex-wrap gap-x-6 gap-y-2">
         {TEMPLATE_COLOR_KEYS.map((key) => (
@@ -56,7 +56,7 @@ export function LayoutTemplates() {
               type="color"
               className="size-11 cursor-pointer"
               value={look[key]}
-              onChange={(event) => writeTemplateCustomization({ ...look, [key]: event.currentTarget.value })}
+              onChange={(event) => changeLook({ [key]: event.currentTarget.value })}
             />
             <span>
               {COLOR_LABELS[key]}{' '}
