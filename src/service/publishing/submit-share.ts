@@ -23,10 +23,10 @@ function keepWishes({ workspaceId, postId, platform }: Slot, post: Post, wishes:
   dropPlan(workspaceId, post)
 }
 
-/** A video that goes straight from the device is known by its size alone. */
+/** A video that goes straight from the device is known by its size alone. Where none is stored, none is approved. */
 function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: Wishes): boolean {
   const stored = findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
-  return Boolean(video && stored && video.bytes !== stored.size)
+  return video !== undefined && video.bytes !== stored?.size
 }
 
 /** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */

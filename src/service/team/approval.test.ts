@@ -203,6 +203,8 @@ test('a video gets no upload before the approval, and another file none after it
     )
 
   expect(await upload(50)).toMatchObject({ ok: false, awaitsApproval: true })
+  review(true)
+  expect(await upload(50), 'approved without a file').toMatchObject({ ok: false, awaitsApproval: true })
   await attach()
   review(true)
   await attach()
