@@ -16,6 +16,7 @@ interface AvatarPickerProps {
   name: string
   photo?: string | null
   size: number
+  disabled?: boolean
   /** Gets a small JPEG as a data address. The picker takes no other photo until it has ended. */
   onPick: (avatarData: string) => unknown
 }
@@ -28,7 +29,7 @@ async function avatarOf(file: File): Promise<string> {
   return compressAvatar(await convertPhotoToJpegDataUrl(file))
 }
 
-export function AvatarPicker({ id, onPick, ...avatar }: AvatarPickerProps) {
+export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerProps) {
   const texts = useTexts(TEXTS)
   const [isWorking, setWorking] = useState(false)
 
@@ -54,7 +55,7 @@ export function AvatarPicker({ id, onPick, ...avatar }: AvatarPickerProps) {
         accept="image/*,.heic,.heif,.jpg,.jpeg,.png,.webp"
         aria-label={texts.choose}
         className="sr-only"
-        disabled={isWorking}
+        disabled={disabled || isWorking}
         onChange={pick}
       />
     </label>

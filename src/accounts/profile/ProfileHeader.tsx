@@ -34,6 +34,7 @@ export function ProfileHeader({ home, businessName, location }: ProfileHeaderPro
         name={name}
         photo={isPending ? request?.avatarData : home?.photo || home?.avatarData}
         size={64}
+        disabled={!home}
         onPick={(avatarData) => send({ avatarData })}
       />
       <div className="min-w-0 flex-[1_1_12rem] wrap-anywhere">
