@@ -73,3 +73,6 @@ export function colourDistance(seen: number[][], expected: number[][]): number {
     ),
   )
 }
+
+export const photoDataUrl = (name: `${string}.${'jpg' | 'png'}`) =>
+  `data:image/${name.endsWith('png') ? 'png' : 'jpeg'};base64,${Buffer.from(photo(name)).toString('base64')}`

@@ -1,5 +1,59 @@
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { TextareaField } from '#core/ui/form/TextareaField.tsx'
+import { TextField } from '#core/ui/form/TextField.tsx'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { createReviewCardMutation } from './queries.ts'
+import { MAX_STARS, REVIEW_MIN } from './review-card.ts'
 
 export function ReviewCardPanel() {
-  return <NotBuiltYet section />
+  const [text, setText] = useState('')
+  const [author, setAuthor] = useState('')
+  const [stars, setStars] = useState(String(MAX_STARS))
+  const create = useChange(createReviewCardMutation(), {
+    ...NOT_COMPLETED,
+    onDone() {
+      setText('')
+      setAuthor('')
+      toast.success("Yorum kartı taslak olarak Paylaşımlar'a eklendi")
+    },
+  })
+
+  return (
+    <div lang="tr" className="grid grid-cols-1 gap-4">
+      <p className="text-soft">
+        Müşterinin yorumunu yapıştır; kart görseli ve metni taslak olarak hazırlanır, onaylayınca paylaşırsın.
+      </p>
+      <TextareaField label="Yorum" value={text} onValue={setText} />
+      <TextField
+        label="Müşteri adı (yalnız ilk ad görünür)"
+        autoComplete="off"
+        value={author}
+        onValue={setAuthor}
+      />
+      <TextField
+        label="Yıldız"
+        type="number"
+        inputMode="numeric"
+        min={1}
+        max={MAX_STARS}
+        className="w-24"
+        value={stars}
+        onValue={setStars}
+      />
+      <DialogFoot>
+        <WorkingButton
+          lang="tr"
+          working={create.isPending}
+          disabled={text.trim().length < REVIEW_MIN}
+          onClick={() => create.send({ text, author, stars })}
+        >
+          Kartı oluştur
+        </WorkingButton>
+      </DialogFoot>
+    </div>
+  )
 }

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { NotBuiltYet } from '#core/ui/NotBuiltYet.tsx'
+import { TryOnPage } from './TryOnPage.tsx'
 
-export const Route = createFileRoute('/giydirme')({ component: NotBuiltYet })
+export const Route = createFileRoute('/giydirme')({ component: TryOnPage })

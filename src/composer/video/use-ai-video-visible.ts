@@ -1,4 +1,7 @@
-/** Whether the settings offer template videos. */
+import { useQuery } from '@tanstack/react-query'
+import { aiVideoStateQuery } from './queries.ts'
+
+/** Whether the settings offer template videos. Until that is known they do not. */
 export function useAiVideoVisible(): boolean {
-  return false
+  return useQuery({ ...aiVideoStateQuery(), staleTime: 60_000 }).data?.visible === true
 }

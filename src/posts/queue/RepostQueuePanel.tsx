@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -17,7 +18,7 @@ function Planner({ queues, posts }: RepostPlannerData) {
   const mayChange = useRight('sendDirectly') !== 'no'
   const [typed, setTyped] = useState(NEW_DRAFT)
   const saving = useChange(saveQueueMutation(), {
-    fallback: 'İşlem tamamlanamadı',
+    ...NOT_COMPLETED,
     onDone() {
       setTyped(NEW_DRAFT)
       toast.success('Kuyruk kaydedildi')

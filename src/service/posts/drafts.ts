@@ -15,6 +15,7 @@ interface Draft {
   at?: string
   /** A picture of the shop that the post may keep as its own. */
   picture?: string
+  igFormat?: Post['igFormat']
 }
 
 const NO_PHOTO = {
@@ -34,7 +35,7 @@ export function findDraft(workspaceId: WorkspaceId, key: string): Post | undefin
 /** A draft that the service has written for the shop. */
 export function addDraft(
   { workspaceId, userId }: Actor,
-  { key, title, caption, at, picture = '' }: Draft,
+  { key, title, caption, at, picture = '', igFormat = null }: Draft,
 ): Post {
   const known = findDraft(workspaceId, key)
   if (known) return known
@@ -45,6 +46,7 @@ export function addDraft(
     scheduledAt: at ?? null,
     createdAt: new Date().toISOString(),
     processedImage: picture,
+    igFormat,
   })
   addPost(workspaceId, post, newDetails({ createdBy: userId }))
   return post

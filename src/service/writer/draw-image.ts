@@ -1,3 +1,4 @@
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AiCredits } from '#planning/ai-credits/ai-credits.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -25,13 +26,36 @@ const NO_IMAGE = {
   en: 'No image came of this description. Try again in other words.',
 }
 
-export async function drawImage(prompt: string): Promise<{ dataUrl: string }> {
+interface DrawOptions {
+  /** A picture to work from, as a data URL. */
+  photo?: string
+  /** What is said when the answer holds no picture. */
+  noImage?: Bilingual
+}
+
+export const canDrawImages = () => Boolean(readGeminiPaidKey(process.env))
+
+export function takeImageSlot(): void {
+  if (!takeAiSlot('gemini-image', PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
+}
+
+function inlinePart(dataUrl: string) {
+  const [mimeType, data] = dataUrl.slice('data:'.length).split(';base64,')
+  return { inlineData: { mimeType, data } }
+}
+
+export async function drawImage(
+  prompt: string,
+  { photo, noImage = NO_IMAGE }: DrawOptions = {},
+): Promise<{ dataUrl: string }> {
   const response = await fetch(
     providerUrl('gemini', `/v1beta/models/${MODEL}:generateContent`, process.env),
     {
       method: 'POST',
       headers: { 'Content-Type': 'application/json', 'x-goog-api-key': readGeminiPaidKey(process.env) },
-      body: JSON.stringify({ contents: [{ parts: [{ text: prompt }] }] }),
+      body: JSON.stringify({
+        contents: [{ parts: [{ text: prompt }, ...(photo ? [inlinePart(photo)] : [])] }],
+      }),
       signal: AbortSignal.timeout(TIMEOUT_MS),
     },
   )
@@ -41,19 +65,19 @@ export async function drawImage(prompt: string): Promise<{ dataUrl: string }> {
   const image = Array.isArray(parts) ? parts.map((part) => dig(part, 'inlineData')).find(Boolean) : undefined
   const [type, data] = [dig(image, 'mimeType'), dig(image, 'data')]
   if (typeof type !== 'string' || !type.startsWith('image/') || typeof data !== 'string')
-    throw new Refusal(NO_IMAGE)
+    throw new Refusal(noImage)
   return { dataUrl: `data:${type};base64,${data}` }
 }
 
 export const imageJob = defineJob<string, UserId>('draw-image', ({ input }) => drawImage(input))
 
 export function startImageGeneration({ userId, locale }: Actor, prompt: string): { jobId: string } {
-  if (!readGeminiPaidKey(process.env)) throw new Refusal(NOT_SET_UP)
-  if (!takeAiSlot('gemini-image', PICTURES_PER_MINUTE, 60_000)) throw new Refusal(TOO_MANY)
+  if (!canDrawImages()) throw new Refusal(NOT_SET_UP)
+  takeImageSlot()
   return { jobId: imageJob.start(userId, prompt, { locale }) }
 }
 
 /** There is no quota here: with the key images are unlimited, and without it there is nothing to count. */
 export function readAiCredits(): AiCredits {
-  return { ...(readGeminiPaidKey(process.env) && { imageLeft: null }), videoVisible: false, videoCredits: 0 }
+  return { ...(canDrawImages() && { imageLeft: null }), videoVisible: false, videoCredits: 0 }
 }

@@ -143,3 +143,13 @@ export function xPostPrompt(assignment: Assignment, style: string, tag?: string)
     .filter(Boolean)
     .join('\n')
 }
+
+export function videoTextPrompt(product: string, lineLetters: number, locale: Locale): string {
+  return [
+    `Write the caption of a small shop's product video, in ${LANGUAGES[locale]}, without emoji or hashtags.`,
+    `Facts: ${JSON.stringify({ product })}`,
+    TRUTH,
+    `The title has at most ${lineLetters} characters; two very short lines have ${lineLetters - 3} together.`,
+    'Answer with JSON only: {"title": "…", "lines": "…\\n…"}.',
+  ].join('\n')
+}

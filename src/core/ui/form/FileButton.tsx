@@ -3,26 +3,35 @@ import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 
 interface FileButtonProps extends Omit<ButtonProps, 'asChild' | 'onClick'> {
   accept: string
+  multiple?: boolean
   /** Asks a phone for its rear camera. */
   capture?: 'environment'
   /** Gets any file: checking it is the caller's. A picker that is cancelled calls nothing. */
-  onFile: (file: File) => unknown
+  onFile: (file: File, ...more: File[]) => unknown
 }
 
 /** A button that opens the device's file picker. */
-export function FileButton({ accept, capture, onFile, ...button }: FileButtonProps) {
+export function FileButton({ accept, multiple, capture, onFile, ...button }: FileButtonProps) {
   const field = useRef<HTMLInputElement>(null)
 
   function takePicked({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
-    const file = input.files?.[0]
+    const [file, ...more] = input.files ?? []
     // Or picking the same file again would be no change.
     input.value = ''
-    if (file) onFile(file)
+    if (file) onFile(file, ...more)
   }
 
   return (
     <>
-      <input ref={field} hidden type="file" accept={accept} capture={capture} onChange={takePicked} />
+      <input
+        ref={field}
+        hidden
+        type="file"
+        accept={accept}
+        multiple={multiple}
+        capture={capture}
+        onChange={takePicked}
+      />
       <Button {...button} onClick={() => field.current?.click()} />
     </>
   )

@@ -1,0 +1,50 @@
+import { answerCall } from '../../tests/kit/calls.ts'
+import { button } from '../../tests/kit/composer.ts'
+import { downloadLink, readOfferedVideo } from '../../tests/kit/videos.ts'
+import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
+import type { Measure } from '../bench.ts'
+
+const SLIDES = 5
+const SECONDS = 10
+
+/** How smooth an upright video of five 12-megapixel photos comes out on a slow phone. */
+export const measure: Measure = async ({ app, browser }) => {
+  const page = await newVisitor(browser, app, { as: 'shop', viewport: PHONE })
+  await open(page, '/settings')
+  const photo = await page.evaluate(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 3000, height: 4000 })
+    const sample = await createImageBitmap(await (await fetch('/samples/borek.jpg')).blob())
+    canvas.getContext('2d')!.drawImage(sample, 0, 0, canvas.width, canvas.height)
+    return canvas.toDataURL('image/jpeg', 0.7)
+  })
+  const { templates } = await app.call<{ templates: object[] }>('GET', 'getVideoTemplates', { as: 'shop' })
+  const products = Array.from({ length: SLIDES }, (_, id) => ({ id: `${id}`, name: `Ürün ${id}`, photo }))
+  await answerCall(page, 'getVideoTemplates', { templates, products })
+
+  await button(page, 'Video şablonları').click()
+  await button(page, `Vitrin (dikey) · ${SECONDS} sn`).click()
+  for (const { name } of products) await page.getByRole('checkbox', { name }).check()
+  const session = await page.context().newCDPSession(page)
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await button(page, 'Video oluştur').click()
+  await downloadLink(page).waitFor({ timeout: 90_000 })
+  await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
+
+  const { seconds } = await readOfferedVideo(page)
+  const frames = await downloadLink(page).evaluate(async ({ href }: HTMLAnchorElement) => {
+    const video = Object.assign(document.createElement('video'), { src: href, muted: true })
+    await video.play()
+    await new Promise((resolve) => video.addEventListener('ended', resolve))
+    return video.getVideoPlaybackQuality().totalVideoFrames
+  })
+  await page.context().close()
+
+  return [
+    {
+      what: 'frames of an upright video at 4× slowdown, against 30 a second',
+      measured: `${frames} = ${Math.round((frames / (30 * SECONDS)) * 100)} %`,
+      aim: '80 %',
+    },
+    { what: 'its length', measured: `${seconds.toFixed(2)} s`, aim: `${SECONDS} s ± 5 %` },
+  ]
+}

@@ -1,0 +1,22 @@
+import { createServerFn } from '@tanstack/react-start'
+import { z } from 'zod'
+import { checked } from '#core/operations/checked.ts'
+import { signedIn } from '#core/operations/guards.ts'
+import { addReviewCardDraft } from '#service/posts/review-card.ts'
+import { AUTHOR_MAX, REVIEW_MAX } from './review-card.ts'
+
+export const createReviewCardDraft = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(
+    checked(
+      z.object({
+        text: z.string().max(REVIEW_MAX),
+        author: z.string().max(AUTHOR_MAX),
+        stars: z.number(),
+        image: z.string().startsWith('data:'),
+      }),
+    ),
+  )
+  .handler(({ context, data }) => addReviewCardDraft(context.actor, data))
+
+export const takeFiles = [createReviewCardDraft]

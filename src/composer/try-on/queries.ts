@@ -1,0 +1,25 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { generateTryOn } from './generate-try-on.ts'
+import { addTryOnToDraft, getTryOnView } from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    tryOn: true
+  }
+}
+
+export const tryOnViewQuery = () =>
+  queryOptions({
+    queryKey: ['tryon-view'],
+    meta: { shows: ['tryOn', 'products', 'posts'] },
+    queryFn: () => getTryOnView(),
+  })
+
+export const generateMutation = () =>
+  mutationOptions({ mutationFn: generateTryOn, meta: { changes: ['tryOn'], refreshInBackground: true } })
+
+export const addToDraftMutation = () =>
+  mutationOptions({
+    mutationFn: (jobId: string) => addTryOnToDraft({ data: { jobId } }),
+    meta: { changes: ['posts'], refreshInBackground: true },
+  })

@@ -1,0 +1,72 @@
+import { useRef, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import { addToDraftMutation, generateMutation } from './queries.ts'
+import { chosenModel, type TryOnKind, type TryOnView } from './try-on.ts'
+
+export const VIDEO_OFF = defineTexts({ tr: 'Video şu an kapalı', en: 'Video is off right now' })
+
+const TEXTS = defineTexts({
+  tr: {
+    noModel: 'Bir manken seç.',
+    preparing: 'Bu manken henüz hazırlanıyor.',
+    noImage: 'Ürün görseli seç.',
+    videoOff: VIDEO_OFF.tr,
+    failed: 'Üretim başarısız.',
+    added: 'Taslağa eklendi.',
+    notAdded: 'Taslak yazılamadı.',
+  },
+  en: {
+    noModel: 'Pick a model.',
+    preparing: 'This model is still being prepared.',
+    noImage: 'Choose a product image.',
+    videoOff: VIDEO_OFF.en,
+    failed: 'Generation failed.',
+    added: 'Added to the draft.',
+    notAdded: "Couldn't write the draft.",
+  },
+})
+
+export type TryOn = ReturnType<typeof useTryOn>
+
+/** Held by whatever shows the panel, so that the choices and a paid result outlast the closing of a sheet. */
+export function useTryOn() {
+  const texts = useTexts(TEXTS)
+  const [modelId, setModelId] = useState('')
+  const [productImage, setProductImage] = useState('')
+  const [kind, setKind] = useState<TryOnKind>('photo')
+  const wishId = useRef<string>(undefined)
+  const generation = useChange(generateMutation(), { fallback: texts.failed })
+  const drafting = useChange(addToDraftMutation(), {
+    fallback: texts.notAdded,
+    onDone: () => toast.success(texts.added),
+  })
+
+  async function generate({ models, video }: TryOnView): Promise<unknown> {
+    const model = chosenModel(models, modelId)
+    if (!model) return toast.error(texts.noModel)
+    if (!model.hasReference) return toast.error(texts.preparing)
+    if (!productImage) return toast.error(texts.noImage)
+    if (kind === 'video' && !video.systemOn) return toast.error(texts.videoOff)
+
+    wishId.current ??= crypto.randomUUID()
+    const worked = await generation.send({ modelId: model.id, productImage, kind, wishId: wishId.current })
+    if (worked) wishId.current = undefined
+    return worked
+  }
+
+  return {
+    modelId,
+    setModelId,
+    productImage,
+    setProductImage,
+    kind,
+    setKind,
+    generate,
+    isGenerating: generation.isPending,
+    result: generation.answer,
+    drafting,
+  }
+}

@@ -1,0 +1,39 @@
+import { Download } from 'lucide-react'
+import { Button } from '#core/ui/Button.tsx'
+import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import type { FinishedVideo } from './use-slideshow.ts'
+
+interface RenderButtonsProps {
+  label: string
+  video: FinishedVideo | undefined
+  working: boolean
+  disabled: boolean
+  onRender: () => unknown
+}
+
+/** Once there is a video, downloading it is the next step. */
+export function RenderButtons({ label, video, working, disabled, onRender }: RenderButtonsProps) {
+  return (
+    <DialogFoot>
+      <WorkingButton
+        lang="tr"
+        variant={video ? 'outline' : 'default'}
+        working={working}
+        workingLabel="Hazırlanıyor…"
+        disabled={disabled}
+        onClick={onRender}
+      >
+        {label}
+      </WorkingButton>
+      {video && (
+        <Button asChild lang="tr">
+          <a href={video.address} download={video.fileName}>
+            <Download />
+            Videoyu indir
+          </a>
+        </Button>
+      )}
+    </DialogFoot>
+  )
+}

@@ -1,0 +1,43 @@
+import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import {
+  getAiVideoState,
+  getVideoTemplates,
+  recordTemplateVideo,
+  searchVideoStockPhotos,
+  startAiVideo,
+  suggestVideoText,
+} from './operations.ts'
+
+declare module '#core/data/topics.ts' {
+  interface Topics {
+    videos: true
+  }
+}
+
+export const videoTemplatesQuery = () =>
+  queryOptions({ queryKey: ['p27-video'], meta: { shows: ['products'] }, queryFn: () => getVideoTemplates() })
+
+export const aiVideoStateQuery = () =>
+  queryOptions({
+    queryKey: ['p28-ai-video'],
+    meta: { shows: ['videos', 'products'] },
+    queryFn: () => getAiVideoState(),
+  })
+
+export const recordVideoMutation = () =>
+  mutationOptions({
+    mutationFn: (title: string) => recordTemplateVideo({ data: { title } }),
+    meta: { changes: ['videos'] },
+  })
+
+export const startAiVideoMutation = () =>
+  mutationOptions({
+    mutationFn: (prompt: string) => startAiVideo({ data: { prompt } }),
+    meta: { changes: ['videos'] },
+  })
+
+export const suggestTextMutation = () =>
+  mutationOptions({ mutationFn: (productName: string) => suggestVideoText({ data: { productName } }) })
+
+export const searchStockMutation = () =>
+  mutationOptions({ mutationFn: (query: string) => searchVideoStockPhotos({ data: { query } }) })

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { assets } from '#service/media/assets.ts'
+import { recordsOf } from '#service/store/store.ts'
+import { makeActor } from '../../../tests/kit/make-actor.ts'
+import { photoDataUrl } from '../../../tests/kit/photos.ts'
+import { listPosts } from './posts.ts'
+import { addReviewCardDraft } from './review-card.ts'
+
+const review = {
+  text: 'Simitler sıcacıktı',
+  author: 'Elif Karaca',
+  stars: 5,
+  image: photoDataUrl('quarters.jpg'),
+}
+
+test('a review is one square draft, however often it is sent, and its surname is stored nowhere', async () => {
+  const shop = makeActor()
+  await Promise.all([addReviewCardDraft(shop, review), addReviewCardDraft(shop, review)])
+  await addReviewCardDraft(shop, { ...review, stars: 4 })
+
+  expect(listPosts(shop.workspaceId)).toMatchObject([
+    { status: 'review', igFormat: 'square', caption: '★★★★\n“Simitler sıcacıktı”\n— Elif' },
+  ])
+  expect(assets.count(shop.workspaceId)).toBe(1)
+  expect(JSON.stringify(recordsOf(shop.workspaceId))).not.toContain('Karaca')
+})
+
+test.each([{ text: '<<<>>>' }, { image: 'data:image/jpeg;base64,AAAA' }])(
+  '%o leaves nothing',
+  async (fault) => {
+    const shop = makeActor()
+    await expect(addReviewCardDraft(shop, { ...review, ...fault })).rejects.toThrow(/en az 5|okunamadı/)
+    expect(recordsOf(shop.workspaceId)).toEqual({})
+  },
+)

@@ -1,0 +1,161 @@
+import { readFile } from 'node:fs/promises'
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import type { TryOnView } from '#composer/try-on/try-on.ts'
+import type { AiVideoState } from '#composer/video/ai-video.ts'
+import type { Post } from '#posts/post.ts'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { answerCall, catchCall, dropCall, loseAnswer } from './kit/calls.ts'
+import { button, fileField, madePost, nameField, preview, share } from './kit/composer.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { photoDataUrl } from './kit/photos.ts'
+import { field, inSandbox } from './kit/post-page.ts'
+import { downloadLink, readOfferedVideo, toneClip } from './kit/videos.ts'
+import { open } from './kit/visitor.ts'
+
+const playClip = (page: Page, path: string) =>
+  catchCall(page, path, (route) => route.fulfill({ path: 'tests/fixtures/red-clip.webm' }))
+
+const clipWidth = (page: Page) =>
+  page.locator('video').evaluate((video: HTMLVideoElement) => video.videoWidth)
+
+function setHidden(page: Page, hidden: boolean) {
+  return page.evaluate((value) => {
+    Object.defineProperty(document, 'hidden', { value, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, hidden)
+}
+
+async function publish(page: Page): Promise<void> {
+  await button(page, 'Paylaş').first().click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /paylaş/i })
+    .click()
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).first().waitFor({ timeout: 40_000 })
+}
+
+test('a template video waits while its tab is hidden, and goes through the composer to the platform', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings', { app, as: 'shop' })
+  await button(page, 'Video şablonları').click()
+  await button(page, 'Kaydır (kare) · 8 sn').click()
+  await page.getByRole('dialog').getByRole('checkbox').nth(0).check()
+  await page.getByRole('dialog').getByRole('checkbox').nth(1).check()
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  await button(page, 'Video oluştur').click()
+  await setHidden(page, true)
+  // Longer than the video: a recorder that ran on would have finished by then.
+  await expect(downloadLink(page).waitFor({ timeout: 10_000 })).rejects.toThrow('Timeout')
+  await setHidden(page, false)
+  await downloadLink(page).waitFor({ timeout: 30_000 })
+  const video = await readOfferedVideo(page)
+  expect(video).toMatchObject({
+    download: 'pelora-kaydir.mp4',
+    size: [720, 720],
+    isH264: true,
+    hasSound: false,
+  })
+  expect(Math.abs(video.seconds - 8)).toBeLessThan(2)
+
+  const [download] = await Promise.all([page.waitForEvent('download'), downloadLink(page).click()])
+  await open(page, '/create')
+  await page.getByRole('radio', { name: 'Video' }).click()
+  const buffer = await readFile(await download.path())
+  await fileField(page).setInputFiles({ name: video.download, mimeType: 'video/mp4', buffer })
+  await preview(page).locator('video[poster^="data:image/jpeg"]').waitFor()
+  await nameField(page).fill('Vitrin videosu')
+  await share(page)
+  expect(await madePost(page, app)).toMatchObject({ mediaKind: 'video' })
+  await publish(page)
+})
+
+test('where the server makes voices and videos, the panel records the one and follows the other', async () => {
+  const state = await sharedApp.call<AiVideoState>('GET', 'getAiVideoState', { as: 'shop' })
+  const page = await visitor({ as: 'shop', allowErrors: true })
+  const offer = (...videos: object[]) =>
+    answerCall(page, 'getAiVideoState', { ...state, veoAvailable: true, videos })
+  await offer()
+  await open(page, '/settings')
+  await button(page, 'Şablon video').click()
+
+  await step('the voice is in the file, which is offered although the list never hears of it', async () => {
+    await answerCall(page, 'synthesizeVoiceover', { audioBase64: toneClip(3) })
+    await dropCall(page, 'recordTemplateVideo')
+    await page.locator('dialog input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+    await page.getByRole('checkbox', { name: 'İsteğe bağlı ses' }).check()
+    await button(page, 'Şablon video oluştur').click()
+    await page.getByText('Şablon video hazır.').waitFor({ timeout: 30_000 })
+    expect(await readOfferedVideo(page)).toMatchObject({ download: 'pelora-sablon.mp4', hasSound: true })
+  })
+
+  await step('a running video is asked for until it plays', async () => {
+    const clip = { id: 'one', prompt: 'Dönen seramik kupa', status: 'running', ready: false, error: '' }
+    await page.getByRole('radio', { name: 'AI video (Gemini)' }).click()
+    await field(page, 'Videoyu anlat').fill(clip.prompt)
+    await answerCall(page, 'startAiVideo', {})
+    await offer(clip, { ...clip, id: 'two', status: 'error' })
+    await button(page, 'Video üret').click()
+    await page.getByText('Üretilemedi.').waitFor()
+    await playClip(page, '/api/video/ai/one')
+    await offer({ ...clip, status: 'done', ready: true })
+    await page.locator('video').waitFor({ timeout: 30_000 })
+    await expect.poll(() => clipWidth(page)).toBeGreaterThan(0)
+  })
+})
+
+test('a review card is one draft after a lost answer, and can be published', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings', { app, as: 'shop', allowErrors: true })
+  await button(page, 'Yorum kartı').click()
+  await field(page, 'Yorum').fill('Simitler sıcacıktı')
+  await field(page, 'Müşteri adı (yalnız ilk ad görünür)').fill('Elif Karaca')
+  await loseAnswer(page, 'createReviewCardDraft')
+  await button(page, 'Kartı oluştur').click()
+  await page.getByText('Bağlantı kurulamadı.').waitFor()
+  await button(page, 'Kartı oluştur').click()
+  await page.getByText("Yorum kartı taslak olarak Paylaşımlar'a eklendi").waitFor()
+
+  const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+  const cards = posts.filter((post) => post.productName === 'Müşteri yorumu')
+  expect(cards).toHaveLength(1)
+  await open(page, `/posts/${cards[0]!.id}`)
+  await publish(page)
+  expect(await inSandbox(app, 'Simitler sıcacıktı')).toHaveLength(1)
+})
+
+test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the sheet', async () => {
+  const page = await visit('/giydirme', { as: 'shop' })
+  expect(await button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
+  expect(await accessibilityFaults(page)).toEqual([])
+
+  const view = await sharedApp.call<TryOnView>('GET', 'getTryOnView', { as: 'shop' })
+  await answerCall(page, 'getTryOnView', { ...view, inactiveReason: null, video: { systemOn: true } })
+  const sheet = page.getByRole('dialog', { name: 'Giydirme' })
+  async function openSheet() {
+    await button(page, 'Diğer araçlar').click()
+    await page.getByText('Manken seç, ürünü giydir').click()
+  }
+  await open(page, '/create')
+  await openSheet()
+  await button(page, 'Üret').click()
+  await page.getByText('Ürün görseli seç.').waitFor()
+
+  const started = { ok: true, jobId: 'job', status: 'ok' }
+  await answerCall(page, 'startTryOn', { ...started, kind: 'photo', resultUrl: photoDataUrl('quarters.jpg') })
+  await sheet.getByTitle(view.gallery[0]!.name).first().click()
+  await button(page, 'Üret').click()
+  await button(page, 'Paylaşım taslağına ekle').waitFor()
+  await sheet.getByRole('radio', { name: 'Video' }).click()
+  expect(await sheet.getByRole('link', { name: 'İndir' }).getAttribute('download')).toBe('giydirme.jpg')
+
+  await answerCall(page, 'startTryOn', { ...started, kind: 'video', status: 'running', resultUrl: null })
+  await answerCall(page, 'getTryOnVideoStatus', { status: 'ok', resultUrl: '/clip' })
+  await playClip(page, '/api/video/tryon/job')
+  await button(page, 'Üret').click()
+  await page.keyboard.press('Escape')
+  await page.getByText('Video hazır.').waitFor()
+  await openSheet()
+  await expect.poll(() => clipWidth(page)).toBeGreaterThan(0)
+})
