@@ -28,10 +28,6 @@ function setHidden(page: Page, hidden: boolean) {
 
 async function publish(page: Page): Promise<void> {
   await button(page, 'Paylaş').first().click()
-  await page
-    .getByRole('dialog')
-    .getByRole('button', { name: /paylaş/i })
-    .click()
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).first().waitFor({ timeout: 40_000 })
 }
 
