@@ -7,6 +7,8 @@ const SIZE = 1080
 const TEXT_WIDTH = 880
 const MAX_LINES = 9
 const LINE_HEIGHT = 64
+const STAR_SIZE = 72
+const STAR_MIDDLE = 234
 
 /** A word that is wider than a line is broken at the width. */
 export function wrapReviewText(
@@ -28,18 +30,31 @@ export function wrapReviewText(
   return wrapWords(text.split(' ').flatMap(piecesOf), maxWidth, measure)
 }
 
+/** As shapes, because a device whose fonts lack the sign would leave the rating out. */
+function drawStars(context: CanvasRenderingContext2D, count: number): void {
+  for (let star = 0; star < count; star++) {
+    const middle = SIZE / 2 + (star - (count - 1) / 2) * STAR_SIZE
+    context.beginPath()
+    for (let corner = 0; corner < 10; corner++) {
+      const radius = STAR_SIZE * (corner % 2 === 0 ? 0.46 : 0.19)
+      const angle = (corner * Math.PI) / 5
+      context.lineTo(middle + radius * Math.sin(angle), STAR_MIDDLE - radius * Math.cos(angle))
+    }
+    context.fill()
+  }
+}
+
 /** The card as a JPEG data URL. */
 export function drawReviewCard(review: ReviewCardInput): string {
   const canvas = Object.assign(document.createElement('canvas'), { width: SIZE, height: SIZE })
   const context = canvas.getContext('2d')
   if (!context) throw new Error(PHOTO_FAILURES.noCanvas)
-  const { stars, quote, signature } = reviewParts(review)
+  const { quote, signature } = reviewParts(review)
 
   fillWhite(context)
   context.fillStyle = '#111111'
   context.textAlign = 'center'
-  context.font = '72px sans-serif'
-  context.fillText(stars, SIZE / 2, 260)
+  drawStars(context, review.stars)
 
   context.font = '48px sans-serif'
   const lines = wrapReviewText(context, quote, TEXT_WIDTH).slice(0, MAX_LINES)

@@ -16,6 +16,8 @@ const ZOOM_GROWTH = 0.15
 /** A photo slides in during this share of its time. */
 const SLIDE_IN = 0.25
 const BAND_HEIGHT = 170
+/** Not every device has the lira sign, so the page's own font for it stands behind. */
+const CAPTION_FONT = 'bold 44px sans-serif, Lira'
 const CAPTION_WIDTH = 640
 /** Above the lower edge, one for each line that is drawn. */
 const BASELINES = [100, 48]
@@ -49,7 +51,7 @@ function drawCaption(context: CanvasRenderingContext2D, caption: string): void {
   context.fillStyle = 'rgba(0,0,0,0.55)'
   context.fillRect(0, height - BAND_HEIGHT, WIDTH, BAND_HEIGHT)
   context.fillStyle = '#ffffff'
-  context.font = 'bold 44px sans-serif'
+  context.font = CAPTION_FONT
   context.textAlign = 'center'
   wrapCanvasText(context, caption, CAPTION_WIDTH)
     .slice(0, BASELINES.length)
@@ -60,6 +62,7 @@ function drawCaption(context: CanvasRenderingContext2D, caption: string): void {
 export async function prepareStage(options: SlideshowOptions, items: SlideshowItem[]): Promise<Stage> {
   const height = options.ratio === '1:1' ? WIDTH : UPRIGHT_HEIGHT
   const images = await Promise.all(items.map(({ photo }) => loadCrossOriginImage(photo)))
+  await document.fonts.load(CAPTION_FONT, '₺').catch(() => undefined)
   const photos = images.map((image) => shrink(image, height))
   const captions = items.map((item) => fillSlideCaption(captionPattern(options), item))
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height })

@@ -36,10 +36,11 @@ function record(
   let isWhole = false
 
   function drawFrame() {
-    const elapsed = performance.now() - start
-    isWhole = elapsed >= lengthMs
+    // The file ends with its last frame, so one more is drawn at the very end.
     if (isWhole) return recorder.stop()
-    stage.draw(elapsed / lengthMs)
+    const share = Math.min(1, (performance.now() - start) / lengthMs)
+    isWhole = share === 1
+    stage.draw(share)
     frame = requestAnimationFrame(drawFrame)
   }
 

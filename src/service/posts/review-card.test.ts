@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { assets } from '#service/media/assets.ts'
 import { recordsOf } from '#service/store/store.ts'
-import { makeActor } from '../../../tests/kit/make-actor.ts'
-import { photoDataUrl } from '../../../tests/kit/photos.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { photoDataUrl } from '#tests/kit/photos.ts'
 import { listPosts } from './posts.ts'
 import { addReviewCardDraft } from './review-card.ts'
 

@@ -10,8 +10,8 @@ import { pictureAsDataUrl } from '#service/posts/pictures.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { saveCards } from '#service/products/cards.ts'
-import { makeActor } from '../../../tests/kit/make-actor.ts'
-import { photoDataUrl } from '../../../tests/kit/photos.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { photoDataUrl } from '#tests/kit/photos.ts'
 import { addTryOnDraft, makeTryOn, readTryOnView } from './try-on.ts'
 
 const PRODUCT = photoDataUrl('quarters.jpg')
@@ -24,9 +24,11 @@ const tryOn = (shop: Actor, changes: Partial<TryOnRequest> = {}) =>
 /** Answers every call with this part, and gives the list of what it was sent. */
 async function playProvider(part: object): Promise<string[]> {
   const calls: string[] = []
-  const server = createServer(async (request, response) => {
-    calls.push(await text(request))
-    response.end(JSON.stringify({ candidates: [{ content: { parts: [part] } }] }))
+  const server = createServer((request, response) => {
+    void text(request).then((body) => {
+      calls.push(body)
+      return response.end(JSON.stringify({ candidates: [{ content: { parts: [part] } }] }))
+    })
   }).listen(0, '127.0.0.1')
   await once(server, 'listening')
   vi.stubEnv('GEMINI_PAID_API_KEY', 'key')

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { saveCards } from '#service/products/cards.ts'
-import { makeActor, makeMember } from '../../../tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { suggestText } from './video-text.ts'
 import { addTemplateVideo, readAiVideoState, readVideoTemplates } from './videos.ts'
 
