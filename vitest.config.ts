@@ -16,6 +16,7 @@ export default defineConfig({
           include: ['{src,scripts}/**/*.test.ts'],
           setupFiles: 'tests/kit/fresh-data.ts',
           testTimeout: 30_000,
+          hookTimeout: 30_000,
           expect: { poll: { timeout: 10_000 } },
         },
       },
