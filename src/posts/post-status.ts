@@ -26,6 +26,9 @@ export const APPROVAL_STATES = {
   changes: { tone: 'warning', tr: 'Düzeltme istendi', en: 'Changes requested' },
 } as const satisfies Record<Approval, unknown>
 
+/** Stands with a draft's wished time wherever that is shown, since nothing goes out then. */
+export const NOT_SCHEDULED = { tr: 'Henüz planlanmadı', en: 'Not scheduled yet' }
+
 const PENDING: StatusPresentation = { tone: 'neutral', tr: 'Gönderim bekliyor', en: 'Pending' }
 
 /** A post is called shared only with evidence: a time of publishing, or a copy on a platform. */

@@ -9,6 +9,7 @@ import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
+import { CardTime } from '#posts/CardTime.tsx'
 import { platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { useLongPress } from './use-long-press.ts'
@@ -69,9 +70,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
         )}
         <span className="mt-2 flex flex-wrap items-center justify-between gap-1">
           <PlatformMarks platforms={platforms} />
-          <span className="text-smallest text-soft tabular-nums">
-            {formatDateTime(post.scheduledAt ?? post.createdAt)}
-          </span>
+          <CardTime post={post} format={formatDateTime} />
         </span>
       </Link>
       <button type="button" className="post-card-delete" onClick={() => onLongPress(post.id)}>

@@ -3,11 +3,12 @@ import { Button } from '#core/ui/Button.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
+import { NOT_SCHEDULED } from '#posts/post-status.ts'
 import { lacksPhoto } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    wished: 'Henüz planlanmadı',
+    wished: NOT_SCHEDULED.tr,
     planned: 'Otomatik Yayın Planlandı',
     waiting: 'Plan',
     failed: 'Plan',
@@ -16,7 +17,7 @@ const TEXTS = defineTexts({
     change: 'Değiştir',
   },
   en: {
-    wished: 'Not scheduled yet',
+    wished: NOT_SCHEDULED.en,
     planned: 'Auto publish scheduled',
     waiting: 'Asked for',
     failed: 'Scheduled for',

@@ -9,6 +9,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { useToday } from '#planning/use-today.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
+import { CardTime } from '#posts/CardTime.tsx'
 import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { instagramPermalink, isOnDay } from '#shopdesk/today/dashboard.ts'
@@ -59,7 +60,6 @@ export function TodayPostCard({ post }: { post: Post }) {
   const platforms = platformsOf(post)
   const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
   const permalink = instagramPermalink(post)
-  const at = post.publishedAt || post.scheduledAt
 
   return (
     <article className="flex flex-col">
@@ -73,9 +73,12 @@ export function TodayPostCard({ post }: { post: Post }) {
       <p translate={caption ? 'no' : undefined} className="mt-1 mb-auto line-clamp-2 text-small text-soft">
         {caption || <i>{texts.noCaption}</i>}
       </p>
-      <div className="mt-2 flex flex-wrap items-center justify-between gap-1 text-smallest text-soft tabular-nums">
+      <div className="mt-2 flex flex-wrap items-center justify-between gap-1">
         <PlatformMarks platforms={platforms} />
-        {at && (isOnDay(at, today) ? formatTime(at) : formatDay(at, locale))}
+        <CardTime
+          post={post}
+          format={(at) => (isOnDay(at, today) ? formatTime(at) : formatDay(at, locale))}
+        />
       </div>
       <div className="flex flex-wrap items-center text-smallest *:flex *:min-h-9 *:items-center">
         {permalink ? (
