@@ -154,6 +154,8 @@ describe('the service’s own writer', () => {
     ['en', 'Flatbread', 'hot for iftar', /breakfast|lunch/i],
     ['tr', 'Saç kesimi', 'Randevusuz', /randevu(?!suz)|takvim|uygun/i],
     ['en', 'Haircut', 'walk-ins only', /book|appointment|calendar|find a time/i],
+    ['tr', 'Kurabiye', 'tarçınlı, çok uzatma, müşterileri heyecanlandır', /uzatma|heyecanlandır/i],
+    ['tr', 'Lavanta sabunu', '', /lezzet/],
     ['tr', 'Gümüş kolye', 'anneler günü için duygusal bir şey yaz', /duygusal|özel bir gün/i],
   ] as const)(
     'nothing that it writes in %s goes against "%s", noted "%s"',

@@ -46,7 +46,7 @@ const DIRECTION = anyOf(
   `(?:${STYLE}|${TEXT}|dille|tonda|şekilde|üslupla|gibi|olarak|diye|\\p{L}+[dt][ıiuü]ğ[ıiuü](?:m[ıiuü]z|n)[ıiuü](?: d[ae])?) (?:yaz|yazma|anlat|söyle|söyleme|hazırla|oluştur|ekle)${PLEASE}${END}`,
   `(?:dille|tonda|dili|tonu|emoji(?:li)?|metin|metni|yazı|açıklama|gönderi|paylaşım)(?: .+)? (?:olsun|olmasın)${END}`,
   `^(?:çok |biraz |daha )?${STYLE}(?: ve ${STYLE})?(?: bir ${TEXT})? (?:olsun|olmasın|tut)${END}`,
-  `(?:vurgula|bahset|belirt|değin|abartma|öne çıkar|teşekkür et|hitap et(?:sin)?|(?:emoji|hashtag)\\p{L}* (?:kullan|ekle|koy)|fiyatı(?: da)? (?:yaz|ekle))(?:m[ae])?${PLEASE}${END}`,
+  `(?:vurgula|bahset|belirt|değin|abartma|uzatma|öne çıkar|heyecanlandır|ikna et|özendir|merak uyandır|teşekkür et|hitap et(?:sin)?|(?:emoji|hashtag)\\p{L}* (?:kullan|ekle|koy)|fiyatı(?: da)? (?:yaz|ekle))(?:m[ae])?${PLEASE}${END}`,
   // Said of the customers, not to them: "mesajla sorsunlar".
   `(?:sor|yaz|ara|gel|gör|bil|anla|al|iste)s[ıiuü]nl[ae]r${END}`,
   "^(?:please |can you )?(?:make it sound|thank our|write(?! (?:to )?us)|mention|emphasi[sz]e|say that|(?:use|add) (?:\\S+ )?emojis?|(?:don't|do not) (?:mention|say|write))",

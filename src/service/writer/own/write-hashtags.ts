@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { FOOD_KINDS } from './food-kinds.ts'
 import { lowerCase } from './letters.ts'
 import type { Material } from './material.ts'
 import { VOICES } from './voices.ts'
@@ -17,6 +18,7 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
 export function suggestHashtags({
   name,
   statement,
+  kind,
   noun,
   words,
   notes,
@@ -43,7 +45,7 @@ export function suggestHashtags({
     ...moreKindTags,
     ...topics,
     // Not all that a food shop sells is food.
-    noun && voice.sectorTags[shop.sector],
+    noun && (shop.sector !== 'food' || FOOD_KINDS.includes(kind)) ? voice.sectorTags[shop.sector] : undefined,
     voice.anyShopTag,
   ].flatMap((source) => asTag(source, locale))
 }
