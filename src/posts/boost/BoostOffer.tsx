@@ -30,6 +30,7 @@ const TEXTS = defineTexts({
     average: (baseline: string) =>
       `Hesap ortalaması: ${baseline}. Smart Boost için organik etkileşimin hesap ortalamasının en az %20 üzerine çıkması önerilir.`,
     noAverage: 'Meta Graph API üzerinden organik gönderi etkileşim ve erişim verileri henüz alınmadı.',
+    rule: "Smart Boost (Organikten Reklama): Etkileşim baseline'ın %20 üstündeyse 150 TL ile PAUSED reklam hazırla.",
     start: 'Sonvel ile 150 TL Boost Başlat (PAUSED)',
     starting: 'Hazırlanıyor…',
     failed: 'Kampanya oluşturulamadı.',
@@ -53,6 +54,7 @@ const TEXTS = defineTexts({
     average: (baseline) =>
       `Account average: ${baseline}. Smart Boost is recommended when organic engagement is at least 20% above your account average.`,
     noAverage: 'Organic engagement and reach data has not come in from the Meta Graph API yet.',
+    rule: 'Smart Boost (organic to ad): If engagement is 20% above your baseline, prepare a PAUSED ₺150 ad.',
     start: 'Start a ₺150 boost with Sonvel (PAUSED)',
     starting: 'Preparing…',
     failed: 'Could not create the campaign.',
@@ -86,6 +88,7 @@ export function BoostOffer({ postId, analysis, onClose, children }: BoostOfferPr
     <>
       {children}
       <Verdict analysis={analysis} />
+      <p className="text-smallest text-soft">{texts.rule}</p>
       <DialogFoot>
         <FailureLine error={campaign.error} fallback={texts.failed} />
         <div className="grid gap-2.5">

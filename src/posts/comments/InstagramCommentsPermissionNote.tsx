@@ -1,6 +1,8 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { Notice } from '#core/ui/status/Notice.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+
+const TITLE = defineTexts({ tr: 'Yorum izni hakkında', en: 'About the comments permission' })
 
 const NOTE = defineTexts({
   tr: 'Yorum okuma ve yanıtlama instagram_business_manage_comments izni ister. Meta uygulama Live (Canlı) değilse Graph yorumları reddedebilir. Live / App Review geçişi Meta panelinden yapılır; Pelora buradan gönderim yapmaz.',
@@ -9,8 +11,10 @@ const NOTE = defineTexts({
 
 export function InstagramCommentsPermissionNote() {
   return (
-    <Notice data-testid="ig-comments-live-warning">
-      <p className="text-smallest wrap-anywhere">{useTexts(NOTE)}</p>
-    </Notice>
+    <div data-testid="ig-comments-live-warning">
+      <Disclosure title={useTexts(TITLE)}>
+        <p className="text-small wrap-anywhere text-soft">{useTexts(NOTE)}</p>
+      </Disclosure>
+    </div>
   )
 }

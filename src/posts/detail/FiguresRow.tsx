@@ -11,31 +11,15 @@ const SmartBoostModal = lazyDialog(
   async () => (await import('#posts/boost/SmartBoostModal.tsx')).SmartBoostModal,
 )
 
-const TEXTS = defineTexts({
-  tr: {
-    open: 'İstatistik & Boost',
-    title: 'Smart Boost (Organikten Reklama)',
-    text: "Etkileşim baseline'ın %20 üstündeyse 150 TL ile PAUSED reklam hazırla.",
-  },
-  en: {
-    open: 'Stats & Boost',
-    title: 'Smart Boost (organic to ad)',
-    text: 'If engagement is 20% above your baseline, prepare a PAUSED ₺150 ad.',
-  },
-})
+const LABEL = defineTexts({ tr: 'İstatistik & Boost', en: 'Stats & Boost' })
 
 export function FiguresRow() {
-  const texts = useTexts(TEXTS)
+  const label = useTexts(LABEL)
   const { post } = usePostDetail()
   const [isOpen, setOpen] = useState(false)
   return (
     <div className="border-y">
-      <SettingsRow
-        icon={<ChartNoAxesColumn />}
-        label={texts.open}
-        hint={`${texts.title}: ${texts.text}`}
-        onClick={() => setOpen(true)}
-      />
+      <SettingsRow icon={<ChartNoAxesColumn />} label={label} onClick={() => setOpen(true)} />
       {isOpen && (
         <SmartBoostModal
           postId={post.id}

@@ -39,9 +39,10 @@ export function PostExtras() {
         {!review.areNotesOpen && <PostReviewPanel folded postId={post.id} />}
         <ConnectionRow />
       </div>
-      <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))] gap-x-3">
-        <CopyTools />
-        <AddToCollectionButton postId={post.id} />
+      <div className="-my-2 grid grid-cols-[repeat(auto-fill,minmax(min(100%,9.25rem),1fr))]">
+        <CopyTools>
+          <AddToCollectionButton postId={post.id} />
+        </CopyTools>
       </div>
       <ProductCardOffer />
       <RejectPost />

@@ -31,13 +31,13 @@ const TEXTS = defineTexts({
   },
 })
 
-/** Offers a published post to the connected platforms that have no copy of it. */
+/** Offers a published post to the platforms that have no copy of it and whose connection works. */
 export function RepostPanel() {
   const { post, accounts, textActions, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const [pressed, setPressed] = useState<PlatformId[]>([])
-  const candidates = repostCandidates(post, accounts.linked)
+  const candidates = repostCandidates(post, accounts.linked).filter((id) => !accounts.isBroken(id))
   const chosen = pressed.filter((id) => candidates.includes(id))
 
   const { send, isPending } = usePostChange(post.id, repostMutation(post.id), {

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Copy, Download, Store } from 'lucide-react'
+import type { ReactNode } from 'react'
 import { copyText } from '#core/browser/clipboard.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { hasStaffRole } from '#core/session/account.ts'
@@ -34,7 +35,7 @@ const TEXTS = defineTexts({
 })
 
 /** They take the texts as they are shown, saved or not: of a caption with sections, the open one. */
-export function CopyTools() {
+export function CopyTools({ children }: { children: ReactNode }) {
   const { post, texts, caption: shown, isTextOpen, isBareStory, shownImage } = usePostDetail()
   const words = useTexts(TEXTS)
   const entitlement = useQuery(entitlementQuery()).data
@@ -73,6 +74,7 @@ export function CopyTools() {
           <Download /> {words.download}
         </button>
       )}
+      {children}
       <button
         type="button"
         lang="tr"

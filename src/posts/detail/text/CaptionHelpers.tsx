@@ -21,7 +21,7 @@ export function CaptionHelpers() {
 
   return (
     <div className="-my-2">
-      <div className="flex flex-wrap items-center justify-between gap-x-2">
+      <div className="flex flex-wrap items-center justify-between">
         {canRewrite && (
           <button
             type="button"
