@@ -107,6 +107,12 @@ test("Ardena's board leads with what has sold out, and its hook arrives in the c
   expect(await accessibilityFaults(page)).toEqual([])
   expect(await overflowing(page)).toEqual([])
 
+  await step('the post that the badge counts leads to its approval', async () => {
+    await panel(page, 'Onayını bekleyenler').getByRole('link').click()
+    await approve(page).first().waitFor()
+    await page.goBack()
+  })
+
   await step('a step that was opened stays ticked', async () => {
     await page.getByRole('link', { name: 'Mağaza bağlantısını aç' }).click()
     await page.waitForURL('**/otomasyon')

@@ -4,7 +4,7 @@ import { getBestTimes } from './operations.ts'
 export const bestTimesQuery = () =>
   queryOptions({
     queryKey: ['best-times'],
-    meta: { shows: ['connections'] },
+    meta: { shows: ['connections', 'posts'] },
     queryFn: () => getBestTimes(),
     staleTime: 30 * 60_000,
   })

@@ -48,7 +48,7 @@ test("the day is Turkey's, and holds what is planned or out, by the hour", () =>
   ])
 })
 
-test('the queue is what the badge counts, the most urgent first', () => {
+test('on both boards the queue is what the badge counts, the most urgent first', () => {
   const shop = makeActor()
   add(shop, 'no time', { approval: 'pending' })
   add(shop, 'later', { ...planned(inDays(3)), approval: 'pending' })
@@ -61,7 +61,18 @@ test('the queue is what the badge counts, the most urgent first', () => {
     { title: 'later' },
     { title: 'no time', at: '' },
   ])
+  expect(dashboardOf(shop.workspaceId, NOW).approvals).toEqual(approvals)
   expect(countAwaitingApproval(shop.workspaceId)).toBe(3)
+})
+
+test.for<[string, Partial<Post>]>([
+  ['a draft with a wished time', { scheduledAt: inDays(1) }],
+  ['a plan that failed', { status: 'failed', scheduledAt: inDays(-1) }],
+  ['a post that is out, and is to go to another account', published(inDays(-1))],
+])('%s waits without a time, since an approval does not send it', ([, changes]) => {
+  const shop = makeActor()
+  add(shop, 'Simit', { ...changes, approval: 'pending' })
+  expect(todayBoardOf(shop.workspaceId, NOW).approvals).toMatchObject([{ at: '' }])
 })
 
 test('the guide ticks what the records show, and a plan stays ticked once it went out', () => {

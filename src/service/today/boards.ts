@@ -19,12 +19,13 @@ const SOLD_OUT_PHOTOS = 2
 
 const timeOf = (post: Post) => (isPublished(post.status) ? post.publishedAt : post.scheduledAt) ?? ''
 
-/** A post without a time comes last. */
-const byTime = (one: Post, other: Post) =>
-  Number(!timeOf(one)) - Number(!timeOf(other)) || timeOf(one).localeCompare(timeOf(other))
+/** What has no time comes last. */
+const compareTimes = (one: string, other: string) => Number(!one) - Number(!other) || one.localeCompare(other)
 
-function asBoardPost(post: Post) {
-  return { id: post.id, title: post.productName ?? '', thumbnail: post.thumbnail, at: timeOf(post) }
+const byTime = (one: Post, other: Post) => compareTimes(timeOf(one), timeOf(other))
+
+function asBoardPost({ id, productName, thumbnail }: Post) {
+  return { id, title: productName ?? '', thumbnail }
 }
 
 function asWaitingPost(post: Post): WaitingPost {
@@ -32,15 +33,23 @@ function asWaitingPost(post: Post): WaitingPost {
   const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
   return {
     ...asBoardPost(post),
+    // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
+    at: post.status === 'scheduled' ? timeOf(post) : '',
     platforms,
     caption: caption.slice(0, CAPTION_START),
     revision: post.revision ?? 0,
   }
 }
 
+/** The most urgent first; of those without a time, the one that was made first. */
+function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
+  const oldestFirst = listAwaitingApproval(workspaceId).reverse()
+  return oldestFirst.map(asWaitingPost).sort((one, other) => compareTimes(one.at, other.at))
+}
+
 function asDayPost(post: Post): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
-  return { ...asBoardPost(post), platforms: platformsOf(post).join(','), approval }
+  return { ...asBoardPost(post), at: timeOf(post), platforms: platformsOf(post).join(','), approval }
 }
 
 function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
@@ -66,7 +75,7 @@ export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayB
     (post.status === 'scheduled' || isPublished(post.status)) && isOnDay(timeOf(post), day)
   return {
     setup: setupProgressOf(workspaceId, posts),
-    approvals: listAwaitingApproval(workspaceId).reverse().sort(byTime).map(asWaitingPost),
+    approvals: approvalsOf(workspaceId),
     today: posts.filter(goesOutToday).sort(byTime).map(asDayPost),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
@@ -90,5 +99,6 @@ export function dashboardOf(workspaceId: WorkspaceId, now = Date.now()): Dashboa
     profile: { businessName: readAccount(ownerOf(workspaceId)).businessName },
     stockAlerts: alerts,
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
+    approvals: approvalsOf(workspaceId),
   }
 }

@@ -2,6 +2,7 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { readTime, turkeyDay } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import type { StockAlerts } from '#shopdesk/products/product-card.ts'
+import type { WaitingPost } from './today-board.ts'
 
 /** Ardena's day. */
 export interface DashboardSummary {
@@ -9,8 +10,9 @@ export interface DashboardSummary {
   stats: { published?: number; scheduled?: number }
   profile: { businessName: string }
   stockAlerts?: StockAlerts
-  /** Of the first products that sold out. Only the local service says it. */
+  /** Of the first products that sold out. Only the local service says this and what follows. */
   soldOutPhotos?: string[]
+  approvals?: WaitingPost[]
 }
 
 const RECENT_POSTS = 6

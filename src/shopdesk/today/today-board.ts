@@ -6,7 +6,7 @@ interface BoardPost {
   title: string
   /** May be empty. */
   thumbnail: string
-  /** When it goes out; empty while no time is chosen. */
+  /** When it goes out; empty while it is not planned. */
   at: string
 }
 

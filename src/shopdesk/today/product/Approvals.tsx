@@ -9,23 +9,18 @@ import { formatDay, formatTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
+import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 import { ApprovePost } from './ApprovePost.tsx'
 
 const TEXTS = defineTexts({
   tr: {
-    heading: 'Onayını bekleyenler',
-    for: (day: string) => `${day} için`,
-    noDate: 'Tarih seçilmedi',
-    untitled: 'Gönderi',
+    ...WAITING_TEXTS.tr,
     show: 'Göster',
     edit: 'Düzenle',
     allApproved: 'Hepsi onaylandı.',
   },
   en: {
-    heading: 'Awaiting your approval',
-    for: (day) => `For ${day}`,
-    noDate: 'No date chosen',
-    untitled: 'Post',
+    ...WAITING_TEXTS.en,
     show: 'Show',
     edit: 'Edit',
     allApproved: 'All approved.',

@@ -51,7 +51,7 @@ export function Figures({ ordersWeek }: { ordersWeek: number | null }) {
   const { instagramReach: reach, instagramEngagementRate: rate, audience } = data?.status === 'ok' ? data : {}
   return (
     <div>
-      <FigureTiles className="grid-cols-2 sm:flex sm:flex-wrap sm:gap-x-3 sm:*:max-w-48 sm:*:grow [&_dd>.text-smallest]:block">
+      <FigureTiles className="grid-cols-2 sm:grid-cols-3 [&_dd>.text-smallest]:block">
         {reach != null && (
           <FigureTile label={texts.reach} value={formatCount(reach, locale)} unit={texts.recent} />
         )}

@@ -18,6 +18,7 @@ import { RecentShelf, TodayShelf } from './PostShelves.tsx'
 import { Shortcuts } from './Shortcuts.tsx'
 import { StockWarnings } from './StockWarnings.tsx'
 import { VARIANTS } from './variants.ts'
+import { WaitingPosts } from './WaitingPosts.tsx'
 
 const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextStepsCard.tsx')).NextStepsCard)
 
@@ -53,9 +54,10 @@ export function TodayShopBoard() {
       </BoardHead>
       <div className="mt-5 grid grid-cols-1 gap-8">
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
-          {({ stats }) => (
+          {({ stats, approvals = [] }) => (
             <div className="grid grid-cols-1 gap-6">
               <Counters today={today.length} {...stats} />
+              <WaitingPosts posts={approvals} />
               <TodayShelf posts={today} variant={variant} />
             </div>
           )}
