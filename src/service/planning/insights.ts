@@ -1,15 +1,9 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { DAY_MS } from '#locale/dates.ts'
-import type { ProfileInsights, RecentPost } from '#posts/profile-insights.ts'
+import { engagementOf, type ProfileInsights, type RecentPost } from '#posts/profile-insights.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { countPosts, listPosts } from '#service/posts/posts.ts'
-import {
-  type Account,
-  engagementOf,
-  type Figures,
-  followersOn,
-  withFigures,
-} from '#service/sandbox/audience.ts'
+import { type Account, type Figures, followersOn, withFigures } from '#service/sandbox/audience.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { hasExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -46,7 +40,7 @@ export const copyPictureUrl = (copy: Copy) =>
 /** The rate is engagement over reach, in per cent. */
 export function totalsOf(list: CountedCopy[]): { reach: number; engagement: number; rate?: number } {
   const reach = list.reduce((sum, { figures }) => sum + figures.reach, 0)
-  const engagement = list.reduce((sum, { figures }) => sum + engagementOf(figures), 0)
+  const engagement = list.reduce((sum, { figures }) => sum + engagementOf({ metrics: figures }), 0)
   return { reach, engagement, rate: reach > 0 ? (engagement / reach) * 100 : undefined }
 }
 

@@ -31,8 +31,6 @@ export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { f
   }))
 }
 
-export const engagementOf = ({ likes, comments, saves, shares }: Figures) => likes + comments + saves + shares
-
 /** For each account, its followers on the Turkish days on which they were set. */
 const followers = collection<Record<string, number>>('sandbox-followers')
 
