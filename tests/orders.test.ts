@@ -32,7 +32,12 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
 
   const link = await honey.and(stranger.locator('[href*="Ref"]')).getAttribute('href')
   const [, code = ''] = /\(Ref: (\w{6})\)$/.exec(decodeURIComponent(link ?? '')) ?? []
-  const page = await visit('/siparisler', { app, as: 'member', site: 'tarvik' })
+  const page = await visit('/siparisler', {
+    app,
+    as: 'member',
+    site: 'tarvik',
+    viewport: { width: 360, height: 640 },
+  })
   const amount = page.getByLabel('Tutar')
 
   await step('an amount that is no number is not sent', async () => {
@@ -53,6 +58,8 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
     await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
     expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
     expect(await amount.inputValue()).toBe('')
+    const newest = await page.getByRole('rowheader').first().boundingBox()
+    expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
   })
 })
 

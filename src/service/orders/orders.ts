@@ -10,6 +10,7 @@ import { collection, transaction } from '#service/store/store.ts'
 import {
   type AddedOrder,
   type NewShopOrder,
+  ORDER_LIST_ID,
   ORDER_STATUSES,
   type OrderStatus,
   type ShopOrder,
@@ -111,7 +112,7 @@ export function addStoreOrder(workspaceId: WorkspaceId, input: StoreOrder, now =
         key: `order/${id}`,
         title: { tr: 'Yeni sipariş', en: 'New order' },
         body: { tr: line, en: line },
-        path: '/siparisler',
+        path: `/siparisler#${ORDER_LIST_ID}`,
       },
       now,
     )

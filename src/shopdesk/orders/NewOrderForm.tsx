@@ -42,7 +42,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function NewOrderForm({ className }: { className?: string }) {
+export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
   const texts = useTexts(TEXTS)
   const headingId = useId()
   const [form, setForm] = useState(EMPTY_ORDER_FORM)
@@ -56,6 +56,7 @@ export function NewOrderForm({ className }: { className?: string }) {
       sent.current = undefined
       setForm(EMPTY_ORDER_FORM)
       setWasTried(false)
+      onAdded()
     },
   })
 

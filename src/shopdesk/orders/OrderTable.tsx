@@ -1,3 +1,4 @@
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { formatCount, formatMoney } from '#locale/numbers.ts'
@@ -31,7 +32,14 @@ function toneOf(status: string): StateTone {
   return Object.values(ORDER_STATUSES.cancelled).includes(status) ? 'failed' : 'ready'
 }
 
-export function OrderTable({ orders, label }: { orders: ShopOrder[]; label: string }) {
+interface OrderTableProps {
+  orders: ShopOrder[]
+  label: string
+  /** On a phone the form fills the screen, and a new order would arrive unseen below it. */
+  showsNewest: boolean
+}
+
+export function OrderTable({ orders, label, showsNewest }: OrderTableProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   return (
@@ -50,8 +58,8 @@ export function OrderTable({ orders, label }: { orders: ShopOrder[]; label: stri
         </tr>
       </thead>
       <tbody className="sm:whitespace-nowrap">
-        {orders.map(({ id, title, qty, amountTl, status, source }) => (
-          <tr key={id}>
+        {orders.map(({ id, title, qty, amountTl, status, source }, place) => (
+          <tr key={id} ref={showsNewest && place === 0 ? bringIntoView : undefined}>
             <th scope="row" title={title} translate="no" className="w-full">
               {/* As a grid's item the name is cut short, and never widens the table. */}
               <span className="grid">

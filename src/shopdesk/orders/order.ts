@@ -33,6 +33,9 @@ export interface AddedOrder {
   attributedCampaign?: true
 }
 
+/** The list's anchor on the orders page. */
+export const ORDER_LIST_ID = 'liste'
+
 export const MAX_ORDER_TITLE_LENGTH = 200
 
 export const ORDER_STATUSES = {
