@@ -10,7 +10,7 @@ const GALLERY_SIZE = 12
 export function galleryOf(workspaceId: WorkspaceId): TryOnGalleryItem[] {
   const posts = listPosts(workspaceId, { mediaKind: 'image' }).map((post) => ({
     ...post,
-    name: post.productName ?? '',
+    name: post.productName || 'Gönderi',
     photo: post.originalImage || post.processedImage || '',
   }))
   const newestFirst = [...cards.list(workspaceId), ...posts].sort((one, other) =>
