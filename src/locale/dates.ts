@@ -142,6 +142,9 @@ export function formatTime(value: Time | null | undefined): string {
   return date ? wallClock(date).time : EMPTY_MARK
 }
 
+/** A full hour of the day: "09:00". */
+export const formatHour = (hour: number) => `${String(hour).padStart(2, '0')}:00`
+
 type DayStyle = 'short' | 'long' | 'year' | 'weekday' | 'shortWeekday' | 'month'
 
 /**

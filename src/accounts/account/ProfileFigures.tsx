@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import type { AccountHome } from '#core/session/account.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -10,14 +10,12 @@ const CompactProfileAnalytics = lazyPart(
   async () => (await import('#planning/analytics/CompactProfileAnalytics.tsx')).CompactProfileAnalytics,
 )
 
-const FAILED = defineTexts({ tr: 'Veriler yüklenemedi.', en: 'The data could not be loaded.' })
-
 /** Across the whole width of the account's page and of the profile's. */
 export function ProfileFigures({ home, isStaff }: { home?: AccountHome; isStaff: boolean }) {
   const insights = useQuery(profileInsightsQuery())
   return (
     <div className="col-span-full grid min-w-0 grid-cols-1 gap-8">
-      <Loaded query={insights} failed={useTexts(FAILED)} />
+      <Loaded query={insights} failed={useTexts(LOAD_FAILED)} />
       <CompactProfileAnalytics
         connections={home?.connections ?? []}
         insights={insights.data}

@@ -1,5 +1,6 @@
 import { ArrowRight, Check } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { SuccessCheck } from '#core/ui/status/SuccessCheck.tsx'
@@ -14,8 +15,6 @@ export const PROMPT_TITLE_ID = 'two-step-prompt-title'
 
 const COLUMN = 'grid grid-cols-1 gap-3'
 const NOTICE = 'rounded bg-idle-ground px-4 py-3 text-small wrap-anywhere'
-
-const takeFocus = (heading: HTMLElement | null) => heading?.focus()
 
 /** Each view is read from its top, without raising a phone's keyboard. */
 function Title({ children }: { children: string }) {

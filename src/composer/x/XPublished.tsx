@@ -1,10 +1,8 @@
 import { Link } from '@tanstack/react-router'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
-
-/** The form and its focus are gone by now. */
-const takeFocus = (notice: HTMLElement | null) => notice?.focus()
 
 export function XPublished({ url, onNew }: { url: string; onNew: () => void }) {
   const href = safeHref(url)

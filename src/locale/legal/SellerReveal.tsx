@@ -1,13 +1,11 @@
 import { useState } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import type { SellerDetailsAnswer } from './legal-document.ts'
 import { LEGAL_MODAL_TEXTS, sellerLines } from './legal-texts.ts'
 import { readSellerDetails } from './read-legal-site.ts'
-
-/** The answer takes the button's place, and with it the focus. */
-const takeFocus = (element: HTMLElement | null) => element?.focus()
 
 export function SellerReveal({ endpoint, lang }: { endpoint: string; lang: Locale }) {
   const texts = LEGAL_MODAL_TEXTS[lang]

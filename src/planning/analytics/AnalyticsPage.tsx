@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { accountHomeQuery, entitlementQuery } from '#core/session/queries.ts'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -11,10 +11,8 @@ import { MonthlyReportCard } from './MonthlyReportCard.tsx'
 import { SuggestedHours } from './SuggestedHours.tsx'
 import './analytics.css'
 
-const FAILED = defineTexts({ tr: 'Veriler yüklenemedi.', en: 'The data could not be loaded.' })
-
 export function AnalyticsPage() {
-  const failed = useTexts(FAILED)
+  const failed = useTexts(LOAD_FAILED)
   const entitlement = useQuery(entitlementQuery()).data
   const home = useQuery(accountHomeQuery())
   const insights = useQuery(profileInsightsQuery())

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { formatHour } from '#locale/dates.ts'
 import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 
 const SHOWN = 5
@@ -31,7 +32,7 @@ export function SuggestedHours({ failed }: { failed: string }) {
                       {place + 1}.
                     </span>
                     <b className={cx('tabular-nums', place === 0 && 'text-[1.75rem] leading-8')}>
-                      {String(hour).padStart(2, '0')}:00
+                      {formatHour(hour)}
                     </b>
                   </li>
                 ))}

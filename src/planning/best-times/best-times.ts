@@ -1,5 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
-import { WEEKDAYS } from '#locale/dates.ts'
+import { formatHour, WEEKDAYS } from '#locale/dates.ts'
 
 /** An hour in Turkey, on one weekday (0 for Monday) or on any. */
 export interface BestTime {
@@ -24,6 +24,6 @@ export function bestTimesIn({ status, best }: BestTimesResult): BestTime[] {
 }
 
 export function bestTimeLabel({ weekday, hour }: BestTime, locale: Locale): string {
-  const time = `${String(hour).padStart(2, '0')}:00`
+  const time = formatHour(hour)
   return weekday === undefined ? time : `${WEEKDAYS[locale][weekday]} ${time}`
 }

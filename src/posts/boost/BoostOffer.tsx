@@ -1,5 +1,6 @@
 import { ArrowUpRight, Lock } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
@@ -143,9 +144,6 @@ function Verdict({ analysis }: { analysis: BoostAnalysis }) {
     </div>
   )
 }
-
-/** From the button that started the campaign, which has gone. */
-const takeFocus = (link: HTMLElement | null) => link?.focus()
 
 function CampaignReady({ campaign, onClose }: { campaign: BoostCampaignResult; onClose: () => void }) {
   const texts = useTexts(TEXTS)

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { FigureTile, FigureTiles } from '#core/ui/figures/FigureTile.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -20,7 +21,7 @@ const TEXTS = defineTexts({
     description: 'Organik gönderi performansı ve reklam boost analizi',
     notice: (sentence: string) => sentence,
     analysing: 'Etkileşim analizi yapılıyor…',
-    failed: 'Veriler yüklenemedi.',
+    failed: LOAD_FAILED.tr,
     views: 'İzlenme',
     reach: 'Erişim',
     engagement: 'Etkileşim',
@@ -31,7 +32,7 @@ const TEXTS = defineTexts({
     description: 'Organic post performance and ad boost analysis',
     notice: () => 'Threads does not give stats to this app; see the numbers in the Threads app.',
     analysing: 'Analysing engagement…',
-    failed: 'The data could not be loaded.',
+    failed: LOAD_FAILED.en,
     views: 'Views',
     reach: 'Reach',
     engagement: 'Engagement',

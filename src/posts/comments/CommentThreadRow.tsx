@@ -1,4 +1,5 @@
 import { type FormEvent, type ReactNode, useRef, useState } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
@@ -38,8 +39,6 @@ interface CommentProps {
   /** Absent for somebody who may only read. */
   actions?: Pick<Comments, 'change' | 'isChanging'>
 }
-
-const takeFocus = (field: HTMLElement | null) => field?.focus()
 
 export function CommentThreadRow({ comment, actions }: CommentProps) {
   const texts = useTexts(TEXTS)

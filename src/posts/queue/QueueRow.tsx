@@ -1,6 +1,6 @@
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
-import { formatDate } from '#locale/dates.ts'
+import { formatDate, formatHour } from '#locale/dates.ts'
 import type { RepostQueue } from './repost-queue.ts'
 
 interface QueueRowProps {
@@ -14,7 +14,7 @@ interface QueueRowProps {
 
 function summaryOf({ postIds, everyDays, hour, active, nextAt }: RepostQueue): string {
   const state = active ? `sıradaki ${formatDate(nextAt)}` : 'durdu'
-  return `${postIds.length} paylaşım · ${everyDays} günde bir · ${String(hour).padStart(2, '0')}:00 · ${state}`
+  return `${postIds.length} paylaşım · ${everyDays} günde bir · ${formatHour(hour)} · ${state}`
 }
 
 export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {

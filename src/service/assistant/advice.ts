@@ -1,3 +1,4 @@
+import { formatHour } from '#locale/dates.ts'
 import {
   type AssistantGate,
   HOURS_NOTES,
@@ -17,7 +18,7 @@ export function gateOf(workspaceId: WorkspaceId): AssistantGate {
 export function postingAdviceOf(workspaceId: WorkspaceId): PostingAdvice {
   const { hours, personal } = bestHoursOf(workspaceId)
   return {
-    hoursLabel: hours.map((hour) => `${String(hour).padStart(2, '0')}:00`).join(', '),
+    hoursLabel: hours.map(formatHour).join(', '),
     note: HOURS_NOTES[personal ? 'personal' : 'suggested'].tr,
   }
 }

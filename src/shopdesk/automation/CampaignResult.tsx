@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { ArrowRight } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { composerLink, type ComposerStart } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -29,9 +30,6 @@ interface CampaignResultProps {
   /** What the campaign is about. */
   children: ReactNode
 }
-
-/** It takes the form's place, and with it the focus that the form's button had. */
-const takeFocus = (result: HTMLElement | null) => result?.focus()
 
 export function CampaignResult({ campaign, handOver, againLabel, onAgain, children }: CampaignResultProps) {
   const texts = useTexts(TEXTS)

@@ -1,6 +1,7 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -13,7 +14,7 @@ const TEXTS = defineTexts({
     title: 'Meta Webhook Olayları (Son Gelenler)',
     line: 'Instagram ve Facebook’tan gelen gerçek yorum, mesaj, etiketleme (mention) ve akış (feed) olayları',
     real: 'gerçek kayıt',
-    failed: 'Veriler yüklenemedi.',
+    failed: LOAD_FAILED.tr,
     empty:
       'Henüz veri yok — Meta webhook üzerinden gerçek yorum, mesaj, etiketleme (mention) veya akış (feed) olayı geldiğinde burada listelenir.',
     more: 'Daha fazla göster',
@@ -25,7 +26,7 @@ const TEXTS = defineTexts({
     title: 'Meta webhook events (latest)',
     line: 'Real comment, message, mention and feed events from Instagram and Facebook',
     real: 'real',
-    failed: 'The data could not be loaded.',
+    failed: LOAD_FAILED.en,
     empty:
       'No data yet. Real comment, message, mention or feed events from the Meta webhook will be listed here.',
     more: 'Show more',

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -15,7 +16,7 @@ import { WriteToStores } from './WriteToStores.tsx'
 const TEXTS = defineTexts({
   tr: {
     hint: 'Ürün kartı buradan bağlı e-ticaret mağazalarına yazılır. Instagram, Facebook Sayfası, LinkedIn ve diğer sosyal hesaplar kanallar bölümünde seçilir ve Pelora ile paylaşılır; yorumlar ve DM’ler Mesajlar’dadır.',
-    failed: 'Veriler yüklenemedi.',
+    failed: LOAD_FAILED.tr,
     none: [
       'Bağlı mağaza yok. ',
       ' veya ',
@@ -30,7 +31,7 @@ const TEXTS = defineTexts({
   },
   en: {
     hint: 'This writes the product card to your connected online stores. Instagram, the Facebook Page, LinkedIn and the other social accounts are chosen in the channels section and published through Pelora; comments and DMs live in Messages.',
-    failed: 'The data could not be loaded.',
+    failed: LOAD_FAILED.en,
     none: [
       'No connected store. Add Shopify, WooCommerce, Trendyol, Hepsiburada, ikas or Ticimax from ',
       ' or ',

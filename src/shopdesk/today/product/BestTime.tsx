@@ -5,7 +5,7 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { formatDay } from '#locale/dates.ts'
+import { formatDay, formatHour } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
@@ -47,7 +47,7 @@ export function BestTime() {
       <div className="divide-y *:py-3 *:first:pt-0">
         {hour !== undefined && (
           <p className="flex flex-wrap items-center gap-x-4">
-            <b className="text-[1.75rem] tabular-nums">{String(hour).padStart(2, '0')}:00</b>{' '}
+            <b className="text-[1.75rem] tabular-nums">{formatHour(hour)}</b>{' '}
             <span className="flex-[1_1_9rem] text-small text-soft">{texts.advice}</span>
           </p>
         )}

@@ -3,6 +3,7 @@ import { Heart, MessageCircle } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -19,7 +20,7 @@ const TEXTS = defineTexts({
   tr: {
     heading: 'Son gönderiler',
     source: 'Instagram verisi',
-    failed: 'Veriler yüklenemedi.',
+    failed: LOAD_FAILED.tr,
     empty: "Instagram'dan okunan gönderi yok. Bağlı bir işletme hesabıyla paylaştıkça burada görünür.",
     untitled: 'Gönderi',
     likes: 'Beğeni',
@@ -29,7 +30,7 @@ const TEXTS = defineTexts({
   en: {
     heading: 'Recent posts',
     source: 'Instagram data',
-    failed: 'The data could not be loaded.',
+    failed: LOAD_FAILED.en,
     empty:
       'No posts read from Instagram yet. They appear here as you post from a connected business account.',
     untitled: 'Post',

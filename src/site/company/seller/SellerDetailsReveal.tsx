@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { LEGAL_MODAL_TEXTS, sellerLines } from '#locale/legal/legal-texts.ts'
@@ -12,9 +13,6 @@ const TEXTS = defineTexts({
     signedOut: 'The seller details are shown when you are signed in.',
   },
 })
-
-/** The answer takes the check box's place, and with it the focus. */
-const takeFocus = (element: HTMLElement | null) => element?.focus()
 
 export function SellerDetailsReveal() {
   const { locale } = useLocale()
