@@ -16,7 +16,7 @@ export function CardTime({ post: { status, createdAt, scheduledAt, publishedAt }
   const due = isWished || !isDraft(status) ? scheduledAt : null
 
   return (
-    <span className="text-smallest text-soft tabular-nums">
+    <span className="ml-auto text-end text-smallest text-soft tabular-nums">
       {isWished && <span className="block">{notScheduled} </span>}
       {format(publishedAt || due || createdAt)}
     </span>
