@@ -175,6 +175,7 @@ test('a broadcast reaches three customers once, and one of them leaves', async (
     await page.getByLabel('Erişim anahtarı').press('Enter')
     await field(page, 'WABA ID').fill('2077')
     await field(page, 'WABA ID').press('Enter')
+    await loseAnswer(page, 'addBroadcastContact')
     for (const count of [1, 2, 3]) {
       await field(page, 'Numara').fill(`0532 111 00 0${count}`)
       await choice(page, 'İzin nereden alındı').selectOption('dukkan')

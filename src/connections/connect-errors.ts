@@ -65,10 +65,3 @@ export function connectErrorMessage(code: string, locale: Locale = 'tr'): string
   const texts = CONNECT_ERROR_TEXTS[locale]
   return Object.hasOwn(texts, code) ? texts[code as ConnectErrorCode] : UNKNOWN_ERROR[locale]
 }
-
-/** For a platform that has no way of connecting. */
-export function noPublicApiMessage(name: string, locale: Locale): string {
-  return locale === 'en'
-    ? `${name} has no public posting API Pelora can use for this account yet. Download the post from the calendar and share it in the ${name} app.`
-    : `${name} için Pelora'nın kullanabileceği bir paylaşım bağlantısı bu hesapta kurulamıyor. Gönderiyi takvimden indirip ${name} uygulamasından paylaşabilirsin.`
-}

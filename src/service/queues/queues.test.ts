@@ -3,6 +3,7 @@ import { toDateTimeLocalValue } from '#locale/dates.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
+import { listDiscoverPosts } from '#service/discover/discover.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
@@ -14,9 +15,10 @@ import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
-import { makeMember } from '#tests/kit/make-actor.ts'
+import { publishOnX } from '#service/x/publish-on-x.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
-import { makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { readRepostPlanner, saveRepostQueue } from './queues.ts'
 import { queueTurnJob } from './turns.ts'
 
@@ -73,6 +75,23 @@ test('the posts go out in turn at their hour, once for each turn, and one turn f
   await runAt('04-20T03:00')
   expect([reposts(shop), nextAt(shop)]).toEqual([['Börek', 'Açma', 'Börek'], '2027-04-22T10:00'])
   expect(readRepostPlanner(shop.workspaceId).posts).toHaveLength(3)
+  const discovered = listDiscoverPosts(shop.workspaceId, { group: 'instagram' }).items
+  expect(discovered.filter(({ isOwn }) => isOwn)).toHaveLength(3)
+})
+
+test('a post without a picture is repeated on X alone, word for word', async () => {
+  const shop = makeActor()
+  link(shop, 'x')
+  link(shop, 'instagram')
+  const text = 'Instagram:\nSimit çıktı!  #simit #Simit\n\n\nBekleriz.'
+  await publishOnX(shop, { text, images: [] })
+  save(shop, { postIds: readRepostPlanner(shop.workspaceId).posts.map(({ id }) => id) })
+  await runAt('03-01T10:00')
+  const sent = copiesOf(shop).map((copy) => [copy.platform, copy.text, copy.pictureId])
+  expect(sent).toEqual([
+    ['x', text, undefined],
+    ['x', text, undefined],
+  ])
 })
 
 test('editing, stopping and starting neither bring a turn forward nor lose the place', async () => {

@@ -36,6 +36,8 @@ export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: 
     ...requireDetails(workspaceId, original.id),
     createdBy: plannedBy,
     repostOf: original.id,
+    // The original stands there already, and hiding it must be enough.
+    hiddenFromDiscover: true,
     submittedBy: undefined,
     draftedCaption: undefined,
     wishKey: undefined,

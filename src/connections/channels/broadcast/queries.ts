@@ -1,5 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { readMobileNumber } from '#core/session/phone.ts'
 import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
 import {
   addBroadcastContact,
@@ -41,7 +43,13 @@ const change = <Request, Answer>(mutationFn: (request: Request) => Promise<Answe
 export const businessAccountMutation = () =>
   change((data: BusinessAccountInput) => saveWhatsAppBusinessAccount({ data }))
 
-export const addContactMutation = () => change((data: ContactInput) => addBroadcastContact({ data }))
+export const addContactMutation = () => change((data: ContactInput) =>
+    recoverAnswer(addBroadcastContact({ data }), async () => {
+      const { contacts } = await getWhatsAppBroadcast()
+      const added = contacts.find(({ phone }) => phone === readMobileNumber(data.phone))
+      return added?.optedOut === false && { ok: true as const }
+    }),
+  )
 
 export const removeContactMutation = () =>
   change((phone: string) => removeBroadcastContact({ data: { phone } }))

@@ -8,6 +8,7 @@ import {
   readOwnChannels,
   saveWhatsAppNumber,
 } from '#service/channels/own-channels.ts'
+import { readConnectLog } from '#service/connections/connect-log.ts'
 import { disconnect } from '#service/connections/connections.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { findChat } from '#service/sandbox/phone/chats.ts'
@@ -15,7 +16,7 @@ import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsap
 import { writeToShop } from '#service/sandbox/phone/writing.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
-import { makeMember } from '#tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
 import { readBroadcast, sendBroadcast } from './broadcast.ts'
@@ -119,4 +120,21 @@ test('the card’s Telegram channel is the one that gets the post, and no key ca
   ])
   disconnect(shop, 'telegram')
   expect(readOwnChannels(shop.workspaceId).telegram).toEqual({ connected: false, handle: '' })
+})
+
+test('the staff’s log says how connecting a channel ended, and holds nothing that was typed', () => {
+  const shop = makeActor()
+  const known = readConnectLog().map((entry) => JSON.stringify(entry))
+  expect(() => connectTelegramChannel(shop, { token: '123', chat: '@firin' })).toThrow('Bot anahtarı')
+  connectTelegramChannel(shop, { token: `123456:${'k'.repeat(35)}`, chat: '@firin' })
+  expect(() => saveWhatsAppNumber(shop, { ...NUMBER, token: 'wrong' })).toThrow('kabul etmedi')
+  saveWhatsAppNumber(shop, NUMBER)
+
+  const added = readConnectLog().filter((entry) => !known.includes(JSON.stringify(entry)))
+  expect(added.map(({ platform, detail }) => `${platform}: ${detail}`).sort()).toEqual([
+    'telegram: Bağlandı',
+    'telegram: Reddedildi (invalid_botToken)',
+    'whatsapp: Bağlandı',
+    'whatsapp: Reddedildi (invalid_key)',
+  ])
 })
