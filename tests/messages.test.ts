@@ -1,5 +1,8 @@
+import { once } from 'node:events'
+import { createServer, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
@@ -86,10 +89,12 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     expect(await customerReads(app, 'Ali Veli')).not.toContain('120 TL')
   })
 
-  await step('the owner approves', async () => {
+  await step('the owner approves, and the answer is lost', async () => {
     const owner = await visit('/mesajlar', { app, as: 'shop' })
     const draft = owner.getByRole('listitem').filter({ hasText: 'ekmek 120 TL' })
+    await loseAnswer(owner, 'decideInboxDraft')
     await draft.getByRole('button', { name: 'Onayla ve Gönder' }).click()
+    await owner.getByText('Yanıt gönderildi.').waitFor()
     await row(owner, 'Ali Veli').getByText('Yanıtlandı').waitFor()
     expect(await customerReads(app, 'Ali Veli')).toContain('Merhaba Ali! Ekşi mayalı ekmek 120 TL.')
   })
@@ -103,6 +108,7 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await page.getByLabel('Anahtar kelimeler').fill('fiyat')
     await page.getByLabel('Yanıt', { exact: true }).fill('Listemiz yolda.')
     await page.getByRole('checkbox').check()
+    await loseAnswer(page, 'saveKeywordRule')
     await press(page, 'Kuralı ekle')
     await page.getByText('Kural kaydedildi.').waitFor()
     await page.getByLabel('Anahtar kelimeler').fill('yarım')
@@ -132,4 +138,30 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await page.getByRole('link', { name: 'Ayşe FİYAT?' }).click()
     await page.getByText('Otomatik yanıt açık:').waitFor()
   })
+})
+
+test('an automatic reply goes once when the service is killed while it is being written', async () => {
+  const provider = createServer().listen(0, '127.0.0.1')
+  await once(provider, 'listening')
+  onTestFinished(() => provider.close().closeAllConnections())
+  const nextQuestion = async () => (await once(provider, 'request'))[1] as ServerResponse
+  const origin = `http://127.0.0.1:${(provider.address() as AddressInfo).port}`
+  const app = await ownApp({ GROQ_API_KEY: 'key', GROQ_API_ORIGIN: origin })
+  const data = { autoOn: true, rule: 'Kargo iki günde gelir.', banned: '' }
+  await app.call('POST', 'saveInboxAutoRules', { as: 'shop', data })
+  const write = () => customerWrites(app, 'Ayşe', 'Kargo ne zaman gelir?', { id: 'one-message' })
+  const replies = async () => (await customerReads(app, 'Ayşe')).match(/İki günde gelir/g)
+
+  await Promise.all([nextQuestion(), write()])
+  await app.halt('SIGKILL')
+  const [answer] = await Promise.all([nextQuestion(), app.restart()])
+  const content = JSON.stringify({ text: 'İki günde gelir.' })
+  answer.end(JSON.stringify({ choices: [{ message: { content } }] }))
+  await expect.poll(replies, { timeout: 20_000 }).toHaveLength(1)
+
+  await app.halt('SIGKILL')
+  await app.restart()
+  await write()
+  expect(await replies()).toHaveLength(1)
+  expect(await app.call('GET', 'listKeywordRules', { as: 'shop' })).toMatchObject({ sentToday: 1 })
 })

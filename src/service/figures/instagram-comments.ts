@@ -1,4 +1,3 @@
-import { COMMENTS_SCOPE, hasGrantedScope } from '#connections/scopes.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { CommentsAnswer, InstagramComment, InstagramCommentsPage } from '#posts/comments/comments.ts'
@@ -8,6 +7,7 @@ import { findConnection } from '#service/connections/connections.ts'
 import { outcomeOf } from '#service/inbox/outcome.ts'
 import { deliverReply } from '#service/inbox/replies.ts'
 import { requirePost } from '#service/posts/posts.ts'
+import { hasCommentsPermission, NO_COMMENTS_PERMISSION } from '#service/sandbox/answers.ts'
 import { comments, commentsOf, type CopyComment, type Remark } from '#service/sandbox/comments.ts'
 import { copies, type Copy } from '#service/sandbox/copies.ts'
 import { takesComments } from '#service/sandbox/customer.ts'
@@ -27,10 +27,6 @@ const HINDRANCES = {
   expired: {
     tr: 'Instagram bağlantısının süresi doldu. Hesabı yeniden bağla.',
     en: 'The Instagram connection has expired. Connect it again.',
-  },
-  permission: {
-    tr: 'Instagram bağlantısında yorum izni yok. Hesabı yeniden bağla.',
-    en: 'The Instagram connection has no comments permission. Connect it again.',
   },
 }
 
@@ -61,7 +57,7 @@ function hindranceTo(workspaceId: WorkspaceId, copy: Copy): Bilingual | undefine
   const account = findConnection(workspaceId, 'instagram')
   if (!account?.oauth || account.handle !== copy.handle) return HINDRANCES.missing
   if (hasExpired(account)) return HINDRANCES.expired
-  return hasGrantedScope(account.publishScopes, COMMENTS_SCOPE) ? undefined : HINDRANCES.permission
+  return hasCommentsPermission(account) ? undefined : NO_COMMENTS_PERMISSION
 }
 
 function asComment(remark: Remark & { replies?: Remark[] }): InstagramComment {

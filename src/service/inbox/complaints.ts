@@ -32,14 +32,15 @@ const ENGLISH_PHRASES = [
 
 const COMPLAINT = anyOf(`(?:${[...STEMS, ...PHRASES].join('|')})${ENDING}`, ...WORDS, ...ENGLISH_PHRASES)
 
-/** "Fena değil" and "no complaints" are praise, and "bozuk para" is small change. */
+/** "Fena değil" and "no complaints" are praise, "bozuk para" is small change, and "bozulur mu" only asks. */
 const HARMLESS = new RegExp(
   anyOf(
     `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
     `şikayet${ENDING} yok${ENDING}`,
     `pişman (?:değil|olma)${ENDING}`,
     'fena (?:güzel|iyi)',
-    `bozuk para${ENDING}`,
+    `(?:bozuk para|kırıkkale|kırıkhan)${ENDING}`,
+    '(?:bozulur|kırılır|bayatlar|küflenir) m[ıu]',
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',

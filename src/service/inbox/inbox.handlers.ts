@@ -1,4 +1,5 @@
 import type { Handlers } from '#service/feature.ts'
+import { isSwitchedOn } from '#service/settings-file.ts'
 import { autoReplyJob, considerAutoReply } from './auto-replies.ts'
 import { countUnanswered } from './inbox.ts'
 import { receiveItem } from './items.ts'
@@ -6,7 +7,9 @@ import { suggestionJob } from './suggestions.ts'
 
 export const handlers: Handlers = {
   jobs: [autoReplyJob, suggestionJob],
-  summary: ({ workspaceId }) => ({ unreadMessages: countUnanswered(workspaceId) }),
+  summary: ({ workspaceId }) => ({
+    unreadMessages: isSwitchedOn('feature_price_dm_assistant') ? countUnanswered(workspaceId) : 0,
+  }),
   metaEvent(workspaceId, event) {
     const item = receiveItem(workspaceId, event)
     if (item) considerAutoReply(workspaceId, item)

@@ -93,6 +93,7 @@ describe('a reply', () => {
     ['artık yok', after(({ shop }, id) => comments.remove(shop.workspaceId, id))],
     ['artık yok', after(({ shop }) => linkAccount(shop.workspaceId, 'instagram', 'another'))],
     ['süresi doldu', after(({ shop, handle }) => link(shop, 'instagram', { handle, needsReconnect: true }))],
+    ['yorum izni', after(({ shop, handle }) => link(shop, 'instagram', { handle, publishScopes: [] }))],
     ['bağlı değil', after(({ shop }) => disconnect(shop, 'instagram'))],
   ])('is refused with "%s"', (words, arrange, text = 'Yanıt') => {
     const inbox = makeInbox()

@@ -4,14 +4,12 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { type KeywordRule, type KeywordRuleInput, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { findSameRule, type KeywordRule, type KeywordRuleInput, keywordsOf, RULE_SAVED } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Outcome } from '#shopdesk/inbox/inbox.ts'
 import { outcomeOf } from './outcome.ts'
 import { requireReplyText } from './replies.ts'
 
 const MOST_RULES = 50
-
-const SAVED = { tr: 'Kural kaydedildi.', en: 'Rule saved.' }
 
 const REFUSALS = {
   noKeyword: {
@@ -42,17 +40,14 @@ export function putKeywordRule(
 }
 
 export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome {
-  const { id, keywords, reply } = input
   return outcomeOf(actor.locale, () => {
-    const known = keywordRulesOf(actor.workspaceId).find((rule) =>
-      id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
-    )
-    if (id !== undefined && !known) throw new Refusal(REFUSALS.gone)
+    const known = findSameRule(keywordRulesOf(actor.workspaceId), input)
+    if (input.id !== undefined && !known) throw new Refusal(REFUSALS.gone)
     if (input.autoSend || known?.autoSend) requireRight(actor, 'autoReply')
     if (keywordsOf(input).length === 0) throw new Refusal(REFUSALS.noKeyword)
-    requireReplyText(reply)
+    requireReplyText(input.reply)
     putKeywordRule(actor.workspaceId, { ...input, id: known?.id })
-    return SAVED
+    return RULE_SAVED
   })
 }
 

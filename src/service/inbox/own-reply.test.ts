@@ -52,6 +52,7 @@ test.each([
   ['Not bad at all', false],
   ['Gelmeden önce arayayım mı?', false],
   ['Bozuk param yok, kart geçer mi?', false],
+  ["Kırıkkale'ye kargoda bozulur mu?", false],
   ['Bademli var mı?', false],
 ])('"%s" is a complaint: %s', (text, expected) => {
   expect(isComplaint(text)).toBe(expected)

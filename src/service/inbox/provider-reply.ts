@@ -2,7 +2,7 @@ import { z } from 'zod'
 import { formatMoney } from '#locale/numbers.ts'
 import { cards, type StoredCard } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
+import { amountsIn, inventsAmount } from '#service/writer/amounts.ts'
 import { ask } from '#service/writer/ask.ts'
 import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
@@ -20,7 +20,7 @@ const ADDRESS = /(?:https?:\/\/)?(?:[a-z\d-]+\.)+[a-z]{2,}(?![\p{L}\d])(?:[:/]\S
 /** Prices that are promised without a figure. */
 const WORDED_PRICE = anyOf(
   String.raw`bedava\p{L}*|ücretsiz\p{L}*|yarı fiyat\p{L}*|for free|free of charge|half price`,
-  String.raw`(?<=\p{L} )(?:lira\p{L}*|tl)|yüzde`,
+  String.raw`(?<=\p{L} )(?<!kaç )(?:lira\p{L}*|tl)|yüzde`,
 )
 
 const written = z.object({ text: z.string().trim().max(MAX_REPLY_LENGTH) })
@@ -59,6 +59,11 @@ function inventsPrice(reply: string, instruction: string, products: StoredCard[]
   })
 }
 
+/** Where the customer names a price of their own, a plain "yes" would promise it. */
+function mayGrantPrice(reply: string, instruction: string, products: StoredCard[], inquiry: Inquiry): boolean {
+  return amountsIn(reply).length === 0 && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
+}
+
 const addressesIn = (text: string) =>
   (text.match(ADDRESS) ?? []).map((address) => address.replace(/^https?:\/\/|[.,;:!?)/]+$/g, ''))
 
@@ -78,5 +83,6 @@ export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): P
   const answer = await ask(promptFor(inquiry, instruction, products), written, { shop: workspaceId })
   const reply = answer?.value.text
   if (!reply || inventsPrice(reply, instruction, products, inquiry)) return undefined
+  if (mayGrantPrice(reply, instruction, products, inquiry)) return undefined
   return inventsAddress(reply, [instruction, ...products.map(lineOf)].join('\n')) ? undefined : reply
 }

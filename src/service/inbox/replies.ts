@@ -7,6 +7,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
 import {
+  DRAFT_REJECTED,
   type InboxDraft,
   type InboxItem,
   isReplyableChannel,
@@ -22,8 +23,6 @@ import { outcomeOf } from './outcome.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
-
-const REJECTED = { tr: 'Taslak reddedildi.', en: 'Draft rejected.' }
 
 const REFUSALS = {
   blank: { tr: 'Yanıt boş olamaz.', en: 'The reply cannot be empty.' },
@@ -98,6 +97,6 @@ export function decideInboxDraft(actor: Actor, decision: { draftId: string; appr
     if (!draft) throw new Refusal(REFUSALS.decided)
     if (decision.approve) deliverReply(workspaceId, draft, personName(userId))
     drafts.remove(workspaceId, draft.id)
-    return decision.approve ? REPLY_SENT : REJECTED
+    return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })
 }

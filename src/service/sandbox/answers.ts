@@ -1,4 +1,4 @@
-import { hasGrantedScope, MESSAGES_SCOPE } from '#connections/scopes.ts'
+import { COMMENTS_SCOPE, hasGrantedScope, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -12,6 +12,10 @@ export const NO_MESSAGES_PERMISSION = {
   tr: 'Instagram bağlantısında mesaj izni yok. Hesabı yeniden bağla.',
   en: 'The Instagram connection has no messages permission. Connect it again.',
 }
+export const NO_COMMENTS_PERMISSION = {
+  tr: 'Instagram bağlantısında yorum izni yok. Hesabı yeniden bağla.',
+  en: 'The Instagram connection has no comments permission. Connect it again.',
+}
 const WINDOW_CLOSED = {
   tr: 'Instagram mesajı kabul etmedi: müşterinin son mesajı 24 saatten eski.',
   en: 'Instagram refused the message: the customer’s last message is older than 24 hours.',
@@ -20,11 +24,17 @@ const WINDOW_CLOSED = {
 export const hasMessagesPermission = (account: PlatformConnection) =>
   hasGrantedScope(account.publishScopes, MESSAGES_SCOPE)
 
+export const hasCommentsPermission = (account: PlatformConnection) =>
+  hasGrantedScope(account.publishScopes, COMMENTS_SCOPE)
+
 /** Refuses as Instagram would. Answers the account that writes. */
 export function requireAnswerable(workspaceId: WorkspaceId, id: string): PlatformConnection {
   const account = requireAccess(workspaceId, 'instagram')
   const message = directMessages.get(workspaceId, id)
-  if (!message) return account
+  if (!message) {
+    if (!hasCommentsPermission(account)) throw new Refusal(NO_COMMENTS_PERMISSION)
+    return account
+  }
   if (!hasMessagesPermission(account)) throw new Refusal(NO_MESSAGES_PERMISSION)
   const where = { senderId: message.senderId, handle: message.handle }
   const [last = message] = directMessages.list(workspaceId, { where, limit: 1 })

@@ -30,7 +30,8 @@ export function RuleTable({ rules }: { rules: KeywordRule[] }) {
         <tr>
           <th scope="col">Kural</th>
           <th scope="col" className="w-[80px]">
-            Otomatik
+            {/* With large text it reaches over into the wide column instead of breaking. */}
+            <span className="flex justify-end whitespace-nowrap">Otomatik</span>
           </th>
           <th scope="col" className="w-[52px] text-end">
             Sil

@@ -1,6 +1,8 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { pageLocale } from '#locale/page-locale.ts'
 import type { AutoRulesInput } from './auto-rules.ts'
-import type { KeywordRule, KeywordRuleInput } from './keyword-rule.ts'
+import { findSameRule, type KeywordRule, type KeywordRuleInput, RULE_SAVED } from './keyword-rule.ts'
 import {
   deleteKeywordRule,
   getInboxAutoRules,
@@ -38,7 +40,11 @@ export const saveRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    mutationFn: (data: KeywordRuleInput) => saveKeywordRule({ data }),
+    mutationFn: (data: KeywordRuleInput) =>
+      recoverAnswer(saveKeywordRule({ data }), async () => {
+        const stored = findSameRule((await listKeywordRules()).rules, data)
+        return stored?.autoSend === data.autoSend && { ok: true, message: RULE_SAVED[pageLocale()] }
+      }),
   })
 
 export const deleteRuleMutation = () =>

@@ -50,14 +50,14 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: I
         {texts.title} ({drafts.length})
       </h2>
       <ul className="divide-y">
-        {drafts.map(({ id: draftId, itemId, text, author }) => (
-          <li key={draftId} className="flex flex-wrap items-center gap-x-6 gap-y-2 py-2">
+        {drafts.map((draft) => (
+          <li key={draft.id} className="flex flex-wrap items-center gap-x-6 gap-y-2 py-2">
             <div className="min-w-0 flex-[1_1_20rem] wrap-anywhere">
               <p className="text-smallest text-soft">
-                {answered(itemId)} · {texts.author}: {author || texts.member}
+                {answered(draft.itemId)} · {texts.author}: {draft.author || texts.member}
               </p>
               <p translate="no" className="whitespace-pre-wrap">
-                {text}
+                {draft.text}
               </p>
             </div>
             {canApprove ? (
@@ -66,7 +66,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: I
                   variant="outline"
                   size="sm"
                   disabled={isPending}
-                  onClick={() => void send({ draftId, approve: true })}
+                  onClick={() => void send({ draft, approve: true })}
                 >
                   <Check /> {texts.approve}
                 </Button>
@@ -74,7 +74,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: I
                   variant="ghost"
                   size="sm"
                   disabled={isPending}
-                  onClick={() => void send({ draftId, approve: false })}
+                  onClick={() => void send({ draft, approve: false })}
                 >
                   {texts.reject}
                 </Button>

@@ -77,6 +77,7 @@ export const REPLY_DRAFTED = {
   tr: 'Yanıtın taslak olarak kaydedildi. Onaylanınca gönderilecek.',
   en: 'Your reply was saved as a draft. It will be sent once it is approved.',
 }
+export const DRAFT_REJECTED = { tr: 'Taslak reddedildi.', en: 'Draft rejected.' }
 export const REPLY_ON_FACEBOOK = {
   tr: "Facebook yanıtı buradan gönderilemiyor, Facebook'tan yanıtla.",
   en: 'Facebook replies cannot be sent from here. Reply on Facebook.',

@@ -3,7 +3,9 @@ import { pollJobResult } from '#core/operations/poll-job.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import {
+  DRAFT_REJECTED,
   type Inbox,
+  type InboxDraft,
   type Inquiry,
   REPLY_DRAFTED,
   REPLY_SENT,
@@ -63,7 +65,16 @@ export const sendReplyMutation = () =>
 export const decideDraftMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
-    mutationFn: (data: { draftId: string; approve: boolean }) => decideInboxDraft({ data }),
+    mutationFn({ draft, approve }: { draft: InboxDraft; approve: boolean }, { client }) {
+      const known = countSent(client.getQueryData(inboxQuery().queryKey), draft)
+      return recoverAnswer(decideInboxDraft({ data: { draftId: draft.id, approve } }), async () => {
+        const inbox = await getInbox()
+        // A teammate may have decided it the other way meanwhile.
+        const isDecidedSo =
+          !inbox.drafts.some(({ id }) => id === draft.id) && approve === countSent(inbox, draft) > known
+        return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
+      })
+    },
   })
 
 export const suggestReplyMutation = () =>
