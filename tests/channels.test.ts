@@ -96,7 +96,8 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
     await toggle(page, 'Bu cihazda').click()
     await see(page, 'Bildirim izni verilmedi.')
     expect((await stored()).enabled).toBe(false)
-    await toggle(page, 'Bu cihazda').click()
+    // The toast lies over the switch, and stays for as long as the pointer rests on it.
+    await toggle(page, 'Bu cihazda').press('Space')
     await toggle(page, 'Bu cihazda', true).waitFor()
   })
 

@@ -4,7 +4,13 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { findSameRule, type KeywordRule, type KeywordRuleInput, keywordsOf, RULE_SAVED } from '#shopdesk/auto-replies/keyword-rule.ts'
+import {
+  findSameRule,
+  type KeywordRule,
+  type KeywordRuleInput,
+  keywordsOf,
+  RULE_SAVED,
+} from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Outcome } from '#shopdesk/inbox/inbox.ts'
 import { outcomeOf } from './outcome.ts'
 import { requireReplyText } from './replies.ts'

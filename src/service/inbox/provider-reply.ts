@@ -60,8 +60,15 @@ function inventsPrice(reply: string, instruction: string, products: StoredCard[]
 }
 
 /** Where the customer names a price of their own, a plain "yes" would promise it. */
-function mayGrantPrice(reply: string, instruction: string, products: StoredCard[], inquiry: Inquiry): boolean {
-  return amountsIn(reply).length === 0 && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
+function mayGrantPrice(
+  reply: string,
+  instruction: string,
+  products: StoredCard[],
+  inquiry: Inquiry,
+): boolean {
+  return (
+    amountsIn(reply).length === 0 && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
+  )
 }
 
 const addressesIn = (text: string) =>

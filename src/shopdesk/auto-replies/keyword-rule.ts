@@ -54,7 +54,9 @@ export const keywordsOf = (rule: Pick<KeywordRule, 'keywords'>) =>
 
 /** Without an id it is the rule with the same words, so that one which is added twice is one. */
 export function findSameRule(rules: KeywordRule[], { id, keywords, reply }: KeywordRuleInput) {
-  return rules.find((rule) => (id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id))
+  return rules.find((rule) =>
+    id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
+  )
 }
 
 /** A short keyword counts only as a whole word; a longer one also inside a word, so that endings do not hide it. */

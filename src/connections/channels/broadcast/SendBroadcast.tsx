@@ -28,7 +28,7 @@ export function SendBroadcast({ broadcast, postId }: { broadcast: WhatsAppBroadc
   return (
     <div className="grid grid-cols-1 gap-3 pt-3">
       <div>
-        <h4 className="font-sans font-medium">4. Gönder</h4>
+        <h3 className="font-sans font-medium">4. Gönder</h3>
         <p className="text-smallest text-soft">Bu ay {used} mesaj. Ücreti Meta senin hesabına yansıtır.</p>
       </div>
       {isBarred ? (

@@ -43,7 +43,8 @@ const change = <Request, Answer>(mutationFn: (request: Request) => Promise<Answe
 export const businessAccountMutation = () =>
   change((data: BusinessAccountInput) => saveWhatsAppBusinessAccount({ data }))
 
-export const addContactMutation = () => change((data: ContactInput) =>
+export const addContactMutation = () =>
+  change((data: ContactInput) =>
     recoverAnswer(addBroadcastContact({ data }), async () => {
       const { contacts } = await getWhatsAppBroadcast()
       const added = contacts.find(({ phone }) => phone === readMobileNumber(data.phone))
