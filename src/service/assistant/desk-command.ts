@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { updateSettingsFile } from '#service/settings-file.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 
 /** Only a message that is the command and nothing else counts: "reklamları kapatma" must not. */
 const ADS_ENABLED_BY = new Map([

@@ -1,9 +1,9 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { AssistantMessage } from '#planning/chat/chat.ts'
 import { readIdeaPrompt } from '#planning/presets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { canSeePhotos, hasProvider } from '#service/writer/ask.ts'
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 import { writeIdeas } from './ideas.ts'
 import { SHOP_STATE } from './shop-state.ts'
 

@@ -1,6 +1,6 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { capitalise } from '#locale/letters.ts'
 import { formatMoney, formatPercent } from '#locale/numbers.ts'
-import { capitalise } from '#service/writer/own/letters.ts'
 import { asTag } from '#service/writer/own/write-hashtags.ts'
 import type { DeadStockCampaignResult, DeadStockRequest } from '#shopdesk/automation/campaign.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'

@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { asSentence, plainLetters } from '#service/writer/own/letters.ts'
+import { asSentence, plainLetters } from '#locale/letters.ts'
 import { asTag } from '#service/writer/own/write-hashtags.ts'
 import type { WeatherCampaignResult, WeatherRequest } from '#shopdesk/automation/campaign.ts'
 import type { Weather } from './weather.ts'

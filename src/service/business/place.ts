@@ -10,6 +10,7 @@ import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { connectedPageOf, knownPlaces } from '#service/sandbox/places.ts'
@@ -17,7 +18,6 @@ import { requireAccess } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 
 const TEXTS = defineTexts({
   tr: {

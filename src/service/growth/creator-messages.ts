@@ -1,7 +1,7 @@
+import { capitalise } from '#locale/letters.ts'
 import { handleIn, type InfluencerRequest, type InfluencerTemplatesResult } from '#planning/growth/growth.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import { defineWritingJob } from '#service/words/writing.ts'
-import { capitalise } from '#service/writer/own/letters.ts'
 import { reword } from './reword.ts'
 
 const TIPS = [

@@ -1,7 +1,7 @@
 import { z } from 'zod'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from '#service/writer/ask.ts'
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 
 const PROMISE = anyOf(
   String.raw`(?:ücretsiz|bedava|iade|değişim|garanti|indirim|aynı gün|taksit|kapıda)\p{L}*`,

@@ -1,5 +1,5 @@
+import { anyOf } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { anyOf } from '#service/writer/own/letters.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 
 /** All that an answer may state. */

@@ -1,4 +1,5 @@
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+
 
 const ENDING = String.raw`\p{L}*`
 

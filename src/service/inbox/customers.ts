@@ -1,5 +1,5 @@
+import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 import type { Customer } from '#shopdesk/customers/customer.ts'
 import { hasReply, type InboxItem, isCommentChannel } from '#shopdesk/inbox/inbox.ts'
 import { buildDmThreads, bySender, senderKey } from '#shopdesk/inbox/threads.ts'

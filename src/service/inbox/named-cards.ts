@@ -1,4 +1,4 @@
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 
 const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }

@@ -1,6 +1,6 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'

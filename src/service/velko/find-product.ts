@@ -1,5 +1,5 @@
+import { plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 
 const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
 const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }

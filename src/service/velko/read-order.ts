@@ -1,5 +1,5 @@
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
-import { anyOf, plainLetters } from '#service/writer/own/letters.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { withoutEnding } from './find-product.ts'
 import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay } from './read-times.ts'

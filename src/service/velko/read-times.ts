@@ -1,5 +1,5 @@
 import { addDays, formatDay, mondayOf, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 
 const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 const MONTHS = 'ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'

@@ -1,10 +1,10 @@
 import { z } from 'zod'
 import type { BatchPlan, BatchPlanProduct } from '#composer/batch/batch-plan.ts'
 import { formatDay, formatTime } from '#locale/dates.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#planning/best-hours/best-hours.ts'
 import { bestHoursOf } from '#service/planning/best-hours.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
 import {
   askProviders,

@@ -1,8 +1,8 @@
 import { z } from 'zod'
 import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
-import { capitalise, plainLetters } from '#service/writer/own/letters.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import {
   askProviders,

@@ -1,7 +1,7 @@
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
+import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-import { anyOf, capitalise, plainLetters } from '#service/writer/own/letters.ts'
 import { withAmountsInDigits } from './number-words.ts'
 
 /** What somebody said of a product, sorted but never reworded. */

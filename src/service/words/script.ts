@@ -1,6 +1,6 @@
 import { z } from 'zod'
+import { capitalise } from '#locale/letters.ts'
 import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
-import { capitalise } from '#service/writer/own/letters.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
 import {

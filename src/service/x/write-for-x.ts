@@ -5,6 +5,7 @@ import {
   type XWriteAnswer,
   type XWriteRequest,
 } from '#composer/x/x-post.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { countUse, usageOf } from '#service/posts/usage.ts'
@@ -13,7 +14,6 @@ import { copies } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
-import { plainLetters } from '#service/writer/own/letters.ts'
 import { gatherMaterial } from '#service/writer/own/material.ts'
 import { styleNamedIn } from '#service/writer/own/wishes.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'

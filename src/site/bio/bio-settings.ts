@@ -1,4 +1,5 @@
 import { isReservedName } from '#accounts/identity/reserved-names.ts'
+import { plainLetters } from '#locale/letters.ts'
 
 export interface BioSettings {
   /** Empty before the first save. */
@@ -26,12 +27,9 @@ export const SLUG_FAULTS = {
   reserved: { tr: 'Bu ad kullanılamaz, başka bir ad seç.', en: "This name can't be used. Pick another one." },
 }
 
-const PLAIN_LETTERS: Record<string, string> = { ç: 'c', ğ: 'g', ı: 'i', ö: 'o', ş: 's', ü: 'u' }
-
 export function normalizeBioSlug(typed: string): string {
-  return typed
-    .toLocaleLowerCase('tr')
-    .replace(/[^a-z\d._]/g, (sign) => PLAIN_LETTERS[sign] ?? '')
+  return plainLetters(typed)
+    .replace(/[^a-z\d._]/g, '')
     .replace(/^[._]+|[._]+$/g, '')
     .slice(0, MAX_SLUG_LENGTH)
 }

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
+import { lowerCase } from '#locale/letters.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
-import { lowerCase } from './letters.ts'
 import type { ProductKind } from './product-kind.ts'
 import { SHOP_KINDS } from './shop-kinds.ts'
 

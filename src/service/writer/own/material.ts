@@ -1,7 +1,7 @@
 import { turkeyDay } from '#locale/dates.ts'
+import { capitalise, lowerCase } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { findKind } from './find-kind.ts'
-import { capitalise, lowerCase } from './letters.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'

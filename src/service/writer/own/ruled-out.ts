@@ -1,4 +1,5 @@
-import { anyOf, plainLetters } from './letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+
 
 const MORNING = 'kahvaltı|sabah|alarm|öğle|breakfast|morning|snooze|lunch|noon'
 

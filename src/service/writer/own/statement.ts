@@ -1,4 +1,5 @@
-import { anyOf, plainLetters } from './letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+
 
 /**
  * What is typed as a product's name is sometimes the message itself, or a thing that nobody cheers. `news` and

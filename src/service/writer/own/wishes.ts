@@ -1,6 +1,6 @@
 // Notes are also where people tell an AI how to write. Such wishes are followed, and no customer reads them.
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
-import { anyOf, plainLetters } from './letters.ts'
 
 export interface Wishes {
   without?: Unwanted[]

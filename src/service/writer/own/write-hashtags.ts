@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
+import { lowerCase } from '#locale/letters.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
-import { lowerCase } from './letters.ts'
 import type { Material } from './material.ts'
 import { VOICES } from './voices.ts'
 
