@@ -5,9 +5,12 @@
 
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 
+export const MINUTE_MS = 60_000
+export const HOUR_MS = 60 * MINUTE_MS
+export const DAY_MS = 24 * HOUR_MS
+
 /** Turkey has kept UTC+3 all year since September 2016. */
-export const TURKEY_OFFSET_MS = 3 * 60 * 60 * 1000
-export const DAY_MS = 24 * 60 * 60 * 1000
+export const TURKEY_OFFSET_MS = 3 * HOUR_MS
 
 /** A date, an ISO text, wall text, a day (`YYYY-MM-DD`) or milliseconds since the epoch. */
 export type Time = Date | string | number
@@ -186,7 +189,7 @@ export function relativeTimeShort(time: Time, locale: Locale, now: number): stri
   const date = readTime(time)
   if (!date) return ''
   const english = locale === 'en'
-  const minutes = Math.round((now - date.getTime()) / 60_000)
+  const minutes = Math.round((now - date.getTime()) / MINUTE_MS)
   if (minutes < 1) return english ? 'now' : 'şimdi'
   if (minutes < 60) return english ? `${minutes}m` : `${minutes} dk`
   const hours = Math.round(minutes / 60)

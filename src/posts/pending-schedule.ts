@@ -1,6 +1,6 @@
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
-import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { HOUR_MS, toDateTimeLocalValue } from '#locale/dates.ts'
 
 /** The time wished in the composer, on its way to the post's page. Nothing is planned until that page says so. */
 interface PendingSchedule {
@@ -10,7 +10,6 @@ interface PendingSchedule {
 }
 
 const PENDING_SCHEDULE_KEY = 'pelora-pending-schedule'
-const HOUR_MS = 3_600_000
 
 export function handOverSchedule(pending: PendingSchedule): void {
   tabStorage.write(PENDING_SCHEDULE_KEY, JSON.stringify(pending))

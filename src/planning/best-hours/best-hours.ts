@@ -1,4 +1,4 @@
-import { DAY_MS, toDateTimeLocalValue, TURKEY_OFFSET_MS } from '#locale/dates.ts'
+import { DAY_MS, MINUTE_MS, toDateTimeLocalValue, TURKEY_OFFSET_MS } from '#locale/dates.ts'
 
 export interface BestHours {
   /** Whole hours in Turkey, best first. May be empty. */
@@ -7,7 +7,6 @@ export interface BestHours {
   personal: boolean
 }
 
-const MINUTE_MS = 60_000
 const LEAD_MS = 30 * MINUTE_MS
 
 /** The instant of a time of day in Turkey, some days after the one on which `now` falls there. */

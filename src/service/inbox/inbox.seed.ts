@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '#locale/dates.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Seed } from '#service/feature.ts'
 import { senderIdOf } from '#service/sandbox/comments.ts'
@@ -7,7 +8,6 @@ import type { InboxPlatform } from '#shopdesk/inbox/inbox.ts'
 import { putKeywordRule } from './keyword-rules.ts'
 import { addReplyDraft } from './replies.ts'
 
-const MINUTE_MS = 60_000
 const HANDLE = 'tasfirin'
 
 interface SeededMessage {

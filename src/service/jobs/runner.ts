@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { JobStatus } from '#core/operations/poll-job.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
 import { SERVICE } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
@@ -10,7 +11,7 @@ import { endedJobs, type JobKind, type OpenJob, openJobs } from './records.ts'
 
 export const MAX_ATTEMPTS = 3
 
-const KEEP_ENDED_MS = 24 * 60 * 60_000
+const KEEP_ENDED_MS = DAY_MS
 const LONGEST_SLEEP_MS = 30_000
 const STOP_GRACE_MS = 5000
 

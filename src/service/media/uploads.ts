@@ -1,5 +1,6 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import { sniffImageFormat } from '#media/convert/sniff.ts'
 import { MAX_UPLOAD_BYTES } from '#media/formats.ts'
 import { MULTIPART_THRESHOLD_BYTES, SOURCE_ASSET_MAX_BYTES, UPLOAD_KINDS } from '#media/upload/upload.ts'
@@ -21,7 +22,7 @@ import { fileOf, removeFile, writeAt } from './files.ts'
 
 /** Small enough that a weak connection loses little with one. */
 export const PART_BYTES = 4 * 1024 * 1024
-const ABANDONED_AFTER_MS = 24 * 60 * 60_000
+const ABANDONED_AFTER_MS = DAY_MS
 const PATH_PATTERN = /^uploads\/[\w-]{1,64}\.(\w{3,4})$/
 
 const PICTURE = { maxBytes: MAX_UPLOAD_BYTES, extensions: ['jpg', 'png', 'webp'] }

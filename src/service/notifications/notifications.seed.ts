@@ -1,3 +1,4 @@
+import { HOUR_MS } from '#locale/dates.ts'
 import { PERSON_NAMES } from '#service/accounts/people.ts'
 import type { Seed } from '#service/feature.ts'
 import { markRead, type Message, notify } from './notify.ts'
@@ -23,7 +24,7 @@ const TEAM_JOINED: Message = {
 }
 
 export const seed: Seed = ({ people, now }) => {
-  const hoursAgo = (hours: number) => new Date(now.getTime() - hours * 3_600_000)
+  const hoursAgo = (hours: number) => new Date(now.getTime() - hours * HOUR_MS)
   for (const name of PERSON_NAMES) {
     const welcome = notify(people[name], WELCOME, hoursAgo(name === 'newcomer' ? 3 : 240))
     if (name !== 'newcomer') markRead(people[name], [welcome], now)

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '#locale/dates.ts'
 import type { Seed } from '#service/feature.ts'
 import { orders, type StoredOrder } from './orders.ts'
 
@@ -29,7 +30,7 @@ const BAKERY_ORDERS: (Omit<StoredOrder, 'id' | 'createdAt'> & { hoursAgo: number
 export const seed: Seed = ({ shops, now }) => {
   for (const { hoursAgo, ...order } of BAKERY_ORDERS) {
     const id = `sample:${hoursAgo}`
-    const createdAt = new Date(now.getTime() - hoursAgo * 3_600_000).toISOString()
+    const createdAt = new Date(now.getTime() - hoursAgo * HOUR_MS).toISOString()
     orders.put(shops.shop, id, { ...order, id, createdAt })
   }
 }

@@ -4,6 +4,7 @@
 // 3. Where its outcome is unknown (a restart, a broken answer), the platform is asked before anything is sent.
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { HOUR_MS } from '#locale/dates.ts'
 import { isLive } from '#posts/post.ts'
 import { logConnection } from '#service/connections/connect-log.ts'
 import { findConnection, saveConnection } from '#service/connections/connections.ts'
@@ -21,7 +22,7 @@ import { tellShareResult } from './share-result.ts'
 
 const KEPT_REFUSALS = 20
 const LOOK_AGAIN_MS = 15_000
-const UPLOAD_LIFE_MS = 6 * 60 * 60_000
+const UPLOAD_LIFE_MS = 6 * HOUR_MS
 
 const NO_ANSWER = {
   tr: 'Platformun yanıtı okunamadı; paylaşım yayınlanmadı. Yeniden dene.',

@@ -1,4 +1,4 @@
-import { DAY_MS, turkeyDay } from '#locale/dates.ts'
+import { DAY_MS, MINUTE_MS, turkeyDay } from '#locale/dates.ts'
 import { parseMediaRef } from '#media/upload/media-ref.ts'
 import type { Seed } from '#service/feature.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
@@ -8,7 +8,6 @@ import { setFollowers } from './audience.ts'
 import { comments, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 
-const MINUTE_MS = 60_000
 
 type Row = [reach: number, views: number, likes: number, saves: number, shares: number]
 

@@ -1,4 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import { HOUR_MS } from '#locale/dates.ts'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { everyConnection } from '#service/connections/connections.ts'
 import { hasAudience } from './audience.ts'
@@ -10,7 +11,6 @@ export const MAX_NAME_LENGTH = 100
 export const MAX_TEXT_LENGTH = 2200
 export const MOST_HOURS_AGO = 24 * 365
 
-const HOUR_MS = 3_600_000
 
 const REFUSALS = {
   empty: { tr: 'Adını ve mesajını yaz.', en: 'Write your name and your message.' },

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '#locale/dates.ts'
 import { readSetting, type Settings } from './catalog.ts'
 import { dig, providerUrl } from './request.ts'
 
@@ -5,7 +6,7 @@ import { dig, providerUrl } from './request.ts'
 const ANY_FREE_MODEL = 'openrouter/free'
 const FALLBACK_VISION_MODEL = 'google/gemma-3-27b-it:free'
 const LIST_TIMEOUT_MS = 8000
-const CACHE_MS = 6 * 3_600_000
+const CACHE_MS = 6 * HOUR_MS
 
 interface FreeModel {
   id: string
