@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import type { Refused } from '#core/operations/answers.ts'
 
 export interface CollectionSummary {
   id: string
@@ -26,7 +27,7 @@ export interface PostThumb {
   title: string
 }
 
-export type Creation = { ok: true; id: string } | { ok: false; message: string }
+export type Creation = { ok: true; id: string } | Refused
 
 export const COLLECTION_NAME_MAX = 40
 

@@ -1,3 +1,4 @@
+import type { Refused } from '#core/operations/answers.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
 
 export const TEAM_DUTIES = ['preparer', 'approver'] as const satisfies TeamDuty[]
@@ -33,7 +34,7 @@ export interface TeamState {
   invites: PendingInvite[]
 }
 
-export type InviteResult = { ok: true; link: string; emailed: boolean } | { ok: false; message: string }
+export type InviteResult = { ok: true; link: string; emailed: boolean } | Refused
 
 export interface TeamInviteLookup {
   found: boolean
@@ -44,6 +45,6 @@ export interface TeamInviteLookup {
   email: string
 }
 
-export type AcceptResult = { ok: true } | { ok: false; message: string }
+export type AcceptResult = { ok: true } | Refused
 
 export const seatsOf = ({ members, limit }: TeamState) => `${members.length + 1} / ${limit}`

@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Refused } from '#core/operations/answers.ts'
 import type { PlaceChoice } from './place-choice.ts'
 
 /** The place that a shop's posts are tagged with, unless a post has its own. */
@@ -9,7 +10,7 @@ export interface BusinessPlace {
   facebookPage?: PlaceChoice | null
 }
 
-export type PlaceSaved = { ok: true; place: BusinessPlace } | { ok: false; message: string }
+export type PlaceSaved = { ok: true; place: BusinessPlace } | Refused
 
 export interface PlaceCheck {
   /** One for each condition; one that is not met begins with ✗. */

@@ -1,3 +1,5 @@
+import type { Refused } from '#core/operations/answers.ts'
+
 export type TryOnKind = 'photo' | 'video'
 
 export interface TryOnModel {
@@ -35,7 +37,7 @@ export interface TryOnRequest {
 
 export type TryOnStart =
   | { ok: true; jobId: string; kind: TryOnKind; resultUrl: string | null; status: string }
-  | { ok: false; message: string }
+  | Refused
 
 export interface TryOnVideoStatus {
   /** `ok`, `error`, or anything else while it runs. */

@@ -1,3 +1,5 @@
+import type { Refused } from '#core/operations/answers.ts'
+
 export const X_MAX_LENGTH = 280
 export const X_MAX_IMAGES = 4
 /** Of one picture as a data URL. */
@@ -28,7 +30,6 @@ export interface XPost {
   images: string[]
 }
 
-type Refused = { ok: false; message: string }
 
 export type XWriteAnswer = { ok: true; text: string; notice?: string } | Refused
 export type XPublishAnswer = { ok: true; url: string } | Refused

@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Refused } from '#core/operations/answers.ts'
 
 /** The dialog's fields, each exactly as it was typed. */
 export interface DirectConnectFields {
@@ -19,7 +20,7 @@ export interface DirectConnectInput extends DirectConnectFields {
   platform: 'bluesky' | 'telegram'
 }
 
-export type DirectConnectResult = { ok: true; handle: string } | { ok: false; message: string }
+export type DirectConnectResult = { ok: true; handle: string } | Refused
 
 export const EMPTY_FIELDS: DirectConnectFields = {
   identifier: '',

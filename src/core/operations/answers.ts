@@ -1,3 +1,15 @@
+/** Yes or no, with a sentence for the person who asked. */
+export interface Outcome {
+  ok: boolean
+  message: string
+}
+
+/** The no of an operation that answers it, where others throw it. */
+export interface Refused {
+  ok: false
+  message: string
+}
+
 /** For an operation that answers `error` in the place of its result: the page treats it as any other failure. */
 export async function resultOf<Answer extends object>(
   call: Promise<Answer>,

@@ -1,3 +1,5 @@
+import type { Refused } from '#core/operations/answers.ts'
+
 export const WEEK_PLAN_SIZE = 5
 
 export const WEEK_PLAN_SOURCE_LABELS = { product: 'Ardena ürünü', special: 'Özel gün', idea: 'Fikir' }
@@ -11,4 +13,4 @@ export interface WeekPlanProposal {
   caption: string
 }
 
-export type WeekPlanAnswer = { ok: true; proposals: WeekPlanProposal[] } | { ok: false; message: string }
+export type WeekPlanAnswer = { ok: true; proposals: WeekPlanProposal[] } | Refused

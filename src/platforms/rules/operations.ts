@@ -1,12 +1,13 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
+import type { Refused } from '#core/operations/answers.ts'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { caption, platform } from '#service/posts/inputs.ts'
 import { logRuleOverride } from '#service/posts/rule-overrides.ts'
 import { fitCaption } from '#service/writer/short-texts.ts'
 
-type CaptionFix = { ok: true; caption: string } | { ok: false; message: string }
+type CaptionFix = { ok: true; caption: string } | Refused
 
 export const reportPlatformRuleFailure = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -1,3 +1,5 @@
+import type { Outcome } from '#core/operations/answers.ts'
+
 export const COMMENT_REPLY_MAX = 300
 
 export interface InstagramComment {
@@ -22,9 +24,7 @@ export interface InstagramCommentsPage {
   commentsEnabled?: boolean
 }
 
-export interface CommentsAnswer {
-  ok: boolean
-  message: string
+export interface CommentsAnswer extends Outcome {
   /** After turning them on or off, where it is known. */
   commentsEnabled?: boolean
   /** The connection must be renewed. */

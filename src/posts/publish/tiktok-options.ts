@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import type { Refused } from '#core/operations/answers.ts'
 import type { DictionaryKey } from '#locale/dictionary/dictionary.ts'
 
 export const TIKTOK_MUSIC_CONFIRMATION_PAGE =
@@ -88,7 +89,7 @@ export function tiktokDurationError(durationSec: unknown, maxSec: unknown, local
 export function validateTikTokOptions(
   creator: TikTokCreator,
   options: TikTokPostOptions,
-): { ok: true } | { ok: false; message: string } {
+): { ok: true } | Refused {
   const { privacy, commercial, commercialType } = options
   const message = [
     tiktokDurationError(options.durationSec, creator.maxVideoPostDurationSec),

@@ -1,10 +1,10 @@
+import type { Outcome } from '#core/operations/answers.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { hasProvider } from '#service/writer/ask.ts'
 import type { AutoRules, AutoRulesInput } from '#shopdesk/auto-replies/auto-rules.ts'
-import type { Outcome } from '#shopdesk/inbox/inbox.ts'
 
 const SAVED = { tr: 'Otomatik yanıt ayarları kaydedildi.', en: 'Auto-reply settings saved.' }
 const NEEDS_KEY = {

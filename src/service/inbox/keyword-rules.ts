@@ -1,6 +1,8 @@
 import { randomUUID } from 'node:crypto'
+import type { Outcome } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { outcomeOf } from '#service/outcome.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
@@ -11,8 +13,6 @@ import {
   keywordsOf,
   RULE_SAVED,
 } from '#shopdesk/auto-replies/keyword-rule.ts'
-import type { Outcome } from '#shopdesk/inbox/inbox.ts'
-import { outcomeOf } from './outcome.ts'
 import { requireReplyText } from './replies.ts'
 
 const MOST_RULES = 50

@@ -1,25 +1,15 @@
 import { randomUUID } from 'node:crypto'
+import type { Outcome } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { outcomeOf } from '#service/outcome.ts'
 import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
-import {
-  DRAFT_REJECTED,
-  type InboxDraft,
-  type InboxItem,
-  isReplyableChannel,
-  MAX_REPLY_LENGTH,
-  type Outcome,
-  REPLY_DRAFTED,
-  REPLY_ON_FACEBOOK,
-  REPLY_SENT,
-  type ReplyRequest,
-} from '#shopdesk/inbox/inbox.ts'
+import { DRAFT_REJECTED, type InboxDraft, type InboxItem, isReplyableChannel, MAX_REPLY_LENGTH, REPLY_DRAFTED, REPLY_ON_FACEBOOK, REPLY_SENT, type ReplyRequest } from '#shopdesk/inbox/inbox.ts'
 import { findInboxItem } from './items.ts'
-import { outcomeOf } from './outcome.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000

@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import type { Refused } from '#core/operations/answers.ts'
 import { addDays, isDay, turkeyDay } from '#locale/dates.ts'
 import { CAMPAIGN_PLAN_TEMPLATES } from '#planning/plan-items/campaign-plans.ts'
 import type { CalendarPlanItem } from '#planning/plan-items/plan-item.ts'
@@ -35,7 +36,7 @@ export function applyCampaignPlan(
   workspaceId: WorkspaceId,
   { key, start, locale }: Campaign,
   now = Date.now(),
-): { ok: true; count: number } | { ok: false; message: string } {
+): { ok: true; count: number } | Refused {
   const plan = CAMPAIGN_PLAN_TEMPLATES.find((known) => known.key === key)
   if (!plan) return { ok: false, message: UNKNOWN_PLAN[locale] }
   if (!isDay(start) || start < turkeyDay(now)) return { ok: false, message: PAST_START[locale] }

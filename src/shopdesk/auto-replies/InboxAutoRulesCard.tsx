@@ -3,6 +3,7 @@ import { Zap } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -10,7 +11,6 @@ import { TextField } from '#core/ui/form/TextField.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { tellOutcome } from '#shopdesk/inbox/tell-outcome.ts'
 import {
   type AutoRulesInput,
   type InboxAutoRules,

@@ -2,11 +2,11 @@ import { Check } from 'lucide-react'
 import { useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Inbox } from './inbox.ts'
 import { decideDraftMutation } from './queries.ts'
-import { tellOutcome } from './tell-outcome.ts'
 
 const TEXTS = defineTexts({
   tr: {

@@ -64,12 +64,6 @@ export interface Suggestion {
   suggestedReply: string
 }
 
-/** Yes or no, with a sentence for the person who asked. */
-export interface Outcome {
-  ok: boolean
-  message: string
-}
-
 export const MAX_REPLY_LENGTH = 1000
 
 export const REPLY_SENT = { tr: 'Yanıt gönderildi.', en: 'Reply sent.' }

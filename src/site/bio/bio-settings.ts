@@ -1,4 +1,5 @@
 import { isReservedName } from '#accounts/identity/reserved-names.ts'
+import type { Refused } from '#core/operations/answers.ts'
 import { plainLetters } from '#locale/letters.ts'
 
 export interface BioSettings {
@@ -12,7 +13,7 @@ export interface BioSettings {
 export const isSameSettings = (a: BioSettings, b: BioSettings) =>
   a.slug === b.slug && a.enabled === b.enabled && a.whatsapp.trim() === b.whatsapp.trim()
 
-export type BioSaveAnswer = { ok: true } | { ok: false; message: string }
+export type BioSaveAnswer = { ok: true } | Refused
 
 const MIN_SLUG_LENGTH = 3
 export const MAX_SLUG_LENGTH = 30

@@ -1,11 +1,11 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
 import { inquiryOf } from '#shopdesk/inbox/inbox.ts'
 import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
-import { tellOutcome } from '#shopdesk/inbox/tell-outcome.ts'
 import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
 
 const TEXTS = defineTexts({

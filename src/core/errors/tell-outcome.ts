@@ -1,6 +1,6 @@
-import { tellFailure } from '#core/errors/tell-failure.ts'
+import type { Outcome } from '#core/operations/answers.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
-import type { Outcome } from './inbox.ts'
+import { tellFailure } from './tell-failure.ts'
 
 export function tellOutcome({ ok, message }: Outcome): void {
   if (ok) toast.success(message)

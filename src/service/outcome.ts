@@ -1,7 +1,7 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
+import type { Outcome } from '#core/operations/answers.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { transaction } from '#service/store/store.ts'
-import type { Outcome } from '#shopdesk/inbox/inbox.ts'
+import { transaction } from './store/store.ts'
 
 /** Does the work whole or not at all, and answers with its sentence or with that of its refusal. */
 export function outcomeOf(locale: Locale, work: () => Bilingual): Outcome {
