@@ -30,7 +30,6 @@ export interface XPost {
   images: string[]
 }
 
-
 export type XWriteAnswer = { ok: true; text: string; notice?: string } | Refused
 export type XPublishAnswer = { ok: true; url: string } | Refused
 

@@ -1,12 +1,9 @@
 import { Check, Copy } from 'lucide-react'
-import { useEffect, useState } from 'react'
-import { copyText } from '#core/browser/clipboard.ts'
+import { useCopy } from '#core/browser/use-copy.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { Button } from './Button.tsx'
 import { toast } from './overlay/toast.ts'
-
-const COPIED_MS = 2000
 
 const TEXTS = defineTexts({
   tr: {
@@ -23,33 +20,27 @@ const TEXTS = defineTexts({
 
 interface CopyButtonProps {
   text: string
+  label?: string
   /** The toast once the clipboard has taken the text. */
   told: string
   /** For a screen that has one language only. */
   locale?: Locale
 }
 
-export function CopyButton({ text, told, locale }: CopyButtonProps) {
+export function CopyButton({ text, label, told, locale }: CopyButtonProps) {
   const page = useLocale()
   const texts = TEXTS[locale ?? page.locale]
-  const [isCopied, setCopied] = useState(false)
+  const { copy, outcome } = useCopy()
+  const isCopied = outcome === 'copied'
 
-  useEffect(() => {
-    if (!isCopied) return
-    const timer = setTimeout(() => setCopied(false), COPIED_MS)
-    return () => clearTimeout(timer)
-  }, [isCopied])
-
-  async function copy() {
-    const worked = await copyText(text)
-    setCopied(worked)
-    if (worked) toast.success(told)
+  async function copyAndTell() {
+    if (await copy(text)) toast.success(told)
     else toast.error(texts.failed)
   }
 
   return (
-    <Button variant="ghost" size="sm" onClick={() => void copy()}>
-      {isCopied ? <Check className="text-ok" /> : <Copy />} {isCopied ? texts.copied : texts.copy}
+    <Button variant="ghost" size="sm" onClick={() => void copyAndTell()}>
+      {isCopied ? <Check className="text-ok" /> : <Copy />} {isCopied ? texts.copied : (label ?? texts.copy)}
     </Button>
   )
 }

@@ -1,6 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 
-
 const ENDING = String.raw`\p{L}*`
 
 /** Beginnings of words, which no harmless word shares. */

@@ -8,7 +8,17 @@ import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
-import { DRAFT_REJECTED, type InboxDraft, type InboxItem, isReplyableChannel, MAX_REPLY_LENGTH, REPLY_DRAFTED, REPLY_ON_FACEBOOK, REPLY_SENT, type ReplyRequest } from '#shopdesk/inbox/inbox.ts'
+import {
+  DRAFT_REJECTED,
+  type InboxDraft,
+  type InboxItem,
+  isReplyableChannel,
+  MAX_REPLY_LENGTH,
+  REPLY_DRAFTED,
+  REPLY_ON_FACEBOOK,
+  REPLY_SENT,
+  type ReplyRequest,
+} from '#shopdesk/inbox/inbox.ts'
 import { findInboxItem } from './items.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */

@@ -8,7 +8,6 @@ import { setFollowers } from './audience.ts'
 import { comments, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 
-
 type Row = [reach: number, views: number, likes: number, saves: number, shares: number]
 
 const figuresOf = ([reach, views, likes, saves, shares]: Row) => ({ reach, views, likes, saves, shares })

@@ -11,7 +11,6 @@ export const MAX_NAME_LENGTH = 100
 export const MAX_TEXT_LENGTH = 2200
 export const MOST_HOURS_AGO = 24 * 365
 
-
 const REFUSALS = {
   empty: { tr: 'Adını ve mesajını yaz.', en: 'Write your name and your message.' },
   tooLong: { tr: 'Ad ya da mesaj çok uzun.', en: 'The name or the message is too long.' },

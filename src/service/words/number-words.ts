@@ -1,6 +1,5 @@
 import { plainLetters } from '#locale/letters.ts'
 
-
 const ONES = ['bir', 'iki', 'uc', 'dort', 'bes', 'alti', 'yedi', 'sekiz', 'dokuz']
 const TENS = ['on', 'yirmi', 'otuz', 'kirk', 'elli', 'altmis', 'yetmis', 'seksen', 'doksan']
 const WORD = [...ONES, ...TENS, 'yuz', 'bin', 'bucuk'].join('|')

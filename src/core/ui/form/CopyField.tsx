@@ -1,6 +1,6 @@
 import { Check, Copy } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
-import { copyText } from '#core/browser/clipboard.ts'
+import { useRef } from 'react'
+import { useCopy } from '#core/browser/use-copy.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -10,8 +10,6 @@ const TEXTS = defineTexts({
   tr: { copy: 'Kopyala', copied: 'Kopyalandı', failed: 'Kopyalanamadı. Seçili metni kendin kopyala.' },
   en: { copy: 'Copy', copied: 'Copied', failed: "Couldn't copy. Copy the selected text yourself." },
 })
-
-const COPIED_MS = 2000
 
 interface CopyFieldProps extends Omit<LabelledProps, 'error'> {
   value: string
@@ -23,18 +21,10 @@ interface CopyFieldProps extends Omit<LabelledProps, 'error'> {
 export function CopyField({ value, copyLabel, onCopied, ...labelled }: CopyFieldProps) {
   const texts = useTexts(TEXTS)
   const field = useRef<HTMLInputElement>(null)
-  const [outcome, setOutcome] = useState<'copied' | 'failed'>()
+  const { copy, outcome } = useCopy()
 
-  useEffect(() => {
-    if (outcome !== 'copied') return
-    const timer = setTimeout(() => setOutcome(undefined), COPIED_MS)
-    return () => clearTimeout(timer)
-  }, [outcome])
-
-  async function copy() {
-    const isCopied = await copyText(value)
-    setOutcome(isCopied ? 'copied' : 'failed')
-    if (isCopied) onCopied?.()
+  async function copyOrSelect() {
+    if (await copy(value)) onCopied?.()
     else field.current?.select()
   }
 
@@ -51,7 +41,7 @@ export function CopyField({ value, copyLabel, onCopied, ...labelled }: CopyField
             value={value}
             onFocus={(event) => event.currentTarget.select()}
           />
-          <Button variant="outline" onClick={copy}>
+          <Button variant="outline" onClick={copyOrSelect}>
             {outcome === 'copied' ? <Check /> : <Copy />}
             {copyLabel ?? texts.copy}
           </Button>

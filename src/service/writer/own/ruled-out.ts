@@ -1,6 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 
-
 const MORNING = 'kahvaltı|sabah|alarm|öğle|breakfast|morning|snooze|lunch|noon'
 
 /** What the shopkeeper may have told, and the beginnings of words in our own lines that would go against it. */

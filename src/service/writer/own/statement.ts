@@ -1,6 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 
-
 /**
  * What is typed as a product's name is sometimes the message itself, or a thing that nobody cheers. `news` and
  * what is `solemn` may invite questions; to a `greeting` or a word of mourning nothing is added.
