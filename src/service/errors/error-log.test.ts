@@ -31,6 +31,17 @@ test('one fault is one entry, without the addresses and tokens of those who met 
   expect(entry?.stack).toBe('at https://pelora.example/ekip/katil?t=…&a=… Bearer … '.padEnd(1500, 'x'))
 })
 
+test.each([
+  ['Anahtar AIzaSyA1234567890abcdefghijklmnop geçersiz', 'Anahtar … geçersiz'],
+  ['GET /reset-password/Zx8Qw1Er5Ty7Ui9Op2As4Df6 failed', 'GET /reset-password/… failed'],
+  ['refused token=abc, {"apiKey":"abc"}', 'refused token=… {"apiKey":"…"}'],
+  ['No /assets/InstagramCommentsCard-B3x9k2Qa.js', 'No /assets/InstagramCommentsCard-B3x9k2Qa.js'],
+  ['getBoundingClientRect is not a function', 'getBoundingClientRect is not a function'],
+])('the staff read “%s” as “%s”', (message, shown) => {
+  report(50, { message })
+  expect(readErrorLog().rows.map((row) => row.message)).toContain(shown)
+})
+
 test('a flood pushes out the oldest entries and no more is kept', () => {
   for (let n = 1; n <= MAX_ERROR_LOG_ENTRIES + 5; n++) report(100 + n, { message: `fault ${n}` })
   const entries = errorLog.list(SERVICE)

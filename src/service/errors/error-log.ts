@@ -27,10 +27,15 @@ export const errorLog = collection<StoredEntry, ServiceId>('error-log', byLastSe
 const serverErrorLog = collection<StoredEntry, ServiceId>('server-error-log', byLastSeen)
 const LOGS = [errorLog, serverErrorLog]
 
-/** E-mail addresses, and the places where tokens travel: the values of a query, an invitation's path, a header. */
+/** A long run with a digit in it, unless it names a built file. Ids go too, so that one fault stays one entry. */
+const withoutKeys = (text: string) =>
+  text.replace(/[\w-]{20,}(?:\.(?:js|css)\b)?/g, (run) => (/\d/.test(run) && !run.includes('.') ? '…' : run))
+
+/** E-mail addresses, keys, and the places where tokens travel: a query, an invitation's path, a header. */
 function masked(text: string, maxLength: number): string {
-  return maskEmailAddresses(text)
+  return withoutKeys(maskEmailAddresses(text))
     .replace(/([?&#][\w.-]{1,40}=)[^\s&#]+/g, '$1…')
+    .replace(/((?:token|secret|password|key)"?[=:] ?"?)[^\s&#"]+/gi, '$1…')
     .replace(/(\/davet\/|Bearer )\S+/g, '$1…')
     .slice(0, maxLength)
 }
