@@ -48,6 +48,9 @@ test.each([
   ['When should I post, using my own hours?', /19:00/],
   ['STOKTA NE AZALDI', /Limonlu kek/],
   ['Sipariş kutusunu nasıl süslerim?', NEEDS_KEY],
+  ['Siparişlerimi iptal eder misin?', NEEDS_KEY],
+  ['Otomasyonu kapat', NEEDS_KEY],
+  ['Delete my orders', NEEDS_KEY],
 ])('“%s” is answered with %s', async (message, answer) => {
   expect(await say(makeBakery(), message)).toMatch(answer)
 })

@@ -72,9 +72,16 @@ const ASKED_BY: [Subject, RegExp][] = [
   ],
 ]
 
+/** The assistant changes nothing, and counts in answer to "Siparişlerimi sil" would pass for the deed. */
+const ASKS_FOR_CHANGE = anyOf(
+  String.raw`(?:sil|iptal e[td]|değiştir|güncelle|kapat|kaldır|ekle)(?:[aeiı]?r|in|ın|y?[ae]bilir)?`,
+  'delete|remove|cancel|change|update|turn (?:on|off)',
+)
+
 function subjectsOf(message: string): Subject[] {
   if (readIdeaPrompt(message)) return ['idea']
   const letters = plainLetters(message).replace(/[?.!\s]+$/, '')
+  if (ASKS_FOR_CHANGE.test(letters)) return []
   const asked = ASKED_BY.filter(([, words]) => words.test(letters)).map(([subject]) => subject)
   return asked.includes('automation') ? ['automation'] : asked
 }
