@@ -42,13 +42,17 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
     await page.getByText('1 yeni').waitFor({ state: 'detached' })
   })
 
-  await step('the failed post stands with its reason, and is requeued', async () => {
-    await openTab(page, 'Paylaşım kuyruğu')
-    await see(page, 'LinkedIn bağlantısının süresi doldu.')
-    expect(await accessibilityFaults(page)).toEqual([])
-    await press(page, 'Tekrar Dene')
-    await see(page, '1 gönderi tekrar kuyruğa alındı.')
-  })
+  await step(
+    'the failed post stands with its reason, and is requeued though the answer is lost',
+    async () => {
+      await openTab(page, 'Paylaşım kuyruğu')
+      await see(page, 'LinkedIn bağlantısının süresi doldu.')
+      expect(await accessibilityFaults(page)).toEqual([])
+      await loseAnswer(page, 'requeueFailedPosts')
+      await press(page, 'Tekrar Dene')
+      await see(page, '1 gönderi tekrar kuyruğa alındı.')
+    },
+  )
 
   await step('a list that did not come claims nothing, and a notification that is gone says so', async () => {
     await failCall(page, 'listNotificationOutbox')

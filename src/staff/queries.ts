@@ -1,6 +1,7 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import { refreshTopics } from '#core/data/topics.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { CONSOLE_LOCKED } from './console.ts'
 import {
   getAdminData,
@@ -37,6 +38,17 @@ async function behindLock<Answer>(client: QueryClient, call: Promise<Answer>): P
     if (errorMessage(error) === CONSOLE_LOCKED) void refreshTopics(client, ['consoleLock'])
     throw error
   }
+}
+
+/** For a retry whose answer was lost: how many of the rows that stood as failed are no longer as they were. */
+async function countRetried<Row extends { id: string; status: string }>(
+  shown: Row[] = [],
+  reading: Promise<Row[]>,
+  id?: string,
+): Promise<number> {
+  const rows = new Set((await reading).map((row) => JSON.stringify(row)))
+  const meant = shown.filter((row) => row.status === 'failed' && row.id === (id ?? row.id))
+  return meant.filter((row) => !rows.has(JSON.stringify(row))).length
 }
 
 export const panelUnlockQuery = () =>
@@ -82,7 +94,11 @@ export const errorLogQuery = () =>
 
 export const resolveErrorMutation = () =>
   mutationOptions({
-    mutationFn: (id: string, { client }) => behindLock(client, resolveErrorLogEntry({ data: id })),
+    mutationFn: (id: string, { client }) =>
+      recoverAnswer(behindLock(client, resolveErrorLogEntry({ data: id })), async () => {
+        const { rows } = await getErrorLog()
+        return rows.some((row) => row.id === id && row.resolved) && { ok: true }
+      }),
     meta: { changes: ['errorLog'] },
   })
 
@@ -96,7 +112,13 @@ export const publishQueueQuery = () =>
 
 export const requeueMutation = () =>
   mutationOptions({
-    mutationFn: (data: { postId?: string }, { client }) => behindLock(client, requeueFailedPosts({ data })),
+    mutationFn(data: { postId?: string }, { client }) {
+      const shown = client.getQueryData(publishQueueQuery().queryKey)
+      return recoverAnswer(behindLock(client, requeueFailedPosts({ data })), async () => {
+        const requeuedCount = await countRetried(shown, listPublishQueue({ data: ROW_LIMIT }), data.postId)
+        return requeuedCount > 0 && { requeuedCount }
+      })
+    },
     meta: { changes: ['posts'] },
   })
 
@@ -110,7 +132,14 @@ export const outboxQuery = () =>
 
 export const resendMutation = () =>
   mutationOptions({
-    mutationFn: (id: string, { client }) => behindLock(client, resendOutboxNotification({ data: { id } })),
+    mutationFn(id: string, { client }) {
+      const shown = client.getQueryData(outboxQuery().queryKey)
+      return recoverAnswer(
+        behindLock(client, resendOutboxNotification({ data: { id } })),
+        async () =>
+          (await countRetried(shown, listNotificationOutbox({ data: ROW_LIMIT }), id)) > 0 && { ok: true },
+      )
+    },
     meta: { changes: ['outbox'] },
   })
 
@@ -124,6 +153,11 @@ export const communityAdminQuery = () =>
 export const hideMemberMutation = () =>
   mutationOptions({
     mutationFn: (data: { userId: string; hidden: boolean }, { client }) =>
-      behindLock(client, setCommunityMemberHidden({ data })),
+      recoverAnswer(behindLock(client, setCommunityMemberHidden({ data })), async () => {
+        const { rows } = await getCommunityAdmin()
+        return (
+          rows.find(({ userId }) => userId === data.userId)?.hidden === data.hidden && { ok: true as const }
+        )
+      }),
     meta: { changes: ['community'] },
   })
