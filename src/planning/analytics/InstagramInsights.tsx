@@ -125,6 +125,9 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
   const [opened, setOpened] = useState<RecentPost>()
   return (
     <>
+      <p aria-hidden className="analytics-posts-name">
+        {texts.recent}
+      </p>
       <table data-stacked className="ui-table analytics-posts">
         <thead>
           <tr>

@@ -62,3 +62,6 @@ export function withCommentsState(line: string, areOn: boolean | undefined, loca
   if (line.includes(note)) return line.replace(note, areOn ? on : off)
   return areOn === false ? line.replace(INSTAGRAM_SUCCESS, `${INSTAGRAM_SUCCESS} ${off}`) : line
 }
+
+/** The title has no full stop of its own, and would run into the note after it. */
+export const asSentences = (line: string) => line.replace(`${INSTAGRAM_SUCCESS} `, `${INSTAGRAM_SUCCESS}. `)

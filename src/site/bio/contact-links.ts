@@ -1,7 +1,7 @@
+import { instagramProfileOrigin } from '#core/config/hosts.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { whatsappNumber, whatsappShareUrl } from '#core/config/whatsapp-link.ts'
 
-const INSTAGRAM_ORIGIN = 'https://www.instagram.com'
 const MAPS_ORIGIN = 'https://www.google.com'
 
 const ORDER_TEXT: Bilingual = {
@@ -24,7 +24,7 @@ export function telLink(phone: string): string {
 }
 
 export const instagramLink = (userName: string) =>
-  userName && `${INSTAGRAM_ORIGIN}/${encodeURIComponent(userName)}`
+  userName && `${instagramProfileOrigin()}/${encodeURIComponent(userName)}`
 
 export const mapsSearchLink = (place: string) =>
   place.trim() && `${MAPS_ORIGIN}/maps/search/?${new URLSearchParams({ api: '1', query: place.trim() })}`

@@ -8,7 +8,7 @@ import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { withCommentsState } from '#posts/publish/instagram-outcome.ts'
+import { asSentences, withCommentsState } from '#posts/publish/instagram-outcome.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
 import type { RunRow } from '#posts/publish/publish-run.ts'
 import { targetLabel } from './targets.ts'
@@ -77,7 +77,9 @@ function ResultRow({ row }: { row: RunRow }) {
   const { locale } = useLocale()
   const { accounts, textActions, areCommentsOn } = usePostDetail()
   const message =
-    row.platform === 'instagram' ? withCommentsState(row.message, areCommentsOn, locale) : row.message
+    row.platform === 'instagram'
+      ? asSentences(withCommentsState(row.message, areCommentsOn, locale))
+      : row.message
   return (
     <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
