@@ -37,8 +37,12 @@ export default defineConfig(({ command }) => {
         define: { 'process.env.TSS_SERVER_FN_BASE': JSON.stringify(SERVER_FN_BASE) },
         build: { rolldownOptions: { output: { chunkFileNames, codeSplitting } } },
       },
-      // A server that holds its packages starts in a fraction of the time. The HEIC decoder finds its own files.
-      ssr: command === 'build' ? { resolve: { noExternal: true, external: ['libheif-js'] } } : {},
+      // A server that holds its packages starts in a fraction of the time. The HEIC decoder finds its own files,
+      // and X's counter uses a module that Node warns of unless a package asks for it.
+      ssr:
+        command === 'build'
+          ? { resolve: { noExternal: true, external: ['libheif-js', 'twitter-text'] } }
+          : {},
     },
     // Small fonts and pictures would otherwise end up inside the scripts.
     build: { assetsInlineLimit: 0 },
