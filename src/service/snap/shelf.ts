@@ -14,6 +14,7 @@ import { type CardInput, cards, importCards, productKey } from '#service/product
 import type { Writing } from '#service/words/writing.ts'
 import { ask, canSeePhotos } from '#service/writer/ask.ts'
 import { LANGUAGES } from '#service/writer/prompts.ts'
+import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { CANNOT_SEE } from './draft-snap.ts'
 
@@ -69,12 +70,21 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
   const prices = new Map(
     cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]),
   )
+  const priceOf = (name: string) => prices.get(productKey(name))
   return answer.value.products
     .flatMap((seen) => {
       const box = normalizeShelfBox(seen.box)
-      return box ? { ...seen, box, suggestedPrice: prices.get(productKey(seen.name)) ?? null } : []
+      return box ? { ...seen, box, suggestedPrice: priceOf(`${seen.name} ${seen.size}`) ?? priceOf(seen.name) ?? null } : []
     })
     .slice(0, SHELF_FINDS_MAX)
+}
+
+/** A card has no size, so the sizes of one product would become one card unless their names tell them apart. */
+function cardNameOf({ name, size }: ShelfProduct, items: ShelfProduct[]): string {
+  const hasOtherSize = items.some(
+    (other) => productKey(other.name) === productKey(name) && productKey(other.size) !== productKey(size),
+  )
+  return hasOtherSize ? `${name.trim()} ${size.trim()}`.slice(0, CARD_NAME_MAX) : name
 }
 
 /** A product whose price cannot be read is left out and named, and the others are saved. */
@@ -90,9 +100,10 @@ export async function saveShelf(
   if (unreadable.length === named.length) throw new Refusal({ tr: leftOut('tr'), en: leftOut('en') })
 
   const inputs: CardInput[] = []
-  for (const { name, color, price, photo } of named.filter((item) => !unreadable.includes(item))) {
+  for (const item of named.filter((each) => !unreadable.includes(each))) {
+    const { color, price, photo } = item
     const facts = { color: color.trim() || undefined, priceTl: readFact('priceTl', price) }
-    inputs.push({ name, ...facts, photo: await keepCardPhoto(workspaceId, photo) })
+    inputs.push({ name: cardNameOf(item, named), ...facts, photo: await keepCardPhoto(workspaceId, photo) })
   }
   const saved = TEXTS[locale].saved(importCards(workspaceId, inputs))
   return { message: unreadable.length > 0 ? `${saved} ${leftOut(locale)}` : saved }

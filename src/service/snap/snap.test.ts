@@ -4,7 +4,7 @@ import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
-import { providerSays } from '#tests/kit/fake-provider.ts'
+import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { approveSnap } from './approve-snap.ts'
@@ -20,6 +20,12 @@ const approve = (shop: Actor, changes: Partial<SnapDraft>) =>
 test('without a key, nothing pretends to have seen a photo', async () => {
   await expect(draftSnap(makeActor(), { image, spoken: '' })).rejects.toThrow('anahtarı gerekir')
   await expect(detectShelf(makeActor(), image)).rejects.toThrow('anahtarı gerekir')
+})
+
+test('after a provider that hangs, the words count or the person goes on by hand', async () => {
+  await providerHangs()
+  expect(await draftSnap(makeActor(), { image, spoken: 'kupa 80 lira' })).toMatchObject({ name: 'Kupa' })
+  await expect(detectShelf(makeActor(), image)).rejects.toThrow('Kendin ekleyebilirsin')
 })
 
 describe('Snap', () => {
@@ -101,6 +107,8 @@ describe('Snap', () => {
 })
 
 describe('the shelf', () => {
+  const item = (name: string, price: string) => ({ name, price, category: '', color: '', size: '', photo: image })
+
   test('a find has the shop’s own price or none, and a box that lies on the photo', async () => {
     const shop = makeActor()
     saveCards(shop.workspaceId, [{ name: 'İncir reçeli', priceTl: 120 }])
@@ -119,16 +127,19 @@ describe('the shelf', () => {
     ])
   })
 
+  test('two sizes of one product stay two cards, also when they are saved again', async () => {
+    const shop = makeActor()
+    const jar = (size: string, price: string) => ({ ...item('Bal', price), size })
+    await saveShelf(shop, [jar('450 g', '200'), jar('850 g', '350')])
+    await saveShelf(shop, [jar('450 g', '220'), jar('850 g', '350')])
+    expect(listCards(shop.workspaceId)).toMatchObject([
+      { name: 'Bal 450 g', priceTl: 220 },
+      { name: 'Bal 850 g', priceTl: 350 },
+    ])
+  })
+
   test('the message counts what was really saved, and names what was not', async () => {
     const shop = makeActor()
-    const item = (name: string, price: string) => ({
-      name,
-      price,
-      category: '',
-      color: '',
-      size: '',
-      photo: image,
-    })
     const { message } = await saveShelf(shop, [
       item('Bal', ''),
       item('bal', '1.250,50'),

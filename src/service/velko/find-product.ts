@@ -15,19 +15,23 @@ function inflected(name: string): string {
   return wordsOf(name).replace(/[ktp]$/, (letter) => SOFTENED[letter]!) + ENDINGS
 }
 
-/** The card whose whole name is said, else the only one whose name ends in what was said. */
-export function findCard<Card extends { name: string }>(
-  cards: Card[],
-  order: string,
-  subject = '',
-): Card | undefined {
-  const said = wordsOf(order)
-  const named = cards
-    .filter(({ name }) => wordsOf(name) && new RegExp(`(?:^| )${inflected(name)}(?: |$)`).test(said))
+/** The cards whose whole names are said. Words that belong to a longer name name no second card. */
+export function cardsNamedIn<Card extends { name: string }>(cards: Card[], order: string): Card[] {
+  let said = wordsOf(order)
+  return cards
+    .filter(({ name }) => wordsOf(name))
     .sort((one, other) => other.name.length - one.name.length)
-  if (named[0] || !subject) return named[0]
+    .filter(({ name }) => {
+      const before = said
+      said = said.replace(new RegExp(`(?<=^| )${inflected(name)}(?= |$)`, 'g'), ',')
+      return said !== before
+    })
+}
 
+/** The only card whose name ends in what was said. */
+export function cardEndingIn<Card extends { name: string }>(cards: Card[], subject: string): Card | undefined {
   const meant = wordsOf(subject)
+  if (!meant) return undefined
   const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
   const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
   return alike.length === 1 ? alike[0] : undefined

@@ -9,7 +9,7 @@ import { handOverText } from '#platforms/caption/hand-over.ts'
 import { momentsOf } from '#service/planning/best-hours.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
 import { cards } from '#service/products/cards.ts'
-import { withAmountsInDigits } from '#service/words/number-words.ts'
+import { withAmountsInDigits, withoutReplacedAmounts } from '#service/words/number-words.ts'
 import {
   askProviders,
   materialFor,
@@ -19,8 +19,8 @@ import {
 } from '#service/words/writing.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
-import { findCard } from './find-product.ts'
-import { type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { cardEndingIn, cardsNamedIn } from './find-product.ts'
+import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -36,6 +36,7 @@ const EXAMPLE = '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, 
 const TEXTS = defineTexts({
   tr: {
     notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLE}`,
+    oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLE}`,
     summary: (name: string, steps: string) => `${name} için hazırladıklarım: ${steps}.`,
     discount: (percent: string) => `${percent} indirim`,
     card: 'ürün kartı',
@@ -46,6 +47,7 @@ const TEXTS = defineTexts({
   },
   en: {
     notUnderstood: `I did not understand what to do. Name the product and the task, in Turkish: ${EXAMPLE}`,
+    oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLE}`,
     summary: (name: string, steps: string) => `Prepared for ${name}: ${steps}.`,
     discount: (percent: string) => `${percent} off`,
     card: 'product card',
@@ -103,11 +105,18 @@ function timeOf(
 
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   const { workspaceId, locale } = writing
-  const [texts, today, said] = [TEXTS[locale], turkeyDay(now), withAmountsInDigits(text)]
+  const [texts, today] = [TEXTS[locale], turkeyDay(now)]
+  const noPlan = (summary: string) => ({ plan: { summary, shares: [] }, productName: '', times: [], noteDay: today })
+  const said = withoutReplacedAmounts(withAmountsInDigits(text))
+  const shopCards = cards.list(workspaceId)
+  const [namedCard, secondCard] = cardsNamedIn(shopCards, said)
+  // A plan has one product, which must not get what was meant for another.
+  if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime)
+
   const order = (await askForOrder(writing, said, today)) ?? readOrder(said, today)
   const { discountPercent, wantsAd, note } = order
   const wantsCard = order.wantsCard || discountPercent !== undefined
-  const card = findCard(cards.list(workspaceId), said, order.subject)
+  const card = namedCard ?? cardEndingIn(shopCards, order.subject)
   const productName = card?.name ?? capitalise(order.subject, locale).slice(0, PRODUCT_NAME_MAX)
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
@@ -119,9 +128,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
-  if (!productName || steps.length === 0) {
-    return { plan: { summary: texts.notUnderstood, shares: [] }, productName, times: [], noteDay }
-  }
+  if (!productName || steps.length === 0) return noPlan(texts.notUnderstood)
 
   const facts = { ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
   const notes = notesOf({ name: productName, ...facts }, locale)

@@ -4,7 +4,7 @@ import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { listPlanItems } from '#service/planning/plan-items.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
-import { providerSays } from '#tests/kit/fake-provider.ts'
+import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { approveStep, createPlan, openPlan } from './plans.ts'
 
@@ -40,6 +40,9 @@ test.each([
     'yeni ürün kartı (fiyatsız), %20 indirim, 2 paylaşım taslağı',
     ['16 Mart Pazar 09:00', '18 Mart Salı 09:00'],
   ],
+  ['simit yüzde 10 değil yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
+  ['simidi yarın değil cuma paylaş reklam yok', 'Susamlı simit', '1 paylaşım taslağı', ['21 Mart Cuma 19:00']],
+  ['simidi gece 12’de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 00:00']],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',
@@ -53,12 +56,20 @@ test.each([
   expect(plan.shares.map(({ when }) => when)).toEqual(times)
 })
 
-test.each(['hava bugün çok güzel', 'yarın paylaş', 'simidi paylaşma'])(
+test.each([
+  ['hava bugün çok güzel', 'anlayamadım'],
+  ['yarın paylaş', 'anlayamadım'],
+  ['simidi paylaşma', 'anlayamadım'],
+  ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],
+  ['simit reklamını iptal et', 'anlayamadım'],
+  ['su böreğine yüzde 10 indirim yap susamlı simidi yarın paylaş', 'ayrı söyle'],
+  ['çaya yüzde 10, poğaçaya yüzde 20 indirim yap', 'ayrı söyle'],
+])(
   '“%s” gets an example and no step',
-  async (order) => {
+  async (order, advice) => {
     const { shop, tell } = await makeBakery()
     const { id, plan } = await tell(order)
-    expect(plan).toEqual({ summary: expect.stringContaining('anlayamadım'), shares: [] })
+    expect(plan).toEqual({ summary: expect.stringContaining(advice), shares: [] })
     await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
   },
 )
@@ -96,6 +107,12 @@ test('nothing is stored before its step, each step happens once, and the plan is
     { day: '2036-03-16', title: 'Susamlı simit: %10 indirim' },
   ])
   expect((await approveStep(shop, id, 'ads')).ref).toContain(`urun=${before[0]?.id}`)
+})
+
+test('a provider that hangs leaves the order to be read by its words', async () => {
+  await providerHangs()
+  const { plan } = await (await makeBakery()).tell('simide yüzde on indirim yap')
+  expect(plan.tarvik).toEqual({ productName: 'Susamlı simit', discountPercent: 10 })
 })
 
 test('a recording is not heard', async () => {

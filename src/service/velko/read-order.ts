@@ -2,7 +2,7 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
 import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { withoutEnding } from './find-product.ts'
-import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay } from './read-times.ts'
+import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay, REFUSED_DAY } from './read-times.ts'
 
 export const SHARES_MAX = 7
 
@@ -19,7 +19,9 @@ export interface Order {
 
 const VERBS = 'yap|paylas|ver|dus|ekle|al|ac|cik|hazirla|olustur|koy|yaz|uygula|kaydet|hatirlat|planla|at'
 const VERB = `(?:${VERBS})(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?`
-const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|gerek yok`
+/** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
+const UNDO = '(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)(?:[ae]lim|s[ae]n[ae]|[aeiu]r m[iu]s[iu]n|[iu]n)?'
+const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:gerek )?yok|${UNDO}`
 
 const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
 const REFUSED = anyOf(NOT)
@@ -55,9 +57,14 @@ function subjectOf(text: string): string {
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
 }
 
+export function namesSeveralDiscounts(said: string): boolean {
+  const found = plainLetters(said).matchAll(new RegExp(DISCOUNT, 'g'))
+  return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1
+}
+
 /** Reads plain Turkish whose amounts are in digits. What is said not to be done is left out. */
 export function readOrder(said: string, today: string): Order {
-  const text = withHoursInDigits(said)
+  const text = replacePlain(withHoursInDigits(said), REFUSED_DAY, () => '')
   const clauses = plainLetters(text)
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))

@@ -17,6 +17,7 @@ export const DAY = new RegExp(
   String.raw`(?<![\p{L}\d])(?:(yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?:(haftaya|gelecek|bu) )?(pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)|(\d{1,2} (?:${MONTHS}))|haftaya)(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?(?!\p{L})`,
   'gu',
 )
+export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
 export const CLOCK =
   /(?<![\p{L}\d%.,])(?:saat (\d{1,2})(?:[:.](\d\d))?|(\d{1,2})[:.](\d\d)(?! tl|\d)|(\d{1,2})(?='?[dt][ae](?!\p{L})))(?:'?[dt][ae])?/gu
 export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|n|den sonra|leyin)?(?!\p{L})/gu
@@ -37,15 +38,20 @@ export function readDays(plain: string, today: string): string[] {
   return [...new Set([...plain.matchAll(DAY)].flatMap((found) => dayOf(found, today) ?? []))]
 }
 
+function hourOf(said: string, daytime?: string): number {
+  const hour = Number(said)
+  if (daytime === 'gece' && (hour === 12 || hour < 6)) return hour % 12
+  if (daytime === 'aksam' || daytime === 'gece') return hour < 12 ? hour + 12 : hour
+  // Nobody means the small hours by "saat üçte".
+  return daytime !== 'sabah' && hour < 7 && said[0] !== '0' ? hour + 12 : hour
+}
+
 /** As "19:30". */
 export function readTimeOfDay(plain: string): string | undefined {
   const daytime = [...plain.matchAll(DAYTIME)][0]?.[1]
   const [said, minute = '00'] = [...plain.matchAll(CLOCK)][0]?.slice(1).filter(Boolean) ?? []
   if (!said) return daytime && USUAL_TIMES[daytime]
-  const hour = Number(said)
-  // Nobody means the small hours by "saat üçte".
-  const isLate =
-    daytime === 'aksam' || daytime === 'gece' ? hour < 12 : daytime !== 'sabah' && hour < 7 && said[0] !== '0'
-  const time = `${String(isLate ? hour + 12 : hour).padStart(2, '0')}:${minute}`
+  const hour = hourOf(said, daytime)
+  const time = `${String(hour).padStart(2, '0')}:${minute}`
   return hour < 24 && Number(minute) < 60 ? time : undefined
 }

@@ -16,6 +16,12 @@ const MONEY = new RegExp(
 const PERCENTAGE = new RegExp(`(?<!\\p{L})yuzde (${NUMBER})${END}|(${NUMBER}) ?%(?! ?\\d)`, 'gu')
 const HOUR = new RegExp(`(?<=saat |sabah |aksam |oglen |gece )(${NUMBER})(?:'?[dt][ae])?(?<!\\d)${END}`, 'gu')
 
+const AMOUNT = String.raw`(?:%\d+|\d[\d.,]* tl)`
+const REPLACED_AMOUNT = new RegExp(
+  String.raw`${AMOUNT} (?:(?:degil|yerine),? (?=${AMOUNT})|(${AMOUNT}) (?:dustu|indi)${END})`,
+  'gu',
+)
+
 function valueOf(words: string): number {
   let [thousands, rest] = [0, 0]
   for (const word of words.match(new RegExp(`${WORD}|\\d+`, 'g')) ?? []) {
@@ -64,6 +70,10 @@ export function withAmountsInDigits(spoken: string): string {
   )
   return replacePlain(priced, PERCENTAGE, ([, said, signed]) => `%${inDigits(said ?? signed!)}`)
 }
+
+/** Leaves out an amount that the next one replaces: "15 TL değil 20 TL", "900 TL 700 TL düştü". */
+export const withoutReplacedAmounts = (text: string) =>
+  replacePlain(text, REPLACED_AMOUNT, ([, lowered]) => lowered?.toUpperCase() ?? '')
 
 /** Writes "akşam yedi buçukta" as "akşam 7:30". */
 export const withHoursInDigits = (text: string) => replacePlain(text, HOUR, ([, hour]) => asTime(hour!))

@@ -2,7 +2,7 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-import { withAmountsInDigits } from './number-words.ts'
+import { withAmountsInDigits, withoutReplacedAmounts } from './number-words.ts'
 
 /** What somebody said of a product, sorted but never reworded. */
 export interface SpokenProduct {
@@ -44,7 +44,7 @@ function nameLength(words: string[], locale: Locale): number {
 }
 
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
-  const text = withAmountsInDigits(spoken)
+  const text = withoutReplacedAmounts(withAmountsInDigits(spoken))
   const found = findPrice(text)
   const rest = found ? `${text.slice(0, found.index)}, ${text.slice(found.index + found[0].length)}` : text
   const pieces = rest.split(/[,.!?;](?!\d)|\n/).map((piece) => piece.trim())

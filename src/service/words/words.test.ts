@@ -9,7 +9,7 @@ import {
 } from '#posts/script/reel-script.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
-import { providerSays } from '#tests/kit/fake-provider.ts'
+import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { writeBatchPlan } from './batch-plan.ts'
 import { writeBundleOffer } from './bundle.ts'
@@ -63,6 +63,8 @@ test.each([
   ],
   ['yüz kremi on iki buçuk lira yüzde on beş indirim', 'Yüz kremi', '12,50 TL', '%15 indirim'],
   ['Yün şal, kargo 40 TL, 1.250,50 TL', 'Yün şal', '1.250,50 TL', 'kargo 40 TL'],
+  ['simit on beş lira değil yirmi lira', 'Simit', '20 TL', ''],
+  ['keten elbise 900 liradan 700 liraya düştü', 'Keten elbise', '700 TL', ''],
   ['on numara bir simit', 'On numara bir simit', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })
@@ -115,6 +117,7 @@ describe('without keys', () => {
 })
 
 describe('with a key', () => {
+  const PAGE_WAITS_MS = 35 * 800
   const step = { visual: 'Yakın çekim', voiceover: 'Bak', onScreenText: 'Bak' }
   const answerWith = (line: string) => {
     const caption = `${line} Keten gömlek, hasır şapka, kemer`
@@ -142,6 +145,12 @@ describe('with a key', () => {
     test('is the provider’s', async () => {
       await providerSays(answerWith('Modelden %25.'))
       expect((await write()).caption).toContain('Modelden')
+    })
+
+    test('is the own writer’s, while the page still waits, when the provider hangs', async () => {
+      const waitedMs = await providerHangs()
+      expect((await write()).caption).toContain('%25')
+      expect(waitedMs()).toBeLessThan(PAGE_WAITS_MS)
     })
 
     test.each([
