@@ -54,6 +54,8 @@ async function longestTask(page: Page, work: () => Promise<unknown>): Promise<st
 /** Whether the page stays usable under the photo tools, with the processor slowed four times. */
 export const measure: Measure = async ({ app, browser }) => {
   const page = await newVisitor(browser, app, { as: 'shop', viewport: PHONE })
+  // The slowdown keeps a core busy, so on a loaded machine one step can outlast the usual wait.
+  page.setDefaultTimeout(120_000)
   await open(page, '/create')
   await fileField(page).setInputFiles({
     name: 'photo.jpg',

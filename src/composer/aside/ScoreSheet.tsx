@@ -64,7 +64,7 @@ export function ScoreSheet({ open, onClose }: ToolSheetProps) {
         )
       }
     >
-      {visualScore ? <ImageScoreCard score={visualScore} /> : <Skeleton className="h-80" />}
+      {visualScore ? <ImageScoreCard score={visualScore} titled={false} /> : <Skeleton className="h-80" />}
     </Dialog>
   )
 }

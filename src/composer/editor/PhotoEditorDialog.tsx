@@ -64,7 +64,8 @@ function PhotoEditorDialog({
   const [tab, setTab] = useState<(typeof TABS)[number]>('crop')
   const [edit, setEdit] = useState(() => ({ ...NO_EDIT, logo: readSavedLogo() }))
   const [isExporting, setExporting] = useState(false)
-  const photo = usePicture(src, () => toast.error(texts.notOpened))
+  // The preview needs only the photo's shape, which its small copy has too.
+  const photo = usePicture(thumbnail, () => toast.error(texts.notOpened))
   const logo = usePicture(edit.logo)
   const controls = {
     edit,

@@ -2,6 +2,7 @@ import { Mic, MicOff } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { startSpeechRecognition, startVoiceRecording } from './microphone.ts'
 import type { VoiceRecording } from './voice-post.ts'
@@ -10,6 +11,7 @@ const TEXTS = defineTexts({
   tr: {
     start: 'Konuşmaya başla',
     stop: 'Kaydı durdur',
+    tooltip: { off: 'Konuşmaya Başla', on: 'Kaydı Durdur' },
     speech: {
       off: 'Mikrofona dokunun ve ürününüzü anlatmaya başlayın',
       on: 'Sizi dinliyor… Durdurmak için dokunun',
@@ -22,6 +24,7 @@ const TEXTS = defineTexts({
   en: {
     start: 'Start speaking',
     stop: 'Stop recording',
+    tooltip: { off: 'Start speaking', on: 'Stop recording' },
     speech: { off: 'Tap the mic and start describing your product', on: 'Listening… Tap to stop' },
     recording: { off: 'Tap the mic; the recording goes to Velko', on: 'Recording… Tap to stop' },
   },
@@ -50,16 +53,14 @@ export function MicrophoneButton({ disabled, onTranscript, onRecording }: Microp
     else startSpeechRecognition({ signal, onEnd, onHeard: onTranscript })
   }
 
+  const state = listening ? 'on' : 'off'
   return (
     <div className="flex items-center gap-4">
       <Button
         variant={listening ? 'destructive' : 'outline'}
         size="icon"
-        className={
-          listening
-            ? 'size-16 shrink-0 rounded-full motion-safe:animate-pulse'
-            : 'size-16 shrink-0 rounded-full'
-        }
+        className={cx('size-16 shrink-0 rounded-full', listening && 'motion-safe:animate-pulse')}
+        title={texts.tooltip[state]}
         disabled={disabled}
         onClick={listening ? () => setListening(undefined) : start}
       >
@@ -67,7 +68,7 @@ export function MicrophoneButton({ disabled, onTranscript, onRecording }: Microp
         <span className="sr-only">{listening ? texts.stop : texts.start}</span>
       </Button>
       <p role="status" className="text-small">
-        {texts[onRecording ? 'recording' : 'speech'][listening ? 'on' : 'off']}
+        {texts[onRecording ? 'recording' : 'speech'][state]}
       </p>
     </div>
   )

@@ -19,15 +19,22 @@ const TEXTS = defineTexts({
   },
 })
 
+interface ImageScoreCardProps {
+  score: ImageScore
+  compact?: boolean
+  /** False in a sheet that has the same title. */
+  titled?: boolean
+}
+
 /** The verdict and the bands are shown as the score brings them, in Turkish. */
-export function ImageScoreCard({ score, compact = false }: { score: ImageScore; compact?: boolean }) {
+export function ImageScoreCard({ score, compact = false, titled = true }: ImageScoreCardProps) {
   const texts = useTexts(TEXTS)
   return (
     <div role="group" aria-label={texts.title} className="@container grid gap-4">
       <div className="flex flex-wrap items-start gap-x-4 gap-y-2">
         <ScoreRing value={score.overall} />
         <div className="flex-[1_1_10rem]">
-          <p className="font-semibold">{texts.title}</p>
+          {titled && <p className="font-semibold">{texts.title}</p>}
           <p className="text-smallest text-soft">{texts.subtitle}</p>
           <p lang="tr" className="mt-1 text-small text-soft">
             {score.verdict}

@@ -54,14 +54,22 @@ export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
     return () => void queueHolds.delete(kind)
   }, [kind, isTaken])
 
-  const workOn = useEffectEvent(async ({ id, image, spoken }: SnapQueueEntry) => {
+  const queueWithout = ({ image }: SentPhoto) =>
+    readSnapQueue().filter((entry) => entry.kind !== kind || entry.image !== image)
+
+  /** A photo leaves the queue once it is answered, also where the person has sent it again by hand. */
+  async function send(photo: SentPhoto): Promise<void> {
+    const failure = await work(photo)
+    if (failure && (isUnanswered(failure) || isUnauthorized(failure))) return
+    writeSnapQueue(queueWithout(photo))
+  }
+
+  const workOn = useEffectEvent(async ({ image, spoken }: SnapQueueEntry) => {
     queueTurn.set(null)
     queueHolds.add('working')
     toast(texts.back)
-    const failure = await work({ image, spoken: typeof spoken === 'string' ? spoken : '' })
+    await send({ image, spoken: typeof spoken === 'string' ? spoken : '' })
     queueHolds.delete('working')
-    if (failure && (isUnanswered(failure) || isUnauthorized(failure))) return
-    writeSnapQueue(readSnapQueue().filter((entry) => entry.id !== id))
   })
 
   useEffect(() => {
@@ -73,10 +81,10 @@ export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
   }, [kind, turn])
 
   return async (photo: SentPhoto): Promise<unknown> => {
-    if (!isWeakConnection()) return work(photo)
-    // A second press must not push another photo out of the queue.
-    const others = readSnapQueue().filter((entry) => entry.kind !== kind || entry.image !== photo.image)
+    if (!isWeakConnection()) return send(photo)
     const entry = { ...photo, kind, userId, id: crypto.randomUUID(), at: Date.now() }
-    return writeSnapQueue([...others, entry]) ? toast(texts.queued) : toast.error(texts.notQueued)
+    // A second press must not push another photo out of the queue.
+    const isKept = writeSnapQueue([...queueWithout(photo), entry])
+    return isKept ? toast(texts.queued) : toast.error(texts.notQueued)
   }
 }
