@@ -143,6 +143,23 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   expect(await accessibilityFaults(page)).toEqual([])
 })
 
+it('takes a first photo into Snap after the connection has gone, and goes on when it is back', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const started = page.waitForEvent('worker')
+  await page.getByRole('button', { name: /^Snap/ }).click()
+  const worker = await started
+  await expect.poll(() => worker.evaluate(() => self.onmessage !== null), { timeout: 20_000 }).toBe(true)
+  await page.getByRole('region', { name: 'Bildirimler' }).first().waitFor({ state: 'attached' })
+
+  await page.context().setOffline(true)
+  await page.getByRole('dialog').locator('input[type=file]').first().setInputFiles(PHOTO)
+  await button(page, 'Metni hazırla').click()
+  await expect.poll(() => queued(page), { timeout: 20_000 }).toBe(1)
+  await page.context().setOffline(false)
+  await field(page, 'Ürün adı').waitFor()
+  expect(await queued(page)).toBe(0)
+})
+
 it('leaves another person’s queued photo alone, and lets a shelf be filled in by hand or merged', async () => {
   const page = await visitor({ app, as: 'shop', viewport: PHONE })
   const foreign = JSON.stringify([

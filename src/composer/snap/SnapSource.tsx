@@ -55,7 +55,7 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
         {photo && (
           <img src={photo} alt={texts.photo} width={120} height={148} className="h-37 rounded object-cover" />
         )}
-        <div className="grid flex-1 grid-cols-1 gap-2">
+        <div className="grid flex-[1_1_10rem] grid-cols-1 gap-2">
           <FileButton variant="outline" accept={IMAGE_ACCEPT_TYPES} capture="environment" onFile={pick}>
             <Camera />
             <span lang="tr">Kamera</span>

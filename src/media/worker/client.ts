@@ -5,16 +5,27 @@ import { startWorker, StuckWorker, type PhotoWorker } from './start-worker.ts'
 
 let shared: PhotoWorker | undefined
 
+const hasWorkers = () => typeof Worker !== 'undefined' && typeof OffscreenCanvas !== 'undefined'
+const sharedWorker = () => (shared ??= startWorker(() => (shared = undefined)))
+
+/** Fetches the worker's code now, for a screen that must still take photos once the connection is gone. */
+export function preloadWorker(): void {
+  try {
+    if (hasWorkers()) sharedWorker()
+  } catch {
+    // The page will do the jobs.
+  }
+}
+
 /** Runs a job in the page's one worker. Without a worker, or when it lets us down, the page does the job. */
 export async function runMediaJob<Name extends JobName>(
   job: Name,
   input: JobInput<Name>,
   onProgress?: ConvertProgress,
 ): Promise<JobOutput<Name>> {
-  if (typeof Worker !== 'undefined' && typeof OffscreenCanvas !== 'undefined') {
+  if (hasWorkers()) {
     try {
-      shared ??= startWorker(() => (shared = undefined))
-      return await shared.run(job, input, onProgress)
+      return await sharedWorker().run(job, input, onProgress)
     } catch (error) {
       if (isUnreadableInput(error)) throw error
       // A file that may hold a thread for ever must not get the page's.

@@ -74,7 +74,9 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
   return answer.value.products
     .flatMap((seen) => {
       const box = normalizeShelfBox(seen.box)
-      return box ? { ...seen, box, suggestedPrice: priceOf(`${seen.name} ${seen.size}`) ?? priceOf(seen.name) ?? null } : []
+      return box
+        ? { ...seen, box, suggestedPrice: priceOf(`${seen.name} ${seen.size}`) ?? priceOf(seen.name) ?? null }
+        : []
     })
     .slice(0, SHELF_FINDS_MAX)
 }

@@ -107,7 +107,14 @@ describe('Snap', () => {
 })
 
 describe('the shelf', () => {
-  const item = (name: string, price: string) => ({ name, price, category: '', color: '', size: '', photo: image })
+  const item = (name: string, price: string) => ({
+    name,
+    price,
+    category: '',
+    color: '',
+    size: '',
+    photo: image,
+  })
 
   test('a find has the shop’s own price or none, and a box that lies on the photo', async () => {
     const shop = makeActor()

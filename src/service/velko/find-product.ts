@@ -29,7 +29,10 @@ export function cardsNamedIn<Card extends { name: string }>(cards: Card[], order
 }
 
 /** The only card whose name ends in what was said. */
-export function cardEndingIn<Card extends { name: string }>(cards: Card[], subject: string): Card | undefined {
+export function cardEndingIn<Card extends { name: string }>(
+  cards: Card[],
+  subject: string,
+): Card | undefined {
   const meant = wordsOf(subject)
   if (!meant) return undefined
   const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')

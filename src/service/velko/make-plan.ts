@@ -106,7 +106,12 @@ function timeOf(
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   const { workspaceId, locale } = writing
   const [texts, today] = [TEXTS[locale], turkeyDay(now)]
-  const noPlan = (summary: string) => ({ plan: { summary, shares: [] }, productName: '', times: [], noteDay: today })
+  const noPlan = (summary: string) => ({
+    plan: { summary, shares: [] },
+    productName: '',
+    times: [],
+    noteDay: today,
+  })
   const said = withoutReplacedAmounts(withAmountsInDigits(text))
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsNamedIn(shopCards, said)

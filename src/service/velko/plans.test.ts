@@ -41,7 +41,12 @@ test.each([
     ['16 Mart Pazar 09:00', '18 Mart Salı 09:00'],
   ],
   ['simit yüzde 10 değil yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
-  ['simidi yarın değil cuma paylaş reklam yok', 'Susamlı simit', '1 paylaşım taslağı', ['21 Mart Cuma 19:00']],
+  [
+    'simidi yarın değil cuma paylaş reklam yok',
+    'Susamlı simit',
+    '1 paylaşım taslağı',
+    ['21 Mart Cuma 19:00'],
+  ],
   ['simidi gece 12’de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 00:00']],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
@@ -64,15 +69,12 @@ test.each([
   ['simit reklamını iptal et', 'anlayamadım'],
   ['su böreğine yüzde 10 indirim yap susamlı simidi yarın paylaş', 'ayrı söyle'],
   ['çaya yüzde 10, poğaçaya yüzde 20 indirim yap', 'ayrı söyle'],
-])(
-  '“%s” gets an example and no step',
-  async (order, advice) => {
-    const { shop, tell } = await makeBakery()
-    const { id, plan } = await tell(order)
-    expect(plan).toEqual({ summary: expect.stringContaining(advice), shares: [] })
-    await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
-  },
-)
+])('“%s” gets an example and no step', async (order, advice) => {
+  const { shop, tell } = await makeBakery()
+  const { id, plan } = await tell(order)
+  expect(plan).toEqual({ summary: expect.stringContaining(advice), shares: [] })
+  await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
+})
 
 test('nothing is stored before its step, each step happens once, and the plan is the shop’s alone', async () => {
   const { shop, tell } = await makeBakery()

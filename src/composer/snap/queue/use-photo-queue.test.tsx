@@ -29,7 +29,13 @@ async function openSheet() {
   }
   sessionStore.set({
     isPending: false,
-    user: { id: 'nermin', displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false },
+    user: {
+      id: 'nermin',
+      displayName: null,
+      primaryEmail: null,
+      profileImageUrl: null,
+      isDevFallback: false,
+    },
   })
   setOnline(false)
   await render(<Sheet />)

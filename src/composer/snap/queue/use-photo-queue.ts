@@ -6,6 +6,7 @@ import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useUser } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { preloadWorker } from '#media/worker/client.ts'
 import { isWeakConnection } from './connection.ts'
 import {
   giveTurn,
@@ -48,6 +49,8 @@ export function usePhotoQueue(kind: QueueKind, { open, isTaken, work }: Sheet) {
   const texts = useTexts(TEXTS)
   const userId = useUser()?.id
   const turn = usePageStore(queueTurn)
+
+  useEffect(preloadWorker, [])
 
   useEffect(() => {
     if (isTaken) queueHolds.add(kind)
