@@ -21,19 +21,14 @@ export function asSentence(text: string, locale: Locale): string {
   return capitalise(text, locale) + (isOpen ? '.' : '')
 }
 
-const PLAIN_LETTERS: Record<string, string> = {
-  ı: 'i',
-  ğ: 'g',
-  ş: 's',
-  ç: 'c',
-  ö: 'o',
-  ü: 'u',
-  â: 'a',
-  '’': "'",
+const PLAIN_LETTERS: Record<string, string> = { ı: 'i', ğ: 'g', ş: 's', ç: 'c', ö: 'o', ü: 'u' }
+
+/** The six small letters that Turkish has and an address has not. */
+export function foldTurkish(text: string): string {
+  return text.replace(/[ığşçöü]/g, (letter) => PLAIN_LETTERS[letter] ?? letter)
 }
 
-const withoutMarks = (text: string) =>
-  text.replace(/[ığşçöüâ’]/g, (letter) => PLAIN_LETTERS[letter] ?? letter)
+const withoutMarks = (text: string) => foldTurkish(text).replaceAll('â', 'a').replaceAll('’', "'")
 
 /** The same letters however they were typed, "FİYATI" or "fiyati", each in the place that it had. */
 export function plainLetters(text: string): string {
@@ -43,4 +38,9 @@ export function plainLetters(text: string): string {
 /** Finds any of these patterns, as whole words, in a text of `plainLetters`. */
 export function anyOf(...phrases: string[]): RegExp {
   return new RegExp(`(?<!\\p{L})(?:${withoutMarks(phrases.join('|'))})(?!\\p{L})`, 'u')
+}
+
+/** A plain cut may go through the middle of an emoji. */
+export function cutText(text: string, length: number): string {
+  return text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')
 }

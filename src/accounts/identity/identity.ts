@@ -1,5 +1,6 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { cutText } from '#locale/letters.ts'
 
 /** Who a shop is: captions, the profile and the shell use these three names. */
 export interface SignupIdentity {
@@ -15,9 +16,7 @@ export const IDENTITY_FIELDS: IdentityField[] = ['nickname', 'fullName', 'busine
 const MIN_NAME_LENGTH = 2
 
 export function cleanIdentityText(text: string | null | undefined, maxLength = MAX_NAME_LENGTH): string {
-  const cut = (text ?? '').trim().replace(/\s+/g, ' ').slice(0, maxLength)
-  // The cut may have gone through the middle of an emoji.
-  return cut.replace(/[\uD800-\uDBFF]$/, '')
+  return cutText((text ?? '').trim().replace(/\s+/g, ' '), maxLength)
 }
 
 /** Empty unless it holds a first and a last name. */

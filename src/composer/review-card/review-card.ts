@@ -1,3 +1,5 @@
+import { cutText } from '#locale/letters.ts'
+
 export const REVIEW_MIN = 5
 export const REVIEW_MAX = 400
 export const AUTHOR_MAX = 40
@@ -13,17 +15,14 @@ export interface ReviewCardInput {
 
 const withoutBrackets = (text: string) => text.replace(/[<>]/g, '')
 
-/** Half an emoji is not left at the end. */
-const cut = (text: string, length: number) => text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')
-
 /** Nothing when too little is left of the text. */
 export function normalizeReview(text: string, author: string, stars: unknown): ReviewCardInput | undefined {
-  const cleaned = cut(withoutBrackets(text).replace(/\s+/g, ' ').trim(), REVIEW_MAX)
+  const cleaned = cutText(withoutBrackets(text).replace(/\s+/g, ' ').trim(), REVIEW_MAX)
   if (cleaned.length < REVIEW_MIN) return undefined
   const rounded = Math.round(Number(stars))
   return {
     text: cleaned,
-    author: cut(withoutBrackets(author).trim(), AUTHOR_MAX),
+    author: cutText(withoutBrackets(author).trim(), AUTHOR_MAX),
     stars: rounded >= 1 && rounded <= MAX_STARS ? rounded : MAX_STARS,
   }
 }

@@ -1,6 +1,6 @@
 import { isReservedName } from '#accounts/identity/reserved-names.ts'
 import type { Refused } from '#core/operations/answers.ts'
-import { plainLetters } from '#locale/letters.ts'
+import { foldTurkish } from '#locale/letters.ts'
 
 export interface BioSettings {
   /** Empty before the first save. */
@@ -29,7 +29,7 @@ export const SLUG_FAULTS = {
 }
 
 export function normalizeBioSlug(typed: string): string {
-  return plainLetters(typed)
+  return foldTurkish(typed.toLocaleLowerCase('tr'))
     .replace(/[^a-z\d._]/g, '')
     .replace(/^[._]+|[._]+$/g, '')
     .slice(0, MAX_SLUG_LENGTH)

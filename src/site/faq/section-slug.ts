@@ -1,8 +1,8 @@
-import { plainLetters } from '#locale/letters.ts'
+import { foldTurkish } from '#locale/letters.ts'
 
 /** The anchor of a group's heading, from its title in either language. */
 export function faqSectionSlug(title: string): string {
-  return plainLetters(title)
+  return foldTurkish(title.toLocaleLowerCase('tr'))
     .replace(/[^a-z0-9]+/g, '-')
     .replace(/^-|-$/g, '')
 }
