@@ -3,9 +3,10 @@ import { checked } from '#core/operations/checked.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Address, Call, Handlers, OpenAddress } from '#service/feature.ts'
 import { json, plainText } from '#service/http/answers.ts'
+import { isSameSecret } from '#service/secrets.ts'
 import { clearanceJob, weatherJob } from './campaigns.ts'
 import { takeMetaEvents } from './meta-events.ts'
-import { isSameSecret, readSigned, requireSecret, type Sender } from './signatures.ts'
+import { readSigned, requireSecret, type Sender } from './signatures.ts'
 import { type StoreEvent, takeStoreEvent } from './store-events.ts'
 
 const WRONG_TOKEN = { tr: 'Doğrulama anahtarı yanlış.', en: 'The verify token is wrong.' }

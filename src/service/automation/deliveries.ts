@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -6,8 +5,6 @@ import { collection } from '#service/store/store.ts'
 const REMEMBERED = 5000
 
 const deliveries = collection<string>('webhook-delivery', { sortBy: (at) => at, secret: true })
-
-export const fingerprint = (content: string | Buffer) => createHash('sha256').update(content).digest('hex')
 
 /** True once for each event. Ask it in the transaction that takes the event, so that a failed one may come again. */
 export function isFirstDelivery(workspaceId: WorkspaceId, key: string): boolean {

@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { fingerprint } from './deliveries.ts'
+import { digestOf } from '#service/secrets.ts'
 
 const id = z.union([z.string().max(300), z.number().transform(String)])
 const time = z.coerce.number().positive().max(1e13).optional()
@@ -95,6 +95,6 @@ export function eventsOf(given: Entry, platform: MetaEvent['platform']): MetaEve
     if (!content) return []
     const { id: ownId, time: ownTime, ...event } = content
     const at = instantOf(ownTime ?? given.time ?? Date.now())
-    return { ...event, id: ownId ?? fingerprint(JSON.stringify([given.time, value])), platform, at }
+    return { ...event, id: ownId ?? digestOf(JSON.stringify([given.time, value])), platform, at }
   })
 }

@@ -1,7 +1,7 @@
-import { createHmac, timingSafeEqual } from 'node:crypto'
+import { createHmac } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readBody, UNREADABLE } from '#service/http/body.ts'
-import { fingerprint } from './deliveries.ts'
+import { isSameSecret } from '#service/secrets.ts'
 
 const MAX_EVENT_BYTES = 1024 * 1024
 
@@ -29,10 +29,6 @@ export function requireSecret(setting: string): string {
   if (!secret) throw new Refusal(NOT_SET_UP, 503)
   return secret
 }
-
-/** Takes as long for a near miss as for a wild guess. */
-export const isSameSecret = (given: string, expected: string) =>
-  timingSafeEqual(Buffer.from(fingerprint(given)), Buffer.from(fingerprint(expected)))
 
 /** The event's JSON. Nothing is parsed before the HMAC of the raw body has proved its sender. */
 export async function readSigned<Payload>(request: Request, sender: Sender): Promise<Payload> {

@@ -2,13 +2,14 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { type CardInput, saveCards } from '#service/products/cards.ts'
+import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import { transaction } from '#service/store/store.ts'
 import { findSender } from '#service/stores/stores.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
-import { fingerprint, isFirstDelivery } from './deliveries.ts'
+import { isFirstDelivery } from './deliveries.ts'
 import { recordFailedRun, recordRun } from './runs.ts'
 
 const UNKNOWN_STORE = { tr: 'Bu mağaza bağlı değil.', en: 'This store is not connected.' }
@@ -70,7 +71,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
   }
 
   return transaction(() => {
-    if (!isFirstDelivery(workspaceId, `${platform}/${fingerprint(JSON.stringify(payload))}`)) return 0
+    if (!isFirstDelivery(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
     saveCards(workspaceId, [cardOf(product)])
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1

@@ -1,9 +1,10 @@
-import { randomBytes, randomInt } from 'node:crypto'
+import { randomInt } from 'node:crypto'
 import type { TelegramLinkState, WhatsAppLinkState } from '#connections/channels/channels.ts'
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { BAD_PHONE_MESSAGE, readMobileNumber } from '#core/session/phone.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { newToken } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -53,7 +54,7 @@ export function readTelegramLink(userId: UserId): TelegramLinkState {
 }
 
 export function createTelegramLink({ userId, locale }: Actor): { url: string } {
-  const code = issue(userId, 'telegram', randomBytes(24).toString('base64url'))
+  const code = issue(userId, 'telegram', newToken())
   return { url: `${originOf('sandbox')}/telegram?start=${code}&lang=${locale}` }
 }
 

@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto'
 import {
   type ClientErrorReport,
   maskEmailAddresses,
@@ -6,6 +5,7 @@ import {
   MAX_STACK_LENGTH,
 } from '#core/errors/error-report.ts'
 import { formatDateTime } from '#locale/dates.ts'
+import { digestOf } from '#service/secrets.ts'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import type { ErrorLog, ErrorLogEntry } from '#staff/errors/error-log.ts'
@@ -47,7 +47,7 @@ function record(log: typeof errorLog, report: Report, now: Date): void {
     platform: report.platform,
     release: masked(report.release, MAX_RELEASE_LENGTH),
   }
-  const id = createHash('sha256').update(JSON.stringify(fault)).digest('hex')
+  const id = digestOf(JSON.stringify(fault))
 
   transaction(() => {
     log.put(SERVICE, id, {

@@ -1,7 +1,7 @@
-import { timingSafeEqual } from 'node:crypto'
 import type { MarketingConsent } from '#connections/notify/preferences.ts'
 import { originOf } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
+import { isSameSecret } from '#service/secrets.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
@@ -33,8 +33,7 @@ export const optOutAddress = (userId: UserId, locale: Locale) =>
 
 /** False for an address that was never given out. */
 export function optOut(userId: string, proof: string): boolean {
-  const [given, expected] = [Buffer.from(proof), Buffer.from(proofOf(userId))]
-  if (given.length !== expected.length || !timingSafeEqual(given, expected)) return false
+  if (!isSameSecret(proof, proofOf(userId))) return false
   setMarketingConsent(asUserId(userId), false, 'notification')
   return true
 }

@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 import { isDeepStrictEqual } from 'node:util'
 import { normalizePlace } from '#business/place/place-choice.ts'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
@@ -11,6 +11,7 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { pinnedTagsFor } from '#service/writer/place-hashtags.ts'
@@ -59,7 +60,7 @@ export const postJob = defineJob('make-post', makePost)
 /** What was wished, without the addresses that each attempt uploads anew. */
 function keyOfWish(input: PostGenerationInput): string {
   const wished = { ...input, processedImage: '', variants: null, sourceAssetId: null }
-  return createHash('sha256').update(JSON.stringify(wished)).digest('hex')
+  return digestOf(JSON.stringify(wished))
 }
 
 /** Whether a post is there, and nobody has worked on it since it was made. */
@@ -84,7 +85,7 @@ function isOfEarlierForm(workspaceId: WorkspaceId, id: string, wishKey: string):
  * the changed wish gets the id that follows from that one.
  */
 function idOfWish(workspaceId: WorkspaceId, wishId: string, wishKey: string): string {
-  const id = createHash('sha256').update(`${workspaceId}/${wishId}`).digest('hex').slice(0, 24)
+  const id = digestOf(`${workspaceId}/${wishId}`).slice(0, 24)
   const isTaken = isOfEarlierForm(workspaceId, id, wishKey) && !isUntouched(workspaceId, id)
   return isTaken ? idOfWish(workspaceId, id, wishKey) : id
 }

@@ -1,7 +1,7 @@
-import { createHash } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
 import { lacksPhoto, type Post, wholeText } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { addPost, findPost, listPosts, removePost } from './posts.ts'
@@ -24,7 +24,7 @@ const NO_PHOTO = {
 }
 
 const idOf = (workspaceId: WorkspaceId, key: string) =>
-  createHash('sha256').update(`${workspaceId}/draft/${key}`).digest('hex').slice(0, 24)
+  digestOf(`${workspaceId}/draft/${key}`).slice(0, 24)
 
 /** One that was rejected may be written anew. */
 export function findDraft(workspaceId: WorkspaceId, key: string): Post | undefined {

@@ -1,6 +1,6 @@
-import { createHash } from 'node:crypto'
 import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
 import { productKey } from '#service/products/cards.ts'
+import { digestOf } from '#service/secrets.ts'
 import { collection } from '#service/store/store.ts'
 import type { ShopStore } from '#service/stores/stores.ts'
 
@@ -32,7 +32,7 @@ const placeOf = ({ store }: ShopStore) => `${store.storeId}/${store.shopUrl}`
 
 /** A title has one SKU in every store, so that importing it from two of them makes one card. */
 const skuFor = (title: string) =>
-  `U-${createHash('sha256').update(productKey(title)).digest('hex').slice(0, 8).toUpperCase()}`
+  `U-${digestOf(productKey(title)).slice(0, 8).toUpperCase()}`
 
 export const acceptsKey = (key: string) => key !== '' && key !== 'wrong'
 

@@ -1,4 +1,3 @@
-import { createHash } from 'node:crypto'
 import type { FailedTarget, SnapApproval, SnapApproveResult, SnapDraft } from '#composer/snap/snap-draft.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { isPlatformId } from '#core/config/platforms.ts'
@@ -19,6 +18,7 @@ import { checkPicture } from '#service/posts/pictures.ts'
 import { requireDetails, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { productKey, saveCards } from '#service/products/cards.ts'
+import { digestOf } from '#service/secrets.ts'
 import { transaction } from '#service/store/store.ts'
 import { materialFor } from '#service/words/writing.ts'
 import { lines } from '#service/writer/own/shapes.ts'
@@ -73,7 +73,7 @@ function sectionsOf(actor: Actor, { name, platforms }: SnapDraft, notes: string)
 
 async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: number) {
   const { workspaceId, locale } = actor
-  const key = `snap/${createHash('sha256').update(image).digest('hex')}/${productKey(draft.name)}`
+  const key = `snap/${digestOf(image)}/${productKey(draft.name)}`
   const keep = checkPicture(workspaceId, image, 'processed')
   const picture = findDraft(workspaceId, key) ? '' : await keep()
 

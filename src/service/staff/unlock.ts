@@ -1,6 +1,6 @@
-import { timingSafeEqual } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { isSameSecret } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
@@ -27,9 +27,6 @@ export function consoleCode(): string {
     .slice(-CODE_DIGITS)
 }
 
-/** Digests are of one length, which a comparison in constant time needs. */
-const digestOf = (code: string) => Buffer.from(deriveSecret(`typed console code ${code}`))
-
 export function isUnlocked({ userId, sessionId }: Actor): boolean {
   const until = sessionId && unlocks.get(userId, sessionId)
   return Boolean(until && Date.parse(until) > Date.now())
@@ -51,7 +48,7 @@ function countGuess(userId: UserId, now: number): void {
 export function unlockConsole({ userId, sessionId }: Actor, typed: string): { ok: true } {
   const now = Date.now()
   countGuess(userId, now)
-  if (!sessionId || !timingSafeEqual(digestOf(typed.trim()), digestOf(consoleCode())))
+  if (!sessionId || !isSameSecret(typed.trim(), consoleCode()))
     throw new Refusal(WRONG_CODE, 403)
 
   guesses.remove(userId, 'own')

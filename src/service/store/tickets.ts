@@ -1,10 +1,8 @@
-import { createHash, randomBytes } from 'node:crypto'
+import { digestOf, newToken } from '#service/secrets.ts'
 import type { Owner } from './owner.ts'
 import { collection } from './store.ts'
 
 const KEPT_FOR_EACH_OWNER = 50
-
-export const hashOfToken = (token: string) => createHash('sha256').update(token).digest('hex')
 
 /**
  * Values that travel through a browser as a token nobody can guess, for a short while. A ticket is filed under
@@ -19,19 +17,19 @@ export function tickets<T>(kind: string, lifetimeMs: number) {
 
   return {
     issue(owner: Owner, value: T): string {
-      const token = randomBytes(24).toString('base64url')
-      const hash = hashOfToken(token)
+      const token = newToken()
+      const hash = digestOf(token)
       issued.put(owner, hash, { hash, value, expiresAt: new Date(Date.now() + lifetimeMs).toISOString() })
       issued.keepLatest(owner, KEPT_FOR_EACH_OWNER)
       return token
     },
     /** Undefined for a token that is unknown, spent or too old. */
     read(token: string): T | undefined {
-      const ticket = issued.findByKey(hashOfToken(token))?.value
+      const ticket = issued.findByKey(digestOf(token))?.value
       return ticket && Date.parse(ticket.expiresAt) > Date.now() ? ticket.value : undefined
     },
     spend(token: string): void {
-      const found = issued.findByKey(hashOfToken(token))
+      const found = issued.findByKey(digestOf(token))
       if (found) issued.remove(found.owner, found.id)
     },
   }

@@ -1,4 +1,4 @@
-import { randomBytes, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 import { z } from 'zod'
 import { INVITE_FAULTS, inviteFault } from '#accounts/team/invite-fault.ts'
 import {
@@ -17,9 +17,9 @@ import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify } from '#service/notifications/notify.ts'
+import { digestOf, newToken } from '#service/secrets.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { hashOfToken } from '#service/store/tickets.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { requireRight } from './rights.ts'
 
@@ -79,7 +79,7 @@ const invitations = collection<Invitation>('team-invitation', {
 })
 
 const isExpired = ({ expiresAt }: Invitation) => Date.parse(expiresAt) <= Date.now()
-const findByToken = (token: string) => invitations.findByKey(hashOfToken(token))
+const findByToken = (token: string) => invitations.findByKey(digestOf(token))
 
 /** Oldest first. */
 export function openInvites(workspaceId: WorkspaceId): PendingInvite[] {
@@ -128,13 +128,13 @@ export function invite(actor: Actor, typed: string): InviteResult {
   if ([userId, ...membersOf(workspaceId)].some((id) => emailOf(id) === email)) return no(REFUSALS.inTeam)
   if (!earlier && freeSeats(workspaceId) <= 0) return no(TEAM_FULL)
 
-  const [id, token] = [randomUUID(), randomBytes(24).toString('base64url')]
+  const [id, token] = [randomUUID(), newToken()]
   const expiresAt = new Date(Date.now() + VALID_DAYS * DAY_MS).toISOString()
   const link = `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${token}`
   const { subject, text, label } = MAIL[locale]
   transaction(() => {
     if (earlier) close(workspaceId, earlier.id, { status: 'cancelled' })
-    invitations.put(workspaceId, id, { id, email, expiresAt, hash: hashOfToken(token), status: 'pending' })
+    invitations.put(workspaceId, id, { id, email, expiresAt, hash: digestOf(token), status: 'pending' })
     sendMail({
       to: email,
       subject: subject(teamName(workspaceId) || actor.email),

@@ -1,10 +1,11 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 import type { TryOnRequest, TryOnStart, TryOnVideoStatus, TryOnView } from '#composer/try-on/try-on.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { addPictureDraft } from '#service/posts/picture-draft.ts'
 import { checkPicture, pictureAsDataUrl } from '#service/posts/pictures.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { canDrawImages, drawImage, takeImageSlot } from '#service/writer/draw-image.ts'
@@ -61,9 +62,7 @@ async function draw(workspaceId: WorkspaceId, id: string, request: TryOnRequest)
 /** Each picture is paid for, so a wish that is sent again gets the picture that it has or is about to get. */
 async function drawOnce(workspaceId: WorkspaceId, request: TryOnRequest): Promise<TryOn> {
   const { wishId = randomUUID(), modelId, productImage, kind } = request
-  const id = createHash('sha256')
-    .update([workspaceId, wishId, modelId, kind, productImage].join('\n'))
-    .digest('hex')
+  const id = digestOf([workspaceId, wishId, modelId, kind, productImage].join('\n'))
   const known = tryOns.get(workspaceId, id) ?? drawings.get(id)
   if (known) return known
   const drawing = draw(workspaceId, id, request).finally(() => drawings.delete(id))

@@ -1,4 +1,4 @@
-import { createHash, randomUUID } from 'node:crypto'
+import { randomUUID } from 'node:crypto'
 import {
   IMAGE_TOO_LARGE,
   NO_TEXT,
@@ -21,6 +21,7 @@ import { countUse } from '#service/posts/usage.ts'
 import { deliver } from '#service/publishing/deliver.ts'
 import { prepareSubmission } from '#service/publishing/submission.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { fitsPlatform, shortenToFit } from '#service/writer/shorten.ts'
@@ -90,9 +91,7 @@ export async function publishOnX(actor: Actor, { text, images }: XPost): Promise
   const fault = faultOf(request)
   if (fault) return { ok: false, message: fault }
 
-  const wishKey = createHash('sha256')
-    .update(JSON.stringify([actor.workspaceId, request]))
-    .digest('hex')
+  const wishKey = digestOf(JSON.stringify([actor.workspaceId, request]))
   try {
     requireRight(actor, 'sendDirectly')
     const publishing =

@@ -1,7 +1,7 @@
-import { randomBytes } from 'node:crypto'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
+import { digestOf, newToken } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
@@ -45,7 +45,6 @@ const challenges = collection<Challenge, UserId>('sign-in-challenge', {
 })
 
 const save = (challenge: Challenge) => challenges.put(challenge.userId, challenge.id, challenge)
-const newKey = () => randomBytes(24).toString('base64url')
 const digestOf = (key: string) => deriveSecret(`sign-in challenge ${key}`).slice(0, 40)
 const isAlive = ({ until }: { until: number }, now: Date) => until > now.getTime()
 
@@ -53,7 +52,7 @@ const isAlive = ({ until }: { until: number }, now: Date) => until > now.getTime
 export function startChallenge(user: { id: UserId; email: string }, locale: Locale, now: Date): string {
   for (const old of challenges.list(user.id)) if (!isAlive(old, now)) endChallenge(old)
 
-  const key = newKey()
+  const key = newToken()
   const until = now.getTime() + CHALLENGE_SECONDS * 1000
   const challenge = { id: digestOf(key), userId: user.id, email: user.email, until }
   mailApprovalLink(save({ ...challenge, isApproved: false, mailsSent: 0 }), locale, now)
@@ -77,7 +76,7 @@ export function endChallengesOf(userId: UserId): void {
 /** Each link takes the place of the last one. False when this sign-in has had all its mails. */
 export function mailApprovalLink(challenge: Challenge, locale: Locale, now: Date): boolean {
   if (challenge.mailsSent >= MAX_APPROVAL_MAILS) return false
-  const token = newKey()
+  const token = newToken()
   const link = { digest: digestOf(token), until: now.getTime() + APPROVAL_LINK_SECONDS * 1000 }
   save({ ...challenge, link, mailsSent: challenge.mailsSent + 1 })
 

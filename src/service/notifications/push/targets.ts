@@ -5,10 +5,10 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { PushTarget } from '#push/push-message.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readOutsideAddress } from '#service/http/fetch-outside.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { hashOfToken } from '#service/store/tickets.ts'
 
 export interface Target {
   /** The hash of its address. */
@@ -82,7 +82,7 @@ export function registerTarget({ userId, locale }: Actor, { kind, token }: PushT
   const subscription = readSubscription(token)
   if ((subscription.expirationTime ?? Infinity) <= Date.now()) throw new Refusal(REFUSALS.expired)
 
-  const id = hashOfToken(subscription.endpoint)
+  const id = digestOf(subscription.endpoint)
   const sealed = seal(purposeOf(userId), JSON.stringify(subscription))
   transaction(() => {
     const earlier = targets.findByKey(id)
