@@ -38,6 +38,9 @@ const TEXTS = defineTexts({
   },
 })
 
+export const accountName = ({ platform, handle }: Pick<Copy, 'platform' | 'handle'>) =>
+  `${platformDisplayName(platform)} · ${handle}`
+
 function countField(id: string, name: string, label: string, value: number | undefined): Html {
   return html`<label for="${id}">${label}</label>
     <input id="${id}" name="${name}" type="number" min="0" max="${MOST_PEOPLE}" value="${value}" required />`
@@ -60,7 +63,7 @@ export function followersForms(accounts: FollowedAccount[], locale: Locale): Htm
     ({ platform, handle, followers }, place) =>
       html`<form method="post" action="/followers?lang=${locale}">
         <input type="hidden" name="account" value="${platform}:${handle}" />
-        ${countField(`followers-${place}`, 'followers', `${platformDisplayName(platform)} · ${handle}`, followers)}
+        ${countField(`followers-${place}`, 'followers', accountName({ platform, handle }), followers)}
         <button>${texts.save}</button>
       </form>`,
   )

@@ -1,22 +1,21 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { platformDisplayName } from '#platforms/names.ts'
-import { html, plainPage, type Html } from '#service/http/plain-page.ts'
-import { commentList, figuresForm, followersForms, type FollowedAccount } from './audience-forms.ts'
+import { formatBytes } from '#locale/numbers.ts'
+import { html, type Html } from '#service/http/plain-page.ts'
+import { accountName, commentList, figuresForm, type FollowedAccount, followersForms } from './audience-forms.ts'
 import { hasAudience } from './audience.ts'
 import type { CopyComment } from './comments.ts'
 import { picturesOf, type Copy } from './copies.ts'
 import { customerLink } from './customer-page.ts'
 import { takesComments } from './customer.ts'
-import { phoneLinks } from './phone/phone-page.ts'
+import { sandboxPage } from './page.ts'
+import { phoneLinks } from './phone/phone-links.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    kicker: 'Deneme ortamı (sandbox): burada duran hiçbir şey gerçek bir platformda yayınlanmadı.',
     title: 'Yayınlananlar',
     empty: 'Henüz bir şey yayınlanmadı.',
     stores: 'Mağazalar',
-    all: 'Bütün yayınlananlar',
     gone: 'Bu gönderi yok ya da silinmiş',
     story: 'Hikâye',
     alsoStory: 'Hikâye olarak da paylaşıldı',
@@ -25,11 +24,9 @@ const TEXTS = defineTexts({
     hidden: 'Yalnız sahibine görünür',
   },
   en: {
-    kicker: 'Sandbox: nothing here was published on a real platform.',
     title: 'Published posts',
     empty: 'Nothing has been published yet.',
     stores: 'Stores',
-    all: 'All published posts',
     gone: 'This post is not there, or was deleted',
     story: 'Story',
     alsoStory: 'Also shared as a Story',
@@ -39,18 +36,15 @@ const TEXTS = defineTexts({
   },
 })
 
-const nameOf = (copy: Copy) => `${platformDisplayName(copy.platform)} · ${copy.handle}`
-
 function factsOf({ video, ...copy }: Copy, locale: Locale): string {
   const texts = TEXTS[locale]
-  const megabytes = (bytes: number) => (bytes / 1e6).toLocaleString(locale, { maximumSignificantDigits: 3 })
   return [
     formatDateTime(copy.publishedAt, locale),
     copy.place,
     copy.isStory && texts.story,
     copy.alsoStory && texts.alsoStory,
     copy.closeComments && texts.commentsClosed,
-    video && `Video, ${megabytes(video.bytes)} MB`,
+    video && `Video, ${formatBytes(video.bytes, locale)}`,
     (video?.privacy === 'private' || video?.privacy === 'SELF_ONLY') && texts.hidden,
   ]
     .filter(Boolean)
@@ -69,11 +63,11 @@ function contentOf(copy: Copy, locale: Locale, pictureWidth: number): Html {
 }
 
 export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale: Locale): Response {
-  const { kicker, title, empty } = TEXTS[locale]
+  const { title, empty } = TEXTS[locale]
   const articles = list.map(
     (copy) =>
       html`<article>
-        <h2><a href="/copies/${copy.id}?lang=${locale}">${nameOf(copy)}</a></h2>
+        <h2><a href="/copies/${copy.id}?lang=${locale}">${accountName(copy)}</a></h2>
         ${contentOf(copy, locale, 200)}
       </article>`,
   )
@@ -81,19 +75,16 @@ export function allCopiesPage(list: Copy[], accounts: FollowedAccount[], locale:
     <a class="button" href="/stores?lang=${locale}">${TEXTS[locale].stores}</a>
     ${accounts.length > 0 && followersForms(accounts, locale)}
     ${list.length ? articles : html`<p>${empty}</p>`}`
-  return plainPage({ locale, kicker, title, body })
+  return sandboxPage({ locale, title, body, isFirst: true })
 }
 
 export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale: Locale): Response {
-  const { kicker, all, gone } = TEXTS[locale]
-  return plainPage({
+  return sandboxPage({
     locale,
-    kicker,
-    title: copy ? nameOf(copy) : gone,
+    title: copy ? accountName(copy) : TEXTS[locale].gone,
     body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
       ${copy && takesComments(copy) && customerLink(locale, copy)}
-      ${copy && hasAudience(copy) && figuresForm(copy, locale)}
-      <a class="button" href="/?lang=${locale}">${all}</a>`,
+      ${copy && hasAudience(copy) && figuresForm(copy, locale)}`,
     status: copy ? 200 : 404,
   })
 }

@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { platformDisplayName } from '#platforms/names.ts'
-import { html, type Html, plainPage } from '#service/http/plain-page.ts'
+import { html, type Html } from '#service/http/plain-page.ts'
+import { accountName } from './audience-forms.ts'
 import type { Remark } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 import {
@@ -15,12 +15,12 @@ import {
   reachableAccounts,
   takesComments,
 } from './customer.ts'
+import { sandboxPage } from './page.ts'
 
 const OFFERED_COPIES = 50
 
 const TEXTS = defineTexts({
   tr: {
-    kicker: 'Deneme ortamı (sandbox): buradan yazılanlar gerçek bir platforma gitmez.',
     title: 'Müşteri olarak yaz',
     comment: 'Müşteri olarak yorum yaz',
     to: 'Kime',
@@ -33,10 +33,8 @@ const TEXTS = defineTexts({
     history: 'Yazdıkların ve yanıtları',
     unanswered: 'Henüz yanıt yok.',
     refresh: 'Yenile',
-    all: 'Bütün yayınlananlar',
   },
   en: {
-    kicker: 'Sandbox: nothing written here reaches a real platform.',
     title: 'Write as a customer',
     comment: 'Comment as a customer',
     to: 'To',
@@ -49,7 +47,6 @@ const TEXTS = defineTexts({
     history: 'What you wrote, and the answers',
     unanswered: 'No answer yet.',
     refresh: 'Refresh',
-    all: 'All published posts',
   },
 })
 
@@ -58,9 +55,6 @@ export function customerLink(locale: Locale, copy?: Copy): Html {
   const label = TEXTS[locale][copy ? 'comment' : 'title']
   return html`<p><a class="button" href="/customer?${query.toString()}">${label}</a></p>`
 }
-
-const accountName = ({ platform, handle }: Pick<Copy, 'platform' | 'handle'>) =>
-  `${platformDisplayName(platform)} · ${handle}`
 
 const copyName = (copy: Copy) => `${accountName(copy)} · ${copy.title.slice(0, 60)}`
 
@@ -105,8 +99,7 @@ function history(exchanges: Exchange[], locale: Locale): Html {
 export function customerPage(form: CustomerForm, locale: Locale, refusal?: string): Response {
   const texts = TEXTS[locale]
   const exchanges = exchangesOf(form.name.trim())
-  const body = html`${refusal && html`<p role="alert">${refusal}</p>`}
-    <form method="post">
+  const body = html`<form method="post">
       <input type="hidden" name="id" value="${newRemoteId()}" />
       ${recipientField(form.to || (exchanges.at(-1)?.to ?? ''), locale)}
       <label for="name">${texts.name}</label>
@@ -117,7 +110,6 @@ export function customerPage(form: CustomerForm, locale: Locale, refusal?: strin
       <input id="hours" name="hoursAgo" type="number" min="0" max="${MOST_HOURS_AGO}" step="any" />
       <p><button class="filled">${texts.send}</button></p>
     </form>
-    ${exchanges.length > 0 && history(exchanges, locale)}
-    <p><a href="/?lang=${locale}">${texts.all}</a></p>`
-  return plainPage({ locale, kicker: texts.kicker, title: texts.title, body, status: refusal ? 400 : 200 })
+    ${exchanges.length > 0 && history(exchanges, locale)}`
+  return sandboxPage({ locale, title: texts.title, body, refusal })
 }

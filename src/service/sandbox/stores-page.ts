@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { html, type Html, plainPage } from '#service/http/plain-page.ts'
+import { html, type Html } from '#service/http/plain-page.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
 import type { ShopStore } from '#service/stores/stores.ts'
 import { storeName } from '#shopdesk/stores/store.ts'
+import { sandboxPage } from './page.ts'
 import { SAMPLE_FEED_PATH } from './sample-feed.ts'
 import { productsOf, type StoreProduct } from './store-products.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    kicker: 'Deneme ortamı (sandbox): bu mağazaların hiçbiri gerçek değil.',
     heading: 'Mağazalar',
     none: 'Henüz bağlı mağaza yok. Ardena’da Otomasyon sayfasından bağla.',
     empty: 'Bu mağazada ürün yok.',
@@ -27,7 +27,6 @@ const TEXTS = defineTexts({
     feed: 'Örnek XML akışı',
   },
   en: {
-    kicker: 'Sandbox: none of these stores is real.',
     heading: 'Stores',
     none: 'No store is connected yet. Connect one on Ardena’s Automation page.',
     empty: 'This store has no products.',
@@ -118,5 +117,5 @@ export function storesPage(shops: ShopStore[], hasOrdered: boolean, locale: Loca
     ${shops.map((shop) => storeSection(shop, locale))}
     ${shops.length > 0 ? productForm(shops, locale) : html`<p>${texts.none}</p>`}
     <p><a href="${SAMPLE_FEED_PATH}">${texts.feed}</a></p>`
-  return plainPage({ locale, kicker: texts.kicker, title: texts.heading, body })
+  return sandboxPage({ locale, title: texts.heading, body })
 }

@@ -2,9 +2,9 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { personName, readAccount } from '#service/accounts/account.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
+import { sandboxPage } from '#service/sandbox/page.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { type Chat, chatsOn, findChat } from './chats.ts'
-import { phonePage } from './phone-page.ts'
 import { templateText, waitingTemplates } from './whatsapp.ts'
 import { MAX_CHAT_TEXT_LENGTH } from './writing.ts'
 
@@ -79,12 +79,14 @@ export function telegramPage(chat: string, code: string | null, locale: Locale):
   const start = html`<form method="post">
     <button class="filled" name="text" value="/start ${code}">${TEXTS[locale].start}</button>
   </form>`
-  return phonePage(locale, 'Telegram', html`${code && start} ${productChat(chat, locale)}`)
+  const body = html`${code && start} ${productChat(chat, locale)}`
+  return sandboxPage({ locale, title: 'Telegram', body })
 }
 
 export function whatsAppPhonePage(phone: string, locale: Locale): Response {
   const shops = chatsOn(phone).flatMap((chat) => (chat.shop ? chatSection(chat, locale) : []))
-  return phonePage(locale, `WhatsApp · +${phone}`, html`${shops} ${productChat(phone, locale)}`)
+  const body = html`${shops} ${productChat(phone, locale)}`
+  return sandboxPage({ locale, title: `WhatsApp · +${phone}`, body })
 }
 
 export function whatsAppPage(locale: Locale, typed = '', refusal?: string): Response {
@@ -101,7 +103,7 @@ export function whatsAppPage(locale: Locale, typed = '', refusal?: string): Resp
         </form>
       </article>`,
   )
-  const content = html`<form>
+  const body = html`<form>
       <input type="hidden" name="lang" value="${locale}" />
       <label for="phone">${texts.number}</label>
       <input id="phone" name="phone" type="tel" value="${typed}" placeholder="05xx xxx xx xx" required />
@@ -111,5 +113,5 @@ export function whatsAppPage(locale: Locale, typed = '', refusal?: string): Resp
       <h2>${texts.templates}</h2>
       ${waiting.length > 0 ? waiting : html`<p class="soft">${texts.noTemplates}</p>`}
     </section>`
-  return phonePage(locale, 'WhatsApp', content, refusal)
+  return sandboxPage({ locale, title: 'WhatsApp', body, refusal })
 }

@@ -6,7 +6,7 @@ import { readForm } from '#service/http/body.ts'
 import { html } from '#service/http/plain-page.ts'
 import { type Message, notify } from '#service/notifications/notify.ts'
 import { sandboxAddress } from '#service/sandbox/address.ts'
-import { phonePage } from './phone-page.ts'
+import { sandboxPage } from '#service/sandbox/page.ts'
 import { MAX_CHAT_TEXT_LENGTH } from './writing.ts'
 
 /** What the maker and the ads product send. */
@@ -63,7 +63,7 @@ function notifyPage(locale: Locale, form: URLSearchParams, outcome?: Outcome): R
       html`<option value="${kind}" ${kind === form.get('kind') && 'selected'}>${title[locale]}</option>`,
   )
   const typed = refusal && form.get('text')
-  const content = html`${outcome === 'told' && html`<p role="status">${texts.told}</p>`}
+  const body = html`${outcome === 'told' && html`<p role="status">${texts.told}</p>`}
     <form method="post">
       <input type="hidden" name="id" value="${randomUUID()}" />
       <label for="email">${texts.email}</label>
@@ -77,7 +77,7 @@ function notifyPage(locale: Locale, form: URLSearchParams, outcome?: Outcome): R
 ${typed}</textarea>
       <p><button class="filled">${texts.send}</button></p>
     </form>`
-  return phonePage(locale, texts.title, content, refusal)
+  return sandboxPage({ locale, title: texts.title, body, refusal })
 }
 
 function send(form: URLSearchParams): Outcome {
