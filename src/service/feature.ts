@@ -13,7 +13,7 @@ export interface Call {
   url: URL
   /** The named segments of the address's path, decoded. */
   params: Record<string, string>
-  /** From `?lang=`, else the language cookie, else Turkish. */
+  /** From `?lang=`, else the page's, else the language cookie, else Turkish. */
   locale: Locale
 }
 

@@ -7,7 +7,7 @@ export const accountSecurityQuery = () =>
 export const storageUsageQuery = () =>
   queryOptions({
     queryKey: ['storage-usage'],
-    meta: { shows: ['posts'] },
+    meta: { shows: ['posts', 'products', 'business'] },
     queryFn: () => getStorageUsage(),
     staleTime: 60_000,
   })

@@ -28,7 +28,7 @@ export const hashtagSetsQuery = () =>
 export const hashtagSetStatsQuery = () =>
   queryOptions({
     queryKey: ['hashtag-set-stats'],
-    meta: { shows: ['hashtagSetUse', 'posts'] },
+    meta: { shows: ['hashtagSetUse', 'posts', 'hashtagSets'] },
     queryFn: () => getHashtagSetStats(),
     staleTime: 5 * 60_000,
   })

@@ -4,7 +4,7 @@ import { getUploadConfig } from './operations.ts'
 export const uploadConfigQuery = () =>
   queryOptions({
     queryKey: ['upload-config'],
-    meta: { shows: ['posts'] },
+    meta: { shows: ['ownKeys'] },
     queryFn: () => getUploadConfig(),
     staleTime: 10 * 60_000,
   })

@@ -10,7 +10,7 @@ import {
 export const facebookInsightsQuery = () =>
   queryOptions({
     queryKey: ['fb-insights'],
-    meta: { shows: ['connections', 'posts'] },
+    meta: { shows: ['connections', 'posts', 'inbox'] },
     queryFn: () => getFacebookInsights(),
     staleTime: 5 * 60_000,
   })
@@ -18,7 +18,7 @@ export const facebookInsightsQuery = () =>
 export const facebookCommentsQuery = (postId: string) =>
   queryOptions({
     queryKey: ['fb-post-comments', postId],
-    meta: { shows: ['connections'] },
+    meta: { shows: ['connections', 'posts', 'inbox'] },
     queryFn: () => getFacebookPostComments({ data: { postId } }),
     staleTime: 5 * 60_000,
   })

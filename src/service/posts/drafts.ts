@@ -23,8 +23,7 @@ const NO_PHOTO = {
   en: 'This draft has no photo. Add a photo first.',
 }
 
-const idOf = (workspaceId: WorkspaceId, key: string) =>
-  digestOf(`${workspaceId}/draft/${key}`).slice(0, 24)
+const idOf = (workspaceId: WorkspaceId, key: string) => digestOf(`${workspaceId}/draft/${key}`).slice(0, 24)
 
 /** One that was rejected may be written anew. */
 export function findDraft(workspaceId: WorkspaceId, key: string): Post | undefined {

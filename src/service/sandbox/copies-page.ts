@@ -2,7 +2,13 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { formatBytes } from '#locale/numbers.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
-import { accountName, commentList, figuresForm, type FollowedAccount, followersForms } from './audience-forms.ts'
+import {
+  accountName,
+  commentList,
+  figuresForm,
+  type FollowedAccount,
+  followersForms,
+} from './audience-forms.ts'
 import { hasAudience } from './audience.ts'
 import type { CopyComment } from './comments.ts'
 import { picturesOf, type Copy } from './copies.ts'
@@ -83,8 +89,8 @@ export function copyPage(copy: Copy | undefined, comments: CopyComment[], locale
     locale,
     title: copy ? accountName(copy) : TEXTS[locale].gone,
     body: html`${copy && contentOf(copy, locale, 480)} ${comments.length > 0 && commentList(comments, locale)}
-      ${copy && takesComments(copy) && customerLink(locale, copy)}
-      ${copy && hasAudience(copy) && figuresForm(copy, locale)}`,
+    ${copy && takesComments(copy) && customerLink(locale, copy)}
+    ${copy && hasAudience(copy) && figuresForm(copy, locale)}`,
     status: copy ? 200 : 404,
   })
 }

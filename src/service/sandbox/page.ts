@@ -3,7 +3,8 @@ import { html, type Html, plainPage } from '#service/http/plain-page.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    kicker: 'Deneme ortamı (sandbox): buradaki hiçbir şey gerçek bir platforma, mağazaya ya da telefona gitmez.',
+    kicker:
+      'Deneme ortamı (sandbox): buradaki hiçbir şey gerçek bir platforma, mağazaya ya da telefona gitmez.',
     all: 'Bütün yayınlananlar',
   },
   en: {

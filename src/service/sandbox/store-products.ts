@@ -31,8 +31,7 @@ const products = collection<StoreProduct>('sandbox-store-product', { sortBy: (pr
 const placeOf = ({ store }: ShopStore) => `${store.storeId}/${store.shopUrl}`
 
 /** A title has one SKU in every store, so that importing it from two of them makes one card. */
-const skuFor = (title: string) =>
-  `U-${digestOf(productKey(title)).slice(0, 8).toUpperCase()}`
+const skuFor = (title: string) => `U-${digestOf(productKey(title)).slice(0, 8).toUpperCase()}`
 
 export const acceptsKey = (key: string) => key !== '' && key !== 'wrong'
 

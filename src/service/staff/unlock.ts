@@ -48,8 +48,7 @@ function countGuess(userId: UserId, now: number): void {
 export function unlockConsole({ userId, sessionId }: Actor, typed: string): { ok: true } {
   const now = Date.now()
   countGuess(userId, now)
-  if (!sessionId || !isSameSecret(typed.trim(), consoleCode()))
-    throw new Refusal(WRONG_CODE, 403)
+  if (!sessionId || !isSameSecret(typed.trim(), consoleCode())) throw new Refusal(WRONG_CODE, 403)
 
   guesses.remove(userId, 'own')
   unlocks.put(userId, sessionId, new Date(now + OPEN_FOR_MS).toISOString())

@@ -31,7 +31,7 @@ export const keywordRulesQuery = () =>
 export const autoRulesQuery = () =>
   queryOptions({
     queryKey: ['inbox-rules'],
-    meta: { shows: ['autoReplies'] },
+    meta: { shows: ['autoReplies', 'ownKeys'] },
     queryFn: () => getInboxAutoRules(),
     refetchInterval: POLL_MS,
   })

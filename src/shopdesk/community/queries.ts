@@ -13,7 +13,7 @@ declare module '#core/data/topics.ts' {
 export const communityQuery = (desk: Desk) =>
   queryOptions({
     queryKey: ['community', desk],
-    meta: { shows: ['community', 'account', 'connections'] },
+    meta: { shows: ['community', 'account', 'connections', 'business'] },
     queryFn: () => getCommunity({ data: { desk } }),
   })
 

@@ -4,6 +4,6 @@ import { listCustomers } from './operations.ts'
 export const customersQuery = (q: string) =>
   queryOptions({
     queryKey: ['customers', q],
-    meta: { shows: ['inbox', 'connections'] },
+    meta: { shows: ['inbox', 'connections', 'posts'] },
     queryFn: () => listCustomers({ data: { q } }),
   })

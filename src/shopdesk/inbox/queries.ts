@@ -30,7 +30,7 @@ declare module '#core/data/topics.ts' {
 export const inboxQuery = () =>
   queryOptions({
     queryKey: ['pelora-inbox'],
-    meta: { shows: ['inbox', 'connections'] },
+    meta: { shows: ['inbox', 'connections', 'posts'] },
     queryFn: () => getInbox(),
     refetchInterval: 30_000,
   })
