@@ -1,7 +1,7 @@
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
-import { digestOf, newToken } from '#service/secrets.ts'
+import { newToken } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
