@@ -41,7 +41,7 @@ async function handSessionToApp(): Promise<void> {
 
 /** What stands before a signed-in screen, or after it. Both are mounted once and outlive every screen. */
 export function AppShell({ side }: { side: 'top' | 'bottom' }) {
-  return side === 'top' ? <ShellTop /> : <ShellBottom />
+  return side === 'top' ? <ShellTop /> : <TabBar />
 }
 
 function ShellTop() {
@@ -82,15 +82,6 @@ function ShellTop() {
       <WelcomeGate />
       <DueTwoStepPrompt />
       <ShellSessionEffects />
-    </>
-  )
-}
-
-/** After the screen, for the eye and for the keyboard alike. */
-function ShellBottom() {
-  return (
-    <>
-      <TabBar />
     </>
   )
 }

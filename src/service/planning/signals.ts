@@ -76,6 +76,10 @@ export async function draftPostFromSignal(actor: Actor, now = Date.now()): Promi
   const { workspaceId, locale } = actor
   const today = turkeyDay(now)
   const key = draftKey(today)
+  // No provider is paid for a text that would not be stored.
+  const known = findDraft(workspaceId, key)
+  if (known) return { postId: known.id }
+
   const {
     days: [day],
     lowCards: [card],
