@@ -1,4 +1,4 @@
-import { type AnyCanvas, createCanvas, releaseCanvas } from '#media/canvas.ts'
+import { createCanvas, releaseCanvas } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import { loadImage } from '#media/load-image.ts'
 import {
@@ -39,11 +39,12 @@ const coverScale = (photo: { width: number; height: number }, height: number) =>
   Math.max(WIDTH / photo.width, height / photo.height)
 
 /** A phone cannot scale twelve megapixels thirty times a second, so each photo is scaled once, beforehand. */
-function shrink(image: HTMLImageElement, height: number): AnyCanvas {
+function shrink(image: HTMLImageElement, height: number): Promise<ImageBitmap> {
   const scale = Math.min(1, coverScale(image, height) * (1 + ZOOM_GROWTH))
   const context = createCanvas(Math.ceil(image.width * scale), Math.ceil(image.height * scale))
   context.drawImage(image, 0, 0, context.canvas.width, context.canvas.height)
-  return context.canvas
+  // A browser puts drawing off until the pixels are needed, which would be in the middle of the recording.
+  return createImageBitmap(context.canvas).finally(() => releaseCanvas(context.canvas))
 }
 
 function drawCaption(context: CanvasRenderingContext2D, caption: string): void {
@@ -63,7 +64,7 @@ export async function prepareStage(options: SlideshowOptions, items: SlideshowIt
   const height = options.ratio === '1:1' ? WIDTH : UPRIGHT_HEIGHT
   const images = await Promise.all(items.map(({ photo }) => loadCrossOriginImage(photo)))
   await document.fonts.load(CAPTION_FONT, '₺').catch(() => undefined)
-  const photos = images.map((image) => shrink(image, height))
+  const photos = await Promise.all(images.map((image) => shrink(image, height)))
   const captions = items.map((item) => fillSlideCaption(captionPattern(options), item))
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height })
   const context = canvas.getContext('2d')
@@ -82,6 +83,9 @@ export async function prepareStage(options: SlideshowOptions, items: SlideshowIt
       context.drawImage(photo, (WIDTH - wide) / 2 + offset, (height - high) / 2, wide, high)
       if (captions[index]) drawCaption(context, captions[index])
     },
-    release: () => [canvas, ...photos].forEach(releaseCanvas),
+    release() {
+      releaseCanvas(canvas)
+      for (const photo of photos) photo.close()
+    },
   }
 }
