@@ -3,8 +3,9 @@ import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
-import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // Each journey has a person of its own.

@@ -1,10 +1,11 @@
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import { startApp } from './kit/app.ts'
+import { button, press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { playPhoneApp, cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
-import { addDraft, button } from './kit/post-page.ts'
-import { fillSignUp, press, signInThroughForm } from './kit/sign-in.ts'
+import { addDraft } from './kit/post-page.ts'
+import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
 import { open } from './kit/visitor.ts'
 
 const app = await startApp()

@@ -2,11 +2,11 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { button } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { photo } from './kit/photos.ts'
 import { DESK, open } from './kit/visitor.ts'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const bar = (page: Page) => page.getByRole('textbox', { name: 'Bir ürün ya da paylaşım sor' })
 const talk = (page: Page) => page.getByRole('log')
 

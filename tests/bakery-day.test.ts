@@ -1,18 +1,16 @@
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { addDays, mondayOf, toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { finishedPreview, madePost, share } from './kit/composer.ts'
+import { button, field, sees } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { fingerOn, middleOf } from './kit/drag.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
-import { button, field, inSandbox } from './kit/post-page.ts'
+import { inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const PRODUCT = 'Filtre kahve'
 const CAPTION = 'Kahvemiz taze demlendi'
-
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 test('a day of the bakery, on phones', { timeout: 240_000 }, async () => {
   const app = await ownApp()

@@ -6,10 +6,10 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
 import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, pickPhoto, share } from './kit/composer.ts'
+import { button, field, unfold } from './kit/controls.ts'
 import { carryByMouse, fingerOn, middleOf } from './kit/drag.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
-import { button, field } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const CAKE = 'lemon-cake-review'
@@ -22,7 +22,6 @@ const cakeOn = (page: Page, day: string) => cell(page, day).getByRole('link', { 
 const posts = (app: App) => app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
 const cakeTime = async (app: App) =>
   toDateTimeLocalValue((await posts(app)).find(({ id }) => id === CAKE)?.scheduledAt)
-const unfold = (page: Page, title: string) => page.locator('summary', { hasText: title }).click()
 
 async function appWithCake(): Promise<App> {
   const app = await ownApp()

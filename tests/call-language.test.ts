@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { isCallOf } from './kit/calls.ts'
+import { button } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { button } from './kit/post-page.ts'
 import { open } from './kit/visitor.ts'
 
 const ENGLISH_DEVICE = { deviceLanguage: 'en-GB' }

@@ -6,7 +6,7 @@ import { expect, test } from 'vitest'
 import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
-import { button } from './kit/composer.ts'
+import { button } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 

@@ -7,7 +7,8 @@ import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
 import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
-import { button, nameField, pickPhoto } from './kit/composer.ts'
+import { nameField, pickPhoto } from './kit/composer.ts'
+import { button, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -17,7 +18,6 @@ afterAll(() => app.stop())
 
 const PHOTO = fileURLToPath(new URL('fixtures/photos/quarters.jpg', import.meta.url))
 
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const field = (page: Page, label: string) => page.getByRole('dialog').getByLabel(label, { exact: true })
 const spokenField = (page: Page) => field(page, 'Algılanan veya Yazılan Metin')
 const queued = (page: Page) =>

@@ -1,4 +1,3 @@
-import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
@@ -6,7 +5,6 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import {
-  button,
   fileField,
   finishedPreview,
   madePost,
@@ -16,6 +14,7 @@ import {
   preview,
   share,
 } from './kit/composer.ts'
+import { button, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { colourDistance, photo } from './kit/photos.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -23,8 +22,6 @@ import { open, PHONE } from './kit/visitor.ts'
 let app: OwnApp
 beforeAll(async () => void (app = await startApp()))
 afterAll(() => app.stop())
-
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 async function countPosts(productName: string): Promise<number> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })

@@ -5,6 +5,7 @@ import { expect, it } from 'vitest'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, failCall, isCallOf } from './kit/calls.ts'
+import { press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -13,9 +14,6 @@ const row = (page: Page, name: string) =>
     .getByRole('main')
     .getByRole('listitem')
     .filter({ has: page.getByText(name, { exact: true }) })
-const press = (within: Pick<Page, 'getByRole'>, name: string) =>
-  within.getByRole('button', { name, exact: true }).click()
-const sees = (within: Pick<Page, 'getByText'>, text: string) => within.getByText(text).first().waitFor()
 
 it('connects through the permission screen: refused, allowed, with a server, and from the composer', async () => {
   const app = await ownApp()

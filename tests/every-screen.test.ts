@@ -5,8 +5,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
 import { visit } from './kit/journey.ts'
-
-const SMALL_PHONE = { width: 360, height: 640 }
+import { SMALL_PHONE } from './kit/visitor.ts'
 
 /** An address for each path that has a parameter, or that leads elsewhere without one. */
 const SAMPLES: Record<string, string> = {

@@ -2,12 +2,12 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
+import { button } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { DESK, hydrated, open, PHONE } from './kit/visitor.ts'
 
 const DARK_FLOOR = 'rgb(27, 27, 27)'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const floorOf = (page: Page) => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
 const themeIs = (page: Page, theme: string) => page.locator(`html[data-theme=${theme}]`).waitFor()

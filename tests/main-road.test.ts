@@ -3,15 +3,14 @@ import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { loseAnswer } from './kit/calls.ts'
 import { nameField, pickPhoto, share } from './kit/composer.ts'
+import { button, field, sees } from './kit/controls.ts'
 import { ownApp, step, visitor } from './kit/journey.ts'
-import { addDraft, button, field, inSandbox } from './kit/post-page.ts'
+import { addDraft, inSandbox } from './kit/post-page.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { DESK, open, PHONE } from './kit/visitor.ts'
 
 const CAPTION = 'Gönderi açıklaması'
 const BOTH = ['Instagram', 'X']
-
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 
 async function connect(page: Page, account: string): Promise<void> {
   await page.getByRole('group', { name: account }).getByRole('button', { name: 'Bağla' }).click()

@@ -5,15 +5,13 @@ import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
-import { DESK, open } from './kit/visitor.ts'
-
-const SMALL_PHONE = { width: 360, height: 640 }
+import { DESK, open, SMALL_PHONE } from './kit/visitor.ts'
 
 const row = (page: Page, name: string) => page.getByRole('tabpanel').getByRole('button', { name })
 const field = (page: Page) => page.getByLabel('Yanıt Gönder')
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const send = (page: Page) => press(page, 'Doğrudan Yanıtla ve Gönder')
 const refresh = (page: Page) => press(page, 'Gelen Kutusu Yenile')
 

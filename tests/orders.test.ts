@@ -7,10 +7,9 @@ import type { BioClickStats } from '#site/bio/bio-taps.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { scanQrCode } from './kit/authenticator.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
-
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('a campaign link leads to an order that is linked to the campaign, once', async () => {
   const app = await ownApp()

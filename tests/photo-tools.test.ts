@@ -3,7 +3,8 @@ import { afterAll, beforeAll, expect, it } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall } from './kit/calls.ts'
-import { button, fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
+import { fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
+import { button, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { colourDistance, QUARTERS } from './kit/photos.ts'
 import { open } from './kit/visitor.ts'
@@ -12,7 +13,6 @@ let app: OwnApp
 beforeAll(async () => void (app = await startApp()))
 afterAll(() => app.stop())
 
-const sees = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
 

@@ -2,8 +2,9 @@ import { expect, test } from 'vitest'
 import { listSections } from '#platforms/caption/sections.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { dropCall, failCall } from './kit/calls.ts'
+import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
-import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()

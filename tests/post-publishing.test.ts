@@ -2,9 +2,10 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { failCall } from './kit/calls.ts'
+import { button, field } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()

@@ -3,17 +3,16 @@ import { expect, test } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { button, field, sees } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, button, field, retitle, returnToTab, target } from './kit/post-page.ts'
-import { open } from './kit/visitor.ts'
+import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
+import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
-const SMALL_PHONE = { width: 360, height: 640 }
 const MAYBE_PUBLISHED = 'Yanıt gelmedi; yayınlanmış olabilir. Kontrol ediyoruz…'
 
-const sees = (page: Page, text: string) => page.getByText(text).first().waitFor()
 const filled = (page: Page) => page.locator('.ui-button[data-variant=default]:is(main *, .ui-bottom-bar *)')
 
 /** Whether all of it can be seen, under no bar and without scrolling. */

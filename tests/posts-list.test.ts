@@ -3,13 +3,13 @@ import { expect, it } from 'vitest'
 import type { DiscoverItem, DiscoverPage } from '#posts/list/discover/discover.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { answerPosts, manyPosts } from './kit/many-posts.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const cards = (page: Page) => page.locator('.shelves').getByRole('listitem')
 const card = (page: Page, id: string) => page.locator(`a[href="/posts/${id}"]`)
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).click()
 const sees = (page: Page, text: string) => page.getByText(text, { exact: true }).first().waitFor()
 const hasCards = (page: Page, count: number) => expect.poll(() => cards(page).count(), PATIENT).toBe(count)
 const hasQuery = (page: Page, query: string) => page.waitForURL(({ search }) => search === query)

@@ -5,14 +5,12 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
 import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
+import { button, field, unfold } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
-import { button, field } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const AT_ARDENA = { as: 'shop', site: 'tarvik' } as const
-
-const unfold = (page: Page, title: string) => page.locator('summary', { hasText: title }).click()
 
 async function cardNamed(app: App, name: string): Promise<ProductCard | undefined> {
   const cards = await app.call<ProductCard[]>('GET', 'listProductCards', { as: 'shop' })

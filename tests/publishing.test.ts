@@ -1,6 +1,5 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -8,12 +7,12 @@ import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { App } from './kit/app-client.ts'
 import { loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const readPost = (app: App, id: string) => app.call<Post>('GET', 'getPost', { as: 'shop', data: id })
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
 test('the sandbox shows the seeded posts to anybody on this machine, each at its own address', async () => {
   const { publishRefs } = await readPost(sharedApp, 'sesame-rings-published')

@@ -2,8 +2,9 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
 const alertOf = (page: Page) => page.getByRole('alert').textContent()

@@ -4,9 +4,10 @@ import { LIVE_PREVIEW_HOST_SUFFIX } from '#core/config/hosts.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { failCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
-import { fillSignUp, press, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
+import { fillSignUp, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has a person of its own.

@@ -1,15 +1,15 @@
 import { readFile } from 'node:fs/promises'
-import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
 import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
+import { button, field, press, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
-import { button, field, inSandbox } from './kit/post-page.ts'
-import { fillSignUp, press, signInThroughForm } from './kit/sign-in.ts'
+import { inSandbox } from './kit/post-page.ts'
+import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
@@ -25,7 +25,6 @@ const EMRE = {
 }
 const PHOTO = new URL('fixtures/photos/quarters.jpg', import.meta.url).pathname
 
-const sees = (page: Page, text: string) => page.getByText(text).first().waitFor()
 const profileOf = async (as: 'shop' | 'staff') =>
   (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
 

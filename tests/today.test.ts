@@ -4,23 +4,12 @@ import type { MerchantFeed } from '#shopdesk/merchant/merchant-feed.ts'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, failCall, loseAnswer } from './kit/calls.ts'
+import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { open } from './kit/visitor.ts'
-
-const SMALL_PHONE = { width: 360, height: 640 }
+import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const panel = (page: Page, name: string) => page.getByRole('region', { name })
 const approve = (page: Page) => page.getByRole('button', { name: 'Onayla', exact: true })
-
-/** With text twice its size: whatever passes the screen's edge. */
-function overflowing(page: Page): Promise<string[]> {
-  return page.evaluate(() => {
-    document.documentElement.style.fontSize = '200%'
-    return [...document.querySelectorAll('main *')]
-      .filter((element) => element.getBoundingClientRect().right > innerWidth + 1)
-      .map((element) => element.outerHTML.slice(0, 120))
-  })
-}
 
 test('the owner approves from the first view of a small phone, although the answer is lost', async () => {
   const app = await ownApp()
@@ -33,7 +22,8 @@ test('the owner approves from the first view of a small phone, although the answ
   const { y, height } = (await approve(page).boundingBox())!
   expect(y + height).toBeLessThan(SMALL_PHONE.height - 52)
   expect(await accessibilityFaults(page)).toEqual([])
-  expect(await overflowing(page)).toEqual([])
+  await doubleTextSize(page)
+  expect(await pastTheEdge(page)).toEqual([])
 
   await loseAnswer(page, 'reviewPost')
   await approve(page).click()
@@ -105,7 +95,8 @@ test("Ardena's board leads with what has sold out, and its hook arrives in the c
   const page = await visit('/bugun', { as: 'shop', site: 'tarvik', viewport: SMALL_PHONE })
   await page.getByRole('status', { name: 'Stok uyarıları' }).getByText('Fıstıklı baklava').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
-  expect(await overflowing(page)).toEqual([])
+  await doubleTextSize(page)
+  expect(await pastTheEdge(page)).toEqual([])
 
   await step('the post that the badge counts leads to its approval', async () => {
     await panel(page, 'Onayını bekleyenler').getByRole('link').click()

@@ -6,8 +6,9 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { appCode, scanQrCode } from './kit/authenticator.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
+import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
-import { press, sendSignInForm } from './kit/sign-in.ts'
+import { sendSignInForm } from './kit/sign-in.ts'
 import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
 
 // Each journey has a person of its own.

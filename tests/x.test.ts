@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { loseAnswer } from './kit/calls.ts'
-import { button } from './kit/composer.ts'
+import { button } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { PHONE } from './kit/visitor.ts'
 

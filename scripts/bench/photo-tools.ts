@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
-import { button, fileField, finishedPreview } from '../../tests/kit/composer.ts'
+import { fileField, finishedPreview } from '../../tests/kit/composer.ts'
+import { button } from '../../tests/kit/controls.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 

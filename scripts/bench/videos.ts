@@ -1,5 +1,5 @@
 import { answerCall } from '../../tests/kit/calls.ts'
-import { button } from '../../tests/kit/composer.ts'
+import { button } from '../../tests/kit/controls.ts'
 import { downloadLink, readOfferedVideo } from '../../tests/kit/videos.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'

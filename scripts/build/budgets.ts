@@ -25,7 +25,7 @@ export interface PageBudget {
 export const EMPTY_PAGE_KB = 115.7
 
 /** On a phone's line 40 small files take a second, whatever they weigh. */
-export const BUDGET_FILES = 20
+const BUDGET_FILES = 20
 
 /** `styles.css` gzipped, which every first paint waits for. */
 const STYLES_BUDGET_KB = 23

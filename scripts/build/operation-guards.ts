@@ -3,7 +3,7 @@ import { type ESTree, parseAst, type Plugin, Visitor } from 'vite'
 
 const GUARDS_FILE = '#core/operations/guards.ts'
 
-export interface DeclaredOperation {
+interface DeclaredOperation {
   name: string
   method: 'GET' | 'POST'
   /** Its name in `core/operations/guards.ts`. */

@@ -197,9 +197,3 @@ export function relativeTimeShort(time: Time, locale: Locale, now: number): stri
   const days = Math.round(hours / 24)
   return english ? `${days}d` : `${days} g`
 }
-
-/** The length of a recording: "1:05". */
-export function formatDuration(seconds: number): string {
-  const whole = Math.max(0, Math.floor(seconds))
-  return `${Math.floor(whole / 60)}:${String(whole % 60).padStart(2, '0')}`
-}

@@ -31,7 +31,7 @@ export const PILLAR_COLORS = ['#2563eb', '#16a34a', '#d97706', '#db2777', '#7c3a
 
 export const MAX_IDEA_NOTE_LENGTH = 600
 
-export const IDEA_KINDS: Record<IdeaType, Bilingual> = {
+const IDEA_KINDS: Record<IdeaType, Bilingual> = {
   trend: {
     tr: 'şu dönemin gündemine ve mevsimine uyan trend fikirler',
     en: 'trend ideas that fit this season and what people talk about now',

@@ -3,7 +3,7 @@ import type { Page, Route } from 'playwright-core'
 import { operationId } from '../../scripts/build/operation-ids.ts'
 
 /** An operation by its name, or a REST address by the beginning of its path. */
-export type CallName = string
+type CallName = string
 
 export function isCallOf(call: CallName): (url: URL) => boolean {
   const path = call.startsWith('/') ? call : `/_serverFn/${operationId(call)}`
@@ -65,7 +65,7 @@ export function loseAnswer(page: Page, call: CallName, times: Times = { times: 1
   return catchCall(page, call, deliverAndDrop, times)
 }
 
-export async function deliverAndDrop(route: Route): Promise<void> {
+async function deliverAndDrop(route: Route): Promise<void> {
   const request = route.request()
   const { host, port, pathname, search } = new URL(request.url())
   const headers = { ...(await request.allHeaders()), host }

@@ -3,8 +3,8 @@ import type { Page } from 'playwright-core'
 import type { Post } from '#posts/post.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
+import { button } from './controls.ts'
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const nameField = (page: Page) => page.locator('#product')
 export const fileField = (page: Page) => page.locator('[data-step="1"] input[type=file]')
 export const preview = (page: Page) => page.locator('#composer-preview')

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict'
 import type { Page } from 'playwright-core'
 import type { OwnApp } from './app.ts'
-import { press, signInThroughForm } from './sign-in.ts'
+import { press } from './controls.ts'
+import { signInThroughForm } from './sign-in.ts'
 import { step } from './step.ts'
 import { open } from './visitor.ts'
 

@@ -6,15 +6,13 @@ import type { Post } from '#posts/post.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 import { type OwnApp, startApp } from './app.ts'
+import { button, field } from './controls.ts'
 import { visit, type VisitOptions } from './journey.ts'
 import { makeWish } from './make-post.ts'
 
 const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
 const PHOTO = `data:image/jpeg;base64,${readFileSync(PHOTO_FILE, 'base64')}`
 
-export const button = (within: Pick<Page, 'getByRole'>, name: string) =>
-  within.getByRole('button', { name, exact: true })
-export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
 export const target = (page: Page, name: string) =>
   page.getByRole('checkbox', { name: new RegExp(`^${name} (?:Bağlı|Yayında|Süresi)`) }).last()
 

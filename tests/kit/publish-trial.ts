@@ -20,7 +20,7 @@ const VIDEO_TARGETS: PlatformId[] = ['youtube', 'tiktok', 'instagram']
 const VIDEO = new Uint8Array(64)
 const TIKTOK = { ...NO_TIKTOK_CHOICES, privacy: 'SELF_ONLY', musicConsent: true }
 
-export interface Tally {
+interface Tally {
   posts: number
   /** Of them, those whose account stayed expired: they must have no copy, all others one. */
   refused: number

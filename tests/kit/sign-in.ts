@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import type { Credentials } from '#accounts/sign-in/login-form.ts'
+import { press } from './controls.ts'
 import { hydrated } from './visitor.ts'
 
 /** Fills in and sends the sign-in form, in either language, without waiting for what comes of it. */
@@ -23,8 +24,4 @@ export async function fillSignUp(page: Page, fields: Record<string, string>): Pr
   await press(page, 'Hesabın yok mu? Oluştur')
   for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
   await page.getByRole('checkbox').check()
-}
-
-export function press(page: Page, name: string): Promise<void> {
-  return page.getByRole('button', { name, exact: true }).click()
 }

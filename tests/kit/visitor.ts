@@ -6,6 +6,7 @@ import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 
 export const PHONE = { width: 390, height: 844 }
+export const SMALL_PHONE = { width: 360, height: 640 }
 export const DESK = { width: 1280, height: 800 }
 
 /** The headless browser's own name counts as a robot's. */

@@ -2,7 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { IDENTITY_FIELDS, type IdentityField, type SignupIdentity } from './identity.ts'
 
 /** `handle` is for names that work as identities, `display` for free text such as a business name. */
-export type NameStrength = 'handle' | 'display'
+type NameStrength = 'handle' | 'display'
 
 const words = (text: string) => text.trim().split(/\s+/)
 

@@ -26,7 +26,7 @@ export type SettingsPopupId =
   | 'ads'
 
 /** A template that has been picked and not uploaded yet. */
-export interface TemplateUpload {
+interface TemplateUpload {
   name?: string
   image?: string
 }

@@ -1,6 +1,6 @@
 import { parseAddress } from '#core/config/safe-href.ts'
 
-export type StockProvider = 'pexels' | 'pixabay'
+type StockProvider = 'pexels' | 'pixabay'
 
 export interface StockPhoto {
   id: string

@@ -7,7 +7,7 @@ import { isFeatureEnabled, type AppSettings, type FeatureSwitch } from '#core/se
 /** Beside the photo, the first line is for picking another. */
 const ROOM_BESIDE = { photo: 3, emptyPlace: 4 }
 
-export const TOOL_GROUPS = ['photo', 'caption', 'otherPosts'] as const
+const TOOL_GROUPS = ['photo', 'caption', 'otherPosts'] as const
 
 /** All that decides whether a tool is offered. */
 export interface ToolFacts {

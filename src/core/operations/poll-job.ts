@@ -9,7 +9,7 @@ export interface JobStatus<Result = unknown> {
   error?: string
 }
 
-export interface PollOptions {
+interface PollOptions {
   intervalMs?: number
   maxAttempts?: number
   /** For a job that often ends at once. */

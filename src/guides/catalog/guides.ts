@@ -6,7 +6,7 @@ import { type EnglishGuideSlug, GUIDE_SLUGS, type GuideSlug } from './slugs.ts'
 import { GUIDE_TITLES, type GuideTitles } from './titles.ts'
 import { GUIDE_UPDATED } from './updated.ts'
 
-export interface GuideText extends GuideTitles {
+interface GuideText extends GuideTitles {
   slug: string
   description: string
   faq: FaqItem[]

@@ -7,7 +7,7 @@ export const LEAST_SHARPEN = 0.03
 const GOOD_SCORE = 88
 const NO_FIX: EnhanceParams = { exposure: 0, contrast: 0, saturation: 0, warmth: 0, sharpen: 0 }
 
-export type Rating = Pick<AiImageAnalysis, 'overall' | 'light' | 'contrast' | 'color' | 'sharpness' | 'fix'>
+type Rating = Pick<AiImageAnalysis, 'overall' | 'light' | 'contrast' | 'color' | 'sharpness' | 'fix'>
 
 export function clampEnhanceParams(params: EnhanceParams): EnhanceParams {
   return {

@@ -26,7 +26,7 @@ export interface ScriptRequest {
   platform: (typeof SCRIPT_PLATFORMS)[number]
 }
 
-export interface ScriptStep {
+interface ScriptStep {
   duration: string
   visual: string
   voiceover: string

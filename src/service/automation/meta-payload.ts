@@ -37,7 +37,7 @@ const entry = z.object({
 
 export const metaPayload = z.object({ object: z.string().max(100), entry: z.array(entry).max(1000) })
 
-export type MetaPayload = z.output<typeof metaPayload>
+type MetaPayload = z.output<typeof metaPayload>
 type Entry = MetaPayload['entry'][number]
 
 /** Something that happened on a shop's Instagram account or Facebook Page. */

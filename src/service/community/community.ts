@@ -18,7 +18,7 @@ export const memberships = collection<{ desk: Desk }>('community-membership')
 /** Apart from the memberships, so that leaving and joining again does not lift it. */
 export const hiddenShops = collection<{ since: string }>('community-hidden')
 
-export const hasJoined = (shop: WorkspaceId, desk: Desk) => Boolean(memberships.get(shop, desk))
+const hasJoined = (shop: WorkspaceId, desk: Desk) => Boolean(memberships.get(shop, desk))
 export const isHidden = (shop: WorkspaceId) => Boolean(hiddenShops.get(shop, 'own'))
 
 /** On this site, or on either. The shop of somebody who now works in a team rests, and they could not take it out. */

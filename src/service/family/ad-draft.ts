@@ -12,7 +12,7 @@ import { neighbourPage } from './neighbour-page.ts'
 /** What an ad is for: a post (or an `ig_` id), a product card, or a signal or other subject by its title. */
 type AdSubject = { boostPostId: string } | { urun: string } | { signal: string }
 
-export const DEFAULT_AD_BUDGET_TL = 150
+const DEFAULT_AD_BUDGET_TL = 150
 
 const TEXTS = defineTexts({
   tr: {

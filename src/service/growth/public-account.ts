@@ -8,7 +8,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 const RECENT_POSTS = 12
 
 /** What anybody sees on an Instagram profile. Reach, saves and shares are the account's own. */
-export interface PublicAccount {
+interface PublicAccount {
   metrics: CompetitorMetrics
   posts: { text: string; likes: number }[]
 }

@@ -28,7 +28,7 @@ export interface StoredOrder extends Omit<ShopOrder, 'status'> {
 
 type OrderFacts = Pick<ShopOrder, 'title' | 'qty' | 'amountTl'>
 
-export interface StoreOrder extends OrderFacts {
+interface StoreOrder extends OrderFacts {
   /** The store's own name for this order. */
   key: string
   productCardId?: string

@@ -10,7 +10,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 
 export type CountedCopy = Copy & { figures: Figures }
 
-export type RecentCopies =
+type RecentCopies =
   | { status: 'ok'; account: Account; copies: CountedCopy[] }
   | { status: 'reconnect' | 'unavailable' }
 

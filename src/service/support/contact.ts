@@ -10,7 +10,7 @@ const KEPT_MESSAGES = 1000
 const MESSAGES_PER_HOUR = 20
 const REPEAT_MINUTES = 10
 
-export const contactMessages = collection<ContactMessage & { source: string; sentAt: string }, ServiceId>(
+const contactMessages = collection<ContactMessage & { source: string; sentAt: string }, ServiceId>(
   'contact-message',
   { sortBy: (message) => message.sentAt },
 )

@@ -5,7 +5,7 @@ import { findKind } from '#service/writer/own/find-kind.ts'
 import { withAmountsInDigits, withoutReplacedAmounts } from './number-words.ts'
 
 /** What somebody said of a product, sorted but never reworded. */
-export interface SpokenProduct {
+interface SpokenProduct {
   name: string
   /** In lira, as digits; empty when no price was said. */
   amount: string

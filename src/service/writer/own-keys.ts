@@ -7,7 +7,7 @@ import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { providerUrl } from './providers/request.ts'
 
-export interface OwnKey {
+interface OwnKey {
   provider: OwnKeyProvider
   key: string
 }

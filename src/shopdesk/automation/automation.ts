@@ -52,7 +52,7 @@ export function isSampleWebhookEvent({ summary, senderId, senderName }: WebhookE
   return SAMPLE_SENDERS.includes(senderId ?? '') && senderName?.toLowerCase() === 'test'
 }
 
-export const TAB_SWITCHES = {
+const TAB_SWITCHES = {
   webhooks: 'feature_auto_draft_webhook',
   dead_stock: 'feature_dead_stock',
   weather: 'feature_weather_campaign',

@@ -1,6 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 
-export type OrderSource = 'catalog' | 'store' | 'manual'
+type OrderSource = 'catalog' | 'store' | 'manual'
 
 export interface ShopOrder {
   id: string

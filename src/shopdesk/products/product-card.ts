@@ -28,7 +28,7 @@ export interface ProductCard {
 }
 
 /** Each optional fact, with the flag that turns it on. */
-export const FACT_FLAGS = {
+const FACT_FLAGS = {
   priceTl: 'hasPrice',
   discountPercent: 'hasDiscount',
   stockCount: 'hasStock',

@@ -2,7 +2,7 @@
 export const ASSISTANT_TRIED_KEY = 'pelora-assistant-tried'
 
 const BASE_ORDER = ['connected', 'shared', 'scheduled', 'ideas', 'plan'] as const
-export type NextStepKey = (typeof BASE_ORDER)[number]
+type NextStepKey = (typeof BASE_ORDER)[number]
 
 export interface NextSteps {
   /** The goal that was named at onboarding, or empty. */

@@ -5,7 +5,7 @@ import { guideOfPath, toolOfPath } from './catalog-pages.ts'
 import { pageMeta } from './page-meta.ts'
 import { isHomePath, normalizePath, pathLanguage } from './paths.ts'
 
-export interface Crumb {
+interface Crumb {
   name: string
   url: string
 }

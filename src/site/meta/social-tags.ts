@@ -6,7 +6,7 @@ import { pageMeta, siteDescription } from './page-meta.ts'
 import { siteTitle } from './page-titles.ts'
 import { normalizePath, PAIRED_PATHS, pathLanguage } from './paths.ts'
 
-export type SocialTag = { property: string; content: string } | { name: string; content: string }
+type SocialTag = { property: string; content: string } | { name: string; content: string }
 
 export const CARD_SIZE = { width: 1200, height: 630 }
 

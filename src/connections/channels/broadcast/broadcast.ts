@@ -43,7 +43,7 @@ export interface WhatsAppTemplate {
   status: string
 }
 
-export interface BroadcastSend {
+interface BroadcastSend {
   phone: string
   status: string
   error: string

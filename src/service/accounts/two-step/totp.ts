@@ -2,7 +2,7 @@ import { createHmac, timingSafeEqual } from 'node:crypto'
 
 // The codes of authenticator apps (RFC 6238), with the settings that all of them know.
 
-export const STEP_MS = 30_000
+const STEP_MS = 30_000
 const DIGITS = 6
 const BASE32_LETTERS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZ234567'
 

@@ -1,7 +1,7 @@
 import { type Owner, SERVICE, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
-export interface ChatLine {
+interface ChatLine {
   /** True for what was typed on this phone. */
   isOwn: boolean
   text: string
