@@ -139,10 +139,14 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   expect(await page.evaluate(() => [scrollY, history.state.settingsInfo])).toEqual([scrolledTo, undefined])
 })
 
-test('a signed-in reader who gets no seller is not told to sign in', async () => {
+test.for([
+  { isReachable: true, told: 'Registered Address: Örnek Mahallesi' },
+  { isReachable: false, told: 'Satıcı bilgileri şu an yüklenemedi.' },
+])('a tab without a token asks the legal site for the seller: $told', async ({ isReachable, told }) => {
   const page = await visit('/settings', { as: 'shop' })
+  if (!isReachable) await dropCall(page, '/api/seller')
   await button(page, 'Gizlilik').click()
   await button(page, 'Satıcı bilgileri').click()
   await page.getByRole('checkbox').check()
-  await see(page, 'Satıcı bilgileri şu an yüklenemedi.')
+  await see(page, told)
 })

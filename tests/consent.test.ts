@@ -44,7 +44,7 @@ test.for([
   for (const path of ['/', ARTICLE, '/login']) await linger(page, path)
   const [name = '', value = ''] = (await sharedApp.signInAs('shop')).split(';')[0]?.split(/=(.*)/) ?? []
   await page.context().addCookies([{ name, value, url: sharedApp.url('/') }])
-  await linger(page, '/create')
+  for (const path of ['/create', '/mesajlar']) await linger(page, path)
 
   expect(requests.foreign()).toEqual([])
   await expect.poll(requests.standIns).toEqual(standIns)
@@ -102,6 +102,14 @@ test('on a phone the banner stands above the share bar, and speaks the device’
   await cookieBanner(page).waitFor({ state: 'detached' })
 })
 
+test('the banner leaves a conversation on a phone alone, and comes back with the list', async () => {
+  const page = await visit('/mesajlar', { as: 'shop', consent: 'undecided', viewport: PHONE })
+  await page.getByRole('button', { name: /^Elif Sarı/ }).click()
+  await cookieBanner(page).waitFor({ state: 'hidden' })
+  await page.getByRole('button', { name: 'Mesajlara dön' }).click()
+  await cookieBanner(page).waitFor()
+})
+
 test('a yes can be taken back in the settings', async () => {
   const page = await visit('/settings', { as: 'shop', consent: 'granted' })
   await page
@@ -154,15 +162,18 @@ test('after a yes the translator follows the language, and the page survives the
   expect(await page.locator('.goog-te-combo').inputValue()).toBe('tr')
 })
 
-test('the support widget comes once the staff turn it on, and stands above the tab bar', async () => {
+test('the support widget comes once the staff turn it on, and covers no bar', async () => {
   const app = await ownApp()
   setStaffSettings(app, { supportWidget: true })
   const page = await visit('/posts', { app, as: 'shop', viewport: PHONE })
   const launcher = page.getByRole('link', { name: 'Destek' })
   await launcher.waitFor()
-  const gap = async () =>
-    (await edges(page.locator('[data-phone-tab-bar]'))).top - (await edges(launcher)).bottom
-  await expect.poll(gap).toBe(12)
+  const gapTo = (bar: string) => async () =>
+    (await edges(page.locator(bar))).top - (await edges(launcher)).bottom
+  await expect.poll(gapTo('[data-phone-tab-bar]')).toBe(12)
+
+  await page.locator('[data-phone-tab-bar]').getByRole('link', { name: 'Paylaş' }).click()
+  await expect.poll(gapTo('.ui-bottom-bar')).toBeGreaterThan(0)
 })
 
 test('the preview bridge follows the builder’s frame, and never leaves the site', async () => {

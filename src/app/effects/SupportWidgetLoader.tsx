@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { usePath } from '#app/shell/use-path.ts'
+import { followHeight } from '#core/browser/follow-height.ts'
 import type { Desk } from '#core/config/desk.ts'
 import {
   allowedSupportWidgetUrl,
@@ -12,7 +13,8 @@ import { useDesk } from '#core/desk/use-desk.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
 
 const CONFIG_PATIENCE_MS = 8000
-const GAP_ABOVE_TAB_BAR = 12
+const GAP_ABOVE_BARS = 12
+const BOTTOM_BARS = '[data-phone-tab-bar], .ui-bottom-bar, [data-fills-screen] > form'
 
 const hasScript = () => document.querySelector('script[data-dovrel-support]') !== null
 
@@ -35,32 +37,13 @@ async function loadWidget(site: Desk, wanted: AbortSignal): Promise<boolean> {
   return true
 }
 
-/** The widget and the tab bar both come late, in either order. Returns the function that stops following them. */
+/** The widget and the bars come late, in any order. Returns the function that stops following them. */
 function placeWidget(isShown: boolean): () => void {
-  let tabBar: Element | null = null
-  const size = new ResizeObserver(place)
-
-  function place() {
-    const found = document.querySelector('[data-phone-tab-bar]')
-    if (found !== tabBar) {
-      size.disconnect()
-      if (found) size.observe(found)
-      tabBar = found
-    }
+  return followHeight(BOTTOM_BARS, (height) => {
     const style = document.getElementById(SUPPORT_HOST_ID)?.style
-    // On a wide screen the tab bar is not drawn, and has no height.
-    const height = Math.ceil(tabBar?.getBoundingClientRect().height ?? 0)
-    style?.setProperty(SUPPORT_LIFT_PROPERTY, height > 0 ? `${height + GAP_ABOVE_TAB_BAR}px` : '')
+    style?.setProperty(SUPPORT_LIFT_PROPERTY, height > 0 ? `${height + GAP_ABOVE_BARS}px` : '')
     style?.setProperty('display', isShown ? '' : 'none')
-  }
-
-  const changes = new MutationObserver(place)
-  changes.observe(document.body, { childList: true, subtree: true })
-  place()
-  return () => {
-    changes.disconnect()
-    size.disconnect()
-  }
+  })
 }
 
 /** The support chat is the staff site's own script. When anything fails, the page simply has none. */

@@ -14,9 +14,6 @@ const LANGUAGES = ['tr', 'en'] as const
 const APP_PATHS = { tr: ['/create', '/calendar', '/indir'], en: ['/create', '/calendar'] }
 const LONGEST_ANSWER = { tr: 401, en: 192 }
 
-/** Quoted from screens that are still to come. A label leaves this list when its screen is there. */
-const COMING_LABELS = ['Ekibin gönderileri onayımdan geçsin']
-
 const textsOf = (block: GuideBlock) => Object.values<string | string[]>(block).flat()
 const wordCount = (text: string) => text.split(' ').length
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) !== index)
@@ -128,7 +125,6 @@ test('a button or field that a guide quotes is called so on a screen', () => {
   const screens = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file) && !/^(service|guides.(texts|catalog))/.test(file))
     .map((file) => readFileSync(`src/${file}`, 'utf8'))
-    .concat(COMING_LABELS)
     .join()
   const quoted = guides.flatMap(({ text }) => [
     ...found(text, /"([^"\n]{2,40})" (?:düğme|alan|ekran|sekme|adım|kart|bölüm|ayar)/g),

@@ -42,7 +42,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
       <Link key={post.id} to="/posts/$id" params={{ id: post.id }} className="post-card" {...longPress}>
         <Photo src={post.thumbnail} alt="" draggable={false}>
           {!post.thumbnail && (
-            <span aria-hidden className="absolute inset-x-3 top-11 line-clamp-6 text-small">
+            <span aria-hidden translate="no" className="absolute inset-x-3 top-11 line-clamp-6 text-small">
               {caption || name}
             </span>
           )}
@@ -54,7 +54,9 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           />
         </Photo>
         {hasFailed && <span className="relative -mb-1.5 h-1.5 bg-bad" />}
-        <span className="post-card-name mt-3 line-clamp-3 text-name">{softHyphens(name)}</span>
+        <span translate="no" className="post-card-name mt-3 line-clamp-3 text-name">
+          {softHyphens(name)}
+        </span>
         {hasFailed ? (
           <Button asChild variant="outline" size="sm" className="mt-2 self-start">
             <span>

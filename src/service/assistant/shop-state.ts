@@ -28,7 +28,7 @@ const TEXTS = defineTexts({
       'Hepsi durumuyla birlikte [Siparişler](/siparisler) sayfasında. Kargo firmasından takip bilgisi alınmaz.',
     automation: `Otomasyon şunları yapar:
 - Stoğu biten bir ürünün planlı gönderisi saati gelince paylaşılmaz; bunu Bugün sayfasında görürsün.
-- Mağazandan gelen yeni ürün için gönderi taslağı hazırlar.
+- Mağazandan gelen ürünü, fiyatı ve stoğuyla ürün kartı olarak kaydeder.
 - Elde kalan ürün ya da hava durumu için, sen isteyince kampanya metni yazar.
 
 Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
@@ -49,7 +49,7 @@ Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
       'Each stands with its state under [Orders](/siparisler). No tracking is fetched from carriers.',
     automation: `This is what automation does:
 - A planned post whose product has sold out is not shared when its time comes; Today tells you so.
-- It drafts a post for a new product that your store reports.
+- It saves a product that your store reports as a card, with its price and stock.
 - When you ask, it writes a campaign for slow stock or for the weather.
 
 The details are under [Automation](/otomasyon).`,

@@ -6,12 +6,12 @@ import { CopyReply } from './conversation/CopyReply.tsx'
 
 const TEXTS = defineTexts({
   tr: {
-    title: (name: string) => `${name}: yanıtladığın mesaj artık gelen kutusunda yok.`,
+    title: 'yanıtladığın mesaj artık gelen kutusunda yok.',
     kept: 'Yazdığın yanıt gönderilmedi:',
     close: 'Kapat',
   },
   en: {
-    title: (name) => `${name}: the message you were answering is no longer in the inbox.`,
+    title: 'the message you were answering is no longer in the inbox.',
     kept: 'Your reply was not sent:',
     close: 'Close',
   },
@@ -20,6 +20,11 @@ const TEXTS = defineTexts({
 /** Keeps what was typed for an entry that has gone, out of the field of the next customer. */
 export function UnsentReply({ name, text, onClose }: { name: string; text: string; onClose: () => void }) {
   const texts = useTexts(TEXTS)
+  const title = (
+    <>
+      <span translate="no">{name}</span>: {texts.title}
+    </>
+  )
   const actions = (
     <>
       <CopyReply text={text} />
@@ -29,7 +34,7 @@ export function UnsentReply({ name, text, onClose }: { name: string; text: strin
     </>
   )
   return (
-    <Notice tone="failed" title={texts.title(name)} action={actions} className="wrap-anywhere">
+    <Notice tone="failed" title={title} action={actions} className="wrap-anywhere">
       {texts.kept}
       <p translate="no" className="mt-1 font-semibold whitespace-pre-wrap">
         {text}

@@ -1,8 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { isUnanswered } from '#core/errors/failure-text.ts'
-import { getBearerToken } from '#core/session/bearer-token.ts'
 import type { ContactMessage } from './contact/contact-message.ts'
-import { getDataDeletionStatus, getSellerDetails, sendContactMessage } from './operations.ts'
+import { getDataDeletionStatus, sendContactMessage } from './operations.ts'
 
 export const deletionStatusQuery = (code: string) =>
   queryOptions({
@@ -16,12 +15,4 @@ export const contactMessageMutation = () =>
     mutationFn: (data: ContactMessage) => sendContactMessage({ data }),
     // The service takes the same message once, so after a lost answer it is safe to ask again.
     retry: (failures, error) => failures < 1 && isUnanswered(error),
-  })
-
-export const sellerDetailsQuery = (userId: string) =>
-  queryOptions({
-    queryKey: ['seller-details', userId],
-    queryFn: async () =>
-      (await getSellerDetails({ data: { bearer: getBearerToken() ?? undefined } })) ?? null,
-    staleTime: 60_000,
   })

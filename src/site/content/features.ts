@@ -34,7 +34,7 @@ export const SHOP_FEATURES_TR: FeatureQuestion[] = [
   {
     q: 'Bugün özeti neleri gösterir?',
     paragraphs: [
-      'Dükkanı açınca seni bekleyenleri: yanıtlanmamış mesajları, siparişleri, onay bekleyen taslakları ve günün planlı gönderilerini. İşe nereden başlayacağını bir bakışta görürsün.',
+      'Dükkanı açınca seni bekleyenleri: tükenen ürünleri, onay bekleyen taslakları ve günün planlı gönderilerini. Siparişlere ve mesajlara aynı menüden geçersin.',
     ],
   },
   {
@@ -80,7 +80,7 @@ export const SHOP_FEATURES_EN: FeatureQuestion[] = [
   {
     q: 'What does the Today summary show?',
     paragraphs: [
-      "What is waiting when you open the shop: unanswered messages, orders, drafts to approve and the day's scheduled posts. One look tells you where to start.",
+      "What is waiting when you open the shop: sold-out products, drafts to approve and the day's scheduled posts. Orders and messages are in the same menu.",
     ],
   },
   {

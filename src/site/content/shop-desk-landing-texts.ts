@@ -49,7 +49,7 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '1. Sabah Özeti ve Bugün Ekranı',
         detail:
-          'Günün planlı gönderileri, onay bekleyen taslaklar, stok uyarıları ve müşteri mesajları karşındadır. Neyi öne çıkaracağını sen seçersin.',
+          'Günün planlı gönderileri, onay bekleyen taslaklar ve stok uyarıları karşındadır; müşteri mesajları hemen yanındaki ekranda bekler. Neyi öne çıkaracağını sen seçersin.',
       },
       {
         step: '2. Ürün Fotoğrafından İçerik',
@@ -114,7 +114,7 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '1. Morning Summary & Today View',
         detail:
-          'The day’s scheduled posts, drafts waiting for approval, stock alerts and customer messages are in front of you. You pick what to feature.',
+          'The day’s scheduled posts, drafts waiting for approval and stock alerts are in front of you, with customer messages on the next screen. You pick what to feature.',
       },
       {
         step: '2. Instant Captions from Product Photos',

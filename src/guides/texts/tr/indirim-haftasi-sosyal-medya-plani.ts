@@ -109,7 +109,7 @@ Biten ürün için cevabın hazır dursun: "Gri tükendi, kusura bakma. Aynı ku
 
 ## Haftayı Pelora'da önceden kur
 
-İndirim başlayınca gönderi yazacak vaktin olmayacak. Pazartesi, salı, çarşamba, cuma ve pazar gönderilerini önceki hafta hazırla; "Detaylı konu" alanına iki fiyatı ve tarihleri yaz, taslakta rakamları tek tek doğrula. Mağazalar için 13:00 ya da 20:00 uygun bir başlangıçtır; açılış gönderisini ise indirimin başladığı saate koy.
+İndirim başlayınca gönderi yazacak vaktin olmayacak. Pazartesi, salı, çarşamba, cuma ve pazar gönderilerini önceki hafta hazırla; "Detaylı konu" alanına iki fiyatı ve tarihleri yaz, taslakta rakamları tek tek doğrula. Mağazalar için 13:00 ya da 20:00 uygun bir başlangıçtır; açılış gönderisini ise indirimin başladığı saate koy. Sırayı hazır istersen takvimdeki "Hazır kampanya planları" bölümünde "İndirim haftası" planını seç.
 
 Perşembe ile cumartesiyi boş bırak, çünkü gelen soruları ve kalan stoku önceden bilemezsin. Bir ürün erken biterse onu anlatan gönderiyi "Takvim" ekranından aç ve "Planı İptal Et" düğmesine bas.
 

@@ -100,8 +100,8 @@ Ayda bir bu etiketi ara. Beğendiğin fotoğrafın sahibine teşekkür et, kendi
 
 Her gönderide aynı sözleri baştan yazmamak için etiketlerini ikiye ayır:
 
-- Hiç değişmeyenler: "Ayarlar" içindeki "Sabit etiketler" alanlarına yaz. Her yeni gönderinin etiketlerine eklenirler.
-- Ürüne göre değişenler: "Etiket setleri" bölümünde "Sabun", "Hediye kutusu" gibi adlarla kaydet.
+- Hiç değişmeyenler: "Ayarlar" ekranında "İşletme bilgileri" bölümünü aç, "Sabit etiketler" alanlarına yaz. Her yeni gönderinin etiketlerine eklenirler.
+- Ürüne göre değişenler: Hemen altındaki "Etiket setleri" bölümünde "Sabun", "Hediye kutusu" gibi adlarla kaydet.
 - Yedekler: Telefonunun notlarında tut, mevsim değişince yeniden aratıp ele.
 
 Sabit etiketler de sınıra dahildir. Üç alanın üçünü doldurursan ürüne yalnız iki yer kalır; çok çeşit satıyorsan dükkanının adı ve ilçenle yetin.

@@ -37,11 +37,11 @@ Kullanıcı adını da her yerde aynı yap. Videoyu TikTok'ta gören kişi sipar
 2. "Paylaş" ekranında "Video" sekmesine geç ve çektiğin videoyu seç.
 3. "Ürün Adı" alanını doldur; notundaki özellikleri ve fiyatı "Detaylı konu" alanına yaz.
 4. "Kanallar" altında Instagram, TikTok, YouTube, X ve Facebook'u işaretle. Gri duran kanal henüz bağlı değildir.
-5. "Oluştur" düğmesine bas. Taslak açılır; bu aşamada hiçbir yere bir şey gitmez.
-6. Her platformun metnini oku, fiyatı raftakiyle karşılaştır. TikTok için "Kimler görebilir" seçimini yap.
-7. Hemen çıksın istiyorsan "Paylaş", akşama kalsın istiyorsan "Planla" düğmesine bas.
+5. "Oluştur" düğmesine bas, çıkan soruyu "Paylaş" ile geç. Yalnız taslak açılır; bu aşamada hiçbir yere bir şey gitmez.
+6. Her platformun metnini oku, fiyatı raftakiyle karşılaştır.
+7. Hemen çıksın istiyorsan "Paylaş" düğmesine bas ve TikTok için açılan pencerede "Kimler görebilir" seçimini yap. Akşama kalsın istiyorsan "Planla" düğmesini kullan.
 
-Planladığın video TikTok ve YouTube'a gizli olarak yüklenir, yani önce yalnız sen görürsün. Yayın saatine bir alarm kur; çalınca videoyu o iki uygulamada aç ve herkese açık yap.
+Planladığın video TikTok ve YouTube'a gizli olarak yüklenir, yani önce yalnız sen görürsün. Yayın saatine bir alarm kur; çalınca videoyu o iki uygulamada aç ve görünürlüğünü değiştir.
 
 Hemen paylaştığın videonun görünürlüğüne de bak: platform Pelora'yı inceleyip onaylayana kadar o da gizli gider. Uygulama görünürlüğü değiştirmene izin vermiyorsa metni gönderinin sayfasından "Kopyala" ile al, videoyu oraya kendin yükle.
 
@@ -80,8 +80,8 @@ Beş hesap açmak zorunda değilsin. Bu hafta kasada on müşteriye "Bizi nerede
 
 Bir platform gönderiyi reddedince ötekiler geri alınmaz. Gönderiyi baştan oluşturursan yayında olan hesaplarda aynı video iki kez görünür. Onun yerine gönderinin sayfasında hangi hesabın neden takıldığını oku:
 
-- Hesabın yanında "Yeniden bağla" yazıyor: İznin süresi dolmuş. Hesabı tekrar bağlayıp gönderiye dön.
-- Hesabın yanında "Video gerekli" yazıyor: Fotoğraflı gönderiyi TikTok'a ya da YouTube'a yollamaya çalışıyorsun. Video ekle ya da o kanalı çıkar.
+- Hesabın altında "Süresi doldu" yazıyor: Verdiğin izin bitmiş. "Yeniden bağla" düğmesiyle yenileyip gönderiye dön.
+- TikTok ve YouTube için "Video gerekli" yazıyor: Bu gönderi fotoğraflı. O ikisi için videoyla ayrı bir gönderi oluştur.
 - Metin uzun geldi: Yalnız o platformun metnini kısalt, ötekilere dokunma.
 - Dosya ağır geldi: X en fazla 50 MB, Instagram 100 MB video alır. Videoyu kırp ya da 4K yerine 1080p çek.
 

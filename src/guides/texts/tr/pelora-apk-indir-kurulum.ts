@@ -28,7 +28,7 @@ Arama sonuçlarındaki APK sitelerini ve esnaf grubunda elden ele gezen dosyalar
 
 Düğmenin yerinde "Kurulum dosyası bu yayında yok" diye başlayan bir not görüyorsan o sırada indirilecek bir dosya yoktur. Telefonunda bir sorun arama, başka sitelerde de dosya arama. Yeni sürüm eklendiğinde düğme aynı yerde belirir.
 
-O zamana kadar sayfanın altındaki "Tarayıcıda kullan" bağlantısıyla giriş yap. Tarayıcının menüsünde ana ekrana ekleme seçeneğini bulursan Pelora'ya yine tek dokunuşla ulaşırsın.
+O zamana kadar sayfanın altındaki "Tarayıcıda kullan" bağlantısıyla giriş yap; zaten giriş yaptıysan orada "Uygulamaya dön" yazar. Tarayıcının menüsünde ana ekrana ekleme seçeneğini bulursan Pelora'ya yine tek dokunuşla ulaşırsın.
 
 ## Adım adım kurulum
 
@@ -54,7 +54,7 @@ Android 7'de bu izin uygulama başına değil, güvenlik ayarlarında tek bir an
 
 ### Hızlı kontrol
 
-İndirdiğin dosyanın adını ve boyutunu sayfadaki "Dosya" ve "Boyut" satırlarıyla karşılaştır. Adında "mod", "premium" ya da "kilitsiz" geçen dosya Pelora'dan gelmemiştir; açmadan sil. Ad ve boyut taklit edilebildiği için bu yalnız ilk elemedir.
+İndirdiğin dosyanın adını ve boyutunu sayfadaki "Dosya" ve "Boyut" satırlarıyla karşılaştır. Adında Pelora geçmemesi olağandır: ad, yayıncının adıyla, DovrelWorks diye başlar. Adında "mod", "premium" ya da "kilitsiz" geçen dosya Pelora'dan gelmemiştir; açmadan sil. Ad ve boyut taklit edilebildiği için bu yalnız ilk elemedir.
 
 ### Kesin kontrol
 
@@ -70,7 +70,7 @@ Uyarı dosyanın zararlı olduğunu söylüyorsa dur. Play Protect'i ya da virü
 
 ## Nasıl güncellenir?
 
-Mağazadan kurulmadığı için uygulamayı mağaza güncellemez. Ayda bir [indirme sayfasındaki](/indir) "Sürüm" satırını, telefonunun uygulama bilgisi ekranında yazan sürümle karşılaştır. Sayfadaki daha yeniyse dosyayı indir ve eskisini kaldırmadan üstüne kur.
+Mağazadan kurulmadığı için uygulamayı mağaza güncellemez. Ayda bir Pelora'nın simgesine basılı tutup uygulama bilgisini aç, orada yazan sürümü [indirme sayfasındaki](/indir) "Sürüm" satırıyla karşılaştır. Sayfadaki daha yeniyse dosyayı indir ve eskisini kaldırmadan üstüne kur.
 
 Güncellemeyi bayram arifesine ya da indirim sabahına bırakma. Sakin bir saatte yap, ardından uygulamayı açıp takviminin geldiğini gör ve kurulum iznini yine kapat.
 
@@ -87,7 +87,7 @@ Bunların hiçbiri işe yaramadıysa destek isterken dört bilgiyi birlikte gön
 
 ## Telefon markasına göre ipuçları
 
-Menü adları modele ve sürüme göre değişir. Aradığını bulamazsan menülerde dolaşma, Ayarlar'ın üstündeki arama kutusunu kullan.
+Menü adları modele ve sürüme göre değişir; aşağıdakiler senin telefonunda hiç çıkmayabilir. Aradığını bulamazsan menülerde dolaşma, Ayarlar'ın üstündeki arama kutusunu kullan.
 
 ### Samsung
 

@@ -40,7 +40,7 @@ Yatay görsel için 1200 x 675 piksel, yani 16:9 kullan. Sandalye gibi boyu enin
 
 ### LinkedIn
 
-Kare, 1080 x 1080 piksel seç. Gönderin ofiste, bilgisayar ekranında da açılacağı için fotoğrafın kenarlarında unutulmuş koli ya da kablo kalmadığına bak.
+Kare, 1080 x 1080 piksel seç. Buradaki alıcı tek sandalye değil, kafesine kırk tane arar; ürünü döşediğin bir salonda, sıra sıra dizilmiş göster.
 
 ## Yalnız üç ölçü aklında kalsın
 
@@ -126,4 +126,4 @@ Pelora kaydırmalı gönderi hazırlamaz; her gönderide tek fotoğraf ya da tek
 
 Fotoğrafı "Paylaş" ekranında seçip kanalları işaretlediğinde Pelora o kanallara uygun bir çerçeve önerir. Gönderi hepsine bu tek çerçeveyle gider; yalnız "Hikaye" biçimini seçersen öteki platformlar için ayrıca 4:5 bir görsel hazırlanır.
 
-Önizlemede ürünün dört ucuna bak. X'te mutlaka yatay, Instagram'da mutlaka dikey çıksın istiyorsan aynı fotoğraftan iki ayrı gönderi oluştur.`
+Önizlemede ürünün dört ucuna bak; sandalyenin ayağı dışarıda kaldıysa "Kadrajı ayarla" düğmesiyle fotoğrafı kaydır. X'te mutlaka yatay, Instagram'da mutlaka dikey çıksın istiyorsan aynı fotoğraftan iki ayrı gönderi oluştur.`

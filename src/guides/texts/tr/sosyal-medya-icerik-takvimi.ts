@@ -72,7 +72,7 @@ Seçtiğin saati dört hafta değiştirme. Gönderiden sonraki yarım saatte tel
 - Eylül ve ekim: Okula dönüş, kışlık hazırlığı, 29 Ekim.
 - Kasım ve aralık: İndirim haftaları, 24 Kasım Öğretmenler Günü, yılbaşı.
 
-Ramazan ve iki dini bayram her yıl on gün kadar öne gelir; tarihlerini geçen yılın defterinden kopyalama. Satış yapacağın her özel gün için üç satır aç: on gün önce seçenekler, üç gün önce son sipariş tarihi, o sabah çalışma saatleri. 10 Kasım gibi anma günlerine kampanya koyma.
+Ramazan ve iki dini bayram her yıl on gün kadar öne gelir; tarihlerini geçen yılın defterinden değil, Pelora takvimindeki "Özel günler" kartından al. Satış yapacağın her özel gün için üç satır aç: on gün önce seçenekler, üç gün önce son sipariş tarihi, o sabah çalışma saatleri. 10 Kasım gibi anma günlerine kampanya koyma.
 
 Çiçekçi Anneler Günü'nün ikinci satırını şöyle doldurur: "Pazar sabahı teslim edilecek buketler için son sipariş cuma akşamı. Annenin adresini ve karta yazılacak notu mesajla gönder."
 
@@ -92,7 +92,7 @@ Kumbaradaki fotoğrafların üstüne fiyat yazma. Üç ay sonra fotoğraf hâlâ
 1. "Takvim" ekranını aç ve "Gönderi planla" düğmesine bas.
 2. Fotoğrafı seç, ürünün adını yaz, kanalları işaretle.
 3. "Ne zaman?" adımında "Sonra" seçeneğine geç, defterindeki günü ve saati gir.
-4. "Oluştur" düğmesinden sonra açılan taslağı oku, "Planla" ile saatini onayla.
+4. "Oluştur" düğmesine bas ve soruyu onayla. Açılan taslağı oku; "Planla", ardından "Planı Kaydet & Zamanla" de.
 5. Takvime dön; "Hafta" görünümünde boş kalan günlere, "Ay" görünümünde ayın geneline bak.
 
 Aklına konu gelmeyen hafta "Haftamı planla" kartındaki "Taslakları hazırla" düğmesini dene. Kayıtlı ürünlerine ve yaklaşan özel günlere göre beş taslak önerir; sen onaylamadan hiçbiri kaydedilmez.

@@ -32,7 +32,7 @@ Sayfadaki logoları sayma. Kağıdına yazdığın her platform için şunu sor:
 
 ## 3. Türkçe metin
 
-Menülerin Türkçe olması, yazdığı açıklamanın Türkçe olduğu anlamına gelmez. Uygulamaya "kısır kedi maması, somonlu, 2 kilo" yaz ve çıkan metni sesli oku. Müşterine tezgahta böyle der miydin?
+Menülerin Türkçe olması, yazdığı açıklamanın Türkçe olduğu anlamına gelmez. Uygulamaya "kısır kedi maması, somonlu, 2 kilo" yaz ve çıkan metni sesli oku. "Minik dostunuz için eşsiz bir lezzet şöleni" çıktıysa her gönderiyi baştan yazacaksın demektir. Aradığın şuna benzer: "Kısırlaştırılmış kediler için somonlu mama geldi, iki kiloluk pakette."
 
 - Ekler doğru mu, cümleler çeviri gibi mi duruyor?
 - Senin vermediğin bir özellik, indirim ya da sağlık iddiası eklemiş mi?
@@ -72,7 +72,7 @@ Soruları desteğe Türkçe yaz ve cevabın kaç saatte geldiğini not et. Henü
 
 ## 8. Fiyat ve ayrılma kolaylığı
 
-Aylık fiyatı değil, kendi kullanımının yıllık toplamını hesapla. İki hesap ve iki kişi için ayrı ayrı ücret isteniyorsa ilan edilen rakam birkaç katına çıkabilir. Fiyat dövizleyse bugünkü kurla çarp, vergisini ekle.
+Aylık fiyatı değil, kendi kullanımının yıllık toplamını hesapla. Diyelim ilanda ayda 200 TL yazıyor ama bu, hesap başına: Instagram, Facebook ve TikTok ile yılda 7.200 TL eder. Yeğenin için ayrıca ücret istenip istenmediğini de sor. Fiyat dövizleyse bugünkü kurla çarp, vergisini ekle.
 
 Kart bilgisi vermeden önce iptal düğmesinin, verilerini indirme seçeneğinin ve hesap silmenin yerini bul. Deneme süresi kendiliğinden ücretliye dönüyorsa bitiminden iki gün önceye hatırlatıcı kur.
 
@@ -122,7 +122,7 @@ Her aday için evet ya da hayır yaz. İlk iki satırdan biri hayırsa gerisini 
 
 Pelora ürün fotoğrafından her platform için ayrı metin yazar, uygun çerçeveyi önerir ve sen onaylayınca paylaşır ya da planlar. Tarayıcıda çalışır; Android uygulamasının durumunu [indirme sayfasında](/indir) görürsün. Şu sınırlarını bilerek dene:
 
-- Bir gönderide tek fotoğraf ya da tek video olur; kaydırmalı gönderi hazırlamaz.
+- Kaydırmalı gönderi hazırlamaz; Instagram'a tek fotoğraf ya da tek video gider.
 - Her platforma ayrı görsel üretmez; hikaye dışında, seçtiğin çerçeve hepsine gider.
 - TikTok ve YouTube'a yalnız video gönderir, planlanan video oralarda gizli yayınlanır.
 

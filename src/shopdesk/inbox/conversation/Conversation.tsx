@@ -38,7 +38,7 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
   }, [isAlone])
 
   return (
-    <section aria-label={senderName} data-alone={isAlone || undefined} className="inbox-conversation">
+    <section aria-label={senderName} data-fills-screen={isAlone || undefined} className="inbox-conversation">
       <div className="border-b pb-2">
         <div className="flex items-center gap-1">
           {onBack && (

@@ -70,7 +70,7 @@ function OrderLinkPicker({ onUse }: Pick<ReplyBoxHelpersProps, 'onUse'>) {
   const options = useMemo(
     () =>
       links?.map(({ id, name }) => (
-        <option key={id} value={id}>
+        <option key={id} value={id} translate="no">
           {name}
         </option>
       )),

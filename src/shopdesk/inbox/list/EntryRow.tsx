@@ -50,7 +50,7 @@ export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryR
         <span translate="no" className="col-span-2 line-clamp-2 text-small wrap-anywhere">
           {`"${item.text}"`}
         </span>
-        <span className="truncate text-smallest text-soft">
+        <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">
           {isDm ? texts.messages(bubbles.length) : item.postTitle || texts.post}
         </span>
         <State tone={unreplied ? 'due' : 'done'} className="justify-self-end">

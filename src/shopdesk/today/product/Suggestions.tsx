@@ -105,7 +105,9 @@ export function Suggestions({ board }: { board: TodayBoard }) {
               {letter}
             </span>
             <div className="min-w-0 wrap-anywhere">
-              <h3 className="font-semibold">{title}</h3>
+              <h3 translate="no" className="font-semibold">
+                {title}
+              </h3>
               <p className="text-small text-soft">{text}</p>
               <div className="tools mt-2 gap-x-4">
                 <Button asChild variant="outline" size="sm">

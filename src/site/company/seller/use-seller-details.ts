@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { useUser } from '#core/session/session.ts'
-import { sellerDetailsQuery } from '#site/company/queries.ts'
+import { sellerDetailsQuery } from './queries.ts'
 
 export const SELLER_NOT_LOADED = defineTexts({
   tr: 'Satıcı bilgileri şu an yüklenemedi.',
