@@ -1,5 +1,6 @@
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { isRecord } from '#core/config/is-record.ts'
+import { parseJson } from '#core/config/parse-json.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import { NO_WORDS, ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
 
@@ -33,18 +34,10 @@ function planForDay(day: string, now: number): Partial<Draft> {
     : NO_PLAN
 }
 
-function readJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
-
 /** The router writes a text that would read as a number, such as 1.50, in quotes. */
 function unquote(value: string): string {
-  const inner = readJson(value)
-  return typeof inner === 'string' && readJson(inner) !== undefined ? inner : value
+  const inner = parseJson(value)
+  return typeof inner === 'string' && parseJson(inner) !== undefined ? inner : value
 }
 
 /** What a link to the composer brings along. A parameter goes before the same value in a campaign's payload. */

@@ -1,5 +1,6 @@
 // What is said about a video's upload. It is Turkish in both languages.
 import { isRecord } from '#core/config/is-record.ts'
+import { parseJson } from '#core/config/parse-json.ts'
 
 /** How a transfer ended. Status 0 means that no answer came. */
 export interface VideoUploadResult {
@@ -11,19 +12,11 @@ export interface VideoUploadResult {
 
 export const VIDEO_LOST_MESSAGE = 'Video kayboldu. Galeriden yeniden seç, sonra yayınla.'
 
-function readJson(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return undefined
-  }
-}
-
 /** The text at a path in a JSON text; empty when there is none. */
 export function textInJson(json: string, ...path: (string | number)[]): string {
   const value = path.reduce(
     (inner, step) => (isRecord(inner) || Array.isArray(inner) ? Reflect.get(inner, step) : undefined),
-    readJson(json),
+    parseJson(json),
   )
   return typeof value === 'string' ? value : ''
 }
@@ -50,7 +43,7 @@ export function tiktokUploadMessage(privacy: string): string {
 }
 
 function youtubeErrorMessage(status: number, body: string): string {
-  const message = squashErrorText(readJson(body) === undefined ? body : textInJson(body, 'error', 'message'))
+  const message = squashErrorText(parseJson(body) === undefined ? body : textInJson(body, 'error', 'message'))
   const reason = textInJson(body, 'error', 'errors', 0, 'reason')
   if (reason === 'youtubeSignupRequired' || /youtube channel/i.test(message)) {
     return 'Bu Google hesabında YouTube kanalı yok. YouTube’da bir kanal aç, sonra yeniden bağla.'

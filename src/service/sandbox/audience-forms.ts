@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
-import { type Account, NO_FIGURES } from './audience.ts'
+import { type Account, accountKey, NO_FIGURES } from './audience.ts'
 import type { CopyComment, Remark } from './comments.ts'
 import { type Copy, FIGURE_NAMES } from './copies.ts'
 
@@ -38,8 +38,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export const accountName = ({ platform, handle }: Pick<Copy, 'platform' | 'handle'>) =>
-  `${platformDisplayName(platform)} · ${handle}`
+export const accountName = ({ platform, handle }: Account) => `${platformDisplayName(platform)} · ${handle}`
 
 function countField(id: string, name: string, label: string, value: number | undefined): Html {
   return html`<label for="${id}">${label}</label>
@@ -60,10 +59,10 @@ export function figuresForm({ id, figures = NO_FIGURES }: Copy, locale: Locale):
 export function followersForms(accounts: FollowedAccount[], locale: Locale): Html {
   const texts = TEXTS[locale]
   const forms = accounts.map(
-    ({ platform, handle, followers }, place) =>
+    (account, place) =>
       html`<form method="post" action="/followers?lang=${locale}">
-        <input type="hidden" name="account" value="${platform}:${handle}" />
-        ${countField(`followers-${place}`, 'followers', accountName({ platform, handle }), followers)}
+        <input type="hidden" name="account" value="${accountKey(account)}" />
+        ${countField(`followers-${place}`, 'followers', accountName(account), account.followers)}
         <button>${texts.save}</button>
       </form>`,
   )

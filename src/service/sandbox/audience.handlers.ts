@@ -5,7 +5,7 @@ import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { sandboxAddress } from './address.ts'
 import { MOST_PEOPLE } from './audience-forms.ts'
-import { hasAudience, NO_FIGURES, setFollowers } from './audience.ts'
+import { accountKey, hasAudience, NO_FIGURES, setFollowers } from './audience.ts'
 import { copies, FIGURE_NAMES } from './copies.ts'
 
 const NO_COUNT = {
@@ -34,7 +34,7 @@ async function takeFollowers({ request, locale }: Call): Promise<Response> {
   const form = await readForm(request)
   const count = countIn(form, 'followers')
   const linked = everyConnection().filter(
-    ({ value }) => hasAudience(value) && `${value.platform}:${value.handle}` === form.get('account'),
+    ({ value }) => hasAudience(value) && accountKey(value) === form.get('account'),
   )
   if (!linked.length) throw new Refusal(NO_AUDIENCE, 404)
   for (const { owner, value } of linked) setFollowers(owner, value, count, Date.now())

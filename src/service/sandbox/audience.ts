@@ -34,7 +34,7 @@ export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { f
 /** For each account, its followers on the Turkish days on which they were set. */
 const followers = collection<Record<string, number>>('sandbox-followers')
 
-const idOf = ({ platform, handle }: Account) => `${platform}:${handle}`
+export const accountKey = ({ platform, handle }: Account) => `${platform}:${handle}`
 
 export function setFollowers(
   workspaceId: WorkspaceId,
@@ -42,7 +42,7 @@ export function setFollowers(
   count: number,
   at: Date | number,
 ): void {
-  const id = idOf(account)
+  const id = accountKey(account)
   followers.put(workspaceId, id, { ...followers.get(workspaceId, id), [turkeyDay(at)]: count })
 }
 
@@ -52,7 +52,7 @@ export function followersOn(
   account: Account,
   at: Date | number,
 ): number | undefined {
-  const byDay = followers.get(workspaceId, idOf(account)) ?? {}
+  const byDay = followers.get(workspaceId, accountKey(account)) ?? {}
   const day = Object.keys(byDay)
     .sort()
     .findLast((known) => known <= turkeyDay(at))

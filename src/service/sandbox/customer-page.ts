@@ -2,10 +2,10 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
 import { accountName } from './audience-forms.ts'
+import { accountKey } from './audience.ts'
 import type { Remark } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 import {
-  accountKey,
   type CustomerForm,
   type Exchange,
   exchangesOf,

@@ -2,7 +2,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { everyConnection } from '#service/connections/connections.ts'
-import { hasAudience } from './audience.ts'
+import { type Account, accountKey, hasAudience } from './audience.ts'
 import { comments, type Remark, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 import { directMessages } from './direct-messages.ts'
@@ -37,10 +37,6 @@ export interface Exchange extends Remark {
   to: string
   replies: Remark[]
 }
-
-type Account = Pick<Copy, 'platform' | 'handle'>
-
-export const accountKey = ({ platform, handle }: Account) => `${platform}:${handle}`
 
 export const takesComments = (copy: Copy) => hasAudience(copy) && !copy.closeComments && !copy.isStory
 

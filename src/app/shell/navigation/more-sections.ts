@@ -8,7 +8,6 @@ import {
   Hash,
   Layers,
   LayoutTemplate,
-  Lightbulb,
   Link,
   Mail,
   Megaphone,
@@ -26,7 +25,7 @@ import {
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_SIBLING_TODAY_URL, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { entry, type NavItem } from './nav-items.ts'
+import { ASSISTANT, entry, type NavItem } from './nav-items.ts'
 
 export interface MoreSheetRow extends NavItem {
   /** A part of the page, without "#". */
@@ -45,7 +44,6 @@ const outside: typeof entry = (...row) => ({ ...entry(...row), href: true })
 const PROFILE = entry('/profil', 'Profil ve işletme', 'Profile and business', CircleUser)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Connected accounts', Plug)
 const DISCOVER = entry('/posts', 'Keşfet', 'Discover', Compass)
-const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
 const AUTOMATION = entry('/otomasyon', 'Otomasyon', 'Automation', Zap)
 const FREE_TOOLS = entry('/araclar', 'Ücretsiz araçlar', 'Free tools', Wrench)
 const GUIDES = entry('/rehber', 'Rehber ve SSS', 'Guides and FAQ', CircleHelp)
