@@ -2,6 +2,7 @@ import { basename } from 'node:path'
 import { PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import { closeAuth } from './accounts/auth.ts'
 import { PERSON_NAMES } from './accounts/people.ts'
+import { eraseIfRemoved } from './accounts/removal/remove-account.ts'
 import { seedPeople } from './accounts/seeded-people.ts'
 import type { SeedContext, Seed } from './feature.ts'
 import { features, loadFeatures } from './features.ts'
@@ -31,6 +32,8 @@ async function sowSeeds(): Promise<void> {
     await seed({ people, shops, now })
     sown.put(SERVICE, name, now.toISOString())
   }
+  // The seed of a later release also sows for a person who has deleted their account since.
+  for (const userId of Object.values(people)) await eraseIfRemoved(userId)
 }
 
 export async function startService(): Promise<void> {

@@ -27,13 +27,14 @@ async function eraseBelongings(userId: UserId): Promise<void> {
   })
 }
 
+export async function eraseIfRemoved(userId: UserId): Promise<void> {
+  const { internalAdapter } = await auth.$context
+  if (!(await internalAdapter.findUserById(userId))) await eraseBelongings(userId)
+}
+
 /** A second pass, for a removal that a stop cut short and for whatever work under way wrote afterwards. */
-export const sweepRemovedAccount = defineJob<UserId, ServiceId>(
-  'sweep-removed-account',
-  async ({ input: userId }) => {
-    const { internalAdapter } = await auth.$context
-    if (!(await internalAdapter.findUserById(userId))) await eraseBelongings(userId)
-  },
+export const sweepRemovedAccount = defineJob<UserId, ServiceId>('sweep-removed-account', ({ input }) =>
+  eraseIfRemoved(input),
 )
 
 export async function removeAccount(actor: Actor, confirm: string): Promise<{ ok: boolean; error?: string }> {
