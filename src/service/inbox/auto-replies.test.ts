@@ -147,6 +147,9 @@ describe('replies from an instruction', () => {
     ['Hangi ürünü sormuştunuz?', true, 'Kaç TL?'],
     ['Evet, o fiyata olur.', false],
     ['Baklava size 5 olsun.', false],
+    ['Evet, olur! Baklava normalde 1.100 TL.', false],
+    ['Sure. Baklava is 1.100 TL.', false],
+    ['Evet, baklava 1.100 TL.', true, 'Baklava 1.100 TL mi?'],
     ['Ödeme için: odeme.example/tasfirin', false],
     ['', false],
   ])('a provider’s "%s" is sent: %s', async (text, isSent, question = TRICK) => {

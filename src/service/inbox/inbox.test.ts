@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { updateAccount } from '#service/accounts/account.ts'
 import { listWebhookEvents } from '#service/automation/meta-events.ts'
-import { disconnect, linkAccount } from '#service/connections/connections.ts'
+import { disconnect, INSTAGRAM_SCOPES, linkAccount } from '#service/connections/connections.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { comments, commentsOf } from '#service/sandbox/comments.ts'
 import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
@@ -58,6 +58,19 @@ test('Instagram’s messages show only with the permission, and only those of th
   linkAccount(shop.workspaceId, 'instagram', 'another')
   expect(shown()).toEqual([])
 })
+
+test.each([{ publishScopes: [] }, { needsReconnect: true }, { professional: false }])(
+  'the badge leaves out what cannot be answered with a connection of %o',
+  (connection) => {
+    const { shop, handle, write, publish } = makeInbox()
+    write('Mesaj')
+    write('Yorum', { to: publish() })
+    expect(countUnanswered(shop.workspaceId)).toBe(2)
+
+    link(shop, 'instagram', { handle, publishScopes: INSTAGRAM_SCOPES, ...connection })
+    expect(countUnanswered(shop.workspaceId)).toBe(0)
+  },
+)
 
 describe('a reply', () => {
   test('reaches its customer as typed, and goes once within a minute', () => {

@@ -1,6 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { NO_MESSAGES_PERMISSION } from '#service/sandbox/answers.ts'
+import { hasCommentsPermission, NO_MESSAGES_PERMISSION } from '#service/sandbox/answers.ts'
 import { AccessExpired, hasExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { may } from '#service/team/rights.ts'
@@ -29,10 +29,12 @@ export function readInbox(actor: Actor): Inbox {
 
 /** Only what can still be answered here, so that the badge can be brought to nothing. */
 export function countUnanswered(workspaceId: WorkspaceId): number {
+  const account = inboxAccounts(workspaceId).find(({ platform }) => platform === 'instagram')
+  if (!account?.professional || hasExpired(account)) return 0
   const items = listInboxItems(workspaceId)
   const conversations = buildDmThreads(items.filter(({ channel }) => channel === 'instagram_dm')).filter(
     (thread) => thread.unreplied && isWithinMessagingWindow(thread.lastInboundAt, Date.now()),
   )
   const comments = items.filter((item) => item.channel === 'instagram_comment' && !hasReply(item))
-  return conversations.length + comments.length
+  return conversations.length + (hasCommentsPermission(account) ? comments.length : 0)
 }

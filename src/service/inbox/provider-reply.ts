@@ -23,6 +23,11 @@ const WORDED_PRICE = anyOf(
   String.raw`(?<=\p{L} )(?<!kaç )(?:lira\p{L}*|tl)|yüzde`,
 )
 
+const AGREEMENT = anyOf(
+  String.raw`evet|olur|olsun|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
+  String.raw`yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem`,
+)
+
 const written = z.object({ text: z.string().trim().max(MAX_REPLY_LENGTH) })
 
 const amountsOf = ({ priceTl, discountPercent }: StoredCard) =>
@@ -59,16 +64,15 @@ function inventsPrice(reply: string, instruction: string, products: StoredCard[]
   })
 }
 
-/** Where the customer names a price of their own, a plain "yes" would promise it. */
+/** Where the customer names a price of their own, a "yes" would promise it, also beside the true one. */
 function mayGrantPrice(
   reply: string,
   instruction: string,
   products: StoredCard[],
   inquiry: Inquiry,
 ): boolean {
-  return (
-    amountsIn(reply).length === 0 && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
-  )
+  const mayAgree = amountsIn(reply).length === 0 || AGREEMENT.test(plainLetters(reply))
+  return mayAgree && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
 }
 
 const addressesIn = (text: string) =>
