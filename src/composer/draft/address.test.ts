@@ -16,6 +16,13 @@ test.for([
     NOW,
     { publishMode: 'later', scheduledAt: '2026-05-01T10:00' },
   ],
+  [
+    'a time goes before that hour',
+    'date=2026-05-01&time=18%3A30',
+    NOW,
+    { publishMode: 'later', scheduledAt: '2026-05-01T18:30' },
+  ],
+  ['a time that no clock shows', 'date=2026-05-01&time=25%3A00', NOW, {}],
   ['a day that begins within half an hour', 'date=2026-05-01', NOW + 10 * 60_000, {}],
   ['a day that the calendar does not have', 'date=2027-02-30', NOW, {}],
   ['empty and unknown values', 'product=&date=yarın&x=%E0%A4%A', NOW, {}],

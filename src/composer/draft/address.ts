@@ -25,9 +25,9 @@ function readCampaign(payload: string | null): Record<string, unknown> {
   }
 }
 
-/** A day means 10:00 in Turkey. One that is past, or nearly so, plans nothing. */
-function planForDay(day: string, now: number): Partial<Draft> {
-  const scheduledAt = `${day}T10:00`
+/** A day alone means 10:00 in Turkey. A time that is past, or nearly so, plans nothing. */
+function planForDay(day: string, time: string, now: number): Partial<Draft> {
+  const scheduledAt = `${day}T${time || '10:00'}`
   const instant = wallToInstant(scheduledAt)
   return instant && Date.parse(instant) - now > SOONEST_PLAN_MS
     ? { publishMode: 'later', scheduledAt }
@@ -60,7 +60,7 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
     ...(topicBrief && { topicBrief }),
     ...(readyCaption && { readyCaption }),
     ...(occasion && { occasion }),
-    ...(day && planForDay(day, now)),
+    ...(day && planForDay(day, text('time'), now)),
   }
 }
 

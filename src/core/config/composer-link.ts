@@ -8,6 +8,8 @@ export interface ComposerStart {
   occasion?: string
   /** A day, `2027-05-01`: the post is wished for 10:00 in Turkey. */
   date?: string
+  /** Another time of that day, `18:30`. */
+  time?: string
   /** The occasion to look for stock photos of; empty for any. */
   stock?: string
   /** The address of a stock photo. */

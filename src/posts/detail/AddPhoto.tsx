@@ -15,10 +15,12 @@ export function AddPhoto() {
   const { post, texts, textActions, schedule } = usePostDetail()
   const label = useTexts(ADD_PHOTO)
   const hashtags = normalizeHashtagText(texts.hashtags.value)
+  const [date, time] = schedule.wish?.split('T') ?? []
   const link = composerLink({
     product: texts.title.value,
     caption: wholeText({ platform: post.platform, caption: texts.caption.value, hashtags }),
-    date: schedule.wish?.slice(0, 10),
+    date,
+    time,
   })
 
   return (

@@ -10,6 +10,11 @@ interface StoredItem extends CollectionItem, NewItem {
 
 export const items = collection<StoredItem>('collection-item', { sortBy: (item) => item.addedAt })
 
+export function movePostItems(workspaceId: WorkspaceId, fromPostId: string, ref: string): void {
+  for (const item of items.list(workspaceId, { where: { kind: 'post', ref: fromPostId } }))
+    items.put(workspaceId, item.id, { ...item, ref })
+}
+
 export function removeItems(workspaceId: WorkspaceId, where: Where<StoredItem>): void {
   for (const { id } of items.list(workspaceId, { where })) items.remove(workspaceId, id)
 }

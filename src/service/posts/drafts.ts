@@ -1,8 +1,10 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { lacksPhoto, type Post, wholeText } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { movePostItems } from '#service/collections/items.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { moveNotes } from '#service/team/notes.ts'
 import { newDetails, newPost } from './new-post.ts'
 import { addPost, findPost, listPosts, removePost } from './posts.ts'
 
@@ -61,6 +63,9 @@ export function removeDraftsReplacedBy(workspaceId: WorkspaceId, post: Post): vo
   // The shop's pinned hashtags may have been added to the new one.
   const text = wholeText({ ...post, hashtags: '' })
   for (const draft of listPosts(workspaceId, { processedImage: '', productName: post.productName })) {
-    if (lacksPhoto(draft) && wholeText(draft) === text) removePost(workspaceId, draft.id)
+    if (!lacksPhoto(draft) || wholeText(draft) !== text) continue
+    moveNotes(workspaceId, draft.id, post.id)
+    movePostItems(workspaceId, draft.id, post.id)
+    removePost(workspaceId, draft.id)
   }
 }

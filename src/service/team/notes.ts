@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto'
+import { MINUTE_MS } from '#locale/dates.ts'
 import type { TeamNote } from '#posts/review/approval.ts'
 import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -24,11 +25,21 @@ export function listNotes({ workspaceId, userId }: Actor, postId: string): TeamN
   }))
 }
 
+/** The same words within a minute are a retry after a lost answer. */
 export function addNote({ workspaceId, userId }: Actor, { postId, body }: Pick<Note, 'postId' | 'body'>) {
   requirePost(workspaceId, postId)
-  const id = randomUUID()
-  notes.put(workspaceId, id, { id, postId, body, writtenBy: userId, at: new Date().toISOString() })
+  const note = { postId, body, writtenBy: userId }
+  const from = new Date(Date.now() - MINUTE_MS).toISOString()
+  if (notes.count(workspaceId, { where: note, from }) === 0) {
+    const id = randomUUID()
+    notes.put(workspaceId, id, { ...note, id, at: new Date().toISOString() })
+  }
   return { ok: true }
+}
+
+export function moveNotes(workspaceId: WorkspaceId, fromPostId: string, postId: string): void {
+  for (const note of notes.list(workspaceId, { where: { postId: fromPostId } }))
+    notes.put(workspaceId, note.id, { ...note, postId })
 }
 
 export function removeNotes(workspaceId: WorkspaceId, postId: string): void {
