@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
 import {
@@ -38,12 +39,14 @@ export const cancelInviteMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => cancelTeamInvite({ data: { id } }),
     meta: { changes: ['team'] },
+    retry: retryIfLost,
   })
 
 export const removeMemberMutation = () =>
   mutationOptions({
     mutationFn: (userId: string) => removeTeamMember({ data: { userId } }),
     meta: { changes: ['team'] },
+    retry: retryIfLost,
   })
 
 export const memberDutyMutation = () =>

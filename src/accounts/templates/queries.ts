@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { addPostTemplate, deletePostTemplate, setDefaultPostTemplate } from './operations.ts'
 
 export const addTemplateMutation = () =>
@@ -6,6 +7,7 @@ export const addTemplateMutation = () =>
     mutationFn: (template: { name: string; imageData: string }) =>
       addPostTemplate({ data: { ...template, isDefault: true } }),
     meta: { changes: ['business'] },
+    retry: retryIfLost,
   })
 
 export const defaultTemplateMutation = () =>
@@ -19,4 +21,5 @@ export const deleteTemplateMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => deletePostTemplate({ data: id }),
     meta: { changes: ['business'] },
+    retry: retryIfLost,
   })

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { BrandProfile } from './caption-voice.ts'
 import {
@@ -33,12 +34,14 @@ export const saveSampleMutation = () =>
     mutationFn: (sample: { id: string; body: string }) =>
       saveCaptionVoiceSample({ data: { ...sample, locale: pageLocale() } }),
     meta: { changes: ['voice'] },
+    retry: retryIfLost,
   })
 
 export const deleteSampleMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => deleteCaptionVoiceSample({ data: id }),
     meta: { changes: ['voice'] },
+    retry: retryIfLost,
   })
 
 export const learningMutation = () =>
@@ -59,6 +62,7 @@ export const createBrandMutation = () =>
   mutationOptions({
     mutationFn: (data: Omit<BrandProfile, 'id'>) => createBrandProfile({ data }),
     meta: { changes: ['brands'] },
+    retry: retryIfLost,
   })
 
 export const renameBrandMutation = () =>
@@ -79,6 +83,7 @@ export const deleteBrandMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => deleteBrandProfile({ data: { id } }),
     meta: { changes: ['brands'] },
+    retry: retryIfLost,
     scope: { id: 'brands' },
   })
 

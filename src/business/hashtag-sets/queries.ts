@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { HashtagSet } from './hashtag-set.ts'
 import {
@@ -37,12 +38,14 @@ export const saveSetMutation = () =>
   mutationOptions({
     mutationFn: (set: Omit<HashtagSet, 'id'>) => saveHashtagSet({ data: { ...set, locale: pageLocale() } }),
     meta: { changes: ['hashtagSets'] },
+    retry: retryIfLost,
   })
 
 export const deleteSetMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => deleteHashtagSet({ data: { id } }),
     meta: { changes: ['hashtagSets'] },
+    retry: retryIfLost,
   })
 
 export const setUseMutation = () =>

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { applyCampaignPlan, listCalendarItems, removeCalendarItem } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -18,10 +19,12 @@ export const applyCampaignMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof applyCampaignPlan>[0]['data']) => applyCampaignPlan({ data }),
     meta: { changes: ['planItems'] },
+    retry: retryIfLost,
   })
 
 export const removeCalendarItemMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => removeCalendarItem({ data: { id } }),
     meta: { changes: ['planItems'] },
+    retry: retryIfLost,
   })

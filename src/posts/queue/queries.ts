@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { getRepostQueues, saveRepostQueue } from './operations.ts'
 import type { QueueForm } from './repost-queue.ts'
 
@@ -20,4 +21,5 @@ export const saveQueueMutation = () =>
     mutationFn: ({ id, name, postIds, everyDays, hour, active }: QueueForm) =>
       saveRepostQueue({ data: { id, name, postIds, everyDays, hour, active } }),
     meta: { changes: ['repostQueues'] },
+    retry: retryIfLost,
   })

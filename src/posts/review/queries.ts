@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import type { ReviewDecision } from './approval.ts'
 import { addTeamNote, getPostReview, getTeamApproval, reviewPost, setTeamApproval } from './operations.ts'
 
@@ -41,4 +42,5 @@ export const teamNoteMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (body: string) => addTeamNote({ data: { postId, body } }),
     meta: { changes: ['teamNotes'] },
+    retry: retryIfLost,
   })

@@ -166,9 +166,10 @@ describe('templates', () => {
 
   test('are PNGs, and twenty at most however they arrive', async () => {
     const { workspaceId } = makeActor()
-    const add = (imageData = PNG) => addTemplate(workspaceId, { name: 'Logo', imageData, isDefault: true })
-    await expect(add(TINY_JPEG.replace('jpeg', 'png'))).rejects.toThrow('PNG')
-    await Promise.allSettled(Array.from({ length: 22 }, () => add()))
+    const add = (name: string, imageData = PNG) =>
+      addTemplate(workspaceId, { name, imageData, isDefault: true })
+    await expect(add('Logo', TINY_JPEG.replace('jpeg', 'png'))).rejects.toThrow('PNG')
+    await Promise.allSettled(Array.from({ length: 22 }, (_, place) => add(`Logo ${place}`)))
     expect(listTemplates(workspaceId)).toHaveLength(20)
   })
 })

@@ -42,7 +42,8 @@ export function saveHashtagSet(
   const texts = TEXTS[locale]
   const stored = sets.list(workspaceId)
   if (listHashtags(tags).length === 0) return { ok: false, message: texts.noTag }
-  if (stored.some((set) => set.name === name)) return { ok: false, message: texts.taken }
+  const known = stored.find((set) => set.name === name)
+  if (known) return known.tags === tags ? { ok: true } : { ok: false, message: texts.taken }
   if (stored.length >= MOST_SETS) return { ok: false, message: texts.full }
 
   const id = randomUUID()

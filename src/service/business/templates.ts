@@ -3,6 +3,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { sniffImageFormat } from '#media/convert/sniff.ts'
 import { MAX_UPLOAD_BYTES } from '#media/formats.ts'
 import { keepFile, removeAsset } from '#service/media/assets.ts'
+import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
@@ -20,7 +21,7 @@ const REFUSALS = {
 }
 
 /** A template has the id of its file, and `imageData` is that file's address. */
-const templates = collection<PostTemplate & { createdAt: string }>('post-template', {
+const templates = collection<PostTemplate & { createdAt: string; digest: string }>('post-template', {
   sortBy: (template) => template.createdAt,
 })
 
@@ -41,6 +42,7 @@ function keepOneDefault(workspaceId: WorkspaceId): void {
   if (all[0] && !all.some(({ isDefault }) => isDefault)) makeDefault(workspaceId, all[0].id)
 }
 
+/** The same picture under the same name is one template, so a lost answer may be asked for again. */
 export async function addTemplate(
   workspaceId: WorkspaceId,
   { name, imageData, isDefault, customLook }: Omit<PostTemplate, 'id'>,
@@ -51,7 +53,14 @@ export async function addTemplate(
   if (bytes.length > MAX_UPLOAD_BYTES) throw new Refusal(REFUSALS.tooLarge)
 
   const { assetId: id, ref } = await keepFile(workspaceId, 'variant', 'png', bytes)
-  // Counted only now, since another template may have come while the file was written.
+  const digest = digestOf(JSON.stringify([name, imageData, customLook]))
+  // The others are read only now, since one may have come while the file was written.
+  const [known] = templates.list(workspaceId, { where: { digest } })
+  if (known) {
+    if (isDefault) makeDefault(workspaceId, known.id)
+    await removeAsset(workspaceId, id)
+    return { id: known.id }
+  }
   if (templates.count(workspaceId) >= MOST_TEMPLATES) {
     await removeAsset(workspaceId, id)
     throw new Refusal(REFUSALS.full)
@@ -64,6 +73,7 @@ export async function addTemplate(
     isDefault: false,
     customLook,
     createdAt,
+    digest,
   })
   if (isDefault) makeDefault(workspaceId, id)
   else keepOneDefault(workspaceId)

@@ -1,5 +1,10 @@
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { addToCollection, createCollection, listCollections, listItems } from '#service/collections/collections.ts'
+import {
+  addToCollection,
+  createCollection,
+  listCollections,
+  listItems,
+} from '#service/collections/collections.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'

@@ -64,6 +64,7 @@ export function createBrand(
   { name, tone }: Omit<BrandProfile, 'id'>,
 ): { ok: true } {
   const { added } = read(workspaceId)
+  if (added.some((brand) => brand.name === name && brand.tone === tone)) return { ok: true }
   requireFreeName(name, added)
   if (added.length + 1 >= MOST_BRANDS) throw new Refusal(REFUSALS.full)
   return change(workspaceId, { added: [...added, { id: randomUUID(), name, tone }] })

@@ -1,7 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { retryOnce } from '#core/data/client.ts'
-import { isUnanswered } from '#core/errors/failure-text.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { addShopOrder, listShopOrders } from './operations.ts'
 import type { NewShopOrder } from './order.ts'
 
@@ -32,5 +31,5 @@ export const addOrderMutation = () =>
     mutationFn: (data: NewShopOrder & { key: string }) => addShopOrder({ data }),
     meta: { changes: ['orders'] },
     // The key makes it safe to ask again for an answer that was lost.
-    retry: (failures, error) => isUnanswered(error) && retryOnce(failures, error),
+    retry: retryIfLost,
   })

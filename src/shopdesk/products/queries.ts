@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { listOf } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
@@ -24,6 +25,7 @@ export const saveCardMutation = () =>
   mutationOptions({
     mutationFn: (card: NewProductCard) => saveProductCard({ data: { ...card, saveCard: true } }),
     meta: { changes: ['products'] },
+    retry: retryIfLost,
   })
 
 export const importCsvMutation = () =>

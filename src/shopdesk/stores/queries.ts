@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { resultOf } from '#core/operations/answers.ts'
 import { fetchBlob, readBlobAsDataUrl } from '#media/data-url.ts'
 import * as operations from './operations.ts'
@@ -34,6 +35,7 @@ export const removeStoreMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => operations.removeCommerceStore({ data: id }),
     meta: { changes: ['stores'] },
+    retry: retryIfLost,
   })
 
 export const importStoreMutation = () =>

@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { isUnanswered } from '#core/errors/failure-text.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import type { ContactMessage } from './contact/contact-message.ts'
 import { getDataDeletionStatus, sendContactMessage } from './operations.ts'
 
@@ -13,6 +13,5 @@ export const deletionStatusQuery = (code: string) =>
 export const contactMessageMutation = () =>
   mutationOptions({
     mutationFn: (data: ContactMessage) => sendContactMessage({ data }),
-    // The service takes the same message once, so after a lost answer it is safe to ask again.
-    retry: (failures, error) => failures < 1 && isUnanswered(error),
+    retry: retryIfLost,
   })
