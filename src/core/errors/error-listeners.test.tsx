@@ -76,6 +76,14 @@ test('noise is not reported, what only resembles it is', () => {
   ])
 })
 
+test('a rejection is not reported when only another firm’s script stands in its stack', () => {
+  const thrownIn = (message: string, ...origins: string[]) =>
+    Object.assign(new Error(message), { stack: origins.map((origin) => `at ${origin}/a.js:1:2`).join('\n') })
+  reject(thrownIn('Theirs', 'https://ads.example.com'))
+  reject(thrownIn('Called by us', 'https://ads.example.com', location.origin))
+  expect(reports.map(({ message }) => message)).toEqual(['Called by us'])
+})
+
 test('a healthy start clears counter and marker, and keeps the rest of the address', () => {
   sessionStorage.setItem(CHUNK_RELOAD_STORAGE_KEY, '2')
   history.replaceState({ key: 'a' }, '', '/posts?q=1&_yeni=5#top')

@@ -5,6 +5,10 @@ import { reportClientError, stackOf } from './report-client-error.ts'
 
 const HEALTHY_START_MS = 4000
 
+const STACK_FRAME = /https?:\/\/\S+:\d+:\d+/g
+
+const isForeign = (script: string) => script.startsWith('http') && !script.startsWith(`${location.origin}/`)
+
 function rejectionMessage(reason: unknown): string {
   if (reason == null) return 'Yakalanmamış işlem hatası'
   if (reason instanceof Error) return reason.message
@@ -34,11 +38,13 @@ export function installErrorListeners(): () => void {
     // A picture or script that did not load is no fault of the code.
     if (event.target instanceof Node) return
     // Nor is what another firm's script throws.
-    if (event.filename?.startsWith('http') && !event.filename.startsWith(`${location.origin}/`)) return
+    if (event.filename && isForeign(event.filename)) return
     handle(event.error ?? event.message, event.message || 'İstemci hatası')
   }
 
   function onRejection(event: PromiseRejectionEvent) {
+    // A rejection names no file, so only its stack tells that it is another firm's.
+    if (stackOf(event.reason).match(STACK_FRAME)?.every(isForeign)) return
     // A download that nobody waits for is not worth what was typed on the page.
     if (isChunkLoadError(event.reason)) event.preventDefault()
     else handle(event.reason, rejectionMessage(event.reason))
