@@ -3,7 +3,10 @@ import { renderWithData, see } from '#core/testing/render.tsx'
 import { ApkDownloadPage } from './ApkDownloadPage.tsx'
 
 vi.mock('@tanstack/react-router', async (original) => ({ ...(await original<object>()), Link: 'a' }))
-vi.mock('./operations.ts', () => ({ getReleaseAccess: () => Promise.reject(new TypeError('Failed to fetch')) }))
+vi.mock('#core/session/session.ts', () => ({ useUser: () => null }))
+vi.mock('./operations.ts', () => ({
+  getReleaseAccess: () => Promise.reject(new TypeError('Failed to fetch')),
+}))
 
 test('after a failed read the file is still offered, without size or digest', async () => {
   const page = await renderWithData(<ApkDownloadPage served={null} />)
