@@ -27,7 +27,7 @@ export function AccountPage() {
   return (
     <div className="page pt-3 pb-12">
       <div className="max-w-xl xl:max-w-5xl">
-        <Loaded query={home} failed={loadFailed} waiting={<AccountSkeleton />}>
+        <Loaded query={home} failed={loadFailed} isWholePage waiting={<AccountSkeleton />}>
           {(stored) => <AccountScreen home={stored} />}
         </Loaded>
       </div>

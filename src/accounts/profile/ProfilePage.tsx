@@ -31,7 +31,7 @@ export function ProfilePage() {
   return (
     <div className="page pt-3 pb-12">
       <div className="max-w-xl xl:max-w-5xl">
-        <Loaded query={profile} failed={loadFailed} waiting={<ProfileSkeleton />}>
+        <Loaded query={profile} failed={loadFailed} isWholePage waiting={<ProfileSkeleton />}>
           {(read) => <ProfileScreen {...read} home={home} />}
         </Loaded>
       </div>

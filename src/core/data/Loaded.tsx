@@ -12,6 +12,8 @@ interface LoadedProps<Data> {
   query: Reading<Data>
   /** Says what is missing, such as "Siparişler yüklenemedi." The reason is added. */
   failed: string
+  /** The page's heading comes with the data, so that sentence takes its place. */
+  isWholePage?: boolean
   /** Best in the shape of what will come; `null` shows nothing. */
   waiting?: ReactNode
   /** Left out where the screen goes on without the data, and only a failure is to be shown. */
@@ -22,12 +24,13 @@ interface LoadedProps<Data> {
 export function Loaded<Data>({
   query: { data, error, refetch },
   failed,
+  isWholePage,
   children,
   waiting = children && <Skeleton className="h-48" />,
 }: LoadedProps<Data>) {
   const loading = useTexts(LOADING)
   if (data !== undefined) return children?.(data)
-  if (error) return <LoadFailure message={failed} error={error} onRetry={refetch} />
+  if (error) return <LoadFailure message={failed} isWholePage={isWholePage} error={error} onRetry={refetch} />
   if (!waiting) return null
   return (
     <>

@@ -7,17 +7,18 @@ import { SIGN_IN_AGAIN, signInAgainHref } from './sign-in-again.ts'
 
 interface LoadFailureProps {
   message: string
+  isWholePage?: boolean
   error: unknown
   onRetry: () => unknown
 }
 
 /** A reading that failed, with its reason and the way on. Screens get it from `Loaded`. */
-export function LoadFailure({ message, error, onRetry }: LoadFailureProps) {
+export function LoadFailure({ error, onRetry, ...told }: LoadFailureProps) {
   const { locale } = useLocale()
   const reason = failureText(error, { fallback: '', locale })
-  if (!isUnauthorized(error)) return <LoadError message={message} reason={reason} onRetry={onRetry} />
+  if (!isUnauthorized(error)) return <LoadError {...told} reason={reason} onRetry={onRetry} />
   return (
-    <LoadError message={message} reason={reason}>
+    <LoadError {...told} reason={reason}>
       <Button asChild variant="outline" size="sm" className="mt-3">
         <a href={signInAgainHref()}>{SIGN_IN_AGAIN[locale]}</a>
       </Button>

@@ -23,7 +23,7 @@ export function PostDetailPage() {
       {isGone && !query.data ? (
         <PostMissing />
       ) : (
-        <Loaded query={query} failed={loadFailed} waiting={<PostSkeleton />}>
+        <Loaded query={query} failed={loadFailed} isWholePage waiting={<PostSkeleton />}>
           {(post) => <PostWorkspace key={id} post={post} isGone={isGone} readError={query.error} />}
         </Loaded>
       )}

@@ -11,6 +11,7 @@ export function SetupGuidePage() {
       <Loaded
         query={useQuery(todayBoardQuery())}
         failed="Rehber yüklenemedi."
+        isWholePage
         waiting={<Skeleton aria-busy className="h-80 max-w-2xl" />}
       >
         {({ setup }) => <SetupGuide steps={setupSteps(setup)} standalone />}

@@ -14,15 +14,16 @@ interface LoadErrorProps {
   /** Takes the place of the general hint. */
   reason?: string
   detail?: string | null
+  isWholePage?: boolean
   onRetry?: () => unknown
   /** Another way on, where trying again would not help. */
   children?: ReactNode
 }
 
-export function LoadError({ message, reason, detail, onRetry, children }: LoadErrorProps) {
+export function LoadError({ message, reason, detail, isWholePage, onRetry, children }: LoadErrorProps) {
   const texts = useTexts(TEXTS)
   return (
-    <Notice tone="failed" title={message}>
+    <Notice tone="failed" title={message} isWholePage={isWholePage}>
       <p>{reason || texts.hint}</p>
       {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
       {onRetry && (

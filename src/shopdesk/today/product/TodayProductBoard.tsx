@@ -55,7 +55,7 @@ export function TodayProductBoard() {
   usePrefetchQuery(profileInsightsQuery())
   return (
     <div className="has-[>[role=alert]]:pt-4">
-      <Loaded query={query} failed={texts.failed} waiting={WAITING}>
+      <Loaded query={query} failed={texts.failed} isWholePage waiting={WAITING}>
         {(board) =>
           isNewUser(board.setup) ? (
             <div className="pt-4">
