@@ -210,6 +210,19 @@ it('keeps the draft while an account is connected on the accounts screen', async
   expect(await nameField(page).inputValue()).toBe('Orkide')
 })
 
+it('shows an account whose permission has run out as expired, and a refusal does not renew it', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const x = { platform: 'x', oauth: true, handle: 'x', publishScopes: [], tokenExpiresAt: '2020-01-01' }
+  await button(page, 'LinkedIn Süresi doldu').waitFor()
+  await button(page, 'LinkedIn · Yenile').click()
+  await button(page, 'İzin ver').waitFor()
+
+  await answerCall(page, 'listConnections', [x, { ...x, platform: 'linkedin' }])
+  await page.goBack()
+  await button(page, 'X Süresi doldu').waitFor()
+  expect(await button(page, 'LinkedIn Süresi doldu').getAttribute('aria-pressed')).toBe('false')
+})
+
 it('scrolls under a finger on the preview, and has the channels in the first view at the desk', async () => {
   const page = await visit('/create', { app, as: 'shop', viewport: PHONE, hasTouch: true })
   await pickPhoto(page, 'quarters.jpg')

@@ -61,7 +61,7 @@ export async function signIn(fields: Credentials, { locale, target }: Visit): Pr
   if (error && isUnverified(error)) {
     return { ...refuse(LOGIN_TEXTS[locale].errVerify), resend: { email, waitSeconds: 0 } }
   }
-  if (error) return refusalOf(error, locale)
+  if (error) return refusalOf({ ...error, message: error.message || LOGIN_TEXTS[locale].signinFail }, locale)
   if (needsSecondStep(data)) return goOnToSecondStep(target)
   await adoptSession(data.token, locale)
   trackEvent('login', { method: 'email' })
@@ -89,7 +89,7 @@ export async function signUp(
     const text = (locale === 'tr' && error.message) || texts.resendFail
     return { view: 'signin', ...refuse(text), resend: { email, waitSeconds: 0 } }
   }
-  if (error) return refusalOf(error, locale)
+  if (error) return refusalOf({ ...error, message: error.message || texts.signupFail }, locale)
 
   // The answer is the same for a new address and a known one. The password decides whether the account opens.
   const entry = await authClient.signIn.email(credentials)

@@ -17,6 +17,8 @@ interface ChannelPickerProps {
   value: readonly PlatformId[]
   onChange: (platforms: PlatformId[]) => void
   connected: readonly PlatformId[]
+  /** They can still be chosen: the draft waits while the account is connected again. */
+  expired: readonly PlatformId[]
   mediaKind: MediaKind
   facebook?: { selected: boolean; onToggle: () => void; label: string }
   adminStatuses?: Partial<PlatformStatuses>
@@ -24,7 +26,7 @@ interface ChannelPickerProps {
 }
 
 export function ChannelPicker(props: ChannelPickerProps) {
-  const { value, onChange, connected, mediaKind, facebook, adminStatuses, onConnect } = props
+  const { value, onChange, connected, expired, mediaKind, facebook, adminStatuses, onConnect } = props
   const noneConnected = useTexts(NONE_CONNECTED)
 
   const items = offeredPlatforms(mediaKind, adminStatuses).map((id) => ({
@@ -36,7 +38,14 @@ export function ChannelPicker(props: ChannelPickerProps) {
   if (facebook && adminStatuses?.facebook !== 'gizli') items.push({ id: 'facebook', ...facebook })
   const channels = items.map((item) => {
     const isLinked = connected.includes(item.id)
-    return { ...item, connected: isLinked, selected: isLinked && item.selected, disabled: !isLinked }
+    const isExpired = expired.includes(item.id)
+    return {
+      ...item,
+      connected: isLinked && !isExpired,
+      expired: isExpired,
+      selected: isLinked && item.selected,
+      disabled: !isLinked,
+    }
   })
 
   return (

@@ -36,7 +36,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
   const { platforms, includeFacebook, mediaKind } = useDraft()
-  const { connections, statuses } = useChannels(mediaKind)
+  const { connections, expired, statuses } = useChannels(mediaKind)
   const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }
   const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
 
@@ -58,6 +58,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
               value={platforms}
               onChange={(chosen) => changeDraft({ platforms: chosen })}
               connected={connected}
+              expired={expired}
               mediaKind={mediaKind}
               facebook={{
                 label: 'Facebook',

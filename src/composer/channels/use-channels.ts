@@ -1,7 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { useEffect } from 'react'
+import { useEffect, useMemo } from 'react'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { clearConnectReturn, readConnectReturn } from '#connections/connect.ts'
+import { expiredPlatformsOf } from '#connections/expiry.ts'
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { tellConnected } from '#connections/tell-connected.ts'
@@ -14,19 +15,20 @@ export function useChannels(mediaKind: MediaKind) {
   // The phone app connects accounts in a browser beside the page, which sees them on return.
   const connections = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
   const statuses = usePlatformStatuses()
-  const { data } = connections
+  const { data, dataUpdatedAt } = connections
+  const expired = useMemo(() => expiredPlatformsOf(data ?? [], dataUpdatedAt), [data, dataUpdatedAt])
 
   useEffect(() => {
     if (!data) return
     const connected = connectedPlatformsOf(data)
     const remembered = readConnectReturn()
-    const returned = connected.find((id) => id === remembered)
+    const returned = connected.find((id) => id === remembered && !expired.includes(id))
     if (returned) {
       clearConnectReturn()
       tellConnected(returned, pageLocale())
     }
     changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, statuses, returned }))
-  }, [data, statuses, mediaKind])
+  }, [data, expired, statuses, mediaKind])
 
-  return { connections, statuses }
+  return { connections, expired, statuses }
 }

@@ -1,5 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { templateChoices } from '#accounts/templates/template-customization.ts'
+import { normalizePlace } from '#business/place/place-choice.ts'
+import { businessPlaceQuery } from '#business/place/queries.ts'
 import { profileQuery } from '#business/queries.ts'
 import { keepCard } from '#composer/card/keep-card.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
@@ -54,13 +56,15 @@ export async function createPost(
   const { draft, noText } = form
   await checkForm(draft, noText, pageLocale())
 
-  const [shop, uploads] = await Promise.all([
+  const [shop, uploads, place] = await Promise.all([
     client.ensureQueryData(profileQuery()),
     client.ensureQueryData(uploadConfigQuery()).catch(() => null),
+    client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
   const wish: Wish = {
     ...form,
     profile: shop.profile,
+    businessPlace: normalizePlace(place),
     layout: brandLayoutOf(draft, shop, templateChoices.get()),
     shareDesk: deskForHost(window.location.hostname),
   }

@@ -58,6 +58,7 @@ export interface PostGenerationInput {
   /** Whether the profile names a town or district. */
   includeLocation: boolean
   locationOff: boolean
+  /** The place picked for this post, else the business's. */
   locationPick: PlaceChoice | null
   /** Only a wish: Turkey wall text for a photo, an ISO instant for a video. */
   scheduledAt: string | null

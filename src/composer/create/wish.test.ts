@@ -14,6 +14,8 @@ const PICTURES = {
   visualScore: null,
   visionNotes: '',
 }
+const MODA = { id: '10001', name: 'Moda' }
+const PIER = { id: '10002', name: 'İskele' }
 const LATER = { publishMode: 'later', scheduledAt: '2026-05-01T10:00' } as const
 const TAG_FOR_X = {
   platforms: ['instagram', 'x'],
@@ -24,7 +26,7 @@ function wishOf(changes: Partial<Draft>, noText = false): Wish {
   const draft = { ...EMPTY_DRAFT, productName: ' Simit ', topicBrief: 'sıcak', ...changes }
   const layout = brandLayoutOf(draft, undefined, { layoutId: 7, autoColor: true, ...DEFAULT_TEMPLATE_COLORS })
   const profile = { location: '', fixedSchemaId: null }
-  return { draft, noText, layout, profile, crop: DEFAULT_CROP, shareDesk: 'pelora' }
+  return { draft, noText, layout, profile, businessPlace: MODA, crop: DEFAULT_CROP, shareDesk: 'pelora' }
 }
 
 const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [
@@ -53,6 +55,9 @@ const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [
     { formatChoice: 'story', alsoStory: true },
     { igFormat: 'story', alsoStory: false },
   ],
+  ['without a pick the business place is sent', {}, { locationPick: MODA }],
+  ['a picked place goes before it', { locationPick: PIER }, { locationPick: PIER }],
+  ['with the place off neither is', { locationPick: PIER, locationOff: true }, { locationPick: null }],
   ['a time that was left again is not sent', { ...LATER, publishMode: 'now' }, { scheduledAt: null }],
   ['a wished time is wall text', LATER, { scheduledAt: '2026-05-01T10:00' }],
 ]

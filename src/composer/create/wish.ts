@@ -1,4 +1,5 @@
 import type { BusinessProfile } from '#business/business-profile.ts'
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { targetsOf } from '#composer/channels/selection.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf, isStoryOnly } from '#composer/draft/frame.ts'
@@ -16,6 +17,7 @@ export interface Wish {
   noText: boolean
   layout: BrandLayout
   profile: Pick<BusinessProfile, 'location' | 'fixedSchemaId'>
+  businessPlace: PlaceChoice | null
   shareDesk: Desk
 }
 
@@ -49,7 +51,7 @@ function wordsOf({ draft, noText, profile }: Wish) {
 }
 
 function commonInput(wish: Wish) {
-  const { draft, profile, shareDesk } = wish
+  const { draft, profile, businessPlace, shareDesk } = wish
   const { targets, ruleTargets } = targetsOf(draft)
   return {
     ...wordsOf(wish),
@@ -61,7 +63,7 @@ function commonInput(wish: Wish) {
     shareDesk,
     includeLocation: Boolean(profile.location?.trim()),
     locationOff: draft.locationOff,
-    locationPick: draft.locationOff ? null : draft.locationPick,
+    locationPick: draft.locationOff ? null : (draft.locationPick ?? businessPlace),
   }
 }
 

@@ -36,12 +36,19 @@ const TEXTS = defineTexts({
 interface AccountActionsProps {
   platform: SocialPlatform
   connection: PlatformConnection | undefined
+  isUsable: boolean
   busy: boolean
   onConnect: () => void
 }
 
 /** The owner's buttons at the end of a row. */
-export function AccountActions({ platform: { id, name }, connection, busy, onConnect }: AccountActionsProps) {
+export function AccountActions({
+  platform: { id, name },
+  connection,
+  isUsable,
+  busy,
+  onConnect,
+}: AccountActionsProps) {
   const texts = useTexts(TEXTS)
   const place = useRef<HTMLDivElement>(null)
 
@@ -66,7 +73,7 @@ export function AccountActions({ platform: { id, name }, connection, busy, onCon
     >
       {connection?.oauth ? (
         <>
-          {connection.needsReconnect ? (
+          {!isUsable ? (
             <WorkingButton variant="outline" working={busy} onClick={onConnect}>
               <span className="sr-only">{name}: </span>
               {texts.reconnect}

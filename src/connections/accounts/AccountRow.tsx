@@ -1,5 +1,6 @@
 import { CircleCheck } from 'lucide-react'
 import type { SocialPlatform } from '#connections/catalog.ts'
+import { hasExpired } from '#connections/expiry.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
@@ -25,7 +26,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
   const linked = useTexts(LINKED)
   const isConnected = connection?.oauth === true
   // A lost connection keeps its row, but nothing may say that posts can go there.
-  const isUsable = isConnected && !connection.needsReconnect
+  const isUsable = isConnected && !hasExpired(connection, now)
   const hint = locale === 'en' ? platform.hintEn : platform.hintTr
 
   return (
@@ -47,7 +48,13 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               {isUsable ? 'Kullanıma hazır' : 'Yönetici yetkisinde'}
             </Badge>
           ) : (
-            <AccountActions platform={platform} connection={connection} busy={busy} onConnect={onConnect} />
+            <AccountActions
+              platform={platform}
+              connection={connection}
+              isUsable={isUsable}
+              busy={busy}
+              onConnect={onConnect}
+            />
           )}
         </div>
         {isConnected && <ConnectionFacts connection={connection} now={now} />}

@@ -6,8 +6,8 @@ import { useTexts } from '#locale/use-locale.ts'
 import type { LogoProps } from '#platforms/logos/LogoFrame.tsx'
 
 const TEXTS = defineTexts({
-  tr: { notLinked: 'bağlı değil', connect: 'Bağla' },
-  en: { notLinked: 'not connected', connect: 'Connect' },
+  tr: { notLinked: 'bağlı değil', connect: 'Bağla', expired: 'Süresi doldu', renew: 'Yenile' },
+  en: { notLinked: 'not connected', connect: 'Connect', expired: 'Expired', renew: 'Renew' },
 })
 
 export interface Channel {
@@ -15,8 +15,10 @@ export interface Channel {
   label: string
   selected: boolean
   connected: boolean
+  /** It is no longer connected only because its permission has run out. */
+  expired?: boolean
   disabled?: boolean
-  /** Its state in words, under the name. Without it, only a missing connection is told. */
+  /** Its state in words, under the name. Without it, only a missing or expired connection is told. */
   standing?: ReactNode
   onToggle: () => void
 }
@@ -30,9 +32,11 @@ export interface ChannelOptions {
 }
 
 export function ChannelItem(props: Channel & ChannelOptions) {
-  const { id, label, selected, connected, disabled, standing, onToggle, Logo, checkboxes, onConnect } = props
+  const { id, label, selected, connected, expired, disabled, onToggle, Logo, checkboxes, onConnect } = props
   const texts = useTexts(TEXTS)
-  const suffix = connected ? '' : ` · ${texts.notLinked}`
+  const suffix = connected ? '' : ` · ${expired ? texts.expired : texts.notLinked}`
+  const standing =
+    props.standing ?? (expired && <span className="font-normal text-soft">{texts.expired}</span>)
   return (
     <li className="flex flex-col items-center">
       <button
@@ -55,7 +59,7 @@ export function ChannelItem(props: Channel & ChannelOptions) {
       {!connected && onConnect && (
         <Button variant="ghost" size="sm" className="text-smallest" onClick={() => onConnect(id)}>
           <span className="sr-only">{label} · </span>
-          {texts.connect}
+          {expired ? texts.renew : texts.connect}
         </Button>
       )}
     </li>

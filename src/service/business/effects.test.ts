@@ -77,6 +77,14 @@ describe('the place', () => {
       location: places[0] ?? '',
     })
   })
+
+  test('a new post keeps a picked place, but follows the business’s', async () => {
+    const shop = makeActor()
+    saveBusinessPlace(shop, MODA)
+    const { id = '', name } = readBusinessPlace(shop.workspaceId)
+    expect((await makeDraft(shop, { locationPick: { id, name } })).location).toBe('')
+    expect((await makeDraft(shop, { locationPick: { id: '12345', name: 'Urla' } })).location).toBe('Urla')
+  })
 })
 
 test('tags go into the first comment where Instagram allows it, and stay in the caption elsewhere', async () => {

@@ -1,3 +1,4 @@
+import { hasExpired } from '#connections/expiry.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { ShellNotice } from '#core/session/shell-summary.ts'
 import { platformName } from '#platforms/names.ts'
@@ -21,7 +22,7 @@ const TEXTS = defineTexts({
 function reconnectNotices({ workspaceId, isMember, locale }: Actor): ShellNotice[] {
   const texts = TEXTS[locale]
   return listConnections(workspaceId)
-    .filter((connection) => connection.needsReconnect)
+    .filter((connection) => hasExpired(connection))
     .map(({ platform }) => ({
       id: `reconnect-${platform}`,
       href: '/connect',

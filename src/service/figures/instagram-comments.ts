@@ -1,3 +1,4 @@
+import { hasExpired } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { CommentsAnswer, InstagramComment, InstagramCommentsPage } from '#posts/comments/comments.ts'
@@ -11,7 +12,6 @@ import { hasCommentsPermission, NO_COMMENTS_PERMISSION } from '#service/sandbox/
 import { comments, commentsOf, type CopyComment, type Remark } from '#service/sandbox/comments.ts'
 import { copies, type Copy } from '#service/sandbox/copies.ts'
 import { takesComments } from '#service/sandbox/customer.ts'
-import { hasExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
 

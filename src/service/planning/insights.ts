@@ -1,3 +1,4 @@
+import { hasExpired } from '#connections/expiry.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { engagementOf, type ProfileInsights, type RecentPost } from '#posts/profile-insights.ts'
@@ -5,7 +6,6 @@ import { findConnection } from '#service/connections/connections.ts'
 import { countPosts, listPosts } from '#service/posts/posts.ts'
 import { type Account, type Figures, followersOn, withFigures } from '#service/sandbox/audience.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
-import { hasExpired } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 
 export type CountedCopy = Copy & { figures: Figures }

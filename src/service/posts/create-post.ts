@@ -9,6 +9,7 @@ import { usesStoryTextOverlay } from '#media/story/story-text.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { businessPlaceOf } from '#service/business/place.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { defineJob, jobStatus, type Job } from '#service/jobs/jobs.ts'
 import { digestOf } from '#service/secrets.ts'
@@ -122,6 +123,12 @@ async function keepPictures(workspaceId: WorkspaceId, input: PostGenerationInput
   }
 }
 
+/** The business's place is not kept with the post, which gets the one that holds when it is sent. */
+function ownPlaceOf(workspaceId: WorkspaceId, { locationOff, locationPick }: PostGenerationInput) {
+  const place = locationOff ? null : normalizePlace(locationPick)
+  return place?.id === businessPlaceOf(workspaceId)?.id ? null : place
+}
+
 function wishOf(
   actor: Actor,
   id: string,
@@ -131,7 +138,7 @@ function wishOf(
   const chosen = input.platforms.length > 0 ? input.platforms : [input.platform]
   const besideFacebook = input.facebookOnly ? [] : chosen
   const targets = [...new Set<PlatformId>(input.includeFacebook ? [...besideFacebook, 'facebook'] : chosen)]
-  const place = input.locationOff ? null : normalizePlace(input.locationPick)
+  const place = ownPlaceOf(actor.workspaceId, input)
   const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
   const hasCaption = !input.noText && !isStoryOnly
   const caption = hasCaption ? (input.readyCaption?.trim() ?? '') : ''

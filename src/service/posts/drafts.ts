@@ -49,7 +49,7 @@ export function addDraft(
     processedImage: picture,
     igFormat,
   })
-  addPost(workspaceId, post, newDetails({ createdBy: userId }))
+  addPost(workspaceId, post, newDetails({ createdBy: userId, draftedCaption: caption }))
   return post
 }
 

@@ -1,3 +1,4 @@
+import { hasExpired } from '#connections/expiry.ts'
 import { COMMENTS_SCOPE } from '#connections/scopes.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -32,9 +33,6 @@ export class AccessExpired extends Refusal {
     )
   }
 }
-
-export const hasExpired = (account: PlatformConnection) =>
-  account.needsReconnect || Date.parse(account.tokenExpiresAt ?? '') <= Date.now()
 
 export function requireAccess(workspaceId: WorkspaceId, platform: PlatformId): PlatformConnection {
   const account = findConnection(workspaceId, platform)

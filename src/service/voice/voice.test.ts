@@ -3,6 +3,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { updateProfileSettings, updateShopSettings } from '#service/business/shop-profile.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { postJob } from '#service/posts/create-post.ts'
+import { addDraft } from '#service/posts/drafts.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -88,6 +89,17 @@ test('the last three captions that a person changed and published are learned, w
     'Çarşamba simidi',
     'Perşembe simidi',
   ])
+})
+
+test('a draft that the service wrote is learned from too, once a person has changed it', async () => {
+  const shop = makeActor()
+  link(shop, 'instagram')
+  setLearning(shop.workspaceId, true)
+  const { processedImage: picture } = await makeDraft(shop)
+  const post = addDraft(shop, { key: 'week', title: 'Simit', caption: 'Haftanın simidi', picture })
+  savePostText(shop, { ...post, caption: SAMPLE })
+  await publishPostNow(shop, post)
+  expect(readCaptionVoice(shop.workspaceId).samples).toMatchObject([{ body: SAMPLE }])
 })
 
 describe('an own key', () => {

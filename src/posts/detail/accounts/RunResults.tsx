@@ -6,6 +6,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
+import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { asSentences, withCommentsState } from '#posts/publish/instagram-outcome.ts'
@@ -34,6 +35,7 @@ export function RunResults() {
   const { run } = usePostDetail()
   const texts = useTexts(TEXTS)
   const list = useRef<HTMLUListElement>(null)
+  const isTouring = useTourStep() !== null
   const { rows, retryPlan } = run
   const isShowingRun = run.busy && rows.length > 0
 
@@ -64,7 +66,7 @@ export function RunResults() {
           {retryPlan.label}
         </Button>
       )}
-      {!run.busy && rows.some((row) => row.ok) && <InviteNudge className="mb-2" />}
+      {!run.busy && !isTouring && rows.some((row) => row.ok) && <InviteNudge className="mb-2" />}
     </div>
   )
 }

@@ -13,14 +13,12 @@ const TEXTS = defineTexts({
   tr: {
     live: 'Yayında',
     linked: 'Bağlı',
-    expired: 'Süresi doldu',
     unlinked: 'Bağlı değil',
     needsVideo: 'Video gerekli',
   },
   en: {
     live: 'Live',
     linked: 'Connected',
-    expired: 'Expired',
     unlinked: 'Not connected',
     needsVideo: 'Video needed',
   },
@@ -41,7 +39,7 @@ export function TargetPlatformGrid() {
     if (needsVideo(id)) return soft(texts.needsVideo)
     if (!accounts.known) return null
     if (!accounts.isBroken(id)) return <span className="sr-only">{texts.linked}</span>
-    return soft(accounts.expired.includes(id) ? texts.expired : texts.unlinked)
+    return accounts.expired.includes(id) ? null : soft(texts.unlinked)
   }
 
   const channels = shown.map((id) => ({
@@ -49,6 +47,7 @@ export function TargetPlatformGrid() {
     label: platformDisplayName(id),
     selected: targets.includes(id),
     connected: live.includes(id) || !accounts.isBroken(id),
+    expired: accounts.expired.includes(id),
     disabled: needsVideo(id) && !targets.includes(id),
     standing: standingOf(id),
     onToggle: () => setTargets(toggleTarget(targets, id)),

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { expiredPlatformsOf } from '#connections/expiry.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -13,7 +14,7 @@ export function useAccounts() {
   const query = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
   const connections = query.data?.filter(({ oauth }) => oauth) ?? []
   const linked = connections.map(({ platform }) => platform)
-  const expired = connections.filter(({ needsReconnect }) => needsReconnect).map(({ platform }) => platform)
+  const expired = expiredPlatformsOf(connections, query.dataUpdatedAt)
   const known = query.data !== undefined
   return {
     linked,

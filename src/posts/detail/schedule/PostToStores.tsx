@@ -8,11 +8,11 @@ const StoreWriteBlock = lazyPart(
 )
 
 export function PostToStores() {
-  const { post, caption } = usePostDetail()
+  const { post, texts, caption } = usePostDetail()
   return (
     <StoresRow className="-mb-2 w-full border-t">
       <StoreWriteBlock
-        title={post.productName ?? ''}
+        title={texts.title.value || (post.productName ?? '')}
         description={caption.text}
         imageUrl={post.processedImage}
         fallback={<Skeleton className="h-40" />}
