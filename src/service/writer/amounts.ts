@@ -1,9 +1,11 @@
+import { readNumber } from '#locale/numbers.ts'
+
 const NUMBER = /\d+(?:[.,]\d+)*/g
 const AMOUNT = /[%₺$€£]\s?[\d.,]+|(?<![\d.,])[\d.,]+\s?(?:[%₺$€£]|TL\b|lira)/gi
 
 export const amountsIn = (text: string): string[] => text.match(AMOUNT) ?? []
 
-const numbersIn = (text: string) => text.match(NUMBER)?.map((number) => number.replace(/\D/g, '')) ?? []
+const numbersIn = (text: string) => text.match(NUMBER)?.map((number) => readNumber(number) ?? number) ?? []
 
 /** A price or percentage that nobody gave is the invention that costs a shopkeeper money. */
 export function inventsAmount(written: string, told: string): boolean {
