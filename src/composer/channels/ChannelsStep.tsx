@@ -8,8 +8,8 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { StoresRow } from '#shopdesk/stores/StoresRow.tsx'
 import { ChannelPicker } from './ChannelPicker.tsx'
 import { connectedPlatformsOf, offeredPlatforms } from './selection.ts'
@@ -33,7 +33,7 @@ const TEXTS = defineTexts({
 })
 
 export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const { platforms, includeFacebook, mediaKind } = useDraft()
   const { connections, expired, statuses } = useChannels(mediaKind)

@@ -3,7 +3,7 @@ import type { PlatformStatuses } from '#connections/platform-statuses.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
-import { VIDEO_ONLY_PLATFORMS } from '#platforms/rules/platform-rules.ts'
+import { VIDEO_ONLY_PLATFORMS } from '#platforms/rules/video-only.ts'
 
 type Selection = Pick<Draft, 'platforms' | 'includeFacebook' | 'defaultPlatformPicked'>
 

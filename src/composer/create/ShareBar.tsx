@@ -11,8 +11,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { MISSING } from './creation-failure.ts'
 import { loadCreatePost, shareDraft, useCreation } from './creation.ts'
 import { ElapsedSeconds } from './ElapsedSeconds.tsx'
@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
 })
 
 export function ShareBar() {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const missingTexts = useTexts(MISSING)
   const slot = useShellFooterSlot()

@@ -8,7 +8,8 @@ import {
   type Size,
 } from '#media/formats.ts'
 import { getPlatformSpec, type PlatformSpec } from '#media/platform-specs.ts'
-import { usesStoryTextOverlay, type StoryText } from '#media/story/story-text.ts'
+import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
+import type { StoryText } from '#media/story/story-text.ts'
 import type { Draft, PhotoMeta } from './draft.ts'
 
 /** The frame that the photo is shown and published in. */

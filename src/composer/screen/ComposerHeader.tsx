@@ -6,8 +6,8 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -27,7 +27,7 @@ const TEXTS = defineTexts({
 })
 
 export function ComposerHeader() {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const { fromWeatherCampaign, occasion, publishMode } = useDraft()
   const profile = useQuery(profileQuery())

@@ -1,3 +1,4 @@
+import { usePrefetchQuery } from '@tanstack/react-query'
 import { PreviewAside } from '#composer/aside/PreviewAside.tsx'
 import { ChannelsStep } from '#composer/channels/ChannelsStep.tsx'
 import { useIsCreating } from '#composer/create/creation.ts'
@@ -10,6 +11,7 @@ import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'
 import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
 import { ToolSheets } from '#composer/tools/ToolSheets.tsx'
+import { connectionsQuery } from '#connections/queries.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { ComposerHeader } from './ComposerHeader.tsx'
@@ -29,6 +31,8 @@ function FormatsAfterCaption() {
 
 /** The screen of `/create`. Its parts share the draft through `draft-store.ts`, not through properties. */
 export function PostComposer() {
+  // The channels are what the first view waits for, so their call goes before the other steps' calls.
+  usePrefetchQuery(connectionsQuery())
   useDraftStart()
   useWaitingPhotos()
   const creating = useIsCreating()

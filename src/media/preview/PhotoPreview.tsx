@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { cx } from '#core/ui/cx.ts'
 import { CropButtons } from './CropButtons.tsx'
 import { CropSurface } from './CropSurface.tsx'
+import { PlacedPhoto } from './PlacedPhoto.tsx'
 import { DEFAULT_ASPECT_RATIO, PreviewFrame, type PreviewFrameProps } from './PreviewFrame.tsx'
 import { usePreviewCrop, type PreviewCropProps } from './use-preview-crop.ts'
 
@@ -24,30 +24,7 @@ export function PhotoPreview(props: PhotoPreviewProps) {
   return (
     <div>
       <PreviewFrame {...props} ref={frame} grading={grading && !held}>
-        {/* Where the photo leaves room, the published picture has a dimmed blur of it. */}
-        <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
-          {!hasAlpha && (
-            <img
-              src={src}
-              alt=""
-              decoding="async"
-              className="size-full scale-115 object-cover blur-[2.5cqw]"
-            />
-          )}
-        </div>
-        <img
-          src={src}
-          alt={alt}
-          decoding="async"
-          draggable={false}
-          className={cx(
-            'absolute inset-0 size-full object-contain',
-            // Only the transform changes during a gesture, on a layer of its own: nothing is painted again.
-            held ? 'will-change-transform' : 'transition-transform duration-200 ease-[ease-out]',
-          )}
-          style={{ transform: `translate(${crop.x * 100}%, ${crop.y * 100}%) scale(${crop.scale})` }}
-          onLoad={(event) => measurePhoto(event.currentTarget)}
-        />
+        <PlacedPhoto {...{ src, alt, crop, hasAlpha, held }} onLoad={measurePhoto} />
         {!readOnly && (
           <CropSurface
             currentCrop={currentCrop}

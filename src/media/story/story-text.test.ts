@@ -1,11 +1,11 @@
 import { describe, expect, test } from 'vitest'
+import { usesStoryTextOverlay } from './bare-story.ts'
 import { findStoryTextSpot } from './story-spot.ts'
 import {
   cleanStoryText,
   legibleStoryColor,
   placeStoryPlate,
   storyTextFontSize,
-  usesStoryTextOverlay,
   wrapStoryTextLines,
 } from './story-text.ts'
 

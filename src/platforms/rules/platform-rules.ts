@@ -327,12 +327,6 @@ export const PLATFORM_RULES: Readonly<Record<PlatformId, PlatformRules>> = {
   },
 }
 
-export const VIDEO_ONLY_PLATFORMS: ReadonlySet<string> = new Set(
-  Object.values(PLATFORM_RULES)
-    .filter((rules) => rules.media.allowed === 'video_only')
-    .map((rules) => rules.id),
-)
-
 export function getPlatformRules(id: string): PlatformRules {
   if (isPlatformId(id)) return PLATFORM_RULES[id]
   return {

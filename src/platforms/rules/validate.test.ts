@@ -1,7 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { checkTargets, type PostWish } from './check-targets.ts'
-import { VIDEO_ONLY_PLATFORMS } from './platform-rules.ts'
+import { PLATFORM_RULES } from './platform-rules.ts'
 import { validatePlatformPost, type PlatformPost } from './validate.ts'
+import { VIDEO_ONLY_PLATFORMS } from './video-only.ts'
 import { loadXCounter } from './x-counter.ts'
 import { isValidXPost, xWeightedLength } from './x-length.ts'
 
@@ -82,7 +83,8 @@ describe('one platform’s rules', () => {
   })
 
   test('only YouTube and TikTok refuse photos', () => {
-    expect([...VIDEO_ONLY_PLATFORMS]).toEqual(['youtube', 'tiktok'])
+    const refusing = Object.values(PLATFORM_RULES).filter(({ media }) => media.allowed === 'video_only')
+    expect(refusing.map(({ id }) => id)).toEqual([...VIDEO_ONLY_PLATFORMS])
   })
 })
 

@@ -1,6 +1,6 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
-import { usesStoryTextOverlay } from '#media/story/story-text.ts'
+import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { initialTargets, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'

@@ -1,5 +1,5 @@
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { POSTS_LIST_FILTERS, type PostListCounts, type PostsFilter } from './list-view.ts'
 
 export interface FilterProps {
@@ -10,7 +10,7 @@ export interface FilterProps {
 }
 
 export function FilterChips({ counts, current, onChoose }: FilterProps) {
-  const t = useDictionary()
+  const t = usePostWords()
   const options = POSTS_LIST_FILTERS.map((filter) => ({
     value: filter,
     label: t(`feed.${filter}`),

@@ -1,6 +1,6 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import type { Post } from '#posts/post.ts'
 import { PostCard } from './PostCard.tsx'
 import { EmptyShelf } from './shelves/EmptyShelf.tsx'
@@ -16,7 +16,7 @@ interface OwnPostsProps {
 }
 
 export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
-  const t = useDictionary()
+  const t = usePostWords()
   return (
     <Loaded query={{ ...query, data: visible }} failed={t('feed.error')} waiting={<PendingShelves />}>
       {(posts) =>

@@ -1,17 +1,17 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
-import { useMemo, useState } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { deskForHost } from '#core/config/desk.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { ScriptButton } from '#posts/script/ScriptButton.tsx'
 import { CountTiles } from './CountTiles.tsx'
 import { DeleteNotes } from './delete/DeleteNotes.tsx'
-import { DeletePostDialog } from './delete/DeletePostDialog.tsx'
 import type { LeftCopy } from './delete/deletion.ts'
 import { DiscoverFeed } from './discover/DiscoverFeed.tsx'
 import { DiscoverGroups } from './discover/DiscoverGroups.tsx'
@@ -21,10 +21,14 @@ import { OwnPosts } from './OwnPosts.tsx'
 import { discoverQuery, watchedPostsQuery } from './queries.ts'
 import { useListView } from './use-list-view.ts'
 
+const DeletePostDialog = lazyDialog(
+  async () => (await import('./delete/DeletePostDialog.tsx')).DeletePostDialog,
+)
+
 const NEW_POST = { tr: 'Yeni gönderi', en: 'New post' }
 
 export function PostsListPage() {
-  const t = useDictionary()
+  const t = usePostWords()
   const newPost = useTexts(NEW_POST)
   const desk = deskForHost(window.location.hostname)
   const [{ filter, group, search }, change] = useListView(desk)
@@ -43,6 +47,10 @@ export function PostsListPage() {
   const isExplore = filter === 'discover'
   const isEmpty = (isExplore ? feed.data : visible)?.length === 0
   const filters = { counts, current: filter, onChoose: (chosen: typeof filter) => change({ filter: chosen }) }
+
+  useEffect(() => {
+    if (posts.isSuccess) DeletePostDialog.preload()
+  }, [posts.isSuccess])
 
   return (
     <div className="page pt-3 pb-12">

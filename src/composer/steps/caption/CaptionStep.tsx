@@ -8,8 +8,8 @@ import { VelkoButton } from '#composer/velko/VelkoButton.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { CaptionLibrary } from '#posts/caption-library/CaptionLibrary.tsx'
 import { CaptionOptionsSection } from './CaptionOptionsSection.tsx'
 import { ReadyCaption } from './ReadyCaption.tsx'
@@ -46,7 +46,7 @@ const TEXTS = defineTexts({
 })
 
 export function CaptionStep() {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const draft = useDraft()
   const shop = useShop()

@@ -3,12 +3,12 @@ import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { PhotoChoice } from './PhotoChoice.tsx'
 import { VideoChoice } from './VideoChoice.tsx'
 
 export function MediaStep() {
-  const t = useDictionary()
+  const t = usePostWords()
   const { mediaKind } = useDraft()
 
   function switchMediaKind(kind: MediaKind) {

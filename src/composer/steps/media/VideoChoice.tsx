@@ -4,8 +4,8 @@ import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { FileDropZone } from '#core/ui/form/FileDropZone.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -27,7 +27,7 @@ const TEXTS = defineTexts({
 })
 
 export function VideoChoice() {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const { videoUrl, platforms, videoAsStory } = useDraft()
   return (

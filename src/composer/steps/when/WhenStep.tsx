@@ -5,7 +5,7 @@ import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { ReachForecast } from './ReachForecast.tsx'
 
@@ -16,7 +16,7 @@ const BestTimePicks = lazyPart(
 const setTime = (scheduledAt: string) => changeDraft({ scheduledAt })
 
 export function WhenStep() {
-  const t = useDictionary()
+  const t = usePostWords()
   const { publishMode, scheduledAt } = useDraft()
 
   // The default is taken when it is first needed: the draft may be hours old by then.

@@ -1,6 +1,6 @@
 import { Loaded } from '#core/data/Loaded.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { PostAlsoStoryToggle } from '#posts/detail/options/PostAlsoStoryToggle.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
@@ -11,7 +11,7 @@ import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
 export function AccountsSection() {
   const { post, stage, published, targets, isAllSent, accounts } = usePostDetail()
-  const t = useDictionary()
+  const t = usePostWords()
   const title = useTexts(ACCOUNTS_TITLE)
   const loadFailed = useTexts(ACCOUNTS_FAILED)
   const isFeedPhoto = post.mediaKind !== 'video' && post.igFormat !== 'story'

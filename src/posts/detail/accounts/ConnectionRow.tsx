@@ -2,8 +2,8 @@ import { Plug } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
@@ -34,7 +34,7 @@ const listed = (platforms: PlatformId[]) => platforms.map(targetLabel).join(', '
 export function ConnectionRow() {
   const { post, isTextOpen, targets, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const t = useDictionary()
+  const t = usePostWords()
   if (!isTextOpen || !accounts.known) return null
   const { linked } = accounts
   const legacy = post.legacyHandle ? texts.legacy(post.legacyHandle) : ''

@@ -6,8 +6,8 @@ import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { BackLink } from '#core/ui/page/BackLink.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isDraft } from '#posts/post.ts'
 import { PlatformTitles } from './PlatformTitles.tsx'
@@ -25,7 +25,7 @@ const TEXTS = defineTexts({
 export function PostHead() {
   const { post, isTextOpen, texts } = usePostDetail()
   const words = useTexts(TEXTS)
-  const t = useDictionary()
+  const t = usePostWords()
   const pencil = useRef<HTMLButtonElement>(null)
   const [isRenaming, setRenaming] = useState(false)
   const name = (isTextOpen ? texts.title.value : post.productName)?.trim() || UNNAMED

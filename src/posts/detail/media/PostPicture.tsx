@@ -1,5 +1,7 @@
 import { Type } from 'lucide-react'
-import { CropPreview } from '#media/preview/CropPreview.tsx'
+import { PlacedPhoto } from '#media/preview/PlacedPhoto.tsx'
+import { PreviewFrame } from '#media/preview/PreviewFrame.tsx'
+import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { frameOf } from './frame.ts'
 
@@ -8,6 +10,7 @@ export function PostPicture() {
   const { post, video, shownImage, published } = usePostDetail()
   const { width, height } = frameOf(post)
   const aspectRatio = `${width} / ${height}`
+  const alt = post.productName ?? ''
 
   if (!shownImage && !video.address)
     return (
@@ -20,14 +23,12 @@ export function PostPicture() {
       </p>
     )
   return (
-    <CropPreview
-      readOnly
-      src={shownImage}
-      videoSrc={video.address}
-      crop={null}
-      alt={post.productName ?? ''}
-      aspectRatio={aspectRatio}
-      className="rounded-b-none"
-    />
+    <PreviewFrame aspectRatio={aspectRatio} className="rounded-b-none">
+      {video.address ? (
+        <VideoPreview key={video.address} src={video.address} poster={shownImage} label={alt} />
+      ) : (
+        <PlacedPhoto src={shownImage} alt={alt} />
+      )}
+    </PreviewFrame>
   )
 }

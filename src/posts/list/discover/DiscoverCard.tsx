@@ -3,12 +3,12 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import type { DiscoverItem } from './discover.ts'
 import { HideFromDiscover } from './HideFromDiscover.tsx'
 
 export function DiscoverCard({ item }: { item: DiscoverItem }) {
-  const t = useDictionary()
+  const t = usePostWords()
   const handle = item.username ? item.username.replace(/^@*/, '@') : ''
   const href = safeHref(item.permalink)
   const outside = href && !href.startsWith('/') && { target: '_blank', rel: 'noreferrer' }

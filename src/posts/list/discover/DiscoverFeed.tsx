@@ -3,7 +3,7 @@ import { AdSlot } from '#ads/AdSlot.tsx'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { LoadFailure } from '#core/errors/LoadFailure.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { EmptyShelf } from '#posts/list/shelves/EmptyShelf.tsx'
 import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
 import { Shelves } from '#posts/list/shelves/Shelves.tsx'
@@ -17,7 +17,7 @@ interface DiscoverFeedProps {
 }
 
 export function DiscoverFeed({ feed, connected }: DiscoverFeedProps) {
-  const t = useDictionary()
+  const t = usePostWords()
   return (
     <Loaded query={feed} failed={t('feed.error')} waiting={<PendingShelves />}>
       {(items) => <FeedItems items={items} feed={feed} connected={connected} />}
@@ -26,7 +26,7 @@ export function DiscoverFeed({ feed, connected }: DiscoverFeedProps) {
 }
 
 function FeedItems({ items, feed, connected }: DiscoverFeedProps & { items: DiscoverItem[] }) {
-  const t = useDictionary()
+  const t = usePostWords()
   if (items.length === 0) {
     return connected ? (
       <EmptyShelf title="empty.discoverTitle" body="feed.discoverEmpty" />

@@ -3,8 +3,8 @@ import { EyeOff } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { hideFromDiscoverMutation } from '#posts/list/queries.ts'
 
 const TEXTS = defineTexts({
@@ -21,7 +21,7 @@ const TEXTS = defineTexts({
 })
 
 export function HideFromDiscover({ itemId }: { itemId: string }) {
-  const t = useDictionary()
+  const t = usePostWords()
   const texts = useTexts(TEXTS)
   const options = hideFromDiscoverMutation()
   const { send } = useChange(options, {

@@ -1,18 +1,18 @@
 import { Link } from '@tanstack/react-router'
 import { Button } from '#core/ui/Button.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
-import type { DictionaryKey } from '#locale/dictionary/dictionary.ts'
-import { useDictionary } from '#locale/use-dictionary.ts'
+import type { PostKey } from '#locale/dictionary/post-words.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 
 interface EmptyShelfProps {
-  title: DictionaryKey
-  body: DictionaryKey
-  action?: DictionaryKey
+  title: PostKey
+  body: PostKey
+  action?: PostKey
   to?: '/create' | '/connect'
 }
 
 export function EmptyShelf({ title, body, action = 'home.share', to = '/create' }: EmptyShelfProps) {
-  const t = useDictionary()
+  const t = usePostWords()
   return (
     <div role="status">
       <EmptyState

@@ -1,0 +1,40 @@
+import { cx } from '#core/ui/cx.ts'
+import type { Crop } from '#media/formats.ts'
+
+interface PlacedPhotoProps {
+  src: string
+  alt: string
+  /** None for a picture that was drawn with its crop. */
+  crop?: Crop
+  hasAlpha?: boolean
+  /** A finger or the mouse is moving it. */
+  held?: boolean
+  onLoad?: (image: HTMLImageElement) => void
+}
+
+/** A photo as it lies in a `PreviewFrame`. */
+export function PlacedPhoto({ src, alt, crop, hasAlpha, held, onLoad }: PlacedPhotoProps) {
+  return (
+    <>
+      {/* Where the photo leaves room, the published picture has a dimmed blur of it. */}
+      <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
+        {!hasAlpha && (
+          <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />
+        )}
+      </div>
+      <img
+        src={src}
+        alt={alt}
+        decoding="async"
+        draggable={false}
+        className={cx(
+          'absolute inset-0 size-full object-contain',
+          // Only the transform changes during a gesture, on a layer of its own: nothing is painted again.
+          held ? 'will-change-transform' : 'transition-transform duration-200 ease-[ease-out]',
+        )}
+        style={crop && { transform: `translate(${crop.x * 100}%, ${crop.y * 100}%) scale(${crop.scale})` }}
+        onLoad={(event) => onLoad?.(event.currentTarget)}
+      />
+    </>
+  )
+}
