@@ -1,12 +1,15 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { Outlet } from '@tanstack/react-router'
-import { Suspense, useEffect } from 'react'
+import { Suspense, useEffect, useState } from 'react'
 import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
-import { markPageUsable } from '#core/browser/page-usable.ts'
+import { markPageUsable, pageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
+import { firstAnswer } from './first-answer.ts'
+import { hasShell } from './frame/chrome.ts'
 import { Frame } from './frame/Frame.tsx'
 
 const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
@@ -34,12 +37,18 @@ export function RootContent() {
  * boundary of its own this waits for that turn.
  */
 function AfterScreen() {
-  useEffect(() => markPageUsable(), [])
+  const client = useQueryClient()
+  const [isUsable, setUsable] = useState(false)
+  useEffect(() => {
+    markPageUsable(hasShell() ? firstAnswer(client) : undefined)
+    void pageUsable.then(() => setUsable(true))
+  }, [client])
+
   if (!useHydrated()) return null
   return (
     <>
       <ToastStack />
-      <PageEffects />
+      {isUsable && <PageEffects />}
     </>
   )
 }

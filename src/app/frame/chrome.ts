@@ -16,9 +16,11 @@ export const PublicChrome = lazyPart(
   async () => (await import('#site/chrome/PublicChrome.tsx').catch(reloadAndFail)).PublicChrome,
 )
 
+export const hasShell = () => document.querySelector('.frame[data-chrome="shell"]') !== null
+
 /** Awaited before the page is taken over. When the code does not come, the header's place offers another try. */
 export async function loadRenderedChrome(): Promise<void> {
-  if (document.querySelector('.frame[data-chrome="shell"]')) {
+  if (hasShell()) {
     // Neither is in the server's HTML, so neither is waited for; the screen can show nothing without them.
     followSession()
     AppShell.preload()
