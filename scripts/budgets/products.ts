@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 207,
+    budgetKb: 206,
   },
   {
     name: 'automation',

@@ -8,7 +8,7 @@ export const pages: PageBudget[] = [
     name: 'home',
     path: '/',
     files: [HOME, 'site/home/product/ProductLanding.tsx'],
-    budgetKb: 171,
+    budgetKb: 169,
     budgetFiles: 15,
   },
   {
@@ -22,13 +22,13 @@ export const pages: PageBudget[] = [
     name: 'features',
     path: '/ozellikler',
     files: ['site/features/ozellikler.route.tsx', PUBLIC_FRAME],
-    budgetKb: 178,
+    budgetKb: 176,
   },
   {
     name: 'about',
     path: '/hakkimizda',
     files: ['site/company/hakkimizda.route.tsx', PUBLIC_FRAME],
-    budgetKb: 178,
+    budgetKb: 173,
   },
   {
     name: 'contact',
@@ -40,6 +40,6 @@ export const pages: PageBudget[] = [
     name: 'download',
     path: '/indir',
     files: ['site/download/download.route.tsx', PUBLIC_FRAME],
-    budgetKb: 180,
+    budgetKb: 178,
   },
 ]
