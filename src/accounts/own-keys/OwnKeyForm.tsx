@@ -1,14 +1,13 @@
 import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { MAX_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
 import { removeKeyMutation, saveKeyMutation } from './queries.ts'
-
-const FAILED = 'İşlem tamamlanamadı'
 
 const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
   gemini: { label: 'Gemini anahtarı', prefix: 'AIza' },
@@ -18,7 +17,7 @@ const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
 export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; masked?: string }) {
   const { label, prefix } = PROVIDERS[provider]
   const [key, setKey] = useState('')
-  const removing = useChange(removeKeyMutation(), { fallback: FAILED })
+  const removing = useChange(removeKeyMutation(), NOT_COMPLETED)
   const saving = useChange(saveKeyMutation(), {
     quiet: true,
     onDone() {
@@ -63,7 +62,7 @@ export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; mas
           </>
         )}
       </Labelled>
-      <FailureLine error={saving.error} fallback={FAILED} />
+      <FailureLine error={saving.error} {...NOT_COMPLETED} />
       <WorkingButton
         type="submit"
         variant="outline"

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
@@ -8,8 +9,6 @@ import { RowText } from '#core/ui/page/RowText.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { type BrandProfile, DEFAULT_BRAND_ID, MAX_BRAND_TONE } from './caption-voice.ts'
 import { brandToneMutation, deleteBrandMutation, renameBrandMutation } from './queries.ts'
-
-export const BRAND_FAILURE = { fallback: 'İşlem tamamlanamadı' }
 
 /** A field that is saved when it is left. What was typed stays until the stored value says the same. */
 function useSavedOnLeaving(
@@ -31,12 +30,12 @@ function useSavedOnLeaving(
 
 export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyOne: boolean }) {
   const { id } = brand
-  const renaming = useChange(renameBrandMutation(), BRAND_FAILURE)
+  const renaming = useChange(renameBrandMutation(), NOT_COMPLETED)
   const toning = useChange(brandToneMutation(), {
-    ...BRAND_FAILURE,
+    ...NOT_COMPLETED,
     onDone: () => toast.success('Ton kaydedildi'),
   })
-  const deleting = useChange(deleteBrandMutation(), BRAND_FAILURE)
+  const deleting = useChange(deleteBrandMutation(), NOT_COMPLETED)
   const nameField = useSavedOnLeaving(brand.name, (name) => renaming.send({ id, name }))
   const toneField = useSavedOnLeaving(brand.tone, (tone) => toning.send({ id, tone }), { mayBeEmpty: true })
 

@@ -2,14 +2,15 @@ import { useQuery } from '@tanstack/react-query'
 import { PopupSection } from '#accounts/settings/PopupSection.tsx'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
-import { BRAND_FAILURE, BrandFields } from './BrandFields.tsx'
+import { BrandFields } from './BrandFields.tsx'
 import { NewBrandForm } from './NewBrandForm.tsx'
 import { activeBrandMutation, brandsQuery } from './queries.ts'
 
 export function BrandProfilesBlock() {
   const brands = useQuery(brandsQuery())
-  const choosing = useChange(activeBrandMutation(), BRAND_FAILURE)
+  const choosing = useChange(activeBrandMutation(), NOT_COMPLETED)
 
   return (
     <PopupSection

@@ -1,12 +1,12 @@
 import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { BRAND_FAILURE } from './BrandFields.tsx'
 import { MAX_BRAND_TONE, MIN_BRAND_NAME } from './caption-voice.ts'
 import { createBrandMutation } from './queries.ts'
 
@@ -56,7 +56,7 @@ export function NewBrandForm() {
       >
         Ekle
       </WorkingButton>
-      <FailureLine error={adding.error} {...BRAND_FAILURE} />
+      <FailureLine error={adding.error} {...NOT_COMPLETED} />
     </form>
   )
 }

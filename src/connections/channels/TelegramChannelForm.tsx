@@ -1,16 +1,17 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ChangeForm } from './ChangeForm.tsx'
-import { CHANGE_FAILED, ID_FIELD, KEY_FIELD } from './channels.ts'
+import { ID_FIELD, KEY_FIELD } from './channels.ts'
 import { telegramChannelMutation } from './queries.ts'
 
 export function TelegramChannelForm({ isConnected }: { isConnected: boolean }) {
   const [token, setToken] = useState('')
   const [chat, setChat] = useState('')
   const connecting = useChange(telegramChannelMutation(), {
-    fallback: CHANGE_FAILED,
+    ...NOT_COMPLETED,
     onDone({ handle }) {
       setToken('')
       toast.success(`Telegram bağlandı: ${handle}`)

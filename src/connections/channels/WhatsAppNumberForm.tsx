@@ -1,16 +1,17 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ChangeForm } from './ChangeForm.tsx'
-import { CHANGE_FAILED, ID_FIELD, KEY_FIELD } from './channels.ts'
+import { ID_FIELD, KEY_FIELD } from './channels.ts'
 import { whatsAppNumberMutation } from './queries.ts'
 
 export function WhatsAppNumberForm({ isReady }: { isReady: boolean }) {
   const [phoneNumberId, setPhoneNumberId] = useState('')
   const [token, setToken] = useState('')
   const saving = useChange(whatsAppNumberMutation(), {
-    fallback: CHANGE_FAILED,
+    ...NOT_COMPLETED,
     onDone({ ok }) {
       setToken('')
       toast.success(ok ? 'WhatsApp Business hesabı doğrulandı ve kaydedildi' : 'Kaydedildi')

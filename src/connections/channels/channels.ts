@@ -33,8 +33,6 @@ export interface WhatsAppNumberInput {
 export const WHATSAPP_TEMPLATE_FEE_NOTE =
   'Şablon mesaj ücretini Meta senin WhatsApp Business hesabına yansıtır; ücret sana aittir.'
 
-export const CHANGE_FAILED = 'İşlem tamamlanamadı'
-
 export const MAX_FIELD_LENGTH = 100
 export const MAX_KEY_LENGTH = 1000
 

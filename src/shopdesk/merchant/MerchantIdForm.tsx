@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -11,7 +12,7 @@ export function MerchantIdForm({ saved }: { saved: string }) {
   const [typed, setTyped] = useState<string>()
   const save = useChange(merchantIdMutation(), {
     onDone: () => toast.success("Kaydedildi. Feed adresini Merchant Center'a ekle."),
-    fallback: 'İşlem tamamlanamadı',
+    ...NOT_COMPLETED,
   })
 
   if (useRight('manage') === 'no') {

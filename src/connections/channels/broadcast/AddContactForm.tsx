@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
-import { CHANGE_FAILED, ID_FIELD, MAX_FIELD_LENGTH } from '#connections/channels/channels.ts'
+import { ID_FIELD, MAX_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -14,7 +15,7 @@ const EMPTY: ContactInput = { phone: '', name: '', source: '', note: '', confirm
 export function AddContactForm() {
   const [form, setForm] = useState(EMPTY)
   const adding = useChange(addContactMutation(), {
-    fallback: CHANGE_FAILED,
+    ...NOT_COMPLETED,
     onDone() {
       setForm(EMPTY)
       toast.success('Kişi izin kaydıyla eklendi')

@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
-import { CHANGE_FAILED, ID_FIELD } from '#connections/channels/channels.ts'
+import { ID_FIELD } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import type { BusinessAccountInput } from './broadcast.ts'
@@ -11,7 +12,7 @@ export function BusinessAccountForm({ stored }: { stored: BusinessAccountInput }
   const [wabaId, setWabaId] = useState('')
   const [appId, setAppId] = useState('')
   const saving = useChange(businessAccountMutation(), {
-    fallback: CHANGE_FAILED,
+    ...NOT_COMPLETED,
     onDone({ subscribed, error }) {
       if (subscribed) toast.success('Hesap kaydedildi; teslim bildirimleri açık.')
       else toast.warning(`Hesap kaydedildi ama teslim bildirimi açılamadı. ${error}`)

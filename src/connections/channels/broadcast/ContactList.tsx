@@ -1,5 +1,5 @@
-import { CHANGE_FAILED } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { turkeyDay } from '#locale/dates.ts'
@@ -19,7 +19,7 @@ function ConsentLine({ optedOut, source, optInAt }: BroadcastContact) {
 }
 
 function RemoveContact({ phone }: { phone: string }) {
-  const { send, isPending } = useChange(removeContactMutation(), { fallback: CHANGE_FAILED })
+  const { send, isPending } = useChange(removeContactMutation(), NOT_COMPLETED)
   return (
     <WorkingButton
       variant="secondary"

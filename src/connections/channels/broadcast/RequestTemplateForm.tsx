@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
-import { CHANGE_FAILED, ID_FIELD } from '#connections/channels/channels.ts'
+import { ID_FIELD } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { requestTemplateMutation } from './queries.ts'
@@ -15,7 +16,7 @@ const lowerCase = (text: string) => text.replaceAll('İ', 'i').toLowerCase()
 export function RequestTemplateForm({ postId, hasAccount }: { postId: string; hasAccount: boolean }) {
   const [name, setName] = useState('')
   const requesting = useChange(requestTemplateMutation(), {
-    fallback: CHANGE_FAILED,
+    ...NOT_COMPLETED,
     onDone({ status }) {
       setName('')
       toast.success(`Şablon Meta'ya gönderildi. Durum: ${status}`)

@@ -1,6 +1,6 @@
-import { CHANGE_FAILED } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -23,7 +23,7 @@ export function SendBroadcast({ broadcast, postId }: { broadcast: WhatsAppBroadc
   const { contacts, template, used, recent } = broadcast
   const count = countActive(contacts)
   const isBarred = useRight('sendDirectly') === 'no'
-  const sending = useChange(sendBroadcastMutation(), { fallback: CHANGE_FAILED, onDone: tellResult })
+  const sending = useChange(sendBroadcastMutation(), { ...NOT_COMPLETED, onDone: tellResult })
 
   return (
     <div className="grid grid-cols-1 gap-3 pt-3">

@@ -1,13 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
-import { CHANGE_FAILED } from '#connections/channels/channels.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { selectTemplateMutation, templatesQuery } from './queries.ts'
 
 export function TemplateChoice({ stored, mayChoose }: { stored: string; mayChoose: boolean }) {
   const query = useQuery(templatesQuery())
-  const { send, request, isPending } = useChange(selectTemplateMutation(), { fallback: CHANGE_FAILED })
+  const { send, request, isPending } = useChange(selectTemplateMutation(), NOT_COMPLETED)
 
   return (
     <Loaded
