@@ -140,8 +140,12 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
 
   const draft = (await bare()).find(({ caption }) => caption.includes('#'))!
   await open(page, `/posts/${draft.id}`)
+  await button(page, 'Kopyala').waitFor()
+  expect(await button(page, 'Kart oluştur').count()).toBe(0)
   await page.getByRole('link', { name: 'Fotoğraf ekle' }).click()
   await pickPhoto(page, 'quarters.jpg')
+  const wished = await page.locator('input[type=datetime-local]').inputValue()
+  expect(wished).toBe(toDateTimeLocalValue(draft.scheduledAt))
   await page.getByTestId('best-time-picks').getByRole('button').first().click()
   await share(page)
 

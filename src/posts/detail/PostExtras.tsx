@@ -44,7 +44,7 @@ export function PostExtras() {
           <AddToCollectionButton postId={post.id} />
         </CopyTools>
       </div>
-      <ProductCardOffer />
+      {post.processedImage && <ProductCardOffer />}
       <RejectPost />
     </>
   )
