@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { firstOfMonth, turkeyDay } from '#locale/dates.ts'
 import { monthLabel } from '#planning/presets.ts'
+import type { InstagramCommentsPage } from '#posts/comments/comments.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
@@ -8,7 +9,7 @@ import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
-import { open } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 const SIMIT = 'sesame-rings-published'
 const MAIL_BOX = "Bu raporu her ayın 1'inde bana e-postayla gönder"
@@ -102,6 +103,25 @@ test('a customer’s comment is answered once, whatever fails on the way', async
   await button(page.getByRole('dialog'), 'Sil').click()
   await notice('Yorum silindi')
   expect(await thread.count()).toBe(0)
+})
+
+test('a reply that is being typed outlives its comment', async () => {
+  const app = await ownApp()
+  const page = await visit(`/posts/${SIMIT}`, { app, as: 'shop', viewport: PHONE })
+  const card = page.getByRole('region', { name: 'Instagram yorumları' })
+  await button(card.getByRole('listitem').filter({ hasText: '@zeynepgezer' }), 'Yanıtla').click()
+  await field(page, '@zeynepgezer yanıtla').fill('Otuz tanesi 600 TL.')
+
+  const call = <Answer>(name: string, data: object) =>
+    app.call<Answer>('POST', name, { as: 'shop', data: { postId: SIMIT, ...data } })
+  const { comments } = await call<InstagramCommentsPage>('listInstagramComments', { after: '' })
+  await call('deleteInstagramComment', { commentId: comments[0]!.id })
+  await button(card, 'Gönder').click()
+
+  await card.getByRole('status').getByText('Bu yorum artık yok.').waitFor()
+  expect(await card.innerText()).toContain('Otuz tanesi 600 TL.')
+  await button(card, 'Kapat').click()
+  await card.getByText('Otuz tanesi 600 TL.').waitFor({ state: 'detached' })
 })
 
 test('comments without the permission lead to the connections', async () => {

@@ -40,17 +40,22 @@ interface CommentProps {
   actions?: Pick<Comments, 'change' | 'isChanging'>
 }
 
-export function CommentThreadRow({ comment, actions }: CommentProps) {
+interface CommentThreadRowProps extends CommentProps {
+  /** The reply that is being typed. */
+  message: string
+  onMessage: (message: string) => void
+}
+
+export function CommentThreadRow({ comment, actions, message, onMessage }: CommentThreadRowProps) {
   const texts = useTexts(TEXTS)
   const replyButton = useRef<HTMLButtonElement>(null)
   const [isReplying, setReplying] = useState(false)
-  const [message, setMessage] = useState('')
 
   /** A reply that did not go out keeps its form and its text. */
   async function submit(event: FormEvent) {
     event.preventDefault()
     if (!message.trim() || !(await actions?.change({ kind: 'reply', comment, message }))) return
-    setMessage('')
+    onMessage('')
     setReplying(false)
     replyButton.current?.focus()
   }
@@ -82,7 +87,7 @@ export function CommentThreadRow({ comment, actions }: CommentProps) {
           <Input
             ref={takeFocus}
             value={message}
-            onValue={setMessage}
+            onValue={onMessage}
             maxLength={COMMENT_REPLY_MAX}
             placeholder={texts.replyTo(comment.username)}
             aria-label={texts.replyTo(comment.username)}

@@ -1,5 +1,5 @@
 import { Link } from '@tanstack/react-router'
-import { useEffect, useId } from 'react'
+import { useEffect, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useRight } from '#core/session/use-right.ts'
@@ -10,7 +10,8 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { commentsIn, type InstagramCommentsPage } from './comments.ts'
+import { UnsentReply } from '#shopdesk/inbox/UnsentReply.tsx'
+import { commentsIn, type InstagramComment, type InstagramCommentsPage } from './comments.ts'
 import { CommentThreadRow } from './CommentThreadRow.tsx'
 import { InstagramCommentsPermissionNote } from './InstagramCommentsPermissionNote.tsx'
 import { type Comments, useComments } from './use-comments.ts'
@@ -34,6 +35,7 @@ const TEXTS = defineTexts({
     empty: 'Bu gönderide henüz yorum yok.',
     closed: 'Yorumlar kapalı olduğu için yeni yorum gelmez.',
     more: 'Daha fazla yorum',
+    gone: 'yanıtladığın yorum artık listede yok.',
   },
   en: {
     heading: 'Instagram comments',
@@ -53,6 +55,7 @@ const TEXTS = defineTexts({
     empty: 'No comments on this post yet.',
     closed: 'Comments are off, so no new comments will arrive.',
     more: 'More comments',
+    gone: 'the comment you were answering is no longer in the list.',
   },
 })
 
@@ -155,6 +158,13 @@ function CommentList({ pages, comments, readOnly }: CommentListProps) {
   const { list, areOn, turningTo } = comments
   const threads = commentsIn(pages)
   const choices = readOnly ? [] : [false, true].filter((on) => on !== areOn)
+  // Typed replies are held here, since a row goes when its comment is deleted elsewhere.
+  const [typed, setTyped] = useState<Record<string, { comment: InstagramComment; message: string }>>({})
+  const type = (comment: InstagramComment, message: string) =>
+    setTyped((all) => ({ ...all, [comment.id]: { comment, message } }))
+  const unsent = Object.values(typed).filter(
+    ({ comment, message }) => message.trim() && threads.every(({ id }) => id !== comment.id),
+  )
   return (
     <div>
       <div
@@ -180,12 +190,28 @@ function CommentList({ pages, comments, readOnly }: CommentListProps) {
           </WorkingButton>
         ))}
       </div>
+      {unsent.map(({ comment, message }) => (
+        <div key={comment.id} className="mt-2">
+          <UnsentReply
+            name={`@${comment.username}`}
+            reason={texts.gone}
+            text={message}
+            onClose={() => type(comment, '')}
+          />
+        </div>
+      ))}
       {threads.length === 0 ? (
         <p className="py-3 text-small text-soft">{areOn === false ? texts.closed : texts.empty}</p>
       ) : (
         <ul className="divide-y">
           {threads.map((comment) => (
-            <CommentThreadRow key={comment.id} comment={comment} actions={readOnly ? undefined : comments} />
+            <CommentThreadRow
+              key={comment.id}
+              comment={comment}
+              actions={readOnly ? undefined : comments}
+              message={typed[comment.id]?.message ?? ''}
+              onMessage={(message) => type(comment, message)}
+            />
           ))}
         </ul>
       )}

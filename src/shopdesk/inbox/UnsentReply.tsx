@@ -17,12 +17,20 @@ const TEXTS = defineTexts({
   },
 })
 
+interface UnsentReplyProps {
+  name: string
+  text: string
+  /** What follows the name, outside the inbox. */
+  reason?: string
+  onClose: () => void
+}
+
 /** Keeps what was typed for an entry that has gone, out of the field of the next customer. */
-export function UnsentReply({ name, text, onClose }: { name: string; text: string; onClose: () => void }) {
+export function UnsentReply({ name, text, reason, onClose }: UnsentReplyProps) {
   const texts = useTexts(TEXTS)
   const title = (
     <>
-      <span translate="no">{name}</span>: {texts.title}
+      <span translate="no">{name}</span>: {reason ?? texts.title}
     </>
   )
   const actions = (
