@@ -4,6 +4,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { videoTemplatesQuery } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
 import { MAX_SLIDES, type VideoTemplate, type VideoTemplates } from './slideshow.ts'
@@ -32,7 +33,7 @@ function TemplateChoices({ templates, products }: VideoTemplates) {
   const { video, record } = useSlideshow()
   const render = useChange(
     { mutationFn: (chosen: VideoTemplate) => record(chosen.id, chosen, slides) },
-    NOT_COMPLETED,
+    { ...NOT_COMPLETED, onDone: (result) => result?.shortNote && toast(result.shortNote) },
   )
 
   return (

@@ -1,4 +1,4 @@
-import { createCanvas, releaseCanvas } from '#media/canvas.ts'
+import { type CanvasContext, createCanvas, releaseCanvas } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import { loadImage } from '#media/load-image.ts'
 import {
@@ -35,37 +35,49 @@ export function loadCrossOriginImage(address: string): Promise<HTMLImageElement>
   })
 }
 
-const coverScale = (photo: { width: number; height: number }, height: number) =>
-  Math.max(WIDTH / photo.width, height / photo.height)
+/** A browser puts drawing off until the pixels are needed, which would be in the middle of the recording. */
+const drawnNow = ({ canvas }: CanvasContext) => createImageBitmap(canvas).finally(() => releaseCanvas(canvas))
 
-/** A phone cannot scale twelve megapixels thirty times a second, so each photo is scaled once, beforehand. */
-function shrink(image: HTMLImageElement, height: number): Promise<ImageBitmap> {
-  const scale = Math.min(1, coverScale(image, height) * (1 + ZOOM_GROWTH))
-  const context = createCanvas(Math.ceil(image.width * scale), Math.ceil(image.height * scale))
-  context.drawImage(image, 0, 0, context.canvas.width, context.canvas.height)
-  // A browser puts drawing off until the pixels are needed, which would be in the middle of the recording.
-  return createImageBitmap(context.canvas).finally(() => releaseCanvas(context.canvas))
+/** The photo at the largest size at which it is shown. */
+function scalePhoto(image: HTMLImageElement, height: number, growth: number): Promise<ImageBitmap> {
+  const scale = Math.max(WIDTH / image.width, height / image.height) * (1 + growth)
+  const [wide, high] = [Math.ceil(image.width * scale), Math.ceil(image.height * scale)]
+  // Of a panorama, no more is ever seen than slides past.
+  const context = createCanvas(Math.min(wide, 3 * WIDTH), Math.ceil(height * (1 + growth)))
+  const { canvas } = context
+  context.drawImage(image, (canvas.width - wide) / 2, (canvas.height - high) / 2, wide, high)
+  return drawnNow(context)
 }
 
-function drawCaption(context: CanvasRenderingContext2D, caption: string): void {
-  const { height } = context.canvas
+function drawBand(caption: string): Promise<ImageBitmap> {
+  const context = createCanvas(WIDTH, BAND_HEIGHT)
   context.fillStyle = 'rgba(0,0,0,0.55)'
-  context.fillRect(0, height - BAND_HEIGHT, WIDTH, BAND_HEIGHT)
+  context.fillRect(0, 0, WIDTH, BAND_HEIGHT)
   context.fillStyle = '#ffffff'
   context.font = CAPTION_FONT
   context.textAlign = 'center'
   wrapCanvasText(context, caption, CAPTION_WIDTH)
     .slice(0, BASELINES.length)
-    .forEach((line, row) => context.fillText(line, WIDTH / 2, height - BASELINES[row]!, CAPTION_WIDTH))
+    .forEach((line, row) => context.fillText(line, WIDTH / 2, BAND_HEIGHT - BASELINES[row]!, CAPTION_WIDTH))
+  return drawnNow(context)
 }
 
-/** Loads the photos, and gives the canvas on which they are shown in turn. */
+/**
+ * Loads the photos, and gives the canvas on which they are shown in turn. A slow phone has a few milliseconds for
+ * a frame, so photos and captions are drawn beforehand, and a frame only puts the two together.
+ */
 export async function prepareStage(options: SlideshowOptions, items: SlideshowItem[]): Promise<Stage> {
   const height = options.ratio === '1:1' ? WIDTH : UPRIGHT_HEIGHT
+  const growth = options.style === 'zoom' ? ZOOM_GROWTH : 0
   const images = await Promise.all(items.map(({ photo }) => loadCrossOriginImage(photo)))
   await document.fonts.load(CAPTION_FONT, '₺').catch(() => undefined)
-  const photos = await Promise.all(images.map((image) => shrink(image, height)))
-  const captions = items.map((item) => fillSlideCaption(captionPattern(options), item))
+  const slides = await Promise.all(
+    items.map(async (item, index) => {
+      const caption = fillSlideCaption(captionPattern(options), item)
+      const photo = await scalePhoto(images[index]!, height, growth)
+      return { photo, band: caption ? await drawBand(caption) : undefined }
+    }),
+  )
   const canvas = Object.assign(document.createElement('canvas'), { width: WIDTH, height })
   const context = canvas.getContext('2d')
   if (!context) throw new Error(PHOTO_FAILURES.noCanvas)
@@ -74,18 +86,23 @@ export async function prepareStage(options: SlideshowOptions, items: SlideshowIt
     canvas,
     draw(share) {
       const { index, progress } = slideAt(share, items.length)
-      const photo = photos[index]!
-      const scale = coverScale(photo, height) * (options.style === 'zoom' ? 1 + ZOOM_GROWTH * progress : 1)
+      const { photo, band } = slides[index]!
+      const scale = (1 + growth * progress) / (1 + growth)
       const offset = options.style === 'slide' ? (1 - Math.min(1, progress / SLIDE_IN)) * WIDTH : 0
       const [wide, high] = [photo.width * scale, photo.height * scale]
-      context.fillStyle = '#000000'
+      const left = (WIDTH - wide) / 2 + offset
+      // Black from edge to edge also tells the browser that it need not keep a copy of the last frame.
       context.fillRect(0, 0, WIDTH, height)
-      context.drawImage(photo, (WIDTH - wide) / 2 + offset, (height - high) / 2, wide, high)
-      if (captions[index]) drawCaption(context, captions[index])
+      // On whole pixels, a photo that is not scaled is merely copied.
+      context.drawImage(photo, growth ? left : Math.round(left), (height - high) / 2, wide, high)
+      if (band) context.drawImage(band, 0, height - BAND_HEIGHT)
     },
     release() {
       releaseCanvas(canvas)
-      for (const photo of photos) photo.close()
+      for (const { photo, band } of slides) {
+        photo.close()
+        band?.close()
+      }
     },
   }
 }

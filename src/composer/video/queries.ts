@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import {
   getAiVideoState,
   getVideoTemplates,
@@ -30,9 +31,14 @@ export const recordVideoMutation = () =>
     meta: { changes: ['videos'] },
   })
 
+/** Each video is paid for, so after a lost answer the list is asked whether this one is running. */
 export const startAiVideoMutation = () =>
   mutationOptions({
-    mutationFn: (prompt: string) => startAiVideo({ data: { prompt } }),
+    mutationFn: (prompt: string) =>
+      recoverAnswer<unknown>(startAiVideo({ data: { prompt } }), async () => {
+        const { videos } = await getAiVideoState()
+        return videos.some((video) => video.status === 'running' && video.prompt.trim() === prompt.trim())
+      }),
     meta: { changes: ['videos'] },
   })
 

@@ -1,6 +1,7 @@
 import { addAudioTrack } from './add-audio-track.ts'
 import { prepareStage, type Stage } from './draw-slides.ts'
 import { pauseWhileHidden } from './pause-while-hidden.ts'
+import { readLength } from './read-length.ts'
 import {
   NO_SLIDES,
   type SlideshowAudio,
@@ -13,6 +14,7 @@ const FRAMES_PER_SECOND = 30
 
 const NO_RECORDER = 'Bu tarayıcı video kaydetmeyi desteklemiyor.'
 const BROKEN_OFF = 'Video kaydı yarıda kesildi. Yeniden dene.'
+const CUT_SHORT = 'Cihaz yetişemedi; video kısa çıktı. Diğer uygulamaları kapatıp yeniden dene.'
 const SILENT = 'Ses eklenemedi; video sessiz hazırlandı.'
 
 /** Asked for plain MP4, a browser may record VP9, which Instagram does not take. */
@@ -33,14 +35,18 @@ function record(
   let start = performance.now()
   let pausedAt = 0
   let frame = 0
+  let drawnTick = -1
   let isWhole = false
 
   function drawFrame() {
     // The file ends with its last frame, so one more is drawn at the very end.
     if (isWhole) return recorder.stop()
-    const share = Math.min(1, (performance.now() - start) / lengthMs)
-    isWhole = share === 1
-    stage.draw(share)
+    const elapsed = Math.min(lengthMs, performance.now() - start)
+    // A screen asks for two to four times as many frames as the video has.
+    const tick = Math.floor((elapsed * FRAMES_PER_SECOND) / 1000)
+    isWhole = elapsed === lengthMs
+    if (tick > drawnTick || isWhole) stage.draw(elapsed / lengthMs)
+    drawnTick = tick
     frame = requestAnimationFrame(drawFrame)
   }
 
@@ -88,7 +94,8 @@ export async function renderSlideshowVideo(
   signal?.addEventListener('abort', () => ending.abort(), { signal: ending.signal })
   let stream: MediaStream | undefined
   try {
-    stream = await addAudioTrack(stage.canvas.captureStream(FRAMES_PER_SECOND), audioBase64, ending.signal)
+    // Every drawn frame is taken. With a rate of its own, the stream would miss those that fall beside its beat.
+    stream = await addAudioTrack(stage.canvas.captureStream(), audioBase64, ending.signal)
     signal?.throwIfAborted()
     const hasSound = stream.getAudioTracks().length > 0
     const mimeType = recordingType(hasSound)
@@ -96,7 +103,10 @@ export async function renderSlideshowVideo(
     const chunks = await record(new MediaRecorder(stream, { mimeType }), stage, lengthMs, ending.signal)
     const ext = mimeType.startsWith('video/mp4') ? 'mp4' : 'webm'
     const silentNote = audioBase64 && !hasSound ? SILENT : undefined
-    return { blob: new Blob(chunks, { type: `video/${ext}` }), ext, silentNote }
+    const blob = new Blob(chunks, { type: `video/${ext}` })
+    // An encoder that falls behind drops frames, and reports no error.
+    const isCutShort = ((await readLength(blob)) ?? lengthMs) < lengthMs / 2
+    return { blob, ext, silentNote, shortNote: isCutShort ? CUT_SHORT : undefined }
   } finally {
     ending.abort()
     stream?.getTracks().forEach((track) => track.stop())

@@ -31,6 +31,8 @@ export interface SlideshowResult {
   ext: 'mp4' | 'webm'
   /** Only when sound was asked for and could not be added. */
   silentNote?: string
+  /** Only when the file is much shorter than was asked for. */
+  shortNote?: string
 }
 
 export interface VideoTemplate extends SlideshowOptions {

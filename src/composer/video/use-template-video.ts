@@ -29,7 +29,7 @@ export function useTemplateVideo() {
     if (!result) return
 
     void addToList.send(words.title.trim() || first.name || 'Şablon video')
-    const note = (!voice.audioBase64 && voice.note) || result.silentNote
+    const note = result.shortNote || (!voice.audioBase64 && voice.note) || result.silentNote
     if (note) toast(note)
     else toast.success('Şablon video hazır.')
   }
