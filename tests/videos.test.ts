@@ -68,6 +68,31 @@ test('a template video waits while its tab is hidden, and goes through the compo
   await publish(page)
 })
 
+test('closing the popup ends its recording without a word', async () => {
+  const page = await visit('/settings', { as: 'shop' })
+  const recorders = await page.evaluateHandle(() => {
+    const made: MediaRecorder[] = []
+    window.MediaRecorder = class extends MediaRecorder {
+      place = made.push(this)
+    }
+    return made
+  })
+  const states = () => recorders.evaluate((made) => made.map(({ state, stream }) => [state, stream.active]))
+  await button(page, 'Video şablonları').click()
+  await button(page, 'Fiyatlı (dikey) · 12 sn').click()
+  await page.getByRole('dialog').getByRole('checkbox').first().check()
+  // A hidden recording never ends by itself.
+  await setHidden(page, true)
+  await button(page, 'Video oluştur').click()
+  await expect.poll(states).toEqual([['paused', true]])
+
+  await page.keyboard.press('Escape')
+  await expect.poll(states).toEqual([['inactive', false]])
+  await button(page, 'Video şablonları').click()
+  await button(page, 'Video oluştur').waitFor()
+  expect(await page.getByText('yarıda kesildi').or(downloadLink(page)).count()).toBe(0)
+})
+
 test('where the server makes voices and videos, the panel records the one and follows the other', async () => {
   const state = await sharedApp.call<AiVideoState>('GET', 'getAiVideoState', { as: 'shop' })
   const page = await visitor({ as: 'shop', allowErrors: true })
@@ -87,13 +112,20 @@ test('where the server makes voices and videos, the panel records the one and fo
     expect(await readOfferedVideo(page)).toMatchObject({ download: 'pelora-sablon.mp4', hasSound: true })
   })
 
-  await step('a running video is asked for until it plays', async () => {
+  await step('a file that has lost most of its length is not called ready', async () => {
+    await page.evaluate(() => Object.defineProperty(HTMLMediaElement.prototype, 'duration', { value: 0.4 }))
+    await button(page, 'Şablon video oluştur').click()
+    await page.getByText('video kısa çıktı').waitFor({ timeout: 30_000 })
+  })
+
+  await step('a video whose start got no answer is found running, and asked for until it plays', async () => {
     const clip = { id: 'one', prompt: 'Dönen seramik kupa', status: 'running', ready: false, error: '' }
     await page.getByRole('radio', { name: 'AI video (Gemini)' }).click()
     await field(page, 'Videoyu anlat').fill(clip.prompt)
-    await answerCall(page, 'startAiVideo', {})
+    await dropCall(page, 'startAiVideo')
     await offer(clip, { ...clip, id: 'two', status: 'error' })
     await button(page, 'Video üret').click()
+    await page.getByText('Video hazırlanıyor; birkaç dakika sürebilir.').waitFor()
     await page.getByText('Üretilemedi.').waitFor()
     await playClip(page, '/api/video/ai/one')
     await offer({ ...clip, status: 'done', ready: true })
@@ -117,7 +149,14 @@ test('a review card is one draft after a lost answer, and can be published', asy
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
   const cards = posts.filter((post) => post.productName === 'Müşteri yorumu')
   expect(cards).toHaveLength(1)
-  await open(page, `/posts/${cards[0]!.id}`)
+  await open(page, '/posts')
+  const tile = page.getByRole('link', { name: /Müşteri yorumu/ }).locator('img')
+  // As upright as its place in the list, so nothing is cut from its sides.
+  await expect
+    .poll(() => tile.evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight))
+    .toBe(0.8)
+  await tile.click()
+  await page.waitForURL(`**/posts/${cards[0]!.id}`)
   await publish(page)
   expect(await inSandbox(app, 'Simitler sıcacıktı')).toHaveLength(1)
 })

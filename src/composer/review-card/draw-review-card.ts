@@ -44,14 +44,18 @@ function drawStars(context: CanvasRenderingContext2D, count: number): void {
   }
 }
 
-/** The card as a JPEG data URL. */
-export function drawReviewCard(review: ReviewCardInput): string {
-  const canvas = Object.assign(document.createElement('canvas'), { width: SIZE, height: SIZE })
+/** The card in the middle of a white picture that it fills from side to side, as a JPEG data URL. */
+export function drawReviewCard(
+  review: ReviewCardInput,
+  { width, height } = { width: SIZE, height: SIZE },
+): string {
+  const canvas = Object.assign(document.createElement('canvas'), { width, height })
   const context = canvas.getContext('2d')
   if (!context) throw new Error(PHOTO_FAILURES.noCanvas)
   const { quote, signature } = reviewParts(review)
 
   fillWhite(context)
+  context.setTransform(width / SIZE, 0, 0, width / SIZE, 0, (height - width) / 2)
   context.fillStyle = '#111111'
   context.textAlign = 'center'
   drawStars(context, review.stars)

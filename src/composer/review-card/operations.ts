@@ -5,6 +5,8 @@ import { signedIn } from '#core/operations/guards.ts'
 import { addReviewCardDraft } from '#service/posts/review-card.ts'
 import { AUTHOR_MAX, REVIEW_MAX } from './review-card.ts'
 
+const picture = z.string().startsWith('data:')
+
 export const createReviewCardDraft = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(
@@ -13,7 +15,8 @@ export const createReviewCardDraft = createServerFn({ method: 'POST' })
         text: z.string().max(REVIEW_MAX),
         author: z.string().max(AUTHOR_MAX),
         stars: z.number(),
-        image: z.string().startsWith('data:'),
+        image: picture,
+        thumbnail: picture.optional(),
       }),
     ),
   )

@@ -17,6 +17,7 @@ interface Draft {
   at?: string
   /** A picture of the shop that the post may keep as its own. */
   picture?: string
+  thumbnail?: string
   igFormat?: Post['igFormat']
 }
 
@@ -36,7 +37,7 @@ export function findDraft(workspaceId: WorkspaceId, key: string): Post | undefin
 /** A draft that the service has written for the shop. */
 export function addDraft(
   { workspaceId, userId }: Actor,
-  { key, title, caption, at, picture = '', igFormat = null }: Draft,
+  { key, title, caption, at, picture = '', thumbnail = picture, igFormat = null }: Draft,
 ): Post {
   const known = findDraft(workspaceId, key)
   if (known) return known
@@ -47,6 +48,7 @@ export function addDraft(
     scheduledAt: at ?? null,
     createdAt: new Date().toISOString(),
     processedImage: picture,
+    thumbnail,
     igFormat,
   })
   addPost(workspaceId, post, newDetails({ createdBy: userId, draftedCaption: caption }))

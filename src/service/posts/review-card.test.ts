@@ -11,6 +11,7 @@ const review = {
   author: 'Elif Karaca',
   stars: 5,
   image: photoDataUrl('quarters.jpg'),
+  thumbnail: photoDataUrl('quarters.png'),
 }
 
 test('a review is one square draft, however often it is sent, and its surname is stored nowhere', async () => {
@@ -21,7 +22,7 @@ test('a review is one square draft, however often it is sent, and its surname is
   expect(listPosts(shop.workspaceId)).toMatchObject([
     { status: 'review', igFormat: 'square', caption: '★★★★\n“Simitler sıcacıktı”\n— Elif' },
   ])
-  expect(assets.count(shop.workspaceId)).toBe(1)
+  expect(assets.count(shop.workspaceId)).toBe(2)
   expect(JSON.stringify(recordsOf(shop.workspaceId))).not.toContain('Karaca')
 })
 

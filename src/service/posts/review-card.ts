@@ -18,11 +18,11 @@ const withoutStars = (caption: string) => caption.replace(/^★+/, '')
 
 export async function addReviewCardDraft(
   actor: Actor,
-  { text, author, stars, image }: ReviewCardInput & { image: string },
+  { text, author, stars, image, thumbnail = image }: ReviewCardInput & { image: string; thumbnail?: string },
 ): Promise<{ postId: string }> {
   const review = normalizeReview(text, author, stars)
   if (!review) throw new Refusal(REVIEW_TOO_SHORT)
-  checkPicture(actor.workspaceId, image, 'variant')
+  for (const picture of [image, thumbnail]) checkPicture(actor.workspaceId, picture, 'variant')
   const caption = Object.values(reviewParts(review)).filter(Boolean).join('\n')
   const key = `review-card/${firstNameOf(review.author)}/${review.text}`
 
@@ -36,6 +36,7 @@ export async function addReviewCardDraft(
     actor,
     { key, title: TITLE[actor.locale], caption, igFormat: 'square' },
     image,
+    thumbnail,
   )
   return { postId: post.id }
 }
