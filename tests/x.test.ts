@@ -2,10 +2,10 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { loseAnswer } from './kit/calls.ts'
+import { answerCall, loseAnswer } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
-import { ownApp, step, visit } from './kit/journey.ts'
-import { PHONE } from './kit/visitor.ts'
+import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 const photo = (name: string) => ({
   name: `${name}.jpg`,
@@ -71,4 +71,18 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     await button(page, 'Facebook').waitFor()
     expect(await page.getByRole('button', { name: /Instagram|Görsel/ }).count()).toBe(0)
   })
+})
+
+test('the composer leads here under the name that the staff has set', async () => {
+  const page = await visitor({ as: 'shop' })
+  await answerCall(page, 'getSiteTexts', {
+    version: 1,
+    tr: { 'msg.share.writeX': 'Tweet at' },
+    en: {},
+    tokens: {},
+  })
+  await open(page, '/create')
+  await button(page, 'Diğer araçlar').click()
+  await page.getByRole('link', { name: 'Tweet at' }).click()
+  await page.waitForURL('**/x')
 })

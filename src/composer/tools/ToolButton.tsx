@@ -15,7 +15,8 @@ interface ToolButtonProps {
 }
 
 export function ToolButton({ tool, onChosen, children }: ToolButtonProps) {
-  const { locale } = useLocale()
+  const { locale, text } = useLocale()
+  const label = tool.siteText ? text(tool.siteText, tool.label[locale]) : tool.label[locale]
   const facts = useToolFacts()
   const isRunning = useToolsInUse().running.includes(tool)
 
@@ -27,7 +28,7 @@ export function ToolButton({ tool, onChosen, children }: ToolButtonProps) {
   const line = (
     <>
       {isRunning ? <Spinner className="size-5" /> : <tool.icon />}
-      {tool.label[locale]} {children}
+      {label} {children}
     </>
   )
 

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react'
 import type { Draft } from '#composer/draft/draft.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { isFeatureEnabled, type AppSettings, type FeatureSwitch } from '#core/settings/app-settings.ts'
+import type { DictionaryKey } from '#locale/dictionary/dictionary.ts'
 
 /** Beside the photo, the first line is for picking another. */
 const ROOM_BESIDE = { photo: 3, emptyPlace: 4 }
@@ -27,6 +28,8 @@ export interface ToolSheetProps {
 interface ToolEntry {
   icon: LucideIcon
   label: Bilingual
+  /** The key under which the staff can set another label. */
+  siteText?: `msg.${DictionaryKey}`
   /** A few words at the end of its line in the menu. */
   hint?: Bilingual
   /** Its group in the menu and its rank there, lowest first. It is left out while it stands on the page. */

@@ -1,11 +1,10 @@
 import { useNavigate } from '@tanstack/react-router'
 import { Download } from 'lucide-react'
+import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { isTryOnVideo, type TryOnResult, tryOnVideoPath } from './try-on.ts'
 import type { TryOn } from './use-try-on.ts'
-
-const bringIntoView = (element: HTMLElement | null) => element?.scrollIntoView({ block: 'nearest' })
 
 /** Shown as what it was made as, wherever the output switch stands by now. */
 export function ResultView({ result, drafting }: { result: TryOnResult; drafting: TryOn['drafting'] }) {

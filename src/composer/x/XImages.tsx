@@ -1,22 +1,15 @@
 import { ImagePlus, X } from 'lucide-react'
-import { useRef, type ChangeEvent } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
+import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 import type { XImagesState } from './use-x-images.ts'
 import { X_MAX_IMAGES } from './x-post.ts'
 
 export function XImages({ images, disabled }: { images: XImagesState; disabled: boolean }) {
   const { list, failure, isPreparing, add, remove } = images
-  const picker = useRef<HTMLInputElement>(null)
-
-  function take({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
-    void add([...(input.files ?? [])])
-    // So that the same file can be picked again.
-    input.value = ''
-  }
 
   return (
     <fieldset disabled={disabled} className="grid min-w-0 grid-cols-1 gap-2">
@@ -42,25 +35,18 @@ export function XImages({ images, disabled }: { images: XImagesState; disabled: 
         </ul>
       )}
       {list.length < X_MAX_IMAGES && (
-        <WorkingButton
+        <FileButton
+          multiple
           variant="outline"
           size="sm"
           className="justify-self-start"
-          working={isPreparing}
-          onClick={() => picker.current?.click()}
+          accept={IMAGE_ACCEPT_TYPES}
+          disabled={isPreparing}
+          onFile={(...files) => add(files)}
         >
-          <ImagePlus /> Görsel ekle
-        </WorkingButton>
+          {isPreparing ? <Spinner /> : <ImagePlus />} Görsel ekle
+        </FileButton>
       )}
-      <input
-        ref={picker}
-        type="file"
-        hidden
-        multiple
-        accept={IMAGE_ACCEPT_TYPES}
-        aria-label="Görsel ekle"
-        onChange={take}
-      />
       <FieldError>{failure}</FieldError>
     </fieldset>
   )

@@ -11,7 +11,6 @@ export function useXImages() {
 
   /** Takes as many as there is room for, one after the other. Those before a failure stay. */
   async function add(files: File[]) {
-    if (files.length === 0) return
     setFailure('')
     setPreparing(true)
     try {
