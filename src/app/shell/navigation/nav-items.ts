@@ -43,6 +43,7 @@ const CALENDAR = entry('/calendar', 'Takvim', 'Calendar', CalendarDays)
 const MESSAGES = entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle)
 const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
 const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
+export const GROWTH = entry('/buyume', 'Büyüme', 'Growth', TrendingUp)
 export const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
 const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
@@ -61,7 +62,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
     own: [
       entry('/posts', 'Gönderiler', 'Posts', Images),
       entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
-      entry('/buyume', 'Büyüme', 'Growth', TrendingUp),
+      GROWTH,
       ASSISTANT,
       entry('/araclar', 'Esnaf araçları', 'Tools', Wrench),
       BIO,
@@ -110,6 +111,7 @@ const MORE_TAB_PAGES = [
   '/connect',
   '/posts',
   '/chat',
+  '/analiz',
   '/buyume',
   '/kampanyalar',
   '/topluluk',
