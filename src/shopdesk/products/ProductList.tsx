@@ -1,6 +1,8 @@
+import { Link } from '@tanstack/react-router'
 import { useWindowVirtualizer } from '@tanstack/react-virtual'
 import { Check, Package } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -14,11 +16,15 @@ const TEXTS = defineTexts({
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Paylaşılmadı' },
     empty: 'Ürün yok',
     emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
+    connect: 'Katalog bağla',
+    addPhoto: 'Fotoğraf ekle',
   },
   en: {
     states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Not shared' },
     empty: 'No products',
     emptyBody: 'Connect a catalog or add a product photo.',
+    connect: 'Connect a catalog',
+    addPhoto: 'Add a photo',
   },
 })
 
@@ -35,7 +41,24 @@ export function ProductList({ cards, selectedId, onSelect }: ProductListProps) {
   // oxlint-disable-next-line react/incompatible-library -- it is read anew in each render and goes to nothing memoized
   const rows = useWindowVirtualizer({ ...CARD_ROWS, count: cards.length })
   if (cards.length === 0)
-    return <EmptyState className="pt-6" icon={<Package />} title={texts.empty} body={texts.emptyBody} />
+    return (
+      <EmptyState
+        className="pt-6"
+        icon={<Package />}
+        title={texts.empty}
+        body={texts.emptyBody}
+        action={
+          <div className="flex flex-wrap gap-2">
+            <Button asChild size="sm">
+              <Link to="/otomasyon">{texts.connect}</Link>
+            </Button>
+            <Button asChild variant="outline" size="sm">
+              <Link to="/create">{texts.addPhoto}</Link>
+            </Button>
+          </div>
+        }
+      />
+    )
 
   return (
     <CardRows cards={cards} rows={rows}>
