@@ -136,6 +136,23 @@ test('what is set shows in the next post, and on its copy', async () => {
   )
 })
 
+test('the popup’s big button also saves the bio page, and claims nothing where that is refused', async () => {
+  const app = await ownApp()
+  const page = await visit('/settings#bio', { app, as: 'newcomer' })
+  const name = page.getByRole('textbox', { name: 'Bio bağlantı sayfası' })
+
+  await name.fill('tasfirin')
+  await button(page, 'Ayarları kaydet').click()
+  await page.getByText('Bu ad alınmış').waitFor()
+  await page.locator('dialog [aria-busy=true]').first().waitFor({ state: 'detached' })
+  expect(await page.getByText('Ayarlar kaydedildi').count()).toBe(0)
+
+  await name.fill('elifseramik')
+  await button(page, 'Ayarları kaydet').click()
+  await page.getByText('Bağlantı sayfası kaydedildi.').waitFor()
+  expect((await app.request('/@elifseramik')).status).toBe(200)
+})
+
 test('an old screen’s save brings no old value back, and a picked layout still reaches the shop', async () => {
   const app = await ownApp()
   const page = await visit('/settings', { app, as: 'shop' })

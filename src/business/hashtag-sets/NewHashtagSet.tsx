@@ -36,7 +36,7 @@ export function NewHashtagSet() {
   }
 
   return (
-    <form className="grid grid-cols-1 gap-2" onSubmit={save}>
+    <form className="grid grid-cols-1 gap-2" data-unsaved={canSave || undefined} onSubmit={save}>
       <div className="flex flex-wrap gap-2">
         <Input
           aria-label={texts.name}

@@ -55,7 +55,12 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
   }
 
   return (
-    <form lang="tr" className="grid grid-cols-1 gap-2" onSubmit={save}>
+    <form
+      lang="tr"
+      className="grid grid-cols-1 gap-2"
+      data-unsaved={input.trim() ? true : undefined}
+      onSubmit={save}
+    >
       <Labelled
         label="Paylaşım konumu (Instagram ve Facebook)"
         hint={!compact && 'İşletmenin Facebook sayfası veya konum bağlantısını yapıştır'}

@@ -60,18 +60,19 @@ export function BioForm({ saved }: { saved: BioSettings }) {
 
   const form = { ...saved, enabled: saved.enabled || !saved.slug, ...edits }
   const fault = checkBioSlug(form.slug)
+  const isUnsaved = Object.keys(edits).length > 0 && !isSameSettings(form, saved)
   const change = (changes: Partial<BioSettings>) => setEdits((before) => ({ ...before, ...changes }))
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (fault) return
+    if (fault) return tellFailure(SLUG_FAULTS[fault][locale])
     // Whatever was typed while the call was on its way has not been saved.
     void saving.send({ ...form, locale }, ({ ok }) => setEdits((now) => (ok && now === edits ? {} : now)))
   }
 
   if (!mayManage) return <p className="text-soft">{texts.ownerOnly}</p>
   return (
-    <form className="grid grid-cols-1 gap-4" onSubmit={save}>
+    <form className="grid grid-cols-1 gap-4" data-unsaved={isUnsaved || undefined} onSubmit={save}>
       <Labelled
         label={texts.title}
         hint={texts.about}
