@@ -55,6 +55,14 @@ test('a choice outlasts the device language, on both sites', async () => {
   })
 })
 
+test.each([
+  ['/connect?connected=instagram', 'shop', 'Instagram connected.'],
+  ['/login?error=access_denied', undefined, 'Sign-in was not completed. Try again, or sign in another way.'],
+] as const)('what %s says on arrival is in the language of the device', async (path, as, sentence) => {
+  const page = await visit(path, { as, deviceLanguage: 'en-GB' })
+  await page.getByText(sentence).waitFor()
+})
+
 test('stored values of any shape leave the defaults', async () => {
   const page = await visitor({ deviceLanguage: 'en-GB' })
   await page.addInitScript(() => {

@@ -1,6 +1,7 @@
-import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { callLocale } from '#locale/call-locale.ts'
 import { platformName } from '#platforms/names.ts'
 
 const CONNECTED = defineTexts({
@@ -8,6 +9,7 @@ const CONNECTED = defineTexts({
   en: (label) => `${label} connected. Posts now go out directly.`,
 })
 
-export function tellConnected(platform: PlatformId, locale: Locale): void {
-  toast.success(CONNECTED[locale](platformName(platform, 'connect')), { id: 'connect-return' })
+/** It is told as a page loads, which may be before the page has turned to the device's language. */
+export function tellConnected(platform: PlatformId): void {
+  toast.success(CONNECTED[callLocale()](platformName(platform, 'connect')), { id: 'connect-return' })
 }

@@ -25,15 +25,14 @@ export function useLogin(search: LoginSearch) {
   const texts = LOGIN_TEXTS[locale]
   const target = safeNextUrl(search.next) ?? '/'
   const [fields, setFields] = useState(EMPTY_FIELDS)
-  const [shown, setShown] = useState(() => ({
-    view: 'signin' as LoginView,
-    ...outcomeOnArrival(search, texts),
-  }))
+  // What the address says is worded anew at each render, for the device's language comes after the first.
+  const onArrival = { view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }
+  const [shown = onArrival, setShown] = useState<typeof onArrival>()
   const [running, setRunning] = useState<'form' | 'provider'>()
 
   /** Each outcome takes the place of the last one. */
   function show(outcome: Outcome) {
-    setShown(({ view }) => ({ view, ...outcome }))
+    setShown(({ view } = onArrival) => ({ view, ...outcome }))
     setRunning(undefined)
   }
 
@@ -61,7 +60,7 @@ export function useLogin(search: LoginSearch) {
     const error = shown.problem?.field === name ? shown.problem.text : undefined
     function onValue(value: string) {
       setFields((typed) => ({ ...typed, [name]: value }))
-      if (error) setShown((last) => ({ ...last, problem: undefined }))
+      if (error) setShown((last = onArrival) => ({ ...last, problem: undefined }))
     }
     return { id: fieldId(name), name, value: fields[name], error, onValue }
   }

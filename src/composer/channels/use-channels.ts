@@ -7,7 +7,6 @@ import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { tellConnected } from '#connections/tell-connected.ts'
 import type { MediaKind } from '#core/config/platforms.ts'
-import { pageLocale } from '#locale/page-locale.ts'
 import { connectedPlatformsOf, keepUpSelection } from './selection.ts'
 
 /** The shop's accounts and the platforms' statuses; the draft's selection is kept in step with both. */
@@ -25,7 +24,7 @@ export function useChannels(mediaKind: MediaKind) {
     const returned = connected.find((id) => id === remembered && !expired.includes(id))
     if (returned) {
       clearConnectReturn()
-      tellConnected(returned, pageLocale())
+      tellConnected(returned)
     }
     changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, statuses, returned }))
   }, [data, expired, statuses, mediaKind])

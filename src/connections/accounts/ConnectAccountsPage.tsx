@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { connectErrorMessage, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -48,8 +48,7 @@ export function ConnectAccountsPage() {
   const [isPicking, setPicking] = useState(isPagePickWaiting)
   const closeDialog = () => setDialog(undefined)
 
-  const onArrival = useEffectEvent(() => handleConnectReturn(locale))
-  useEffect(() => onArrival(), [])
+  useEffect(handleConnectReturn, [])
 
   function requestPlatformConnect(platform: PlatformId) {
     if (isMember) toast.error(connectErrorMessage(OWNER_ONLY, locale))

@@ -2,8 +2,8 @@ import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, readConnectReturn } from '#connections/connect.ts'
 import { tellConnected } from '#connections/tell-connected.ts'
 import { dropSearchParams } from '#core/browser/address.ts'
-import type { Locale } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { callLocale } from '#locale/call-locale.ts'
 
 /** Long enough to read a refusal that says what to do. */
 const LONG_TOAST_MS = 9000
@@ -11,14 +11,14 @@ const LONG_TOAST_MS = 9000
 const returnQuery = () => new URLSearchParams(location.search)
 
 /** Tells how the trip to a platform ended, and leads back to the composer when it began there. */
-export function handleConnectReturn(locale: Locale): void {
+export function handleConnectReturn(): void {
   const connected = returnQuery().get('connected')
   const error = returnQuery().get('error')
   if (isConnectablePlatform(connected)) {
-    tellConnected(connected, locale)
+    tellConnected(connected)
     if (readConnectReturn() === connected) location.replace('/create')
   } else if (error) {
-    toast.error(connectErrorMessage(error, locale), { id: 'connect-return', duration: LONG_TOAST_MS })
+    toast.error(connectErrorMessage(error, callLocale()), { id: 'connect-return', duration: LONG_TOAST_MS })
   }
 }
 
