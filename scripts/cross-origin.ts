@@ -31,8 +31,9 @@ try {
   const calls: URL[] = []
   page.on('request', (request) => {
     const url = new URL(request.url())
-    // The two-step card asks the page's own origin, and the brand comes from the staff site.
-    if (/^\/(_serverFn|api\/(?!sso|brand))/.test(url.pathname)) calls.push(url)
+    // What the staff set comes from their own site, and the two-step card asks the page's own origin.
+    if (url.hostname === HOSTS.admin) return
+    if (/^\/(_serverFn|api\/(?!sso))/.test(url.pathname)) calls.push(url)
   })
 
   await writeAndFindAgain(page, app, 'Çıtır Fırın')
