@@ -10,6 +10,7 @@ import { open } from './kit/visitor.ts'
 
 const PELORA = 'https://pelora.dovrel.localhost'
 const ARDENA = 'https://ardena.dovrel.localhost'
+const HERO_PHOTOS = '/samples/borek-360.webp 360w, /samples/borek-720.webp 720w'
 const INDEXED = 'index,follow,max-image-preview:large'
 
 const parser = new new Window({
@@ -53,9 +54,11 @@ const TELLING_PATHS: [Desk, string, Record<string, string | undefined>][] = [
       'og:image': `${PELORA}/og.png`,
       icon: '/favicon.ico /favicon.svg',
       manifest: '/manifest.webmanifest',
-      image: '/samples/borek-360.webp 360w, /samples/borek-720.webp 720w',
+      image: HERO_PHOTOS,
     },
   ],
+  ['pelora', '/en', { image: HERO_PHOTOS }],
+  ['tarvik', '/en', { image: undefined }],
   [
     'pelora',
     '/?lang=en',

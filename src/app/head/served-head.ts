@@ -123,7 +123,7 @@ function linksOf(page: ShownPage): Link[] {
     ...homeScreenLinks(desk),
     ...(isBuilderHost(new URL(currentUrl()).host) ? BUILDER_LINKS : []),
     ...(isIndexablePath(path) ? addressLinks(page) : []),
-    ...(path === '/' && desk === 'pelora' ? [HERO_PRELOAD] : []),
+    ...(['/', '/en'].includes(path) && desk === 'pelora' ? [HERO_PRELOAD] : []),
   ]
 }
 
