@@ -111,7 +111,9 @@ test('the banner leaves a conversation on a phone alone, and comes back with the
 })
 
 test('a yes can be taken back in the settings', async () => {
-  const page = await visit('/settings', { as: 'shop', consent: 'granted' })
+  const page = await visit('/settings?lang=de', { as: 'shop', consent: 'granted' })
+  const translatedTo = () => page.locator('.goog-te-combo').inputValue()
+  await expect.poll(translatedTo).toBe('de')
   await page
     .getByRole('main')
     .getByRole('button', { name: /^Gizlilik/ })
@@ -119,6 +121,7 @@ test('a yes can be taken back in the settings', async () => {
   await page.getByRole('button', { name: 'Gizlilik ve reklam' }).last().click()
   await page.getByRole('button', { name: 'Genel reklam', pressed: false }).click()
   await page.getByRole('button', { name: 'Kişiselleştir', pressed: false }).waitFor()
+  expect(await translatedTo()).toBe('tr')
 
   const requests = recordRequests(page)
   await open(page, sharedApp.url('/bugun', 'tarvik'))

@@ -60,7 +60,13 @@ function startTranslator(signal: AbortSignal): void {
     return afterFirstInput(loadPageTranslator, signal)
   }
   translateTo(language)
-  setTimeout(selectTranslatorLanguage, SELECT_AGAIN_MS, language)
+  setTimeout(() => signal.aborted || selectTranslatorLanguage(language), SELECT_AGAIN_MS)
+}
+
+/** A widget that has come cannot be unloaded, and would go on sending every new screen's text after a no. */
+function stopTranslating(): void {
+  setTranslateCookie('tr', location.hostname)
+  selectTranslatorLanguage('tr')
 }
 
 /** Has what exists in Turkish only translated in the page. That sends its text to another firm: mount it after a yes. */
@@ -68,7 +74,10 @@ export function PageTranslator() {
   useEffect(() => {
     const mounted = new AbortController()
     startTranslator(mounted.signal)
-    return () => mounted.abort()
+    return () => {
+      mounted.abort()
+      stopTranslating()
+    }
   }, [])
 
   return null
