@@ -4,6 +4,7 @@ import { UserPlus } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { copyInviteLink } from './copy-invite-link.ts'
 import { openShareSheet } from './device.ts'
@@ -16,12 +17,13 @@ const INVITE_NUDGE_TEXTS = defineTexts({
   en: { again: 'Enjoying Pelora? Share your invite link.', more: 'Invite details' },
 })
 
-/** Only an offer, so it is silent until it has its link, and when that fails. */
+/** Only an offer, so it is silent until it has its link, when that fails, and during the tour. */
 export function InviteNudge({ className }: { className?: string }) {
   const { locale } = useLocale()
   const texts = INVITE_NUDGE_TEXTS[locale]
   const referral = useQuery(referralQuery()).data
-  if (!referral) return null
+  const tourStep = useTourStep()
+  if (!referral || tourStep) return null
 
   const share = () =>
     openShareSheet(inviteShareText(locale, referral)) || copyInviteLink(referral.link, locale)
