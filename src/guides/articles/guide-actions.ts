@@ -11,7 +11,7 @@ export const GUIDE_ACTIONS_TR: Partial<Record<GuideSlug, GuideCallToAction>> = {
   'instagram-tiktok-youtube-ayni-anda-paylasim': {
     label: 'Çoklu Platform Gönderisi Hazırla',
     href: '/create',
-    desc: 'Ürün fotoğrafını veya videonu yükle; tek hazırlıkla Instagram, TikTok, YouTube, X ve LinkedIn için ayrı ayrı Türkçe başlık, metin ve etiketleri hemen üret.',
+    desc: 'Ürün fotoğrafını veya videonu yükle; tek hazırlıkla Instagram, TikTok, YouTube, X ve LinkedIn için ayrı ayrı Türkçe başlık, metin ve etiketleri hemen üret. TikTok ve YouTube yalnız video alır.',
   },
   'sosyal-medya-icerik-takvimi': {
     label: 'Paylaşım Takvimini Aç',
@@ -31,7 +31,7 @@ export const GUIDE_ACTIONS_TR: Partial<Record<GuideSlug, GuideCallToAction>> = {
   'sosyal-medya-gorsel-olculeri': {
     label: 'Fotoğrafını Ölçülere Uyarla',
     href: '/create',
-    desc: 'Tek bir görsel yükle; Instagram (4:5), LinkedIn (1:1), X ve YouTube (16:9) için en uygun kırpmayı saniyeler içinde tamamla.',
+    desc: 'Tek bir görsel yükle; Instagram (4:5), LinkedIn (1:1) ya da X (16:9) için en uygun çerçeveyi seç, kırpmayı saniyeler içinde tamamla.',
   },
   'instagram-otomatik-paylasim-nasil-yapilir': {
     label: 'Gönderini planla',

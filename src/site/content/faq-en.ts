@@ -14,7 +14,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
       },
       {
         q: 'Can I use it on my phone?',
-        a: 'Yes. Pelora runs in the browser on phones, tablets and computers. On an iPhone you can add it to your home screen, and there is an app for Android.',
+        a: 'Yes. Pelora runs in the browser on phones, tablets and computers. On an iPhone you can add it to your home screen. The download page offers the Android app whenever a release is published.',
       },
       {
         q: 'Do I need a separate account for the other Dovrel Works sites?',

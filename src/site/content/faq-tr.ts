@@ -14,7 +14,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
       },
       {
         q: 'Telefonda kullanabilir miyim?',
-        a: "Evet. Pelora telefonda, tablette ve bilgisayarda tarayıcıdan çalışır. iPhone'da ana ekranına ekleyebilirsin; Android için ayrıca uygulaması var.",
+        a: "Evet. Pelora telefonda, tablette ve bilgisayarda tarayıcıdan çalışır. iPhone'da ana ekranına ekleyebilirsin. Android uygulamasını da, dosyası yayındaysa indirme sayfasından kurabilirsin.",
       },
       {
         q: 'Diğer Dovrel Works siteleri için ayrı hesap gerekir mi?',

@@ -11,7 +11,7 @@ export const FEATURES_FAQ_TR: FaqItem[] = [
   },
   {
     q: 'Telefonda kullanabilir miyim?',
-    a: 'Evet, telefonda ve bilgisayarda tarayıcıdan çalışır. Android uygulamasını sitedeki indirme sayfasından kurabilirsin; Google Play sürümü daha sonra gelecek.',
+    a: 'Evet, telefonda ve bilgisayarda tarayıcıdan çalışır. Android uygulamasını, dosyası yayındaysa sitedeki indirme sayfasından kurabilirsin; Google Play sürümü daha sonra gelecek.',
   },
 ]
 
@@ -26,7 +26,7 @@ export const FEATURES_FAQ_EN: FaqItem[] = [
   },
   {
     q: 'Can I use it on my phone?',
-    a: "Yes, it runs in the browser on phones and computers. You can install the Android app from this site's download page; a Google Play release will follow.",
+    a: "Yes, it runs in the browser on phones and computers. This site's download page offers the Android app whenever a release is published; a Google Play release will follow.",
   },
 ]
 

@@ -17,7 +17,7 @@ export const LANDING_FAQ = defineTexts<FaqItem[]>({
     },
     {
       q: 'Telefonda kullanabilir miyim?',
-      a: 'Evet. Telefonda da bilgisayarda da tarayıcıdan çalışır; ayrıca Android uygulaması var.',
+      a: 'Evet. Telefonda da bilgisayarda da tarayıcıdan çalışır. Android uygulamasını da, dosyası yayındaysa indirme sayfasından kurabilirsin.',
     },
   ],
   en: [
@@ -35,7 +35,7 @@ export const LANDING_FAQ = defineTexts<FaqItem[]>({
     },
     {
       q: 'Can I use it on my phone?',
-      a: 'Yes. It works in the browser on phone and desktop, and there is an Android app.',
+      a: 'Yes. It works in the browser on phone and desktop. The download page offers the Android app whenever a release is published.',
     },
   ],
 })
