@@ -82,6 +82,12 @@ export async function open(page: Page, address: string): Promise<void> {
 /** The text of every script that the page loads from now on. */
 export function watchScripts(page: Page): () => Promise<string> {
   const scripts: Promise<string>[] = []
-  page.on('response', (response) => response.url().endsWith('.js') && scripts.push(response.text()))
+  page.on('response', (response) => {
+    if (!response.url().endsWith('.js')) return
+    const text = response.text()
+    // A script may still be coming when the page is closed; that is a failure only for whoever asks for it.
+    text.catch(() => {})
+    scripts.push(text)
+  })
   return async () => (await Promise.all(scripts)).join()
 }
