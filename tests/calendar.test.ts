@@ -133,12 +133,12 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   await page.getByRole('checkbox').last().uncheck()
   await loseAnswer(page, 'saveWeekPlanDrafts')
   await button(page, '4 taslağı ekle').click()
-  await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
-  await button(page, '4 taslağı ekle').click()
   await page.getByText('4 taslak takvime eklendi.').waitFor()
   expect(await bare()).toHaveLength(4)
 
-  const draft = (await bare()).find(({ caption }) => caption.includes('#'))!
+  const draft = (await bare()).find(
+    ({ caption, scheduledAt }) => caption.includes('#') && turkeyDay(Date.parse(scheduledAt!)) > today,
+  )!
   await open(page, `/posts/${draft.id}`)
   await button(page, 'Kopyala').waitFor()
   expect(await button(page, 'Kart oluştur').count()).toBe(0)

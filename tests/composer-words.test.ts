@@ -108,8 +108,6 @@ it('opens a linked plan of Velko’s, and saves its draft once although the answ
   const page = await visit(`/create?velko=${id}`, { app, as: 'shop', viewport: PHONE })
   await loseAnswer(page, 'approveVelkoPlanStep')
   await button(page, 'Paylaşım taslağını kaydet').click()
-  await sees(page, 'Bağlantı kurulamadı')
-  await button(page, 'Paylaşım taslağını kaydet').click()
   await sees(page, 'Bu adım zaten onaylı.')
   expect(await postsNamed('Cevizli baklava')).toHaveLength(1)
   expect(await accessibilityFaults(page)).toEqual([])

@@ -142,8 +142,6 @@ test('a review card is one draft after a lost answer, and can be published', asy
   await field(page, 'Müşteri adı (yalnız ilk ad görünür)').fill('Elif Karaca')
   await loseAnswer(page, 'createReviewCardDraft')
   await button(page, 'Kartı oluştur').click()
-  await page.getByText('Bağlantı kurulamadı.').waitFor()
-  await button(page, 'Kartı oluştur').click()
   await page.getByText("Yorum kartı taslak olarak Paylaşımlar'a eklendi").waitFor()
 
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })

@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { drawReviewCard } from './draw-review-card.ts'
 import { createReviewCardDraft } from './operations.ts'
 import { normalizeReview, REVIEW_TOO_SHORT } from './review-card.ts'
@@ -15,4 +16,5 @@ export const createReviewCardMutation = () =>
       return createReviewCardDraft({ data: { ...review, ...pictures } })
     },
     meta: { changes: ['posts'] },
+    retry: retryIfLost,
   })

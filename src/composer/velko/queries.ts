@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { approveVelkoPlanStep, createVelkoPlan, openVelkoPlan } from './operations.ts'
 import type { VelkoPlanView, VelkoStep } from './velko-plan.ts'
 
@@ -22,4 +23,5 @@ export const approveStepMutation = () =>
   mutationOptions({
     mutationFn: (data: { id: string; step: VelkoStep }) => approveVelkoPlanStep({ data }),
     meta: { changes: ['products', 'posts', 'planItems'], refreshInBackground: true },
+    retry: retryIfLost,
   })

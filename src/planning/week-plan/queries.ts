@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { proposeWeekPlan, saveWeekPlanDrafts } from './operations.ts'
 import type { WeekPlanProposal } from './week-plan.ts'
 
@@ -8,4 +9,5 @@ export const saveWeekMutation = () =>
   mutationOptions({
     mutationFn: (items: WeekPlanProposal[]) => saveWeekPlanDrafts({ data: { items } }),
     meta: { changes: ['posts'] },
+    retry: retryIfLost,
   })
