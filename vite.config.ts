@@ -5,6 +5,7 @@ import { defineConfig, type Rolldown } from 'vite'
 import { adsFile } from './scripts/build/ads-file.ts'
 import { keepBudgets } from './scripts/build/budgets.ts'
 import { compressAssets } from './scripts/build/compress.ts'
+import { devReport } from './scripts/build/dev-report.ts'
 import { licensesPage } from './scripts/build/licenses.ts'
 import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
@@ -25,9 +26,6 @@ const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
 const codeSplitting = { inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 } }
 
 export default defineConfig(({ command }) => {
-  // The development server runs the service in this process, and tells it where it is reached.
-  if (command === 'serve') process.env.LOCAL_ADDRESS = `http://localhost:${port}`
-
   return {
     define: Object.fromEntries(
       Object.keys(BUILD_ENV).map((key) => [`process.env.${key}`, JSON.stringify(readEnv(key))]),
@@ -74,6 +72,7 @@ export default defineConfig(({ command }) => {
       adsFile(),
       licensesPage(),
       compressAssets(),
+      devReport(),
     ],
   }
 })
