@@ -258,7 +258,7 @@ test('a queue that is made in its popup takes three turns, with a kill in one', 
     [2, 2],
     [3, 2],
   ].entries()) {
-    const { nextAt } = (await planner()).queues[0]!
+    const { nextAt } = (await planner()).queues.at(-1)!
     await app.restartAt(nextAt)
     if (turn === 1) {
       await app.halt('SIGKILL')

@@ -1,7 +1,9 @@
 import type { Seed } from '#service/feature.ts'
 import { memberships } from './community.ts'
 
-/** The florist has joined on both sites, so that whoever joins next finds somebody. */
+/** The bakery and the florist have joined on both sites, so that each finds the other. */
 export const seed: Seed = ({ shops }) => {
-  for (const desk of ['pelora', 'tarvik'] as const) memberships.put(shops.owner, desk, { desk })
+  for (const shop of [shops.shop, shops.owner]) {
+ for (const desk of ['pelora', 'tarvik'] as const) memberships.put(shop, desk, { desk })
+}
 }

@@ -1,4 +1,4 @@
-import { DAY_MS, turkeyDay } from '#locale/dates.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import { isPublished } from '#posts/post.ts'
 import { updateShopSettings } from '#service/business/shop-profile.ts'
 import type { Seed } from '#service/feature.ts'
@@ -7,12 +7,13 @@ import { newDetails, newPost } from './new-post.ts'
 import { checkPicture } from './pictures.ts'
 import { addPost } from './posts.ts'
 import { BAKERY_POSTS, FLORIST_POSTS, type SamplePost } from './sample-posts.ts'
+import { sampleTime } from './sample-time.ts'
 import { seedPhoto } from './seed-photos.ts'
 
 async function sow(owner: WorkspaceId, sample: SamplePost, now: Date, member?: UserId): Promise<void> {
   const { photo, day, time, notes, ...given } = sample
   const id = `${photo}-${given.status}`.replaceAll('_', '-')
-  const at = new Date(`${turkeyDay(now.getTime() + day * DAY_MS)}T${time}+03:00`).toISOString()
+  const at = sampleTime({ status: given.status, day, time }, now).toISOString()
   const isPlanned = given.status === 'scheduled'
   const post = newPost({
     ...given,
@@ -20,7 +21,7 @@ async function sow(owner: WorkspaceId, sample: SamplePost, now: Date, member?: U
     processedImage: await checkPicture(owner, seedPhoto(photo), 'processed')(),
     thumbnail: await checkPicture(owner, seedPhoto(`thumbnails/${photo}`), 'variant')(),
     igFormat: given.targets.includes('instagram') ? 'portrait' : null,
-    createdAt: isPlanned ? new Date(now.getTime() - day * DAY_MS).toISOString() : at,
+    createdAt: isPlanned ? new Date(now.getTime() - (day + 1) * DAY_MS).toISOString() : at,
     scheduledAt: isPlanned ? at : null,
     ...(isPublished(given.status) && {
       publishedAt: at,

@@ -86,7 +86,7 @@ export const BAKERY_POSTS: SamplePost[] = [
     productName: 'Un kurabiyesi',
     status: 'scheduled',
     targets: ['instagram'],
-    day: 3,
+    day: 0,
     time: '16:30',
     notes: 'tereyağlı, yarım kilosu 220 TL',
     caption:
@@ -109,8 +109,8 @@ export const BAKERY_POSTS: SamplePost[] = [
     productName: 'Fıstıklı baklava',
     status: 'published',
     targets: ['instagram', 'facebook'],
-    day: -6,
-    time: '18:00',
+    day: 0,
+    time: '10:30',
     notes: 'Antep fıstığı, sadeyağ, kilosu 1.100 TL',
     caption:
       'Tatlı yiyelim, tatlı konuşalım. Antep fıstığı ve sadeyağla yaptığımız baklavanın kilosu 1.100 TL.\n\nTepsi siparişini bir gün önceden alıyoruz.',

@@ -57,9 +57,9 @@ async function sowOlderCopies(bakery: WorkspaceId, now: Date): Promise<void> {
   }
 }
 
-function sowComments(shop: WorkspaceId, copy: Copy): void {
+function sowComments(shop: WorkspaceId, copy: Copy, now: Date): void {
   const after = (minutes: number) =>
-    new Date(Date.parse(copy.publishedAt) + minutes * MINUTE_MS).toISOString()
+    new Date(Math.min(Date.parse(copy.publishedAt) + minutes * MINUTE_MS, now.getTime())).toISOString()
   for (const [title, minutes, author, text, answer] of COMMENTS) {
     if (title !== copy.title || copy.platform !== 'instagram') continue
     const id = newRemoteId()
@@ -76,7 +76,7 @@ export const seed: Seed = async ({ shops, now }) => {
     for (const copy of copies.list(shop)) {
       const row = FIGURES[`${copy.platform} ${copy.title}`]
       if (row) copies.put(shop, copy.id, { ...copy, figures: figuresOf(row) })
-      sowComments(shop, copy)
+      sowComments(shop, copy, now)
     }
   }
   await sowOlderCopies(shops.shop, now)
