@@ -9,7 +9,7 @@ import { open, PHONE } from './kit/visitor.ts'
 
 test('a stock photo goes from the search over a collection into a post, which joins it there', async () => {
   const app = await ownApp()
-  const page = await visit('/koleksiyonlar', { app, as: 'shop', viewport: PHONE, allowErrors: true })
+  const page = await visit('/koleksiyonlar', { app, as: 'owner', viewport: PHONE, allowErrors: true })
 
   await step('an idea becomes an open collection, although the answer is lost', async () => {
     await loseAnswer(page, 'createCollection')
@@ -36,7 +36,7 @@ test('a stock photo goes from the search over a collection into a post, which jo
     await nameField(page).fill('Laleler')
     await share(page)
   })
-  const post = await madePost(page, app)
+  const post = await madePost(page, app, 'owner')
 
   await step('the post is collected on its page, and the collection leads back to it', async () => {
     await button(page, 'Koleksiyon').click()

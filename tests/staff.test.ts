@@ -74,7 +74,7 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
 
   await step('a member is hidden after a question', async () => {
     await openTab(page, 'Topluluk moderasyonu')
-    await press(page, 'Gizle')
+    await page.getByRole('listitem').filter({ hasText: '@selincicek' }).getByRole('button').click()
     await page.getByRole('dialog').getByRole('button', { name: 'Gizle' }).click()
     await see(page, '@selincicek · 0 tıklama · gizli')
   })
@@ -102,6 +102,9 @@ test('other staff get two sections, and a shop none', async () => {
 
 test('a shop joins each community by itself, and its visit to a profile is counted', async () => {
   const app = await ownApp()
+  for (const desk of ['pelora', 'tarvik']) {
+    await app.call('POST', 'setCommunityOptIn', { as: 'shop', data: { desk, optedIn: false } })
+  }
   const page = await visit('/topluluk', { app, as: 'shop' })
   await see(page, 'Topluluğa katıl')
   await loseAnswer(page, 'setCommunityOptIn')

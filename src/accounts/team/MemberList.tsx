@@ -53,7 +53,6 @@ function RemoveMember({ member }: { member: TeamMember }) {
     <ConfirmButton
       variant="ghost"
       size="sm"
-      className="text-bad"
       confirmTitle={texts.removeConfirm}
       confirmBody={<span className="wrap-anywhere">{member.name || member.email}</span>}
       confirmLabel={texts.remove}

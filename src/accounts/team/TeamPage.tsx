@@ -10,7 +10,7 @@ export function TeamPage() {
   return (
     <div className="page pt-3 pb-12">
       <ShellPageHeader title={useTexts(TITLE)} />
-      <div className="mt-2 grid max-w-xl grid-cols-1 items-start gap-8 xl:max-w-5xl xl:grid-cols-[3fr_2fr] xl:gap-x-18">
+      <div className="-mt-3 grid max-w-xl grid-cols-1 items-start gap-8 xl:max-w-5xl xl:grid-cols-[3fr_2fr] xl:gap-x-18">
         <TeamCard embedded />
         <TeamApprovalToggle />
       </div>

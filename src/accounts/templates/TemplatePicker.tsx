@@ -25,9 +25,11 @@ interface TemplatePickerProps {
   locale?: Locale
 }
 
+/** Only the row moves: `scrollIntoView` would also carry the page away from its title. */
 function revealChosen(row: HTMLElement | null): void {
-  if (row && row.scrollWidth > row.clientWidth)
-    row.querySelector('[aria-pressed=true]')?.scrollIntoView({ block: 'nearest', inline: 'center' })
+  const chosen = row?.querySelector('[aria-pressed=true]')?.getBoundingClientRect()
+  if (!row || !chosen) return
+  row.scrollLeft += chosen.left - row.getBoundingClientRect().left - (row.clientWidth - chosen.width) / 2
 }
 
 /**

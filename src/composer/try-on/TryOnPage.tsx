@@ -5,7 +5,7 @@ import { useTryOn } from './use-try-on.ts'
 export function TryOnPage() {
   return (
     <div className="page pt-3 pb-12">
-      <div className="mx-auto max-w-2xl">
+      <div className="max-w-2xl">
         <div lang="tr">
           <PageHeader title="Giydirme" sub="Manken seç, ürünü giydir, taslağa ekle." />
         </div>

@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { ProfileInsights } from '#posts/profile-insights.ts'
 import { AccountFigures } from './AccountFigures.tsx'
@@ -40,11 +41,11 @@ export function CompactProfileAnalytics({ connections, insights, isMember }: Com
       {insights && insights.status !== 'ok' && (
         <AccountFigures platform="instagram">
           <p className="text-small text-soft">
-            {insights.status === 'reconnect' ? texts.expired : texts.missing}{' '}
-            <Link to="/connect" className="ui-link">
-              {isMember ? texts.accounts : texts.connect}
-            </Link>
+            {insights.status === 'reconnect' ? texts.expired : texts.missing}
           </p>
+          <Button asChild variant={isMember ? 'outline' : 'default'} className="justify-self-start">
+            <Link to="/connect">{isMember ? texts.accounts : texts.connect}</Link>
+          </Button>
         </AccountFigures>
       )}
       <FacebookInsightsPanel />

@@ -3,6 +3,7 @@ import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -47,7 +48,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
       <div className="chat-column" inert={isLocked}>
         <header className="mb-5">
           <div className="tools">
-            <h1 className="text-title">{desk === 'tarvik' ? texts.shopTitle : t('assist.title')}</h1>
+            <PageTitle>{desk === 'tarvik' ? texts.shopTitle : t('assist.title')}</PageTitle>
             <State tone="done" pill lang="tr">
               Aktif
             </State>

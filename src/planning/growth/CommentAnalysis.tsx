@@ -43,10 +43,13 @@ export function CommentAnalysis() {
           </Checkbox>
         </div>
         {!result && (
-          <Notice title="Gelen kutunuzdaki müşteri mesajları ve yorumları henüz analiz edilmedi.">
+          <p className="mt-2 text-small text-soft">
+            <b className="block text-ink">
+              Gelen kutunuzdaki müşteri mesajları ve yorumları henüz analiz edilmedi.
+            </b>{' '}
             Yukarıdaki "<b>Şimdi Analiz Et</b>" butonuna basarak gerçek etkileşimlerinizden en çok konuşulan
             temaları ve hazır post önerilerini çıkarabilirsiniz.
-          </Notice>
+          </p>
         )}
         {result && !result.hasEnoughComments && (
           <Notice tone="warning" title="Yeterli yorum yok">

@@ -32,7 +32,6 @@ export function GrowthToolsPage() {
   return (
     <div lang="tr" className="growth page pt-3 pb-12">
       <PageHeader
-        className="max-sm:[&_h1]:text-decision"
         title="Büyüme & Pazar Radarı"
         sub="Müşteri yorumlarından içerik ve itiraz analizi, rakip kanca takibi ve mikro-influencer iş birliği şablonları."
       />

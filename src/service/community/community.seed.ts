@@ -4,6 +4,6 @@ import { memberships } from './community.ts'
 /** The bakery and the florist have joined on both sites, so that each finds the other. */
 export const seed: Seed = ({ shops }) => {
   for (const shop of [shops.shop, shops.owner]) {
- for (const desk of ['pelora', 'tarvik'] as const) memberships.put(shop, desk, { desk })
-}
+    for (const desk of ['pelora', 'tarvik'] as const) memberships.put(shop, desk, { desk })
+  }
 }

@@ -3,7 +3,12 @@ import type { Seed } from '#service/feature.ts'
 
 const BAKERY_COLLECTIONS = {
   'Çay saati': ['pistachio-baklava-published', 'sugar-cookies-scheduled', 'lemon-cake-review'],
-  Kahvaltılıklar: ['honey-approved', 'spinach-borek-review', 'sourdough-loaf-scheduled', 'sesame-rings-published'],
+  Kahvaltılıklar: [
+    'honey-approved',
+    'spinach-borek-review',
+    'sourdough-loaf-scheduled',
+    'sesame-rings-published',
+  ],
 }
 
 /** Seeds run in the order of their paths, and this one needs the sample posts. */

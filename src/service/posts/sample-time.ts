@@ -5,7 +5,10 @@ import type { SamplePost } from './sample-posts.ts'
 const HOURS_AHEAD = 3
 
 /** Whatever the hour of the first start, what went out today has gone out, and today's plan is still to come. */
-export function sampleTime({ status, day, time }: Pick<SamplePost, 'status' | 'day' | 'time'>, now: Date): Date {
+export function sampleTime(
+  { status, day, time }: Pick<SamplePost, 'status' | 'day' | 'time'>,
+  now: Date,
+): Date {
   const today = turkeyDay(now)
   const onDay = (days: number) => new Date(`${addDays(today, days)}T${time}+03:00`)
   if (day !== 0) return onDay(day)

@@ -5,7 +5,13 @@ import { type CardInput, saveCards } from './cards.ts'
 
 /** `photo` is the name of a picture in `seed-photos/`. */
 const BAKERY_CARDS: (CardInput & { photo: string })[] = [
-  { name: 'Susamlı simit', photo: 'sesame-rings', priceTl: 20, stockCount: 140, savedTags: '#simit #kadıköy' },
+  {
+    name: 'Susamlı simit',
+    photo: 'sesame-rings',
+    priceTl: 20,
+    stockCount: 140,
+    savedTags: '#simit #kadıköy',
+  },
   { name: 'Ekşi mayalı ekmek', photo: 'sourdough-loaf', priceTl: 120, stockCount: 24 },
   {
     name: 'Fıstıklı baklava',

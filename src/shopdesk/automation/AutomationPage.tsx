@@ -53,11 +53,7 @@ export function AutomationPage() {
 
   return (
     <div className="page pt-3 pb-12">
-      <PageHeader
-        className="max-sm:[&_h1]:text-decision"
-        title={current ? texts.title : texts.plainTitle}
-        sub={current && texts.sub}
-      />
+      <PageHeader title={current ? texts.title : texts.plainTitle} sub={current && texts.sub} />
       <div className="flex flex-wrap items-start gap-x-14 gap-y-8">
         <div className="grid max-w-2xl min-w-0 grow basis-80 grid-cols-1 gap-10">
           {current && <AutomationStatusCard dashboard={dashboard} />}

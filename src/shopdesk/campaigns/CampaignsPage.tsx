@@ -3,7 +3,6 @@ import { ArrowRight, CalendarDays, Sparkles } from 'lucide-react'
 import { composerLink } from '#core/config/composer-link.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
-import { Badge } from '#core/ui/status/Badge.tsx'
 import { CAMPAIGN_TEMPLATES, type CampaignTemplate } from './campaign-templates.ts'
 import { ConnectedAccounts } from './ConnectedAccounts.tsx'
 
@@ -19,13 +18,13 @@ export function CampaignsPage() {
         </Button>
         <Button asChild variant="ghost">
           <Link to="/calendar">
-            <CalendarDays />
+            <CalendarDays className="max-sm:hidden" />
             Takvim
           </Link>
         </Button>
       </ShellPageHeader>
       <ConnectedAccounts />
-      <ul className="mt-8 grid grid-cols-1 gap-x-8 gap-y-6 lg:grid-cols-3">
+      <ul className="mt-4 grid grid-cols-1 gap-x-8 gap-y-2 lg:grid-cols-3">
         {CAMPAIGN_TEMPLATES.map((template) => (
           <Template key={template.title} {...template} />
         ))}
@@ -36,15 +35,13 @@ export function CampaignsPage() {
 
 function Template({ Icon, tag, title, description, caption }: CampaignTemplate) {
   return (
-    <li className="flex flex-col items-start gap-2 border-t pt-5">
-      <div className="flex items-center gap-3">
-        <span className="grid size-11 place-items-center rounded bg-tint">
-          <Icon />
-        </span>
-        <Badge>{tag}</Badge>
-      </div>
-      <h2 className="mt-1 text-section">{title}</h2>
-      <p className="max-w-prose text-soft">{description}</p>
+    <li className="flex flex-col items-start gap-1 border-t pt-4">
+      <p className="flex items-center gap-2 text-small font-semibold text-soft">
+        <Icon />
+        {tag}
+      </p>
+      <h2 className="text-name lg:text-section">{title}</h2>
+      <p className="max-w-prose text-small text-soft">{description}</p>
       <Button asChild variant="ghost" className="mt-auto">
         <Link {...composerLink({ caption })}>
           Şablonu Kullan<span className="sr-only">: {title}</span>

@@ -18,19 +18,23 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
     <li>
       <Link to="/mesajlar" className="ui-row py-3 max-lg:items-start">
         <Avatar name={initial} size={40} />
-        <div className="flex min-w-0 flex-1 flex-wrap items-center gap-x-4 gap-y-1.5">
-          <div translate="no" className="min-w-0 flex-[1_1_20rem]">
-            <p className="truncate font-semibold">{name}</p>
-            <p className="truncate text-small text-soft">{lastText}</p>
+        <div className="grid min-w-0 flex-1 grid-cols-1 gap-0.5">
+          <div className="flex flex-wrap items-baseline justify-between gap-x-3">
+            <p translate="no" className="min-w-0 truncate font-semibold">
+              {name}
+            </p>
+            <time dateTime={lastAt} className="text-smallest text-soft tabular-nums">
+              {formatIstanbulDateTime(lastAt, 'tr', now)}
+            </time>
           </div>
-          <div className="flex flex-wrap items-center gap-1.5 max-lg:grow">
+          <div className="flex flex-wrap items-center gap-1.5">
+            <p translate="no" className="min-w-0 flex-[1_1_20rem] truncate text-small text-soft">
+              {lastText}
+            </p>
             {channels.map((channel) => (
               <Badge key={channel}>{CHANNEL_NAMES[channel] ?? channel}</Badge>
             ))}
             {unreplied > 0 && <Badge variant="warning">{unreplied} yanıtsız</Badge>}
-            <time dateTime={lastAt} className="ml-auto text-end text-smallest text-soft tabular-nums lg:w-28">
-              {formatIstanbulDateTime(lastAt, 'tr', now)}
-            </time>
           </div>
         </div>
       </Link>

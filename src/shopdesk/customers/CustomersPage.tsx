@@ -1,10 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
+import { Users } from 'lucide-react'
 import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
+import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { CustomerRow } from './CustomerRow.tsx'
 import { customersQuery } from './queries.ts'
@@ -16,7 +19,13 @@ export function CustomersPage() {
   return (
     <div lang="tr" className="page pt-3 pb-12">
       <ShellPageHeader title="Müşteriler" sub="Sana DM veya yorum yazan herkes, son mesaja göre.">
-        <SearchField label="Müşteri ara" placeholder="İsimle ara" value={search} onValue={setSearch} />
+        <SearchField
+          label="Müşteri ara"
+          placeholder="İsimle ara"
+          className="max-sm:grow"
+          value={search}
+          onValue={setSearch}
+        />
       </ShellPageHeader>
       <Loaded query={list} failed="Liste yüklenemedi." waiting={<Skeleton aria-busy className="h-55" />}>
         {({ customers }) =>
@@ -38,12 +47,15 @@ export function CustomersPage() {
 function NoCustomers({ isSearch }: { isSearch: boolean }) {
   if (isSearch) return <EmptyNote>Bu isimle müşteri yok.</EmptyNote>
   return (
-    <EmptyNote>
-      Henüz mesaj yazan müşteri yok. Instagram veya Facebook bağlıysa gelen DM ve yorumlar burada kişi kişi
-      toplanır.{' '}
-      <Link to="/connect" className="ui-link text-ink">
-        Bağlı hesaplar
-      </Link>
-    </EmptyNote>
+    <EmptyState
+      icon={<Users />}
+      title="Henüz mesaj yazan müşteri yok."
+      body="Instagram veya Facebook bağlıysa gelen DM ve yorumlar burada kişi kişi toplanır."
+      action={
+        <Button asChild>
+          <Link to="/connect">Bağlı hesaplar</Link>
+        </Button>
+      }
+    />
   )
 }

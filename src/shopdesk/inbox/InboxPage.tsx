@@ -54,7 +54,7 @@ function OpenInbox() {
   return (
     <>
       <PageHeader
-        title={<span className="block max-sm:text-decision">{texts.title}</span>}
+        title={texts.title}
         action={<RefreshInbox label={texts.refresh} compact />}
         className="mb-0"
       />

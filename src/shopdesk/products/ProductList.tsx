@@ -34,9 +34,11 @@ interface ProductListProps {
   cards: ProductCard[]
   selectedId: string | undefined
   onSelect: (id: string) => void
+  /** The shop has no card at all, whatever the filter. */
+  isFirst: boolean
 }
 
-export function ProductList({ cards, selectedId, onSelect }: ProductListProps) {
+export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductListProps) {
   const texts = useTexts(TEXTS)
   // oxlint-disable-next-line react/incompatible-library -- it is read anew in each render and goes to nothing memoized
   const rows = useWindowVirtualizer({ ...CARD_ROWS, count: cards.length })
@@ -48,14 +50,16 @@ export function ProductList({ cards, selectedId, onSelect }: ProductListProps) {
         title={texts.empty}
         body={texts.emptyBody}
         action={
-          <div className="flex flex-wrap gap-2">
-            <Button asChild size="sm">
-              <Link to="/otomasyon">{texts.connect}</Link>
-            </Button>
-            <Button asChild variant="outline" size="sm">
-              <Link to="/create">{texts.addPhoto}</Link>
-            </Button>
-          </div>
+          isFirst && (
+            <div className="flex flex-wrap gap-2">
+              <Button asChild size="sm">
+                <Link to="/otomasyon">{texts.connect}</Link>
+              </Button>
+              <Button asChild variant="outline" size="sm">
+                <Link to="/create">{texts.addPhoto}</Link>
+              </Button>
+            </div>
+          )
         }
       />
     )

@@ -75,6 +75,7 @@ export function ProductsPage() {
                 cards={filter === 'low' ? all.filter((card) => stockState(card) === 'low') : all}
                 selectedId={selectedId}
                 onSelect={setSelectedId}
+                isFirst={all.length === 0}
               />
             )}
           </Loaded>

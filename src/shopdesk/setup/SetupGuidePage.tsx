@@ -7,7 +7,7 @@ import { SetupGuide } from './SetupGuide.tsx'
 
 export function SetupGuidePage() {
   return (
-    <div className="page pt-4 pb-12">
+    <div className="page pt-3 pb-12">
       <Loaded
         query={useQuery(todayBoardQuery())}
         failed="Rehber yüklenemedi."

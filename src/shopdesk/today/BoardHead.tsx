@@ -2,12 +2,10 @@ import { Link } from '@tanstack/react-router'
 import type { ReactNode } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { useToday } from '#planning/use-today.ts'
-
-/** More letters than a phone's line holds at the title's full size. */
-const LONG_TITLE = 14
 
 interface BoardHeadProps {
   title: string
@@ -27,14 +25,7 @@ export function BoardHead({ title, facts, tool, create, isWaiting, children }: B
   return (
     <div className={cx('pt-2 md:pt-4', isWaiting && 'field')}>
       <div className="flex flex-wrap items-center justify-between gap-x-4 gap-y-1">
-        <h1
-          className={cx(
-            'min-w-0 text-title wrap-anywhere',
-            title.length > LONG_TITLE && 'max-md:text-decision',
-          )}
-        >
-          {title}
-        </h1>
+        <PageTitle>{title}</PageTitle>
         <p className="order-last w-full text-small text-soft md:text-body">
           {[date, ...facts].join('\u00a0· ')}
         </p>

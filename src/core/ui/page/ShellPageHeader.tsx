@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { PageTitle } from './PageTitle.tsx'
 
 interface ShellPageHeaderProps {
   title: ReactNode
@@ -11,7 +12,7 @@ export function ShellPageHeader({ title, sub, children }: ShellPageHeaderProps) 
   return (
     <div className="head">
       <div className="min-w-0">
-        <h1 className="text-title">{title}</h1>
+        <PageTitle>{title}</PageTitle>
         {sub && <p className="mt-2 max-w-prose text-soft">{sub}</p>}
       </div>
       {children && <div className="tools">{children}</div>}

@@ -33,6 +33,9 @@ export function TodayShopBoard() {
   const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
   const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined
   const isWaiting = alerts !== undefined && alerts.soldOut.length + alerts.skipped.length > 0
+  const nextSteps = desk === 'tarvik' ? <ShopNextStepsCard /> : <NextStepsCard />
+  // A shop without posts has nothing to count yet, so its board begins with what to do first.
+  const isNew = data?.posts.length === 0
 
   return (
     <>
@@ -56,6 +59,7 @@ export function TodayShopBoard() {
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
           {({ stats, approvals = [] }) => (
             <div className="grid grid-cols-1 gap-6">
+              {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
               <WaitingPosts posts={approvals} />
               <TodayShelf posts={today} variant={variant} />
@@ -67,7 +71,7 @@ export function TodayShopBoard() {
           <>
             <RecentShelf posts={recent} />
             <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,17rem),1fr))] gap-x-12 gap-y-10">
-              {desk === 'tarvik' ? <ShopNextStepsCard /> : <NextStepsCard />}
+              {!isNew && nextSteps}
               <Shortcuts variant={variant} />
             </div>
           </>
