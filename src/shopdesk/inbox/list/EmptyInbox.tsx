@@ -48,9 +48,9 @@ const TEXTS = defineTexts({
 export function NoAccount() {
   const texts = useTexts(TEXTS)
   const connect = (
-    <Button asChild>
+    <Button asChild className="max-sm:px-3">
       <Link to="/connect">
-        <InstagramLogo className="size-5" /> {texts.connect}
+        <InstagramLogo className="size-5 max-sm:hidden" /> {texts.connect}
       </Link>
     </Button>
   )
