@@ -18,16 +18,11 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
     <li>
       <Link to="/mesajlar" className="ui-row py-3 max-lg:items-start">
         <Avatar name={initial} size={40} />
-        <div className="grid min-w-0 flex-1 grid-cols-1 gap-0.5">
-          <div className="flex flex-wrap items-baseline justify-between gap-x-3">
-            <p translate="no" className="min-w-0 truncate font-semibold">
-              {name}
-            </p>
-            <time dateTime={lastAt} className="text-smallest text-soft tabular-nums">
-              {formatIstanbulDateTime(lastAt, 'tr', now)}
-            </time>
-          </div>
-          <div className="flex flex-wrap items-center gap-1.5">
+        <div className="grid min-w-0 flex-1 grid-cols-[minmax(0,1fr)_auto] items-baseline gap-x-3 gap-y-0.5">
+          <p translate="no" className="truncate font-semibold">
+            {name}
+          </p>
+          <div className="col-span-2 flex flex-wrap items-center gap-1.5">
             <p translate="no" className="min-w-0 flex-[1_1_20rem] truncate text-small text-soft">
               {lastText}
             </p>
@@ -36,6 +31,9 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
             ))}
             {unreplied > 0 && <Badge variant="warning">{unreplied} yanıtsız</Badge>}
           </div>
+          <time dateTime={lastAt} className="col-start-2 row-start-1 text-smallest text-soft tabular-nums">
+            {formatIstanbulDateTime(lastAt, 'tr', now)}
+          </time>
         </div>
       </Link>
     </li>
