@@ -45,7 +45,11 @@ const digest = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest(
 test('a picture is uploaded, read back, kept over a restart and shown to its own shop only', async () => {
   const { page, media, calls } = await openLab()
   const jpeg = photo('quarters.jpg')
-  expect(await app.call('GET', 'getUploadConfig', { as: 'shop' })).toEqual({ blob: true, vision: false })
+  expect(await app.call('GET', 'getUploadConfig', { as: 'shop' })).toEqual({
+    blob: true,
+    vision: false,
+    writes: false,
+  })
 
   const { ref } = await media.evaluate(
     (media, file) => media.uploadImageBlob(file, 'jpg', 'processed'),
