@@ -1,5 +1,15 @@
 import { availableParallelism } from 'node:os'
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
+
+/** Files start by size. This one is short and runs longest, so the others would all end up waiting for it. */
+const isLongest = ({ moduleId }: TestSpecification) => Number(moduleId.endsWith('/every-screen.test.ts'))
+
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    return (await super.sort(files)).toSorted((a, b) => isLongest(b) - isLongest(a))
+  }
+}
 
 // Far from Turkey, so that what leans on the machine's zone fails. A test's thread cannot set a zone of its own.
 process.env.TZ = 'America/Los_Angeles'
@@ -8,6 +18,7 @@ export default defineConfig({
   test: {
     // A journey is three processes: the test, a browser and often an app.
     maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
+    sequence: { sequencer: LongestFirst },
     projects: [
       {
         test: {
