@@ -10,7 +10,9 @@ import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
 
 const bell = (page: Page, unread: number) =>
-  page.getByRole('button', { name: unread ? `Bildirimler, ${unread} okunmamış` : 'Bildirimler', exact: true })
+  page
+    .getByRole('button', { name: unread ? `Bildirimler, ${unread} okunmamış` : 'Bildirimler', exact: true })
+    .and(page.getByTestId('inbox-bell'))
 
 /** Lets time pass for somebody who is at the screen, until this call has been asked and answered. */
 async function letPass(page: Page, time: string, call: string): Promise<void> {

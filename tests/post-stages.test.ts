@@ -220,7 +220,7 @@ test('"Kopyala" copies the open text as it stands, and the original is not cropp
   await page.getByRole('button', { name: /^Görsel İşlenmiş/ }).click()
   await page.getByRole('radio', { name: 'Orijinal' }).click()
   const photo = page.getByRole('dialog').getByRole('img', { name: 'Susamlı simit' })
-  expect(await photo.evaluate(({ style }) => style.transform)).toBe('translate(0%, 0%) scale(1)')
+  expect(await photo.evaluate((image) => getComputedStyle(image).transform)).toBe('none')
 })
 
 test('no address from the server becomes a link unless it is safe', async () => {

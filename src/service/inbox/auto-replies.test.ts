@@ -1,5 +1,5 @@
 import { rmSync, writeFileSync } from 'node:fs'
-import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { openJobs } from '#service/jobs/records.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
@@ -26,6 +26,8 @@ function makeAnsweringShop() {
   return { ...inbox, workspaceId, runJobs }
 }
 
+// The count is that of a Turkish day, so no test may run into midnight by chance.
+beforeEach(() => void vi.setSystemTime('2027-02-28T12:00:00+03:00'))
 afterEach(() => vi.useRealTimers())
 
 test('a rule answers a message and a comment once, however often event and job come', async () => {
