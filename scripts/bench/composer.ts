@@ -81,7 +81,7 @@ export const measure: Measure = async ({ app, browser }) => {
     },
   ]
 
-  await page.getByRole('button', { name: /^Kırp/ }).click()
+  await page.getByRole('button', { name: 'Kadrajı ayarla' }).click()
   const session = await page.context().newCDPSession(page)
   for (const rate of [1, 4]) {
     await session.send('Emulation.setCPUThrottlingRate', { rate })
