@@ -105,12 +105,14 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await field(page, 'Mağaza adresi').fill('https://firin.example')
     await page.getByLabel('Consumer key + secret').fill('gizli')
     await page.getByLabel('Consumer secret').fill('gizli')
+    await loseAnswer(page, 'connectCommerceStore')
     await button(page, 'Mağazayı bağla').click()
+    await loseAnswer(page, 'importStoreProducts')
     await button(page, 'Ürünleri içe aktar').click()
     await page.getByText('3 ürün, ürün kartı olarak içe aktarıldı.').waitFor()
   })
 
-  await step('a lost answer leaves its store ticked, and the next press doubles nothing', async () => {
+  await step('a lost answer is asked for again, and doubles nothing', async () => {
     await open(page, '/create')
     await pickCard(page, 'Susamlı simit')
     await finishedPreview(page).waitFor()
@@ -119,10 +121,8 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await page.getByRole('checkbox', { name: 'Shopify' }).check()
     await loseAnswer(page, 'writeProductToStore')
     await button(page, 'Seçili mağazalara gönder').click()
-    await page.getByText('1 mağazaya ürün yazıldı.').waitFor()
+    await page.getByText('2 mağazaya ürün yazıldı.').waitFor()
     expect(await page.getByRole('checkbox', { name: 'Shopify' }).isChecked()).toBe(false)
-    await button(page, 'Seçili mağazalara gönder').click()
-    await expect.poll(() => page.getByRole('checkbox', { name: 'WooCommerce' }).isChecked()).toBe(false)
     expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
   })
 

@@ -4,3 +4,13 @@ import { retryOnce } from './client.ts'
 /** For a change that the service takes once, however often it is sent: after a lost answer it is sent again. */
 export const retryIfLost = (failures: number, error: unknown) =>
   isUnanswered(error) && retryOnce(failures, error)
+
+/** The same for one call of a change that makes several. */
+export async function resendIfLost<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  try {
+    return await send()
+  } catch (error) {
+    if (!retryIfLost(0, error)) throw error
+    return send()
+  }
+}

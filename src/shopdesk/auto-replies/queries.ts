@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { AutoRulesInput } from './auto-rules.ts'
@@ -52,6 +53,7 @@ export const deleteRuleMutation = () =>
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
     mutationFn: ({ id }: KeywordRule) => deleteKeywordRule({ data: { id } }),
+    retry: retryIfLost,
   })
 
 export const saveAutoRulesMutation = () =>

@@ -35,4 +35,5 @@ export const importCsvMutation = () =>
       return importProductCardsCsv({ data: { csv: decodeTurkish(await file.arrayBuffer()) } })
     },
     meta: { changes: ['products'] },
+    retry: retryIfLost,
   })

@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost, retryIfLost } from '#core/data/retry-if-lost.ts'
 import { resultOf } from '#core/operations/answers.ts'
 import { fetchBlob, readBlobAsDataUrl } from '#media/data-url.ts'
 import * as operations from './operations.ts'
@@ -29,6 +29,7 @@ export const connectStoreMutation = () =>
   mutationOptions({
     mutationFn: (data: StoreCredentials) => resultOf(operations.connectCommerceStore({ data })),
     meta: { changes: ['stores'] },
+    retry: retryIfLost,
   })
 
 export const removeStoreMutation = () =>
@@ -42,12 +43,14 @@ export const importStoreMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => resultOf(operations.importStoreProducts({ data: id })),
     meta: { changes: ['products'] },
+    retry: retryIfLost,
   })
 
 export const importFeedMutation = () =>
   mutationOptions({
     mutationFn: (data: FeedSource) => resultOf(operations.importProductFeed({ data })),
     meta: { changes: ['products', 'automation'] },
+    retry: retryIfLost,
   })
 
 /** A picture that exists in this page alone travels inside the call. */
@@ -63,7 +66,8 @@ export const writeProductMutation = () =>
       const written: string[] = []
       const failures: unknown[] = []
       for (const connectionId of connectionIds) {
-        await resultOf(operations.writeProductToStore({ data: { ...product, imageUrl, connectionId } })).then(
+        const data = { ...product, imageUrl, connectionId }
+        await resendIfLost(() => resultOf(operations.writeProductToStore({ data }))).then(
           ({ ok }) => ok && written.push(connectionId),
           (failure: unknown) => failures.push(failure),
         )
@@ -76,6 +80,7 @@ export const stockPriceMutation = () =>
   mutationOptions({
     mutationFn: (data: StockPrice) => resultOf(operations.sendStockPrice({ data })),
     meta: { changes: ['products'] },
+    retry: retryIfLost,
   })
 
 export const storeUrlMutation = () =>
@@ -83,4 +88,5 @@ export const storeUrlMutation = () =>
     mutationFn: (data: { cardId: string; storeUrl: string }) =>
       resultOf(operations.saveCardStoreUrl({ data })),
     meta: { changes: ['products'] },
+    retry: retryIfLost,
   })
