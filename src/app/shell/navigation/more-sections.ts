@@ -25,7 +25,7 @@ import {
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_SIBLING_TODAY_URL, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { ASSISTANT, entry, GROWTH, type NavItem } from './nav-items.ts'
+import { ASSISTANT, entry, GROWTH, type NavItem, SETUP_GUIDE } from './nav-items.ts'
 
 export interface MoreSheetRow extends NavItem {
   /** A part of the page, without "#". */
@@ -89,7 +89,7 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
       ],
     },
     SETTINGS,
-    { tr: 'Yardım', en: 'Help', rows: [GUIDES, CONTACT, MOBILE_APP] },
+    { tr: 'Yardım', en: 'Help', rows: [SETUP_GUIDE, GUIDES, CONTACT, MOBILE_APP] },
     {
       tr: 'Diğer siteler',
       en: 'Other sites',

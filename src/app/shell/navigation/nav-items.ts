@@ -45,6 +45,7 @@ const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
 const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
 export const GROWTH = entry('/buyume', 'Büyüme', 'Growth', TrendingUp)
 export const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
+export const SETUP_GUIDE = entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks)
 const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
 const SETTINGS = entry('/settings', 'Ayarlar', 'Settings', Settings)
@@ -73,7 +74,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
       entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply),
       entry('/ekip', 'Ekip ve onay', 'Team', Users),
       SETTINGS,
-      entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks),
+      SETUP_GUIDE,
     ],
   },
   tarvik: {
@@ -121,6 +122,7 @@ const MORE_TAB_PAGES = [
   '/mesajlar',
   '/giydirme',
   '/araclar',
+  '/kurulum',
   '/gizlilik',
   '/rehber',
   '/iletisim',
