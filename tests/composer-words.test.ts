@@ -134,6 +134,7 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   await sees(page, 'Metin hazır.')
   expect(await queued(page)).toBe(0)
 
+  await loseAnswer(page, 'approveSnapDraft')
   await button(page, 'Onayla').click()
   await sees(page, 'Ardena ürünü kaydedildi.')
   expect(await postsNamed('Tahinli çörek')).toMatchObject([{ status: 'review' }])
@@ -169,6 +170,7 @@ it('leaves another person’s queued photo alone, and lets a shelf be filled in 
   const pickShelf = () => page.getByRole('dialog').locator('input[type=file]').setInputFiles(PHOTO)
   await pickShelf()
   await field(page, 'Ad').fill('Çam balı')
+  await loseAnswer(page, 'saveShelfProducts')
   await button(page, 'Onaylananları kaydet').click()
   await sees(page, '1 ürün kaydedildi.')
   expect(await queued(page)).toBe(1)

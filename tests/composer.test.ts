@@ -145,8 +145,8 @@ it('takes over from a free tool, keeps everything through failures, and still ma
     await share(page)
     await failure('Sorun oluştu, tekrar dene.')
   })
-  await step('the answer is lost', async () => {
-    await loseAnswer(page, 'startPostGenerationJob')
+  await step('the answer is lost, and lost again', async () => {
+    await loseAnswer(page, 'startPostGenerationJob', { times: 2 })
     await share(page)
     await failure('Bağlantı koptu. Yazdıkların duruyor; yeniden dene.')
   })

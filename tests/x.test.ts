@@ -41,11 +41,9 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
-  await step('pressed again after a lost answer, it is there once, with all its pictures', async () => {
+  await step('it is there once although the answer is lost, with all its pictures', async () => {
     await tweet.fill('Bugün vitrinde bunlar var.')
     await loseAnswer(page, 'publishXPost')
-    await publish.click()
-    await page.getByText('Bağlantı koptu. Yazdıkların duruyor; yeniden dene.').waitFor()
     await publish.click()
     const [copy] = await Promise.all([
       page.context().waitForEvent('page'),

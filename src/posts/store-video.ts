@@ -15,6 +15,7 @@ export async function storePostVideo(
 ): Promise<void> {
   if (storedVideos.get(postId) === file) return
   const { assetId } = await uploadImageBlob(file, videoExtension(file), 'video', onProgress)
-  await attachPostVideo({ data: { postId, assetId } })
+  const { untilAnswered } = await import('#media/upload/upload-client.ts')
+  await untilAnswered(() => attachPostVideo({ data: { postId, assetId } }))
   storedVideos.set(postId, file)
 }

@@ -9,6 +9,7 @@ import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
@@ -30,7 +31,9 @@ interface CreatedPost {
 }
 
 async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
-  const { jobId } = await startPostGenerationJob({ data })
+  // One wish is one post, however often it is sent.
+  const start = () => startPostGenerationJob({ data })
+  const { jobId } = await recoverAnswer(start(), start)
   return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
 }
 

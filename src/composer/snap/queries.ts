@@ -1,9 +1,12 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { approveSnapDraft } from './operations.ts'
 import type { SnapApproval } from './snap-draft.ts'
 
 export const approveSnapMutation = () =>
   mutationOptions({
     mutationFn: (data: SnapApproval) => approveSnapDraft({ data }),
+    // The same photo and name again update the card and the draft.
+    retry: retryIfLost,
     meta: { changes: ['products', 'posts'], refreshInBackground: true },
   })

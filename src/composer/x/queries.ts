@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { publishXPost, writeXPost } from './operations.ts'
 import type { XPost, XWriteRequest } from './x-post.ts'
 
@@ -12,5 +13,7 @@ export const writeXPostMutation = () =>
 export const publishXPostMutation = () =>
   mutationOptions({
     mutationFn: (data: XPost) => publishXPost({ data }),
+    // The same text and pictures again get the first answer.
+    retry: retryIfLost,
     meta: { changes: ['posts', 'connections'], refreshInBackground: true },
   })
