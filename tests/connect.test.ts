@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { answerCall, catchCall, failCall, isCallOf } from './kit/calls.ts'
+import { answerCall, catchCall, failCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -83,6 +83,7 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
     await press(page, 'İzin ver')
     await page.getByRole('radio', { name: 'Taş Fırın Şube' }).check()
     expect(await accessibilityFaults(page)).toEqual([])
+    await loseAnswer(page, 'pickFacebookPage')
     await press(page, 'Bu Sayfayı bağla')
     await sees(page, 'Taş Fırın Şube bağlandı.')
     await sees(row(page, 'Facebook'), '@Taş Fırın Şube')
@@ -90,7 +91,8 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
     expect(await page.getByRole('radio').count()).toBe(0)
   })
 
-  await step('disconnecting asks first, and says when it fails', async () => {
+  await step('disconnecting asks first, says when it fails, and outlives a lost answer', async () => {
+    await loseAnswer(page, 'disconnectAccount')
     await failCall(page, 'disconnectAccount', undefined, { times: 1 })
     for (const outcome of ['Bağlantı kesilemedi.', 'Bağlantı kesildi']) {
       await press(row(page, 'X/Twitter'), 'Kes')

@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { disconnectAccount, getPlatformReadiness, listConnections } from './operations.ts'
 
 export const connectionsQuery = () =>
@@ -15,5 +16,6 @@ export const platformReadinessQuery = () =>
 export const disconnectMutation = () =>
   mutationOptions({
     mutationFn: (platform: PlatformId) => disconnectAccount({ data: platform }),
+    retry: retryIfLost,
     meta: { changes: ['connections'] },
   })

@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
 import { forgetSentDraft } from './kept-draft.ts'
 import { sendSupportRequest } from './operations.ts'
@@ -14,5 +15,6 @@ export const supportRequestMutation = () =>
           screenshot: screenshot ? await readBlobAsDataUrl(screenshot) : '',
         },
       }),
+    retry: retryIfLost,
     onSuccess: (_answer, sent) => forgetSentDraft(sent),
   })

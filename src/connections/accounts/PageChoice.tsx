@@ -51,7 +51,7 @@ export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    if (chosen) void picking.send(chosen.id)
+    if (chosen) void picking.send(chosen)
   }
 
   return (

@@ -1,4 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { listConnections } from '#connections/operations.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import type { DirectConnectInput } from './direct-connect.ts'
 import {
   cancelFacebookPagePick,
@@ -6,10 +9,12 @@ import {
   listFacebookPagePicks,
   pickFacebookPage,
 } from './operations.ts'
+import type { FacebookPagePick, FacebookPagePickResult } from './page-pick.ts'
 
 export const directConnectMutation = () =>
   mutationOptions({
     mutationFn: (data: DirectConnectInput) => connectPlatformDirect({ data }),
+    retry: retryIfLost,
     meta: { changes: ['connections'], refreshInBackground: true },
     // The cache would keep the password among the call's variables.
     gcTime: 0,
@@ -23,9 +28,17 @@ export const pagePicksQuery = () =>
     staleTime: 0,
   })
 
+/** The Pages wait until one of them is connected. */
+async function findPicked({ name }: FacebookPagePick): Promise<FacebookPagePickResult | false> {
+  const [{ pages }, connections] = await Promise.all([listFacebookPagePicks(), listConnections()])
+  const isConnected = connections.some(({ platform, handle }) => platform === 'facebook' && handle === name)
+  return pages.length === 0 && isConnected && { ok: true, handle: name }
+}
+
 export const pickPageMutation = () =>
   mutationOptions({
-    mutationFn: (pageId: string) => pickFacebookPage({ data: { pageId } }),
+    mutationFn: (page: FacebookPagePick) =>
+      recoverAnswer(pickFacebookPage({ data: { pageId: page.id } }), () => findPicked(page)),
     meta: { changes: ['connections'], refreshInBackground: true },
   })
 

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import type { TelegramChannelInput, WhatsAppNumberInput } from './channels.ts'
 import {
   connectOwnTelegramChannel,
@@ -32,7 +33,11 @@ export const telegramLinkQuery = () =>
 export const createTelegramLinkMutation = () => mutationOptions({ mutationFn: () => createTelegramLink() })
 
 export const removeTelegramLinkMutation = () =>
-  mutationOptions({ mutationFn: () => removeTelegramLink(), meta: { changes: ['chatLinks'] } })
+  mutationOptions({
+    mutationFn: () => removeTelegramLink(),
+    retry: retryIfLost,
+    meta: { changes: ['chatLinks'] },
+  })
 
 export const whatsAppLinkQuery = () =>
   queryOptions({
@@ -46,7 +51,11 @@ export const whatsAppCodeMutation = () =>
   mutationOptions({ mutationFn: (phone: string) => requestWhatsAppLinkCode({ data: { phone } }) })
 
 export const removeWhatsAppLinkMutation = () =>
-  mutationOptions({ mutationFn: () => removeWhatsAppLink(), meta: { changes: ['chatLinks'] } })
+  mutationOptions({
+    mutationFn: () => removeWhatsAppLink(),
+    retry: retryIfLost,
+    meta: { changes: ['chatLinks'] },
+  })
 
 export const ownChannelsQuery = () =>
   queryOptions({
@@ -55,14 +64,17 @@ export const ownChannelsQuery = () =>
     queryFn: () => getOwnChannels(),
   })
 
-export const telegramChannelMutation = () =>
+const keyChange = <Request, Answer>(mutationFn: (request: Request) => Promise<Answer>) =>
   mutationOptions({
-    mutationFn: (data: TelegramChannelInput) => connectOwnTelegramChannel({ data }),
+    mutationFn,
+    retry: retryIfLost,
     meta: { changes: ['connections'] },
+    // The cache would keep the key among the call's variables.
+    gcTime: 0,
   })
 
+export const telegramChannelMutation = () =>
+  keyChange((data: TelegramChannelInput) => connectOwnTelegramChannel({ data }))
+
 export const whatsAppNumberMutation = () =>
-  mutationOptions({
-    mutationFn: (data: WhatsAppNumberInput) => saveWhatsAppCloudNumber({ data }),
-    meta: { changes: ['connections'] },
-  })
+  keyChange((data: WhatsAppNumberInput) => saveWhatsAppCloudNumber({ data }))

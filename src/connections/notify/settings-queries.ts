@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { disablePush, enablePush } from '#push/enable-push.ts'
 import {
   getMarketingConsent,
@@ -38,6 +39,7 @@ export const devicePushMutation = (wasOn: boolean | undefined) =>
         throw error
       })
     },
+    retry: retryIfLost,
     meta: { changes: ['notifySwitches'] },
   })
 
@@ -48,6 +50,7 @@ export const notifyKindMutation = () =>
       const { prefs = DEFAULT_NOTIFY_PREFS } = await readPreferences()
       return saveNotifyPreferences({ data: { ...prefs, [kind]: on } })
     },
+    retry: retryIfLost,
     meta: { changes: ['notifySwitches'] },
   })
 
@@ -62,6 +65,7 @@ export const marketingConsentQuery = () =>
 export const marketingConsentMutation = () =>
   mutationOptions({
     mutationFn: (granted: boolean) => setMarketingConsent({ data: { granted, source: 'settings' } }),
+    retry: retryIfLost,
     meta: { changes: ['marketingConsent'] },
   })
 
@@ -75,5 +79,6 @@ export const reportMailQuery = () =>
 export const reportMailMutation = () =>
   mutationOptions({
     mutationFn: (on: boolean) => setReportMailSetting({ data: { on } }),
+    retry: retryIfLost,
     meta: { changes: ['reportMail'] },
   })

@@ -5,7 +5,9 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import type { UserId } from '#service/store/owner.ts'
-import { collection } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
+
+const REPEAT_MS = 10 * 60_000
 
 export const supportRequests = collection<SupportRequest & { email: string; sentAt: string }, UserId>(
   'support-request',
@@ -17,19 +19,29 @@ function isScreenshot(dataUrl: string): boolean {
   return isUsableScreenshot({ type, size: Buffer.byteLength(content, 'base64') })
 }
 
-export function keepSupportRequest({ userId, email }: Actor, request: SupportRequest): { emailed: boolean } {
+/** The same words again within ten minutes are the same request, whose answer was lost. */
+export function keepSupportRequest(
+  { userId, email }: Actor,
+  request: SupportRequest,
+  now = new Date(),
+): { emailed: boolean } {
   if (request.screenshot && !isScreenshot(request.screenshot)) {
     throw new Refusal({
       tr: 'Ekran görüntüsü en çok 5 MB’lık bir PNG, JPEG ya da WebP olmalı.',
       en: 'The screenshot must be a PNG, JPEG or WebP of at most 5 MB.',
     })
   }
-  supportRequests.put(userId, randomUUID(), { ...request, email, sentAt: new Date().toISOString() })
+  const from = new Date(now.getTime() - REPEAT_MS).toISOString()
+  if (supportRequests.count(userId, { where: request, from }) > 0) return { emailed: true }
+
   const attached = request.screenshot ? '\nEkran görüntüsü talebin yanında saklandı.' : ''
-  sendMail({
-    to: CONTACT_EMAIL,
-    subject: `Destek talebi: ${request.subject}`,
-    text: `${request.message}\n\nGönderen: ${email}${attached}`,
+  transaction(() => {
+    supportRequests.put(userId, randomUUID(), { ...request, email, sentAt: now.toISOString() })
+    sendMail({
+      to: CONTACT_EMAIL,
+      subject: `Destek talebi: ${request.subject}`,
+      text: `${request.message}\n\nGönderen: ${email}${attached}`,
+    })
   })
   return { emailed: true }
 }

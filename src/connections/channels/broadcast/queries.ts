@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { readMobileNumber } from '#core/session/phone.ts'
 import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
@@ -40,8 +41,13 @@ export const templatesQuery = () =>
 const change = <Request, Answer>(mutationFn: (request: Request) => Promise<Answer>) =>
   mutationOptions({ mutationFn, meta: { changes: ['broadcast'] } })
 
+const repeatable = <Request, Answer>(mutationFn: (request: Request) => Promise<Answer>) => ({
+  ...change(mutationFn),
+  retry: retryIfLost,
+})
+
 export const businessAccountMutation = () =>
-  change((data: BusinessAccountInput) => saveWhatsAppBusinessAccount({ data }))
+  repeatable((data: BusinessAccountInput) => saveWhatsAppBusinessAccount({ data }))
 
 export const addContactMutation = () =>
   change((data: ContactInput) =>
@@ -53,15 +59,15 @@ export const addContactMutation = () =>
   )
 
 export const removeContactMutation = () =>
-  change((phone: string) => removeBroadcastContact({ data: { phone } }))
+  repeatable((phone: string) => removeBroadcastContact({ data: { phone } }))
 
 export const selectTemplateMutation = () => ({
-  ...change((name: string) => selectWhatsAppTemplate({ data: { name } })),
+  ...repeatable((name: string) => selectWhatsAppTemplate({ data: { name } })),
   scope: { id: 'wa-template' },
 })
 
 export const requestTemplateMutation = () =>
-  change((data: { name: string; postId: string }) => requestWhatsAppTemplate({ data }))
+  repeatable((data: { name: string; postId: string }) => requestWhatsAppTemplate({ data }))
 
 export const sendBroadcastMutation = () =>
   change((postId: string) => sendWhatsAppBroadcast({ data: { postId } }))
