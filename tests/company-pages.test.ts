@@ -127,6 +127,17 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
     await sheet('Çerezler').waitFor({ state: 'hidden' })
   })
 
+  await step('a message outlives the step back', async () => {
+    await button(page, 'İletişim').click()
+    await page.getByLabel('Mesaj / Message').fill(MESSAGE)
+    await page.goBack()
+    await sheet('İletişim').waitFor({ state: 'hidden' })
+    await button(page, 'İletişim').click()
+    expect(await page.getByLabel('Mesaj / Message').inputValue()).toBe(MESSAGE)
+    await page.keyboard.press('Escape')
+    await sheet('İletişim').waitFor({ state: 'hidden' })
+  })
+
   await button(page, 'Satıcı bilgileri').click()
   await page.getByRole('checkbox').check()
   await see(page, 'Registered Address: Örnek Mahallesi')

@@ -3,7 +3,8 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { hydrated, open, PHONE, watchScripts } from './kit/visitor.ts'
+import { cookieBanner } from './kit/outside.ts'
+import { hydrated, open, PHONE, SMALL_PHONE, watchScripts } from './kit/visitor.ts'
 
 const strip = (page: Page) => page.getByRole('region', { name: 'Paylaştığı yerler' }).getByRole('listitem')
 
@@ -30,6 +31,17 @@ test('the landing stands whole in the first HTML, and no script brings its islan
 
   await page.getByRole('button', { name: /^TR/ }).click()
   await page.getByRole('heading', { name: 'Neden Pelora?' }).waitFor()
+})
+
+test('on a small phone the cookie banner leaves the way in free', async () => {
+  const page = await visitor({ viewport: SMALL_PHONE, consent: 'undecided' })
+  for (const home of ['/', '/en', sharedApp.url('/', 'tarvik'), sharedApp.url('/en', 'tarvik')]) {
+    await page.goto(home)
+    await page.evaluate(() => document.fonts.ready)
+    const start = await page.locator('main a[href*="/register"]').first().boundingBox()
+    const banner = await cookieBanner(page).boundingBox()
+    expect(start!.y + start!.height, home).toBeLessThanOrEqual(banner!.y)
+  }
 })
 
 test('after a move inside the page the landing comes whole, and its strip is live', async () => {

@@ -38,7 +38,7 @@ export function CookieBanner({ ref }: { ref?: Ref<HTMLDivElement> }) {
           {texts.more}
         </a>
       </p>
-      <div className="mt-2.5 flex flex-wrap items-center justify-between gap-x-4">
+      <div className="flex flex-wrap items-center justify-between gap-x-4">
         <Button asChild variant="ghost" className="text-small">
           <a href={policy}>{texts.settings}</a>
         </Button>

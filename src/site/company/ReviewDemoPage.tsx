@@ -29,7 +29,7 @@ const META_STEPS = [
 const TIKTOK_STEPS = [
   'Giriş yap ve "Bağlı hesaplar" bölümünden TikTok\'u bağla.',
   "Kendi çektiğin, başkasına ait müzik içermeyen bir ürün videosu ekle ve TikTok'u seç.",
-  '"Paylaş" düğmesine bas. Hesabın adı ve fotoğrafıyla birlikte gizlilik, yorum, düet, stitch, ticari içerik ve müzik onayı ayarları görünür.',
+  '"Paylaş" düğmesine bas. Hesabın adı ve fotoğrafıyla birlikte gizlilik, yorum, düet, birleştirme, ticari içerik ve müzik onayı ayarları görünür.',
   '"Yalnız ben" seçeneğini elle seç, müzik onayını işaretle ve yayınla.',
   'Durum satırı videonun yalnız sana görünür olarak işlendiğini yazar.',
 ]

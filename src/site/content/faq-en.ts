@@ -48,7 +48,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'What can Pelora see in my accounts?',
-        a: "Only the permission to post, your profile name, and the comment and engagement counts of posts shared from Pelora. It doesn't take your follower list. Direct messages are read only if you use the Messages screen and allow it, and only so that you can reply.",
+        a: "Only the permission to post, your profile name, and the comments and engagement counts of posts shared from Pelora. It doesn't take your follower list. Direct messages are read only if you use the Messages screen and allow it, and only so that you can reply.",
       },
       {
         q: 'How do I delete my account and data?',
@@ -56,7 +56,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
       },
       {
         q: 'How do I manage cookies?',
-        a: 'In the cookie notice you can accept all cookies or keep to the required ones. You can change your choice later in the privacy and ads section of the settings.',
+        a: 'In the cookie notice, "Accept" allows all cookies and "Reject" leaves only the required ones. You can change your choice later under "Privacy and ads" in the settings.',
       },
     ],
   },
@@ -94,7 +94,7 @@ export const SHOP_FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'Which e-commerce platforms does it connect to?',
-        a: 'Shopify and ikas directly, and IdeaSoft, T-Soft and Ticimax through XML. It reads the products in your store and writes back the changes you approve.',
+        a: 'Shopify and ikas directly: it reads the products in your store and writes back the changes you approve. Products from IdeaSoft, T-Soft and Ticimax come in through XML.',
       },
       {
         q: 'Does anything change without my approval?',

@@ -35,7 +35,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
       },
       {
         q: 'Metinleri kim yazıyor?',
-        a: 'Taslağı yapay zeka, fotoğrafa ve ürünün adına bakarak yazar. Her kelimesini değiştirebilirsin; sen onaylamadan hiçbir şey paylaşılmaz.',
+        a: 'Taslağı yapay zekâ, fotoğrafa ve ürünün adına bakarak yazar. Her kelimesini değiştirebilirsin; sen onaylamadan hiçbir şey paylaşılmaz.',
       },
       {
         q: 'Gönderiyi ileri bir tarihe planlayabilir miyim?',
@@ -48,7 +48,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Hesabımdaki hangi bilgilere erişiliyor?',
-        a: "Yalnızca paylaşım iznine, profil adına ve Pelora'dan paylaştığın gönderilerin yorum ve etkileşim sayılarına. Takipçi listen alınmaz. Özel mesajların ancak Mesajlar ekranını kullanıp izin verirsen, yalnızca yanıtlayabilmen için okunur.",
+        a: "Yalnızca paylaşım iznine, profil adına ve Pelora'dan paylaştığın gönderilerin yorumlarıyla etkileşim sayılarına. Takipçi listen alınmaz. Özel mesajların ancak Mesajlar ekranını kullanıp izin verirsen, yalnızca yanıtlayabilmen için okunur.",
       },
       {
         q: 'Hesabımı ve verilerimi nasıl silerim?',
@@ -56,7 +56,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
       },
       {
         q: 'Çerezleri nasıl yönetirim?',
-        a: 'Çerez bildiriminde hepsini kabul edebilir ya da yalnızca zorunlu olanlarla devam edebilirsin. Seçimini sonradan ayarlardaki gizlilik ve reklamlar bölümünden değiştirebilirsin.',
+        a: 'Çerez bildiriminde "Kabul et" hepsine izin verir, "Reddet" yalnızca zorunlu olanları bırakır. Seçimini sonradan ayarlardaki "Gizlilik ve reklam" bölümünden değiştirebilirsin.',
       },
     ],
   },
@@ -94,7 +94,7 @@ export const SHOP_FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Hangi e-ticaret altyapılarına bağlanıyor?',
-        a: "Shopify ve ikas'a doğrudan; IdeaSoft, T-Soft ve Ticimax'a XML ile bağlanır. Ürünlerini mağazandan okur, onayladığın değişiklikleri mağazana yazar.",
+        a: "Shopify ve ikas'a doğrudan bağlanır: ürünlerini okur, onayladığın değişiklikleri mağazana yazar. IdeaSoft, T-Soft ve Ticimax'taki ürünlerini XML ile alır.",
       },
       {
         q: 'Ben onaylamadan bir şey değişir mi?',

@@ -6,7 +6,7 @@ export const FEATURES_FAQ_TR: FaqItem[] = [
     a: 'Metin ve görsel Instagram, Facebook Sayfası, TikTok, YouTube, X ve LinkedIn için hazırlanır. Bağlı hesaplar bölümünden bağladığın hesaplarda doğrudan paylaşılır.',
   },
   {
-    q: 'Metinleri yapay zeka mı yazıyor?',
+    q: 'Metinleri yapay zekâ mı yazıyor?',
     a: 'Evet. Görsele ve ürünün adına bakarak her platform için ayrı bir Türkçe başlık, açıklama ve etiket önerir. Bu bir taslaktır; ancak sen onaylayınca yayınlanır.',
   },
   {
@@ -46,7 +46,7 @@ export const SHOP_FEATURES_TR: FeatureQuestion[] = [
   {
     q: 'Koleksiyonlar ne işe yarar?',
     paragraphs: [
-      'Birbirine ait ürün görsellerini bir arada tutar. Yeni sezonu ya da bayram ürünlerini bir koleksiyonda topla, gönderi hazırlarken aramadan bul.',
+      'Birbirine ait gönderileri ve beğendiğin stok fotoğrafları bir arada tutar. Yeni sezonu ya da bayram ürünlerini bir koleksiyonda topla, sonra aramadan bul.',
     ],
   },
   {
@@ -92,7 +92,7 @@ export const SHOP_FEATURES_EN: FeatureQuestion[] = [
   {
     q: 'What are collections for?',
     paragraphs: [
-      'They keep related product images together. Gather the new season or your holiday range in one collection, and it is at hand when you prepare a post.',
+      'They keep related posts and the stock photos you like together. Gather the new season or your holiday range in one collection, and find it there without searching.',
     ],
   },
   {

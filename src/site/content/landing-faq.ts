@@ -13,7 +13,7 @@ export const LANDING_FAQ = defineTexts<FaqItem[]>({
     },
     {
       q: 'Metinleri kim yazıyor, ben onaylamadan paylaşılır mı?',
-      a: 'Taslağı yapay zeka, fotoğrafa ve ürünün adına bakarak yazar. Sen onaylamadan hiçbir şey paylaşılmaz; her kelimesini değiştirebilirsin.',
+      a: 'Taslağı yapay zekâ, fotoğrafa ve ürünün adına bakarak yazar. Sen onaylamadan hiçbir şey paylaşılmaz; her kelimesini değiştirebilirsin.',
     },
     {
       q: 'Telefonda kullanabilir miyim?',

@@ -56,7 +56,7 @@ export const LANDING_TEXTS = defineTexts({
   },
   en: {
     h1: 'Turn a product photo into a ready-to-post social media post',
-    sub: 'Pelora looks at the photo and writes captions and hashtags for Instagram, TikTok, YouTube, X, Facebook and LinkedIn. You approve, and it goes out in one tap or at the time you planned.',
+    sub: 'Pelora writes captions and hashtags from the photo for Instagram, TikTok, YouTube, X, Facebook and LinkedIn. Approve, then share or schedule.',
     cta: 'Start free',
     ctaAlt: 'How it works',
     visualAlt: 'An Instagram post for a spinach pastry photo, prepared in Pelora',

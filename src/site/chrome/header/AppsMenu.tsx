@@ -38,7 +38,8 @@ export function AppsMenu({ lang, current }: AppsProps) {
     <div
       ref={wrapper}
       className="apps-menu"
-      onPointerEnter={() => setFlags((now) => ({ ...now, hovered: true }))}
+      // A finger hovers only for the length of its press, and the press itself opens or closes.
+      onPointerEnter={({ pointerType }) => setFlags((now) => ({ ...now, hovered: pointerType !== 'touch' }))}
       onPointerLeave={() => setFlags((now) => ({ ...now, hovered: false }))}
     >
       <button

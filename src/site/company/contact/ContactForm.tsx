@@ -1,4 +1,5 @@
 import { type FormEvent, useState } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -42,18 +43,26 @@ const TEXTS = defineTexts({
 /** A Turkish letter tells a sentence meant for the reader from a technical message. */
 const isTurkishRefusal = (error: Error) => !isUnanswered(error) && /[çğıöşüÇĞİÖŞÜ]/.test(error.message)
 
+/** Outlives the form: a phone's Back, or a press beside it, closes the sheet that holds it in the settings. */
+const draftStore = createPageStore({ name: '', email: '', message: '', consents: false })
+
+function changeDraft(changes: Partial<typeof draftStore.initial>): void {
+  draftStore.set({ ...draftStore.get(), ...changes })
+}
+
+function forgetSentMessage(sent: string): void {
+  if (draftStore.get().message.trim() === sent) changeDraft({ message: '' })
+}
+
 export function ContactForm() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const hydrated = useHydrated()
-  const [name, setName] = useState('')
-  const [email, setEmail] = useState('')
-  const [message, setMessage] = useState('')
-  const [consents, setConsents] = useState(false)
+  const { name, email, message, consents } = usePageStore(draftStore)
   const [fault, setFault] = useState<ContactFault>()
   const { send, isPending, isSuccess, error } = useChange(contactMessageMutation(), {
     quiet: true,
-    onDone: (_answer, sent) => setMessage((typed) => (typed.trim() === sent.message ? '' : typed)),
+    onDone: (_answer, sent) => forgetSentMessage(sent.message),
   })
 
   function submit(event: FormEvent<HTMLFormElement>) {
@@ -75,7 +84,7 @@ export function ContactForm() {
         label={<BothLanguages tr="Ad" en="Name" />}
         autoComplete="name"
         value={name}
-        onValue={setName}
+        onValue={(typed) => changeDraft({ name: typed })}
       />
       <TextField
         name="email"
@@ -83,16 +92,21 @@ export function ContactForm() {
         label={<BothLanguages tr="E-posta" en="Email" />}
         autoComplete="email"
         value={email}
-        onValue={setEmail}
+        onValue={(typed) => changeDraft({ email: typed })}
       />
       <TextareaField
         name="message"
         label={<BothLanguages tr="Mesaj" en="Message" />}
         rows={5}
         value={message}
-        onValue={setMessage}
+        onValue={(typed) => changeDraft({ message: typed })}
       />
-      <Checkbox name="consent" className="text-small" checked={consents} onChange={setConsents}>
+      <Checkbox
+        name="consent"
+        className="text-small"
+        checked={consents}
+        onChange={(ticked) => changeDraft({ consents: ticked })}
+      >
         {texts.consent.before}
         <a href={texts.consent.href} className="ui-link">
           {texts.consent.link}
