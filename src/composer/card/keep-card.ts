@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import type { Draft } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -18,7 +19,7 @@ export async function keepCard(
 ): Promise<void> {
   const card = { name: productName.trim() || 'Ürün', photo: post.originalImage, ...factsToSave(cardForm) }
   try {
-    await saveProductCard({ data: { ...card, saveCard: true } })
+    await resendIfLost(() => saveProductCard({ data: { ...card, saveCard: true } }))
   } catch (error) {
     tellFailure(error, { title: NOT_SAVED[pageLocale()] })
   }

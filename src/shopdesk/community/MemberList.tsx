@@ -13,8 +13,8 @@ import { followClickMutation } from './queries.ts'
 import './members.css'
 
 const TEXTS = defineTexts({
-  tr: { search: 'Mağaza kullanıcı adı', active: 'aktif üye' },
-  en: { search: 'Shop username', active: 'active members' },
+  tr: { search: 'Mağaza kullanıcı adı', active: (_count: number) => 'aktif üye' },
+  en: { search: 'Shop username', active: (count) => (count === 1 ? 'active member' : 'active members') },
 })
 
 export function MemberList({ desk, members }: { desk: Desk; members: CommunityMember[] }) {
@@ -33,7 +33,7 @@ export function MemberList({ desk, members }: { desk: Desk; members: CommunityMe
       )}
       <div className="flex flex-wrap items-baseline justify-between gap-x-3 border-b-2 border-ink pb-2">
         <p role="status" className="font-semibold">
-          {formatCount(shown.length, locale)} {texts.active}
+          {formatCount(shown.length, locale)} {texts.active(shown.length)}
         </p>
         <p lang="tr" className="text-smallest text-soft">
           Topluluk desteği ve karşılıklı etkileşim

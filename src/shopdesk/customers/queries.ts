@@ -6,4 +6,6 @@ export const customersQuery = (q: string) =>
     queryKey: ['customers', q],
     meta: { shows: ['inbox', 'connections', 'posts'] },
     queryFn: () => listCustomers({ data: { q } }),
+    // People write while the shopkeeper is elsewhere.
+    refetchOnWindowFocus: true,
   })

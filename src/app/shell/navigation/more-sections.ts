@@ -25,7 +25,7 @@ import {
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_SIBLING_TODAY_URL, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { ASSISTANT, entry, GROWTH, type NavItem, SETUP_GUIDE } from './nav-items.ts'
+import { ASSISTANT, AUTO_REPLIES, CUSTOMERS, entry, GROWTH, type NavItem, SETUP_GUIDE } from './nav-items.ts'
 
 export interface MoreSheetRow extends NavItem {
   /** A part of the page, without "#". */
@@ -73,6 +73,8 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
         setting('etiket', 'Etiket setleri ve marka sesi', 'Hashtag sets and brand voice', Hash),
         entry('/analiz', 'İstatistik ve aylık özet', 'Stats and monthly summary', ChartNoAxesColumn),
         GROWTH,
+        CUSTOMERS,
+        AUTO_REPLIES,
         setting('bio', 'Bio link sayfası', 'Bio link page', Link),
         entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
         entry('/topluluk', 'Topluluk', 'Community', Users),

@@ -45,6 +45,8 @@ const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
 const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
 export const GROWTH = entry('/buyume', 'Büyüme', 'Growth', TrendingUp)
 export const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
+export const CUSTOMERS = entry('/musteriler', 'Müşteriler', 'Customers', User)
+export const AUTO_REPLIES = entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply)
 export const SETUP_GUIDE = entry('/kurulum', 'Kurulum rehberi', 'Setup guide', ListChecks)
 const BIO = entry('/bio', 'Bio sayfası', 'Bio page', Link)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Accounts', Plug)
@@ -53,13 +55,7 @@ const SHARE = { ...entry('/create', 'Paylaş', 'Share', Plus), raised: true }
 
 export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavItem[]>> = {
   pelora: {
-    main: [
-      TODAY,
-      CALENDAR,
-      MESSAGES,
-      entry('/musteriler', 'Müşteriler', 'Customers', User),
-      entry('/analiz', 'Analiz', 'Insights', ChartNoAxesColumn),
-    ],
+    main: [TODAY, CALENDAR, MESSAGES, CUSTOMERS, entry('/analiz', 'Analiz', 'Insights', ChartNoAxesColumn)],
     own: [
       entry('/posts', 'Gönderiler', 'Posts', Images),
       entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
@@ -69,13 +65,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
       BIO,
       entry('/sablonlar', 'Şablonlar', 'Templates', LayoutTemplate),
     ],
-    account: [
-      ACCOUNTS,
-      entry('/otoyanit', 'Otomatik yanıtlar', 'Auto replies', Reply),
-      entry('/ekip', 'Ekip ve onay', 'Team', Users),
-      SETTINGS,
-      SETUP_GUIDE,
-    ],
+    account: [ACCOUNTS, AUTO_REPLIES, entry('/ekip', 'Ekip ve onay', 'Team', Users), SETTINGS, SETUP_GUIDE],
   },
   tarvik: {
     main: [TODAY, PRODUCTS, ORDERS, MESSAGES, CALENDAR],
@@ -114,6 +104,8 @@ const MORE_TAB_PAGES = [
   '/chat',
   '/analiz',
   '/buyume',
+  '/musteriler',
+  '/otoyanit',
   '/kampanyalar',
   '/topluluk',
   '/otomasyon',
