@@ -152,9 +152,10 @@ test('a HEIC photo of any size is converted on the device, and else by the serve
   )
   await check('quarters.heic', ['convert-heic', 'convertHeicToServer'])
 
-  await page.context().unroute(/\.wasm/)
   // A box without a meaning makes the file heavier than the server takes.
   const heavy = bytesOf(photo('quarters.heic'), [0, 0x30, 0, 8], 'free', new Uint8Array(3 * MB))
+  await expect(convert('heavy.heic', heavy)).rejects.toThrow('internet gerekiyor')
+  await page.context().unroute(/\.wasm/)
   expect(colourDistance((await convert('heavy.heic', heavy)).quarters, QUARTERS)).toBeLessThanOrEqual(6)
   await expect(convert('large.heic', new Uint8Array(3 * MB + 1))).rejects.toThrow('Bu fotoğraf okunamadı.')
   expect(calls).toEqual([])

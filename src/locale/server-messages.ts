@@ -1,6 +1,9 @@
 import { pageLocale } from './page-locale.ts'
 
-/** The fixed Turkish sentences that the server is known to send. A key is a whole message, full stop included. */
+/**
+ * The fixed Turkish sentences that the server is known to send, then those that waiting for a job, opening a photo and
+ * uploading end with. A key is a whole message, full stop included.
+ */
 const SERVER_MESSAGES_EN: Record<string, string> = {
   'Aylık harcama tavanı aşılamaz.': "The monthly spending cap can't be exceeded.",
   'Bağlantı koptu': 'Connection lost',
@@ -54,6 +57,17 @@ const SERVER_MESSAGES_EN: Record<string, string> = {
   'Hava verisi bağlı değil': 'Weather data not connected',
   "Hata – Hava durumu anahtarı geçersiz (admin › API'ler)": 'Error – Weather key invalid (admin › APIs)',
   'Aktif – OpenWeather şu an yanıt vermiyor': "Active – OpenWeather isn't responding right now",
+  'İşlem başarısız oldu': 'That did not work',
+  'İşlem zaman aşımına uğradı. Lütfen daha sonra tekrar deneyin.': 'That took too long. Try again later.',
+  'Bu fotoğrafı açmak için internet gerekiyor. Bağlantını kontrol edip tekrar dene.':
+    'Opening this photo needs the internet. Check your connection and try again.',
+  'Görsel yüklenemedi': "The image couldn't be loaded",
+  'Görsel alınamadı': "The image couldn't be fetched",
+  'Fotoğraf hazırlanamadı.': "The photo couldn't be prepared.",
+  'Bu tarayıcı fotoğrafı hazırlayamadı. Başka bir tarayıcı dene.':
+    "This browser couldn't prepare the photo. Try another browser.",
+  'Dosya okunamadı': "The file couldn't be read",
+  'Yükleme tamamlanamadı. Yeniden dene.': "The upload couldn't be finished. Try again.",
 }
 
 /** A message that the table does not know, such as a platform's own error text, stays as it came. */

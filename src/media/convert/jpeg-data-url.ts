@@ -1,7 +1,8 @@
+import { errorMessage } from '#core/errors/error-kinds.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
-import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
+import { HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from '#media/failures.ts'
 import { convertImageFile } from './convert-file.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
 import { renderImageToDataUrl } from './render-data-url.ts'
@@ -21,16 +22,19 @@ export async function convertPhotoToJpegDataUrl(file: Blob): Promise<string> {
   if (!(await isHeicBlob(file))) return readBlobAsDataUrl(file)
 
   const decoding = convertImageFile(new File([file], 'photo.heic'))
-  return (await jpegFrom(decoding.then(({ master }) => draw(master)))) ?? convertHeicOnServer(file)
+  return (await jpegFrom(decoding.then(({ master }) => draw(master)))) ?? convertHeicOnServer(file, decoding)
 }
 
-/** For a HEIC photo that nothing on this device could read. */
-export async function convertHeicOnServer(file: Blob): Promise<string> {
+/** For a HEIC photo that nothing on this device could read. `decoding` was its own attempt, and knows why. */
+export async function convertHeicOnServer(file: Blob, decoding: Promise<unknown>): Promise<string> {
   const converted =
     file.size <= HEIC_SERVER_MAX_BYTES &&
     ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))
-  if (!converted) throw new Error(HEIC_FAIL_MESSAGE)
-  return converted
+  if (converted) return converted
+  await decoding.catch((error: unknown) => {
+    if (errorMessage(error) === PHOTO_FAILURES.notLoaded) throw error
+  })
+  throw new Error(HEIC_FAIL_MESSAGE)
 }
 
 /** An attempt counts only when it ends in a JPEG; why it did not is of no use to anybody. */

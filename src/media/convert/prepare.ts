@@ -25,8 +25,9 @@ export async function prepareImageFile(file: File, options: PrepareImageOptions 
   const isHeic = await isHeicBlob(file)
   if (!isHeic && !looksLikeImageFile(file.name, file.type)) throw new Error(HEIC_FAIL_MESSAGE)
 
+  const conversion = convertImageFile(file)
   try {
-    const image = await convertImageFile(file)
+    const image = await conversion
     return await render(image.master, preparedImageMime(keepAlpha, image) === 'image/png' ? 'png' : 'off')
   } catch {
     // The server may still read a HEIC photo, and an image element what the worker cannot, such as SVG.
@@ -34,7 +35,7 @@ export async function prepareImageFile(file: File, options: PrepareImageOptions 
 
   if (isHeic) {
     const { convertHeicOnServer } = await import('./jpeg-data-url.ts')
-    return render(await convertHeicOnServer(file), 'off')
+    return render(await convertHeicOnServer(file, conversion), 'off')
   }
   try {
     return await render(await readFileAsDataUrl(file), keepAlpha ? 'auto' : 'off')

@@ -1,0 +1,12 @@
+import { expect, test } from 'vitest'
+import { translateServerMessage } from '#locale/server-messages.ts'
+import { DRAWING_FAILURES, HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from './failures.ts'
+
+test.each([
+  HEIC_FAIL_MESSAGE,
+  PHOTO_FAILURES.notLoaded,
+  DRAWING_FAILURES.notLoaded,
+  DRAWING_FAILURES.noCanvas,
+])('"%s" is told in English too', (sentence) => {
+  expect(translateServerMessage(sentence, true)).not.toBe(sentence)
+})
