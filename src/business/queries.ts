@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import type { ProfileSettingsUpdate } from './business-profile.ts'
 import { getGrowthAccess, getProfile, listActivePromptSchemas, updateProfileSettings } from './operations.ts'
 
@@ -25,4 +26,5 @@ export const profileSettingsMutation = () =>
     mutationFn: (data: ProfileSettingsUpdate) => updateProfileSettings({ data }),
     meta: { changes: ['business'] },
     scope: { id: 'profile-settings' },
+    retry: retryIfLost,
   })

@@ -60,4 +60,5 @@ export const firstCommentMutation = () =>
     mutationFn: (on: boolean) => setFirstCommentHashtags({ data: { on } }),
     meta: { changes: ['business'] },
     scope: { id: 'first-comment' },
+    retry: retryIfLost,
   })

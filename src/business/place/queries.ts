@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import {
   checkBusinessPlace,
   getBusinessPlace,
@@ -25,10 +26,15 @@ export const savePlaceMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof saveBusinessPlace>[0]['data']) => saveBusinessPlace({ data }),
     meta: { changes: ['place'] },
+    retry: retryIfLost,
   })
 
 export const removePlaceMutation = () =>
-  mutationOptions({ mutationFn: () => removeBusinessPlace(), meta: { changes: ['place'] } })
+  mutationOptions({
+    mutationFn: () => removeBusinessPlace(),
+    meta: { changes: ['place'] },
+    retry: retryIfLost,
+  })
 
 export const checkPlaceMutation = () => mutationOptions({ mutationFn: () => checkBusinessPlace() })
 

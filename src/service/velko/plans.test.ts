@@ -48,6 +48,13 @@ test.each([
     ['21 Mart Cuma 19:00'],
   ],
   ['simidi gece 12’de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 00:00']],
+  [
+    'sadece simidi ayın 20’sinde saat 14’te paylaş',
+    'Susamlı simit',
+    '1 paylaşım taslağı',
+    ['20 Mart Perşembe 14:00'],
+  ],
+  ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
     'Tahinli simit için reklam ver, 2 Nisan için takvime not al',

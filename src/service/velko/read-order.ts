@@ -38,7 +38,7 @@ const ORDER_WORDS = new RegExp(
     NOT,
     ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
     "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
-    'icin|velko|lutfen|merhaba|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
+    'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
   ).source,
   'gu',
 )
@@ -51,7 +51,7 @@ function subjectOf(text: string): string {
   )
   const subject =
     rest
-      .split(/[,;!?\n]|\.(?!\d)/)
+      .split(/[,;:!?\n]|\.(?!\d)/)
       .find((piece) => /\p{L}{2}/u.test(piece))
       ?.trim() ?? ''
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)

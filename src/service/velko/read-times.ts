@@ -14,7 +14,7 @@ const USUAL_TIMES: Record<string, string> = { sabah: '09:00', ogle: '12:00', aks
 
 /** The patterns are for a text of `plainLetters`. */
 export const DAY = new RegExp(
-  String.raw`(?<![\p{L}\d])(?:(yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?:(haftaya|gelecek|bu) )?(pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)|(\d{1,2} (?:${MONTHS}))|haftaya)(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?(?!\p{L})`,
+  String.raw`(?<![\p{L}\d])(?:(yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?:(haftaya|gelecek|bu) )?(pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)|(\d{1,2} (?:${MONTHS}))|ayin (\d{1,2})(?:'?s?[iu]n)?|haftaya)(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?(?!\p{L})`,
   'gu',
 )
 export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
@@ -22,11 +22,15 @@ export const CLOCK =
   /(?<![\p{L}\d%.,])(?:saat (\d{1,2})(?:[:.](\d\d))?|(\d{1,2})[:.](\d\d)(?! tl|\d)|(\d{1,2})(?='?[dt][ae](?!\p{L})))(?:'?[dt][ae])?/gu
 export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|n|den sonra|leyin)?(?!\p{L})/gu
 
-function dayOf([, near, week, weekday, date]: RegExpExecArray, today: string): string | undefined {
+function dayOf([, near, week, weekday, date, dayOfMonth]: RegExpExecArray, today: string) {
   if (near) return addDays(today, DAYS_AHEAD[near] ?? 0)
-  if (date) {
+  if (date || dayOfMonth) {
     const year = Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead))
-    return year.find((day) => plainLetters(formatDay(day, 'tr', 'long')) === date.replace(/^0/, ''))
+    return year.find((day) =>
+      date
+        ? plainLetters(formatDay(day, 'tr', 'long')) === date.replace(/^0/, '')
+        : Number(day.slice(-2)) === Number(dayOfMonth),
+    )
   }
   if (!weekday) return addDays(today, 7)
   const place = DAY_NAMES.indexOf(weekday.startsWith('hafta') ? 'cumartesi' : weekday)

@@ -18,6 +18,9 @@ const PRICE =
   /(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL/giu
 const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery|eski)\S*(?: ücreti)? $/iu
 const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim|yerine|değil)/iu
+/** "3 tanesi 100 TL" is the price of three, and is told as it was said. */
+const PRICE_OF_SEVERAL =
+  /(?<![\p{L}\d])(?:\d+|iki|üç|dört|beş|altı|on) (?:tanesi|adedi|paketi|kilosu) \d+(?:[.,]\d+)* TL/iu
 const FILLERS =
   /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
 const ARRIVAL = anyOf('geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
@@ -45,17 +48,22 @@ function nameLength(words: string[], locale: Locale): number {
 
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = withoutReplacedAmounts(withAmountsInDigits(spoken))
-  const found = findPrice(text)
-  const rest = found ? `${text.slice(0, found.index)}, ${text.slice(found.index + found[0].length)}` : text
+  const several = PRICE_OF_SEVERAL.exec(text)
+  const found = several ?? findPrice(text)
+  const rest = found
+    ? [text.slice(0, found.index), several?.[0], text.slice(found.index + found[0].length)].join(', ')
+    : text
   const pieces = rest.split(/[,.!?;](?!\d)|\n/).map((piece) => piece.trim())
   const withoutFillers = (piece: string) => piece.slice(FILLERS.exec(plainLetters(piece))?.[0].length)
 
   const start = pieces.findIndex(withoutFillers)
   const first = withoutFillers(pieces[start] ?? '')
   const arrival = ARRIVAL.exec(plainLetters(first))
-  const [head, tail] = arrival?.index
+  const [before, after] = arrival
     ? [first.slice(0, arrival.index), first.slice(arrival.index + arrival[0].length)]
     : [first, '']
+  // "Fırından çıktı: su böreği" names the product last.
+  const [head, tail] = before ? [before, after] : [after.replace(':', ''), '']
   const words = head.trim().split(' ')
   const length = nameLength(words, locale)
 

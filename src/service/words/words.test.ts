@@ -55,6 +55,8 @@ test.each([
     'bulaşık makinesine uygun',
   ],
   ['merhaba bugün fırından su böreği çıktı kilosu dörtyüz liradan', 'Su böreği', 'kilosu 400 TL', ''],
+  ['Bugün fırından çıktı: peynirli poğaça, tanesi on lira', 'Peynirli poğaça', 'tanesi 10 TL', ''],
+  ['çorap 3 tanesi yüz lira', 'Çorap', '', '3 tanesi 100 TL'],
   [
     'keten gömlek beyaz ve mavi renkleri var fiyatı 2 bin 500 lira',
     'Keten gömlek',
