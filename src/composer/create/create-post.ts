@@ -7,9 +7,9 @@ import { keepCard } from '#composer/card/keep-card.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
@@ -32,8 +32,7 @@ interface CreatedPost {
 
 async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
   // One wish is one post, however often it is sent.
-  const start = () => startPostGenerationJob({ data })
-  const { jobId } = await recoverAnswer(start(), start)
+  const { jobId } = await resendIfLost(() => startPostGenerationJob({ data }))
   return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
 }
 
