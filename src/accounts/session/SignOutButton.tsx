@@ -1,25 +1,21 @@
 import { LogOut } from 'lucide-react'
-import { useState } from 'react'
+import { useChange } from '#core/data/use-change.ts'
 import { signOutAndRedirect } from '#core/session/sign-out.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 
 export function SignOutButton() {
   const t = useDictionary()
-  const [isPending, setPending] = useState(false)
-
-  function signOut() {
-    setPending(true)
-    signOutAndRedirect('/login').catch(() => setPending(false))
-  }
+  const leaving = useChange({ mutationFn: () => signOutAndRedirect('/login') })
 
   return (
     <WorkingButton
       variant="outline"
       className="w-full"
-      working={isPending}
+      // It stays at work until the next page is there.
+      working={leaving.isPending || leaving.isSuccess}
       workingLabel={t('share.signingOut')}
-      onClick={signOut}
+      onClick={() => void leaving.send()}
     >
       <LogOut />
       {t('settings.signOut')}

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { captureBearerToken, getBearerToken, setTokenCapture, writeBearerToken } from './bearer-token.ts'
 import { signOutAndRedirect } from './sign-out.ts'
 
@@ -8,21 +9,26 @@ vi.mock('./auth-client.ts', () => ({ authClient: { signOut } }))
 afterEach(() => {
   setTokenCapture(true)
   vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })
 
-test.each([
-  ['has ended the session', {}, null],
-  ['has failed', { error: { message: 'Down' } }, 'renewed'],
-])(
-  'a late answer’s token counts only while the session lives: the sign-out %s',
-  async (_outcome, answer, kept) => {
-    vi.stubGlobal('fetch', async () => Response.json(null))
-    vi.spyOn(location, 'replace').mockImplementation(() => {})
-    signOut.mockResolvedValue(answer)
-    writeBearerToken('first')
+const OPEN = { user: { id: 'nermin' } }
 
-    await signOutAndRedirect().catch(() => {})
-    captureBearerToken(new Response(null, { headers: { 'set-auth-token': 'renewed' } }))
-    expect(getBearerToken()).toBe(kept)
-  },
-)
+test.each([
+  ['worked', async () => ({}), null, true],
+  ['failed', async () => ({ error: { message: 'Down' } }), OPEN, false],
+  ['worked, but its answer was lost', () => Promise.reject(lostAnswer()), null, true],
+  ['never arrived', () => Promise.reject(lostAnswer()), OPEN, false],
+])('a sign-out that %s', async (_outcome, answer, session, isOut) => {
+  vi.stubGlobal('fetch', async () => Response.json(session))
+  const leave = vi.spyOn(location, 'replace').mockImplementation(() => {})
+  signOut.mockImplementation(answer)
+  writeBearerToken('first')
+
+  const told = await signOutAndRedirect().catch(String)
+  expect(told?.includes('hâlâ açık')).toBe(isOut ? undefined : true)
+  expect(leave).toHaveBeenCalledTimes(isOut ? 1 : 0)
+
+  captureBearerToken(new Response(null, { headers: { 'set-auth-token': 'renewed' } }))
+  expect(getBearerToken(), 'a late token counts only while the session lives').toBe(isOut ? null : 'renewed')
+})

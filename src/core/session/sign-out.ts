@@ -1,11 +1,24 @@
 import { apiUrl } from '#core/config/build-env.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
+import { pageLocale } from '#locale/page-locale.ts'
 import { clearBearerToken, getBearerToken, setTokenCapture } from './bearer-token.ts'
 import { isLivePreviewHost } from './live-preview.ts'
-import { fetchSession } from './session.ts'
+import { fetchSession, refreshSession } from './session.ts'
 
 export const SIGN_OUT_TIMEOUT_MS = 10_000
 export const LIVE_PREVIEW_SIGN_OUT_TIMEOUT_MS = 1500
+
+const STILL_SIGNED_IN = defineTexts({
+  tr: {
+    timeout: 'Çıkış zamanında tamamlanmadı; hesabın hâlâ açık. Yeniden dene.',
+    failed: 'Çıkış yapılamadı; hesabın hâlâ açık. Yeniden dene.',
+  },
+  en: {
+    timeout: 'Sign-out timed out — you are still signed in. Please try again.',
+    failed: 'Sign-out failed — you are still signed in. Please try again.',
+  },
+})
 
 export async function runWithTimeout(
   step: () => Promise<unknown>,
@@ -28,8 +41,16 @@ async function endOwnSession(): Promise<void> {
   if (error) throw new Error(error.message)
 }
 
+/** When the answer was lost, only the server can tell. */
+async function hasSessionEnded(): Promise<boolean> {
+  const { user, isPending } = await refreshSession()
+  return !user && !isPending
+}
+
 async function requestSignOut(): Promise<void> {
-  await endOwnSession()
+  await endOwnSession().catch(async (error) => {
+    if (!(await hasSessionEnded())) throw error
+  })
   await fetchJson(apiUrl('/api/sso/logout'), {
     method: 'POST',
     credentials: 'include',
@@ -56,8 +77,7 @@ export async function signOutAndRedirect(target = '/login'): Promise<void> {
   const outcome = await runSignOut(requestSignOut)
   if (outcome !== 'ok') {
     setTokenCapture(true)
-    const what = outcome === 'timeout' ? 'timed out' : 'failed'
-    throw new Error(`Sign-out ${what} — you are still signed in. Please try again.`)
+    throw new Error(STILL_SIGNED_IN[pageLocale()][outcome])
   }
   clearBearerToken()
   await runWithTimeout(fetchSession, SIGN_OUT_TIMEOUT_MS)
