@@ -1,5 +1,5 @@
 import type { TeamDuty } from '#core/session/rights.ts'
-import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 export type StaffRole = 'owner' | 'admin' | 'mod'
@@ -43,6 +43,12 @@ export function readAccount(userId: UserId): Account {
 export function personName(userId: UserId): string {
   const { fullName, nickname } = readAccount(userId)
   return fullName.trim() || nickname.trim()
+}
+
+/** As everybody knows the shop; its owner's own name where it has none. */
+export function shopName(workspaceId: WorkspaceId): string {
+  const owner = ownerOf(workspaceId)
+  return readAccount(owner).businessName.trim() || personName(owner)
 }
 
 /** Fields that are missing or undefined stay as they are. */

@@ -10,7 +10,7 @@ import { usageOf } from '#service/posts/usage.ts'
 import { ownerOf, SERVICE, type ServiceId, type UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { rightsOf } from '#service/team/rights.ts'
-import { type Account, personName, readAccount, updateAccount } from './account.ts'
+import { type Account, personName, readAccount, shopName, updateAccount } from './account.ts'
 import type { Actor } from './actor.ts'
 import { auth } from './auth.ts'
 
@@ -42,9 +42,15 @@ export function entitlementOf(actor: Actor): Entitlement {
   }
 }
 
-export function identityOf(actor: Actor): AccountIdentity {
-  const { nickname, fullName, businessName, avatarData } = readAccount(actor.userId)
+function ownIdentityOf({ userId }: Actor): AccountIdentity {
+  const { nickname, fullName, businessName, avatarData } = readAccount(userId)
   return { nickname, fullName, businessName, avatarData, photo: avatarData }
+}
+
+/** The shell shows it, and names the shop that somebody works in. */
+export function identityOf(actor: Actor): AccountIdentity {
+  const own = ownIdentityOf(actor)
+  return actor.isMember ? { ...own, businessName: shopName(actor.workspaceId) } : own
 }
 
 export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
@@ -52,7 +58,7 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
   const { internalAdapter } = await auth.$context
   const owner = actor.isMember ? await internalAdapter.findUserById(actor.workspaceId) : null
   return {
-    ...identityOf(actor),
+    ...ownIdentityOf(actor),
     userEmail: actor.email,
     isMember: actor.isMember,
     workspaceOwnerName: owner ? personName(ownerOf(actor.workspaceId)) || owner.name : '',

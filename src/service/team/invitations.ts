@@ -11,14 +11,14 @@ import {
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { type Bilingual, defineTexts } from '#core/config/locale.ts'
 import { DAY_MS } from '#locale/dates.ts'
-import { membersOf, personName, readAccount, updateAccount } from '#service/accounts/account.ts'
+import { membersOf, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { digestOf, newToken } from '#service/secrets.ts'
-import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { requireRight } from './rights.ts'
@@ -99,10 +99,6 @@ function close(workspaceId: WorkspaceId, id: string, end: Pick<Invitation, 'stat
   )
 }
 
-function teamName(workspaceId: WorkspaceId): string {
-  return readAccount(ownerOf(workspaceId)).businessName || personName(ownerOf(workspaceId))
-}
-
 /** The link goes by mail only: an account is no proof that its address is the holder's. */
 function tellInvited(email: string, workspaceId: WorkspaceId, name: string): void {
   const invited = findUserByEmail(email)
@@ -137,11 +133,11 @@ export function invite(actor: Actor, typed: string): InviteResult {
     invitations.put(workspaceId, id, { id, email, expiresAt, hash: digestOf(token), status: 'pending' })
     sendMail({
       to: email,
-      subject: subject(teamName(workspaceId) || actor.email),
+      subject: subject(shopName(workspaceId) || actor.email),
       text,
       link: { label, href: `${link}&lang=${locale}` },
     })
-    tellInvited(email, workspaceId, teamName(workspaceId) || actor.email)
+    tellInvited(email, workspaceId, shopName(workspaceId) || actor.email)
   })
   return { ok: true, link, emailed: true }
 }
@@ -156,7 +152,7 @@ export function lookUpInvite(token: string): TeamInviteLookup {
   const found = findByToken(token)
   if (!found) return { found: false, status: '', expired: false, ownerName: '', email: '' }
   const { status, email } = found.value
-  return { found: true, status, email, expired: isExpired(found.value), ownerName: teamName(found.owner) }
+  return { found: true, status, email, expired: isExpired(found.value), ownerName: shopName(found.owner) }
 }
 
 /** A person's own shop rests while they are in a team, so nothing of it may depend on them. */

@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { readAccount } from '#service/accounts/account.ts'
+import { readAccount, updateAccount } from '#service/accounts/account.ts'
 import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { ownDataOf } from '#service/accounts/own-data.ts'
+import { accountHomeOf, identityOf } from '#service/accounts/profile.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
@@ -39,6 +40,10 @@ test('the invited person joins as a preparer, and has their own posts back after
   })
   expect(readTeam(now(guest))).toMatchObject({ role: 'member', members: [] })
   expect(listPosts(now(guest).workspaceId)).toEqual([shared])
+  updateAccount(owner.userId, { businessName: 'Taş Fırın' })
+  updateAccount(guest.userId, { businessName: 'Elif Seramik' })
+  expect(identityOf(now(guest)).businessName, 'the shell names the shop').toBe('Taş Fırın')
+  expect((await accountHomeOf(now(guest))).businessName, 'the own name stays').toBe('Elif Seramik')
 
   leaveTeam(now(guest))
   expect(listPosts(now(guest).workspaceId)).toEqual([own])

@@ -1,9 +1,8 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatDateTime } from '#locale/dates.ts'
-import { personName, readAccount } from '#service/accounts/account.ts'
+import { shopName } from '#service/accounts/account.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
 import { sandboxPage } from '#service/sandbox/page.ts'
-import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { type Chat, chatsOn, findChat } from './chats.ts'
 import { templateText, waitingTemplates } from './whatsapp.ts'
 import { MAX_CHAT_TEXT_LENGTH } from './writing.ts'
@@ -43,13 +42,9 @@ const TEXTS = defineTexts({
   },
 })
 
-function shopName(shop: WorkspaceId, locale: Locale): string {
-  return readAccount(ownerOf(shop)).businessName || personName(ownerOf(shop)) || TEXTS[locale].shop
-}
-
 function chatSection({ shop, lines }: Omit<Chat, 'phone'>, locale: Locale): Html {
   const texts = TEXTS[locale]
-  const name = shop ? shopName(shop, locale) : PRODUCT
+  const name = shop ? shopName(shop) || texts.shop : PRODUCT
   const field = `to-${shop ?? 'product'}`
   const said = lines.map(
     ({ isOwn, text, at }) =>
@@ -94,7 +89,7 @@ export function whatsAppPage(locale: Locale, typed = '', refusal?: string): Resp
   const waiting = waitingTemplates().map(
     ({ owner, id, value }) =>
       html`<article>
-        <p><strong>${value.name}</strong> · ${shopName(owner, locale)}</p>
+        <p><strong>${value.name}</strong> · ${shopName(owner) || texts.shop}</p>
         <p class="text" lang="tr">${templateText(texts.caption)}</p>
         <form method="post" action="/whatsapp?lang=${locale}">
           <input type="hidden" name="template" value="${id}" />
