@@ -55,9 +55,10 @@ test('a support request outlasts closing, another screen and a lost connection, 
     await support.open()
     await support.dialog.getByText('quarters.png').waitFor()
 
-    await dropCall(page, 'sendSupportRequest', { times: 1 })
+    const reconnect = await dropCall(page, 'sendSupportRequest')
     await support.send()
     await support.dialog.getByText('Bağlantı kurulamadı.').waitFor()
+    await reconnect()
   })
 
   await support.send()
