@@ -39,6 +39,7 @@ test(
     await step('the owner switches the rule on and invites', async () => {
       await owner.getByTestId('team-approval').click()
       await field(owner, 'Davet edilecek e-posta').fill(EMRE.email)
+      await loseAnswer(owner, 'inviteTeamMember')
       await press(owner, 'Davet gönder')
       await sees(owner, 'Davet e-postası gönderildi.')
       expect(await accessibilityFaults(owner)).toEqual([])
@@ -51,8 +52,6 @@ test(
       await press(member, 'Hesabı aç')
       await sees(member, 'Taş Fırın')
       await loseAnswer(member, 'acceptTeamInvite')
-      await press(member, 'Daveti kabul et')
-      await sees(member, 'Bağlantı kurulamadı')
       await press(member, 'Daveti kabul et')
       await member.waitForURL('**/bugun')
     })
@@ -123,6 +122,7 @@ test('an invite code is kept through the sign-in and counted', async () => {
 test('the profile saves what was typed, brings no old value back, and its photo reaches the download', async () => {
   const page = await visit('/profil', { app, as: 'shop', viewport: PHONE })
   await field(page, 'Tanıtım').fill('Odun ateşinde ekmek.')
+  await loseAnswer(page, 'saveProfile')
   await page.getByLabel('Profil fotoğrafı seç').setInputFiles(PHOTO)
   await sees(page, 'Fotoğraf kaydedildi')
   const inOtherTab = { closeComments: true, location: 'Moda' }

@@ -33,6 +33,7 @@ export const inviteMemberMutation = (locale: Locale) =>
   mutationOptions({
     mutationFn: (email: string) => inviteTeamMember({ data: { email, locale } }),
     meta: { changes: ['team'] },
+    retry: retryIfLost,
   })
 
 export const cancelInviteMutation = () =>
@@ -53,6 +54,7 @@ export const memberDutyMutation = () =>
   mutationOptions({
     mutationFn: (data: { userId: string; duty: TeamDuty }) => setTeamMemberDuty({ data }),
     meta: { changes: ['team'] },
+    retry: retryIfLost,
     scope: { id: 'member-duty' },
   })
 
@@ -72,9 +74,9 @@ export const leaveTeamMutation = (locale: Locale) =>
 export const teamInviteQuery = (token: string) =>
   queryOptions({ queryKey: ['team-invite', token], queryFn: () => getTeamInvite({ data: { token } }) })
 
-/** Accepting twice is accepting once, so after a lost answer a second press gets in. */
 export const acceptInviteMutation = (token: string, locale: Locale) =>
   mutationOptions({
     mutationFn: () => acceptTeamInvite({ data: { token, locale } }),
+    retry: retryIfLost,
     onSuccess: ({ ok }) => ok && startAnew(),
   })

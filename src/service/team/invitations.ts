@@ -10,15 +10,16 @@ import {
 } from '#accounts/team/team.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { type Bilingual, defineTexts } from '#core/config/locale.ts'
-import { DAY_MS } from '#locale/dates.ts'
+import { DAY_MS, HOUR_MS } from '#locale/dates.ts'
 import { membersOf, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify } from '#service/notifications/notify.ts'
-import { digestOf, newToken } from '#service/secrets.ts'
+import { digestOf } from '#service/secrets.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import { requireRight } from './rights.ts'
@@ -32,6 +33,8 @@ interface Invitation extends PendingInvite {
 /** The owner and the open invitations take seats too. */
 export const TEAM_LIMIT = 5
 const VALID_DAYS = 7
+/** Pressed again this soon, an invitation is a repeat: its answer was lost, or its mail is still on the way. */
+const REPEAT_MS = HOUR_MS
 
 export const TEAM_FULL = {
   tr: 'Ekip dolu. Yeni birini davet etmek için bir üyeyi çıkar ya da bekleyen bir daveti iptal et.',
@@ -78,6 +81,10 @@ const invitations = collection<Invitation>('team-invitation', {
   sortBy: (invitation) => invitation.expiresAt,
 })
 
+/** Made again when an invitation is repeated, so it need not be stored. */
+const tokenOf = (id: string) => deriveSecret(`team invitation ${id}`)
+const linkOf = (id: string) => `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${tokenOf(id)}`
+
 const isExpired = ({ expiresAt }: Invitation) => Date.parse(expiresAt) <= Date.now()
 const findByToken = (token: string) => invitations.findByKey(digestOf(token))
 
@@ -113,7 +120,7 @@ function tellInvited(email: string, workspaceId: WorkspaceId, name: string): voi
   })
 }
 
-/** A second invitation to an address takes the place of the first. */
+/** Mailed once, however often it is repeated. A later invitation to the same address takes the place of the first. */
 export function invite(actor: Actor, typed: string): InviteResult {
   requireRight(actor, 'manage')
   const { workspaceId, userId, locale } = actor
@@ -124,13 +131,18 @@ export function invite(actor: Actor, typed: string): InviteResult {
   if ([userId, ...membersOf(workspaceId)].some((id) => emailOf(id) === email)) return no(REFUSALS.inTeam)
   if (!earlier && freeSeats(workspaceId) <= 0) return no(TEAM_FULL)
 
-  const [id, token] = [randomUUID(), newToken()]
-  const expiresAt = new Date(Date.now() + VALID_DAYS * DAY_MS).toISOString()
-  const link = `${PRODUCT_ORIGIN}${JOIN_PATH}?t=${token}`
+  const end = Date.now() + VALID_DAYS * DAY_MS
+  if (earlier && end - Date.parse(earlier.expiresAt) < REPEAT_MS) {
+    return { ok: true, link: linkOf(earlier.id), emailed: true }
+  }
+
+  const id = randomUUID()
+  const link = linkOf(id)
+  const expiresAt = new Date(end).toISOString()
   const { subject, text, label } = MAIL[locale]
   transaction(() => {
     if (earlier) close(workspaceId, earlier.id, { status: 'cancelled' })
-    invitations.put(workspaceId, id, { id, email, expiresAt, hash: digestOf(token), status: 'pending' })
+    invitations.put(workspaceId, id, { id, email, expiresAt, hash: digestOf(tokenOf(id)), status: 'pending' })
     sendMail({
       to: email,
       subject: subject(shopName(workspaceId) || actor.email),

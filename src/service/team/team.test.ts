@@ -53,7 +53,11 @@ test('the invited person joins as a preparer, and has their own posts back after
 test.each<[string, string, (owner: Actor, guest: Actor) => unknown]>([
   ['seven days later', 'süresi dolmuş', () => vi.setSystemTime(Date.now() + 7 * 24 * 3600_000)],
   ['once cancelled', 'iptal edilmiş', (owner) => cancelInvite(owner, readTeam(owner).invites[0]!.id)],
-  ['once a newer one was sent', 'iptal edilmiş', (owner, guest) => tokenFor(owner, guest)],
+  [
+    'once a newer one was sent',
+    'iptal edilmiş',
+    (owner, guest) => (vi.setSystemTime(Date.now() + 2 * 3600_000), tokenFor(owner, guest)),
+  ],
   ['from another address', 'başka bir adres', (_owner, guest) => (guest.email = 'else@example.com')],
   ['with members of one’s own', 'üyeler var', (_owner, guest) => makeMember(guest)],
   ['from another team', 'Zaten bir ekibin', (_owner, guest) => makeMember(makeActor(), 'approver', guest)],
@@ -92,6 +96,14 @@ test('an open invitation holds a seat until it runs out, so the last one is prom
   vi.setSystemTime(Date.now() + 8 * 24 * 3600_000)
   expect(lookUpInvite(token)).toMatchObject({ found: true, expired: true })
   expect(invite(owner, 'second@example.com').ok).toBe(true)
+})
+
+test('an invitation that is sent again at once is the same one, with one mail', () => {
+  const [owner, guest] = [makeActor(), makeActor()]
+  const [first, second] = [invite(owner, guest.email), invite(owner, guest.email)]
+  expect(second).toEqual(first)
+  expect(listMails(guest.email)).toHaveLength(1)
+  expect(acceptInvite(guest, tokenFor(owner, guest))).toEqual({ ok: true })
 })
 
 test('no invitation goes to what is no address, or to somebody in the team', async () => {
