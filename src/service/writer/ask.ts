@@ -1,7 +1,9 @@
 import type { ZodType } from 'zod'
+import { errorMessage } from '#core/errors/error-kinds.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ownKeysOf } from './own-keys.ts'
-import { callWithOwnKey } from './providers/call-provider.ts'
+import { callFreeGemini, callWithOwnKey } from './providers/call-provider.ts'
+import { readGeminiFreeKey } from './providers/catalog.ts'
 import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
 
 /** For all providers together. Somebody is waiting, and the own writer answers at once. */
@@ -22,9 +24,10 @@ interface Answer<Value> extends Omit<ChainAnswer, 'text'> {
   value: Value
 }
 
-/** The providers that have their keys, by name. */
+/** The providers that have their keys, by name, in the order in which they are asked. */
 export function configuredProviders(vision = false): string[] {
-  return chainOrder({ vision, env: process.env }).map((provider) => provider.label)
+  const others = chainOrder({ vision, env: process.env }).map((provider) => provider.label)
+  return readGeminiFreeKey(process.env) ? ['Gemini', ...others] : others
 }
 
 const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0
@@ -53,6 +56,14 @@ export async function ask<Value>(
       console.warn(`A shop's own key for ${own.provider} brought no answer.`)
     })
     const usable = completion && readAnswer({ ...completion, provider: own.provider }, shape)
+    if (usable) return usable
+  }
+
+  if (readGeminiFreeKey(process.env)) {
+    const completion = await callFreeGemini(prompt, photo, process.env, deadline).catch((error: unknown) => {
+      console.warn(`The AI provider gemini failed: ${errorMessage(error)}`)
+    })
+    const usable = completion && readAnswer({ ...completion, provider: 'gemini' }, shape)
     if (usable) return usable
   }
 

@@ -1,6 +1,6 @@
 import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
-import { AI_PROVIDERS, readSetting, type Settings } from './catalog.ts'
+import { AI_PROVIDERS, readGeminiFreeKey, readSetting, type Settings } from './catalog.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { takeAiSlot } from './rate-slots.ts'
 import { postAiJson, providerUrl, type Completion } from './request.ts'
@@ -122,6 +122,27 @@ export async function callAiProvider(
   return call({ ...question, env, deadline })
 }
 
+function callGemini(key: string, { messages, env, deadline }: Call): Promise<Completion> {
+  return postAiJson(
+    providerUrl('gemini', '/v1beta/openai/chat/completions', env),
+    { Authorization: `Bearer ${key}` },
+    { model: 'gemini-2.5-flash-lite', temperature, messages },
+    deadline,
+  )
+}
+
+/** On the installation's own key for Gemini's free tier. The chain of the other providers leaves Gemini out. */
+export async function callFreeGemini(
+  prompt: string,
+  photo: string | undefined,
+  env: Settings,
+  deadline: AbortSignal,
+): Promise<Completion> {
+  const question = messagesOf(prompt, photo)
+  if (!takeAiSlot('gemini', CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
+  return callGemini(readGeminiFreeKey(env), { ...question, env, deadline })
+}
+
 /** A shop's own key has its own quota at its provider, so the call takes none of the service's. */
 export async function callWithOwnKey(
   { provider, key }: { provider: OwnKeyProvider; key: string },
@@ -130,13 +151,7 @@ export async function callWithOwnKey(
   deadline: AbortSignal,
 ): Promise<Completion> {
   const question = messagesOf(prompt, photo)
-  if (provider === 'openrouter') {
-    return callOpenRouter({ ...question, env: { ...process.env, OPENROUTER_API_KEY: key }, deadline })
-  }
-  return postAiJson(
-    providerUrl('gemini', '/v1beta/openai/chat/completions', process.env),
-    { Authorization: `Bearer ${key}` },
-    { model: 'gemini-2.5-flash-lite', temperature, messages: question.messages },
-    deadline,
-  )
+  const env = provider === 'openrouter' ? { ...process.env, OPENROUTER_API_KEY: key } : process.env
+  const call = { ...question, env, deadline }
+  return provider === 'openrouter' ? callOpenRouter(call) : callGemini(key, call)
 }
