@@ -86,13 +86,10 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
     const { text: mailbox } = await app.request('/mailbox', { site: 'maker' })
     await open(phone, /\/auth\/approve-login\?token=[\w-]+/.exec(mailbox)?.[0] ?? '')
     expect(await accessibilityFaults(phone)).toEqual([])
+    await loseAnswer(phone, 'approveLoginRequest')
     await press(phone, 'Giriş İsteğini Onayla')
     await see(phone, 'Giriş Onaylandı!')
     await computer.waitForURL(app.url('/account'))
-
-    await open(phone, phone.url())
-    await press(phone, 'Giriş İsteğini Onayla')
-    await see(phone, 'Bu istek artık geçerli değil')
   })
 
   await step('by the QR code', async () => {
@@ -104,13 +101,13 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
 
     await dropCall(phone, '/api/auth/get-session', { times: 1 })
     await open(phone, address)
-    await dropCall(phone, '/api/sso/approve', { times: 1 })
+    await loseAnswer(phone, '/api/sso/approve')
     await press(phone, 'Girişi onayla')
     await see(phone, 'Bağlantı hatası. Tekrar dene.')
+    await computer.waitForURL(app.url('/account'))
     expect(await accessibilityFaults(phone)).toEqual([])
     await press(phone, 'Girişi onayla')
     await see(phone, 'Giriş onaylandı')
-    await computer.waitForURL(app.url('/account'))
   })
 })
 

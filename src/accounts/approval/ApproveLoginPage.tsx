@@ -1,6 +1,8 @@
+import { mutationOptions } from '@tanstack/react-query'
 import { Link, useSearch } from '@tanstack/react-router'
 import { CircleCheck, CircleX, Shield } from 'lucide-react'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useUser } from '#core/session/session.ts'
@@ -15,26 +17,30 @@ const NOT_APPROVED = 'İstek onaylanamadı. Süresi dolmuş olabilir.'
 const NO_CONNECTION = 'Bağlantı hatası oluştu. Lütfen tekrar deneyin.'
 const SIGNED_OUT = 'Onaylamak için bu cihazda Pelora hesabınıza giriş yapmış olmanız gerekiyor.'
 
-function approve(token: string): Promise<{ ok: boolean; error?: string }> {
-  return approveLoginRequest({ data: { token } }).catch((failure: unknown) => ({
-    ok: false,
-    error: isUnauthorized(failure) ? SIGNED_OUT : NO_CONNECTION,
-  }))
-}
+const approval = mutationOptions({
+  mutationFn: (token: string) => approveLoginRequest({ data: { token } }),
+  retry: retryIfLost,
+})
 
 /** Opened from a link, on a device that is signed in. Opening it approves nothing. */
 export function ApproveLoginPage() {
   const token = approvalCode(useSearch({ from: '/auth/approve-login' }).token)
-  const { answer, isPending, send } = useChange({ mutationFn: approve })
+  const { answer, error, isPending, send } = useChange(approval, { quiet: true })
+  const isApproved = answer?.ok === true
+  const failure = error && (isUnauthorized(error) ? SIGNED_OUT : NO_CONNECTION)
+  const refusal = failure ?? (answer && !isApproved ? answer.error || NOT_APPROVED : undefined)
 
   return (
-    <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!answer}>
+    <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!isApproved && !refusal}>
       <p>
         Masaüstü veya tabletinizden Pelora hesabınıza giriş isteği algılandı. Bu işlemi siz yapıyorsanız
         onaylayın.
       </p>
-      {!answer && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />}
-      {answer && (answer.ok ? <Approved /> : <Refused reason={answer.error || NOT_APPROVED} />)}
+      {isApproved && <Approved />}
+      {refusal && <Refused reason={refusal} />}
+      {!isApproved && !refusal && (
+        <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />
+      )}
     </ApprovalFrame>
   )
 }

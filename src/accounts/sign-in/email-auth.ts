@@ -126,6 +126,9 @@ export async function requestPasswordReset(email: string, { locale }: Visit): Pr
   return error ? refusalOf(error, locale) : { info: LOGIN_TEXTS[locale].resetSent }
 }
 
+/** The links with which a new password was sent and no answer came: it may stand already. */
+const unansweredLinks = new Set<string>()
+
 export async function setNewPassword(
   fields: LoginFields,
   token: string,
@@ -135,14 +138,20 @@ export async function setNewPassword(
   if (refusal) return refusal
 
   const texts = LOGIN_TEXTS[locale]
-  const { error } = await authClient.resetPassword({ newPassword: fields.newPassword, token })
-  if (error?.code === 'INVALID_TOKEN') return { view: 'reset', ...refuse(texts.expired) }
-  if (error) return refusalOf(error, locale, 'newPassword')
+  const { error } = await authClient
+    .resetPassword({ newPassword: fields.newPassword, token })
+    .catch((failure: unknown) => {
+      unansweredLinks.add(token)
+      throw failure
+    })
+  const isSpent = error?.code === 'INVALID_TOKEN'
+  if (isSpent && !unansweredLinks.has(token)) return { view: 'reset', ...refuse(texts.expired) }
+  if (error && !isSpent) return refusalOf(error, locale, 'newPassword')
 
   // This device may be signed in, also as somebody else; the new password is tried from the start.
   await signOutBeforeSignIn()
   await refreshSession()
-  return { view: 'signin', info: texts.pwChanged }
+  return { view: 'signin', info: isSpent ? texts.pwMaybeChanged : texts.pwChanged }
 }
 
 export async function resendVerification(email: string, { locale, target }: Visit): Promise<Outcome> {

@@ -34,6 +34,8 @@ export interface Challenge {
   email: string
   until: number
   isApproved: boolean
+  /** It has let its browser in, and lets in no other. */
+  isOver?: boolean
   mailsSent: number
   /** The link of the latest mail. */
   link?: { digest: string; until: number }
@@ -45,12 +47,13 @@ const challenges = collection<Challenge, UserId>('sign-in-challenge', {
 })
 
 const save = (challenge: Challenge) => challenges.put(challenge.userId, challenge.id, challenge)
+const remove = ({ userId, id }: Challenge) => challenges.remove(userId, id)
 const digestOf = (key: string) => deriveSecret(`sign-in challenge ${key}`).slice(0, 40)
 const isAlive = ({ until }: { until: number }, now: Date) => until > now.getTime()
 
 /** Answers the key by which the browser finds it again. */
 export function startChallenge(user: { id: UserId; email: string }, locale: Locale, now: Date): string {
-  for (const old of challenges.list(user.id)) if (!isAlive(old, now)) endChallenge(old)
+  for (const old of challenges.list(user.id)) if (!isAlive(old, now)) remove(old)
 
   const key = newToken()
   const until = now.getTime() + CHALLENGE_SECONDS * 1000
@@ -61,16 +64,17 @@ export function startChallenge(user: { id: UserId; email: string }, locale: Loca
 
 export function findChallenge(key: string, now: Date): Challenge | undefined {
   const challenge = challenges.findByKey(digestOf(key))?.value
-  return challenge && isAlive(challenge, now) ? challenge : undefined
+  return challenge && !challenge.isOver && isAlive(challenge, now) ? challenge : undefined
 }
 
-export function endChallenge({ userId, id }: Challenge): void {
-  challenges.remove(userId, id)
+/** It is kept until its time is up, so that whoever approved it and got no answer can ask again. */
+export function endChallenge(challenge: Challenge): void {
+  save({ ...challenge, isOver: true })
 }
 
 /** A first step made with a password that has been replaced counts no longer. */
 export function endChallengesOf(userId: UserId): void {
-  challenges.list(userId).forEach(endChallenge)
+  challenges.list(userId).forEach(remove)
 }
 
 /** Each link takes the place of the last one. False when this sign-in has had all its mails. */
@@ -88,9 +92,10 @@ export function mailApprovalLink(challenge: Challenge, locale: Locale, now: Date
 
 type Approval = { ok: boolean; error?: string }
 
+/** Approved twice is approved once. */
 function approve(challenge: Challenge | undefined, now: Date): Approval {
-  if (!challenge || challenge.isApproved || !isAlive(challenge, now))
-    return { ok: false, error: NOT_APPROVABLE }
+  const isOpen = challenge && isAlive(challenge, now) && (challenge.isApproved || !challenge.isOver)
+  if (!isOpen) return { ok: false, error: NOT_APPROVABLE }
   save({ ...challenge, isApproved: true })
   return { ok: true }
 }

@@ -137,7 +137,7 @@ describe('approval', () => {
   const linkTokens = (email: string) =>
     listMails(email).flatMap(({ link }) => /approve-login\?token=(.+)/.exec(link?.href ?? '')?.[1] ?? [])
 
-  test('by QR code: once, by the same account, for one session', async () => {
+  test('by QR code: by the same account, for one session, also when it is repeated', async () => {
     const { email, userId } = await protectedAccount()
     const waiting = await signIn(email)
     const key = /second_step=([^;]+)/.exec(cookieOf(waiting).cookie)?.[1] ?? ''
@@ -145,11 +145,13 @@ describe('approval', () => {
 
     expect(approveByQrCode(asUserId('somebody-else'), id, new Date()).ok).toBe(false)
     await expectNoSession(await ask(SECOND_STEP_URL, waiting), userId)
-    expect([1, 2].map(() => approveByQrCode(userId, id, new Date()).ok)).toEqual([true, false])
+    expect([1, 2].map(() => approveByQrCode(userId, id, new Date()).ok)).toEqual([true, true])
     expect(findChallenge(id, new Date()), 'the code is not the key').toBeUndefined()
 
     const twoTabs = await Promise.all([1, 2].map(async () => whoHas(await ask(SECOND_STEP_URL, waiting))))
     expect(twoTabs.filter(Boolean)).toEqual([email])
+    expect(approveByQrCode(userId, id, new Date()).ok, 'its answer may have been lost').toBe(true)
+    await expect(sendForm(waiting, {})).resolves.toMatchObject({ status: 410 })
   })
 
   test('by mail: briefly, and a new link can be asked for a few times', async () => {
@@ -162,11 +164,7 @@ describe('approval', () => {
     await sendForm(waiting, { mail: '' })
     const [second = ''] = linkTokens(email)
     expect(approveByLink(asUserId('somebody-else'), second, new Date()).ok).toBe(false)
-    expect([first, second, second].map((token) => approveByLink(userId, token, new Date()).ok)).toEqual([
-      false,
-      true,
-      false,
-    ])
+    expect([first, second].map((token) => approveByLink(userId, token, new Date()).ok)).toEqual([false, true])
     expect(await whoHas(await ask(SECOND_STEP_URL, waiting))).toBe(email)
 
     const again = await signIn(email)
