@@ -25,7 +25,7 @@ test('names are saved, and what was typed outlives a refusal and a lost connecti
   expect(await accessibilityFaults(page)).toEqual([])
 
   await page.getByLabel('Nickname').fill('elifcini')
-  await dropCall(page, 'saveProfile', { times: 1 })
+  await dropCall(page, 'saveProfile', { times: 2 })
   await save.click()
   await page.getByText('Bağlantı kurulamadı').waitFor()
   await page.getByLabel('Nickname').press('Enter')

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall, failCall } from './kit/calls.ts'
+import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
@@ -48,10 +48,11 @@ test('what is set shows in the next post, and on its copy', async () => {
   await step('another popup saves it, without undoing what another tab has saved', async () => {
     await button(page, 'Bağlı hesaplar').click()
     await page.getByRole('checkbox', { name: 'Etiketleri ilk yoruma yaz' }).click()
+    await loseAnswer(page, 'saveShareCredit')
     await page.getByTestId('share-credit-toggle').click()
     await page.getByText('Kaydedildi', { exact: true }).waitFor()
     await page.getByRole('checkbox', { name: 'Yorumları kapat' }).check()
-    await dropCall(page, 'updateProfileSettings', { times: 1 })
+    await dropCall(page, 'updateProfileSettings', { times: 2 })
     await button(page, 'Ayarları kaydet').click()
     await page.locator('[data-sonner-toast][data-type=error]').waitFor()
     await app.call('POST', 'updateProfileSettings', { as: 'shop', data: { hashtagTopics: 'başka sekme' } })

@@ -25,6 +25,6 @@ export const profileSettingsMutation = () =>
   mutationOptions({
     mutationFn: (data: ProfileSettingsUpdate) => updateProfileSettings({ data }),
     meta: { changes: ['business'] },
-    scope: { id: 'profile-settings' },
     retry: retryIfLost,
+    scope: { id: 'profile-settings' },
   })

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { getOwnAiKeys, removeOwnAiKey, saveOwnAiKey } from './operations.ts'
 import type { OwnKeyProvider } from './own-ai-keys.ts'
 
@@ -19,6 +20,7 @@ export const saveKeyMutation = () =>
   mutationOptions({
     mutationFn: (data: { provider: OwnKeyProvider; key: string }) => saveOwnAiKey({ data }),
     meta: { changes: ['ownKeys'] },
+    retry: retryIfLost,
     // The cache would otherwise hold the typed key for some minutes.
     gcTime: 0,
   })
@@ -27,4 +29,5 @@ export const removeKeyMutation = () =>
   mutationOptions({
     mutationFn: (provider: OwnKeyProvider) => removeOwnAiKey({ data: { provider } }),
     meta: { changes: ['ownKeys'] },
+    retry: retryIfLost,
   })

@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { ShareCreditSetting } from '#business/business-profile.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import {
   getShareCredit,
   getSharedBusinessProfile,
@@ -25,6 +26,7 @@ export const shareCreditMutation = () =>
   mutationOptions({
     mutationFn: (data: ShareCreditSetting) => saveShareCredit({ data }),
     meta: { changes: ['shareCredit'] },
+    retry: retryIfLost,
     scope: { id: 'share-credit' },
   })
 
@@ -49,4 +51,5 @@ export const saveFormMutation = () =>
     mutationKey: ['settings-form'],
     mutationFn: (store: () => Promise<Partial<SettingsFields>>) => store(),
     meta: { changes: ['business'] },
+    retry: retryIfLost,
   })

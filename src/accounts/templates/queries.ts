@@ -14,6 +14,7 @@ export const defaultTemplateMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => setDefaultPostTemplate({ data: id }),
     meta: { changes: ['business'] },
+    retry: retryIfLost,
     scope: { id: 'default-template' },
   })
 

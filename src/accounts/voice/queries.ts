@@ -48,6 +48,7 @@ export const learningMutation = () =>
   mutationOptions({
     mutationFn: (enabled: boolean) => setCaptionVoiceLearning({ data: { enabled, locale: pageLocale() } }),
     meta: { changes: ['voice'] },
+    retry: retryIfLost,
     scope: { id: 'voice-learning' },
   })
 
@@ -69,6 +70,7 @@ export const renameBrandMutation = () =>
   mutationOptions({
     mutationFn: (data: Omit<BrandProfile, 'tone'>) => renameBrandProfile({ data }),
     meta: { changes: ['brands'] },
+    retry: retryIfLost,
     scope: { id: 'brands' },
   })
 
@@ -76,6 +78,7 @@ export const brandToneMutation = () =>
   mutationOptions({
     mutationFn: (data: Omit<BrandProfile, 'name'>) => setBrandProfileTone({ data }),
     meta: { changes: ['brands'] },
+    retry: retryIfLost,
     scope: { id: 'brands' },
   })
 
@@ -91,5 +94,6 @@ export const activeBrandMutation = () =>
   mutationOptions({
     mutationFn: (id: string) => setActiveBrandProfile({ data: { id } }),
     meta: { changes: ['brands'] },
+    retry: retryIfLost,
     scope: { id: 'brands' },
   })

@@ -1,6 +1,7 @@
 import { mutationOptions } from '@tanstack/react-query'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { forgetKeptIdentity } from '#accounts/identity/kept-identity.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { saveProfile } from '#core/session/operations.ts'
 import { completeProductTour } from '#locale/tour/operations.ts'
 
@@ -18,4 +19,5 @@ export const saveIdentityMutation = (email: string | null) =>
       await finishWelcome()
     },
     meta: { changes: ['account', 'business'] },
+    retry: retryIfLost,
   })

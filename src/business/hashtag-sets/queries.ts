@@ -52,6 +52,7 @@ export const setUseMutation = () =>
   mutationOptions({
     mutationFn: (data: { postId: string; setId: string }) => recordHashtagSetUse({ data }),
     meta: { changes: ['hashtagSetUse'] },
+    retry: retryIfLost,
     scope: { id: 'hashtag-set-use' },
   })
 
@@ -59,6 +60,6 @@ export const firstCommentMutation = () =>
   mutationOptions({
     mutationFn: (on: boolean) => setFirstCommentHashtags({ data: { on } }),
     meta: { changes: ['business'] },
-    scope: { id: 'first-comment' },
     retry: retryIfLost,
+    scope: { id: 'first-comment' },
   })

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import {
   getAccountHome,
   getAccountIdentity,
@@ -46,4 +47,5 @@ export const saveProfileMutation = () =>
       return saveProfile({ data: { nickname, avatarData, fullName, businessName, ...changed } })
     },
     meta: { changes: ['account', 'business'] },
+    retry: retryIfLost,
   })
