@@ -33,7 +33,7 @@ export const generateStoryText = createServerFn({ method: 'POST' })
 
 export const startImageGenerationJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ prompt: z.string().trim().min(1).max(2000) })))
+  .validator(checked(input.imageWish))
   .handler(({ context, data }) => startImageGeneration(context.actor, data.prompt))
 
 export const startPostGenerationJob = createServerFn({ method: 'POST' })

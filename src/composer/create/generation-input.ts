@@ -6,6 +6,7 @@ import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 
 export const PRODUCT_NAME_MAX = 80
+export const IMAGE_PROMPT_MAX = 2000
 
 /** Other renderings of a post's picture, as media addresses. */
 export interface PictureVariants {

@@ -19,7 +19,7 @@ export function CaptionChoices({ product, business, purposeId, onPurpose, onPick
   )
 
   return (
-    <div className="grid gap-3">
+    <div className="grid grid-cols-1 gap-3">
       <div className="flex flex-wrap gap-2">
         {CAPTION_LIBRARY.map((purpose) => (
           <Chip key={purpose.id} chosen={purpose === chosen} onClick={() => onPurpose(purpose.id)}>
@@ -31,7 +31,7 @@ export function CaptionChoices({ product, business, purposeId, onPurpose, onPick
       <ul translate="no" className="min-h-68 divide-y">
         {captions.map((caption) => (
           <li key={caption}>
-            <button type="button" className="ui-row py-3 text-small" onClick={() => onPick(caption)}>
+            <button type="button" className="ui-row py-3 text-small wrap-anywhere" onClick={() => onPick(caption)}>
               {caption}
             </button>
           </li>

@@ -1,5 +1,9 @@
 import { z } from 'zod'
-import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/generation-input.ts'
+import {
+  IMAGE_PROMPT_MAX,
+  PRODUCT_NAME_MAX,
+  type PostGenerationInput,
+} from '#composer/create/generation-input.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
@@ -81,5 +85,7 @@ export const rewrite = z.union([
 ])
 
 export const postPlace = z.object({ id, location: text(300), locationPageId: text(64) })
+
+export const imageWish = z.object({ prompt: z.string().trim().min(1).max(IMAGE_PROMPT_MAX) })
 
 export const storyLine = z.object({ product: productName.min(1), brief, en: z.boolean() })

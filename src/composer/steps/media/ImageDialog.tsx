@@ -1,4 +1,5 @@
 import { Sparkles } from 'lucide-react'
+import { IMAGE_PROMPT_MAX } from '#composer/create/generation-input.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
@@ -96,6 +97,7 @@ export function ImageDialog({ open, onClose }: ToolSheetProps) {
         label={texts.label}
         placeholder={texts.placeholder}
         rows={4}
+        maxLength={IMAGE_PROMPT_MAX}
         className="[&_textarea]:resize-none"
         value={imagePrompt}
         onValue={(text) => changeDraft({ imagePrompt: text })}

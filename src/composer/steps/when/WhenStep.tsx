@@ -4,7 +4,7 @@ import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { ReachForecast } from './ReachForecast.tsx'
@@ -19,9 +19,12 @@ export function WhenStep() {
   const t = usePostWords()
   const { publishMode, scheduledAt } = useDraft()
 
-  // The default is taken when it is first needed: the draft may be hours old by then.
-  const choose = (mode: Draft['publishMode']) =>
-    changeDraft({ publishMode: mode, scheduledAt: scheduledAt || defaultScheduleValue(Date.now()) })
+  // The draft may be days old by now, and so may the time that it was once wished for.
+  function choose(mode: Draft['publishMode']) {
+    const now = Date.now()
+    const isAhead = Date.parse(wallToInstant(scheduledAt) ?? '') > now
+    changeDraft({ publishMode: mode, scheduledAt: isAhead ? scheduledAt : defaultScheduleValue(now) })
+  }
 
   const modeSwitch = (
     <SegmentedTabs
