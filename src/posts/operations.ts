@@ -34,7 +34,7 @@ export const generateStoryText = createServerFn({ method: 'POST' })
 export const startImageGenerationJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(input.imageWish))
-  .handler(({ context, data }) => startImageGeneration(context.actor, data.prompt))
+  .handler(({ context, data }) => startImageGeneration(context.actor, data))
 
 export const startPostGenerationJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type { BundleOffer } from './bundle-offer.ts'
 import { startBundleOfferJob } from './operations.ts'
@@ -6,7 +7,7 @@ import { startBundleOfferJob } from './operations.ts'
 export const bundleOfferMutation = () =>
   mutationOptions({
     async mutationFn(data: Parameters<typeof startBundleOfferJob>[0]['data']) {
-      const { jobId } = await startBundleOfferJob({ data })
+      const { jobId } = await resendIfLost(() => startBundleOfferJob({ data }))
       return pollJobResult<BundleOffer>(jobId, { intervalMs: 800, maxAttempts: 35 })
     },
   })

@@ -31,7 +31,11 @@ export function CaptionChoices({ product, business, purposeId, onPurpose, onPick
       <ul translate="no" className="min-h-68 divide-y">
         {captions.map((caption) => (
           <li key={caption}>
-            <button type="button" className="ui-row py-3 text-small wrap-anywhere" onClick={() => onPick(caption)}>
+            <button
+              type="button"
+              className="ui-row py-3 text-small wrap-anywhere"
+              onClick={() => onPick(caption)}
+            >
               {caption}
             </button>
           </li>

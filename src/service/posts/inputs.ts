@@ -86,6 +86,9 @@ export const rewrite = z.union([
 
 export const postPlace = z.object({ id, location: text(300), locationPageId: text(64) })
 
-export const imageWish = z.object({ prompt: z.string().trim().min(1).max(IMAGE_PROMPT_MAX) })
+export const imageWish = z.object({
+  prompt: z.string().trim().min(1).max(IMAGE_PROMPT_MAX),
+  wishId: z.uuid().optional(),
+})
 
 export const storyLine = z.object({ product: productName.min(1), brief, en: z.boolean() })

@@ -5,9 +5,10 @@ import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { validatePlatformPost } from '#platforms/rules/validate.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
+import { makeActor } from '#tests/kit/make-actor.ts'
 import type { Assignment } from './assignment.ts'
 import { writeCaptions, type CaptionOrder } from './captions.ts'
-import { drawImage } from './draw-image.ts'
+import { drawImage, startImageGeneration } from './draw-image.ts'
 import { findKind } from './own/find-kind.ts'
 import { FOOD_KINDS } from './own/food-kinds.ts'
 import { readNotes } from './own/read-notes.ts'
@@ -388,5 +389,13 @@ describe('with a provider’s key', () => {
     expect(await drawImage('simit')).toEqual({ dataUrl: 'data:image/png;base64,AAAA' })
     answerWith({ text: 'No' })
     await expect(drawImage('simit')).rejects.toThrow('görsel çıkmadı')
+  })
+
+  test('an image is drawn once for a wish, however often that is sent', () => {
+    vi.stubEnv('GEMINI_PAID_API_KEY', 'key')
+    const person = makeActor()
+    const jobOf = (wishId: string) => startImageGeneration(person, { prompt: 'simit', wishId }).jobId
+    const [first, again, other] = ['1', '1', '2'].map(jobOf)
+    expect([first === again, first === other]).toEqual([true, false])
   })
 })

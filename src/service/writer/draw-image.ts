@@ -2,7 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AiCredits } from '#planning/ai-credits/ai-credits.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { defineJob } from '#service/jobs/jobs.ts'
+import { defineJob, jobStatus } from '#service/jobs/jobs.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { readGeminiPaidKey } from './providers/catalog.ts'
 import { takeAiSlot } from './providers/rate-slots.ts'
@@ -71,10 +71,15 @@ export async function drawImage(
 
 export const imageJob = defineJob<string, UserId>('draw-image', ({ input }) => drawImage(input))
 
-export function startImageGeneration({ userId, locale }: Actor, prompt: string): { jobId: string } {
+/** A wish that is sent again, because its answer was lost, is not paid for twice. */
+export function startImageGeneration(
+  { userId, locale }: Actor,
+  { prompt, wishId }: { prompt: string; wishId?: string },
+): { jobId: string } {
   if (!canDrawImages()) throw new Refusal(NOT_SET_UP)
+  if (wishId && jobStatus(userId, wishId)) return { jobId: wishId }
   takeImageSlot()
-  return { jobId: imageJob.start(userId, prompt, { locale }) }
+  return { jobId: imageJob.start(userId, prompt, { id: wishId, locale }) }
 }
 
 /** There is no quota here: with the key images are unlimited, and without it there is nothing to count. */

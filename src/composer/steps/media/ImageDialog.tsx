@@ -4,6 +4,7 @@ import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -45,7 +46,8 @@ const TEXTS = defineTexts({
 })
 
 async function generateImage(prompt: string): Promise<string> {
-  const { jobId } = await startImageGenerationJob({ data: { prompt } })
+  const data = { prompt, wishId: crypto.randomUUID() }
+  const { jobId } = await resendIfLost(() => startImageGenerationJob({ data }))
   return (await pollJobResult<{ dataUrl: string }>(jobId, { intervalMs: 2000, maxAttempts: 45 })).dataUrl
 }
 
