@@ -14,8 +14,8 @@ const approve = (page: Page) => page.getByRole('button', { name: 'Onayla', exact
 test('the owner approves from the first view of a small phone, although the answer is lost', async () => {
   const app = await ownApp()
   const member = await visit('/bugun', { app, as: 'member' })
-  await approve(member).click()
-  await member.getByText('Yalnız hesap sahibi onaylayabilir.').waitFor()
+  await member.getByText('İşletme sahibinin onayını bekleyenler').waitFor()
+  expect(await approve(member).count()).toBe(0)
 
   const page = await visit('/bugun', { app, as: 'shop', viewport: SMALL_PHONE, allowErrors: true })
   await panel(page, 'Diğer masalardan').getByText('iyi gidiyor').waitFor()

@@ -4,12 +4,14 @@ import { defineTexts } from '#core/config/locale.ts'
 export const WAITING_TEXTS = defineTexts({
   tr: {
     heading: 'Onayını bekleyenler',
+    forOwner: 'İşletme sahibinin onayını bekleyenler',
     for: (day: string) => `${day} için`,
     noDate: 'Tarih seçilmedi',
     untitled: 'Gönderi',
   },
   en: {
     heading: 'Awaiting your approval',
+    forOwner: 'Awaiting the owner’s approval',
     for: (day) => `For ${day}`,
     noDate: 'No date chosen',
     untitled: 'Post',

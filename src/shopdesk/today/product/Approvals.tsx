@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
@@ -31,6 +32,7 @@ const TEXTS = defineTexts({
 export function Approvals({ posts }: { posts: WaitingPost[] }) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
+  const isMember = useRight('manage') === 'no'
   const headingId = useId()
   const [approved, setApproved] = useState(0)
   const [shownId, setShownId] = useState<string>()
@@ -45,7 +47,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
       <Photo key={post.id} src={post.thumbnail} alt="" loading="eager" className="approval-photo" />
       <div className="approval-facts">
         <h2 id={headingId} className="text-small font-semibold">
-          {texts.heading}{' '}
+          {isMember ? texts.forOwner : texts.heading}{' '}
           <span className="tabular-nums">
             {approved + posts.indexOf(post) + 1}/{approved + posts.length}
           </span>
@@ -75,7 +77,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
           <p className="mt-1 line-clamp-2 min-h-[2lh] max-w-prose text-small md:text-body">{post.caption}</p>
         </div>
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
-          <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />
+          {!isMember && <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />}
           <Button asChild variant="outline" size="lg" className="grow">
             <Link to="/posts/$id" params={{ id: post.id }}>
               {texts.edit}

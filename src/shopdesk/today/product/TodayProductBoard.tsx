@@ -3,6 +3,7 @@ import { Link } from '@tanstack/react-router'
 import { CalendarDays } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -27,6 +28,7 @@ const TEXTS = defineTexts({
     title: 'Bugün',
     planned: (count: number) => (count > 0 ? `${count}\u00a0gönderi planlı` : 'bugün planlı gönderi yok'),
     waiting: (count: number) => `${count}\u00a0gönderi onayını bekliyor`,
+    waitingForOwner: (count: number) => `${count}\u00a0gönderi işletme sahibini bekliyor`,
     planWeek: 'Haftamı planla',
     create: 'Yeni gönderi',
   },
@@ -36,6 +38,7 @@ const TEXTS = defineTexts({
     planned: (count) =>
       count > 0 ? `${count}\u00a0scheduled ${count === 1 ? 'post' : 'posts'}` : 'no posts scheduled today',
     waiting: (count) => `${count}\u00a0waiting for your approval`,
+    waitingForOwner: (count) => `${count}\u00a0waiting for the owner`,
     planWeek: 'Plan my week',
     create: 'New post',
   },
@@ -73,13 +76,15 @@ export function TodayProductBoard() {
 function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
   const texts = useTexts(TEXTS)
   const { approvals, today } = board
+  const isMember = useRight('manage') === 'no'
+  const waiting = isMember ? texts.waitingForOwner : texts.waiting
   const isWaiting = approvals.length > 0
 
   return (
     <>
       <BoardHead
         title={texts.title}
-        facts={[texts.planned(today.length), ...(isWaiting ? [texts.waiting(approvals.length)] : [])]}
+        facts={[texts.planned(today.length), ...(isWaiting ? [waiting(approvals.length)] : [])]}
         tool={
           <Button asChild variant="ghost">
             <Link to="/calendar" search={{ planla: 1 }}>
@@ -89,7 +94,7 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
           </Button>
         }
         create={texts.create}
-        isWaiting={isWaiting}
+        isWaiting={isWaiting && !isMember}
       >
         <Approvals posts={approvals} />
       </BoardHead>
