@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { useToday } from '#locale/clock.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { Panel } from '#planning/Panel.tsx'
 import { RadarSignalsCard } from '#planning/signals/RadarSignalsCard.tsx'
-import { useToday } from '#planning/use-today.ts'
 import { SpecialDayRow } from './SpecialDayRow.tsx'
 import { useSpecialDays } from './use-special-days.ts'
 

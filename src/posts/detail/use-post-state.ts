@@ -1,5 +1,6 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { useMinute } from '#locale/clock.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { initialTargets, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
@@ -25,7 +26,7 @@ export function usePostState(post: Post) {
     setLastAsked(asked)
     setTargets(initialTargets(post))
   }
-  const [now] = useState(Date.now)
+  const now = useMinute()
   const [showsSource, setShowsSource] = useState(false)
   const [areCommentsOn, setCommentsOn] = useState<boolean>()
   const accounts = useAccounts()

@@ -3,9 +3,9 @@ import type { ReactNode } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { PageTitle } from '#core/ui/page/PageTitle.tsx'
+import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { useToday } from '#planning/use-today.ts'
 
 interface BoardHeadProps {
   title: string

@@ -5,11 +5,11 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
+import { useToday } from '#locale/clock.ts'
 import { formatDay, formatHour } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
-import { useToday } from '#planning/use-today.ts'
 import { Panel } from '#shopdesk/today/Panel.tsx'
 
 const DAYS_AHEAD = 14

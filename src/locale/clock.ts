@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { turkeyDay } from '#locale/dates.ts'
+import { MINUTE_MS, turkeyDay } from './dates.ts'
 
 const CHECK_EVERY_MS = 30_000
 
@@ -16,3 +16,8 @@ const today = () => turkeyDay(Date.now())
 
 /** The day in Turkey, also on a screen that was left open over midnight. */
 export const useToday = () => useSyncExternalStore(subscribe, today, today)
+
+const minute = () => Math.floor(Date.now() / MINUTE_MS) * MINUTE_MS
+
+/** When the current minute began, also on a screen that was left open. */
+export const useMinute = () => useSyncExternalStore(subscribe, minute, minute)
