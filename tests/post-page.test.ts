@@ -56,8 +56,9 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   await button(page, 'Reddet').click()
   await page.getByRole('dialog', { name: 'Paylaşılmadı' }).waitFor()
   expect((await bakery.stored(id)).status).toBe('rejected')
-  await button(page, 'Tekrar oluştur').click()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await page.keyboard.press('Escape')
+  await button(page.getByRole('region', { name: 'Sıradaki adım' }), 'Tekrar oluştur').click()
+  await button(page, 'Paylaş').waitFor()
   expect(await bakery.stored(id)).toMatchObject({
     status: 'review',
     caption: await field(page, CAPTION).inputValue(),

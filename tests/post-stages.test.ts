@@ -88,8 +88,10 @@ test('a quick pick says the day that it picks', async () => {
 
 test('"publish now" goes to the chosen accounts, and calls a refusal no success', async () => {
   const { page } = await openPlanned({ readyCaption: 'Hemen gitsin', platforms: ['instagram'] })
-  await button(page, 'Planı Düzenle').click()
-  for (const name of ['X', 'LinkedIn', 'Instagram']) await target(page, name).click()
+  await target(page, 'X').click()
+  await sees(page, 'Plan hâlâ şu hesaplar için: Instagram.')
+  await button(page, 'Planı değiştir').click()
+  for (const name of ['LinkedIn', 'Instagram']) await target(page, name).click()
   await button(page.getByRole('dialog'), 'Şimdi Yayınla').click()
   await sees(page, 'Yayın sırasında hata oluştu.')
   expect(await bakery.copiesOf('Hemen gitsin')).toEqual(['X'])

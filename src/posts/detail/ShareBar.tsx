@@ -8,7 +8,9 @@ import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { lacksPhoto } from '#posts/post.ts'
 import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
+import { sameTargets } from './accounts/targets.ts'
 import { AddPhoto } from './AddPhoto.tsx'
+import { GenerateAgain, StartOver } from './AfterRejection.tsx'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
 import { formatPostTime } from './post-time.ts'
@@ -23,6 +25,7 @@ const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
   draft: ShareOrPlan,
   wished: PlanOrShare,
   failed: Remedy,
+  rejected: GenerateOrStartOver,
 }
 
 /** Holds the next step. Where nothing waits for the reader, there is no bar. */
@@ -30,9 +33,9 @@ export function ShareBar() {
   const { post, stage, review, targets } = usePostDetail()
   const isWaiting = review.approval === 'pending'
   // Other targets are a new wish, which only sharing or planning stores.
-  const isOwnersTurn =
-    isWaiting && review.mustWait && targets.toSorted().join() === post.targets.toSorted().join()
+  const isOwnersTurn = isWaiting && review.mustWait && sameTargets(targets, post.targets)
   const isToDecide = isWaiting && review.mayDecide
+  const canBeShared = !isToDecide && !lacksPhoto(post) && stage !== 'rejected'
   const NextStep = lacksPhoto(post) ? AddPhoto : isToDecide ? ReviewButtons : NEXT_STEPS[stage]
   const { name } = useTexts(TEXTS)
   const slot = useShellFooterSlot()
@@ -41,7 +44,7 @@ export function ShareBar() {
   return createPortal(
     <section aria-label={name} className="ui-bottom-bar field">
       <div className="page">
-        {!isToDecide && !lacksPhoto(post) && <ShareStatus />}
+        {canBeShared && <ShareStatus />}
         <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
           <NextStep />
         </div>
@@ -80,6 +83,15 @@ function PlanOrShare() {
         {texts.plan} · {formatPostTime(schedule.wish, locale, now)}
       </Button>
       <ShareButton variant="outline" />
+    </>
+  )
+}
+
+function GenerateOrStartOver() {
+  return (
+    <>
+      <GenerateAgain />
+      <StartOver />
     </>
   )
 }

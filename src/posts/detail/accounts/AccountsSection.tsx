@@ -4,6 +4,7 @@ import { usePostWords } from '#locale/use-post-words.ts'
 import { PostAlsoStoryToggle } from '#posts/detail/options/PostAlsoStoryToggle.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
+import { PlanStays } from './PlanStays.tsx'
 import { ShareButton, ShareStatus } from './ShareButton.tsx'
 import { TargetPlatformGrid } from './TargetPlatformGrid.tsx'
 import { ACCOUNTS_TITLE } from './targets.ts'
@@ -21,6 +22,7 @@ export function AccountsSection() {
       <h2 className="text-section">{title}</h2>
       <Loaded query={accounts.query} failed={loadFailed} />
       <TargetPlatformGrid />
+      <PlanStays />
       {!published && isFeedPhoto && targets.includes('instagram') && <PostAlsoStoryToggle postId={post.id} />}
       {/* These two stages have no bar. */}
       {(stage === 'planned' || published) && !isAllSent && (

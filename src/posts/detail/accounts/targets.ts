@@ -25,6 +25,10 @@ export function toggleTarget(selection: PlatformId[], platform: PlatformId): Pla
   return selection.length > 1 ? selection.filter((id) => id !== platform) : selection
 }
 
+export function sameTargets(one: readonly PlatformId[], other: readonly PlatformId[]): boolean {
+  return one.toSorted().join() === other.toSorted().join()
+}
+
 /** The connected platforms that have no copy of a post, and can get one from the server. */
 export function repostCandidates({ publishRefs, processedImage }: Post, linked: PlatformId[]): PlatformId[] {
   const takesIt = (id: PlatformId) => !isVideoPlatform(id) && (processedImage !== '' || !needsPicture(id))
