@@ -9,6 +9,7 @@ interface CaptionPurpose extends Bilingual {
 }
 
 // No Turkish ending hangs on a placeholder: it would have to follow the vowels of a name that we do not know.
+// And every sentence reads well without `{isletme}`, since a new shop has no name yet.
 export const CAPTION_LIBRARY: readonly [CaptionPurpose, ...CaptionPurpose[]] = [
   {
     id: 'sale',
@@ -43,7 +44,7 @@ export const CAPTION_LIBRARY: readonly [CaptionPurpose, ...CaptionPurpose[]] = [
         en: "We've been working on it for a long time, and here it is: {urun}. What do you think? Tell us in the comments.",
       },
       {
-        tr: 'Aramıza hoş geldin! {isletme} ailesinin yeni üyesi: {urun}.',
+        tr: 'Bugün {isletme} ailemize yeni bir üye katıldı: {urun}.',
         en: 'Welcome to the {isletme} family, {urun}!',
       },
     ],
