@@ -136,6 +136,7 @@ it("shows other shops' photos in Explore until their owner takes them out", asyn
   const page = await visit('/posts?filtre=discover', { app, as: 'owner', locale: 'en', viewport: PHONE })
   await hasCards(page, 4)
   expect(await accessibilityFaults(page)).toEqual([])
+  await loseAnswer(page, 'hideFromDiscover')
   await press(page, 'Remove from Explore')
   await sees(page, 'Post removed from the Explore feed')
   await hasCards(page, 3)

@@ -1,5 +1,6 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import { listOf } from '#core/operations/answers.ts'
 import {
@@ -90,6 +91,7 @@ export const postPlaceMutation = (id: string) =>
       setPostLocation({ data: { id, location: place?.name ?? '', locationPageId: place?.id ?? '' } }),
     meta: { changes: ['posts'] },
     scope: { id: 'post-place' },
+    retry: retryIfLost,
   })
 
 export const postLocationOffMutation = (postId: string) =>
@@ -97,6 +99,7 @@ export const postLocationOffMutation = (postId: string) =>
     mutationFn: (off: boolean) => setPostLocationOff({ data: { postId, off } }),
     meta: { changes: ['postOptions'] },
     scope: { id: 'post-location-off' },
+    retry: retryIfLost,
   })
 
 export const alsoStoryMutation = (postId: string) =>
@@ -104,4 +107,5 @@ export const alsoStoryMutation = (postId: string) =>
     mutationFn: (on: boolean) => setAlsoStory({ data: { postId, on } }),
     meta: { changes: ['postOptions'] },
     scope: { id: 'post-also-story' },
+    retry: retryIfLost,
   })

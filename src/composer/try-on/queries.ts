@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { generateTryOn } from './generate-try-on.ts'
 import { addTryOnToDraft, getTryOnView } from './operations.ts'
 
@@ -22,4 +23,5 @@ export const addToDraftMutation = () =>
   mutationOptions({
     mutationFn: (jobId: string) => addTryOnToDraft({ data: { jobId } }),
     meta: { changes: ['posts'], refreshInBackground: true },
+    retry: retryIfLost,
   })

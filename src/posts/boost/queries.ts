@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type { BoostCampaignResult, BoostQuestion } from './boost.ts'
 import { analyzeBoostEligibility, createBoostCampaign, getPostRealMetrics } from './operations.ts'
@@ -25,4 +26,5 @@ export const boostCampaignMutation = (postId: string) =>
       const { jobId } = await createBoostCampaign({ data: { postId, budget, confirmedByModal: true } })
       return pollJobResult<BoostCampaignResult>(jobId, { intervalMs: 300, maxAttempts: 25 })
     },
+    retry: retryIfLost,
   })

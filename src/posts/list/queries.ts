@@ -1,7 +1,8 @@
 import { infiniteQueryOptions, mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Desk } from '#core/config/desk.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { nextLookIn } from '#posts/next-look.ts'
-import { postQuery, postsQuery } from '#posts/queries.ts'
+import { postQuery, postsQuery, saysGone } from '#posts/queries.ts'
 import type { DiscoverGroup } from './discover/discover.ts'
 import { deletePost, hideFromDiscover, listDiscoverPosts } from './operations.ts'
 
@@ -30,11 +31,17 @@ export const discoverQuery = (desk: Desk, group: DiscoverGroup) =>
     select: ({ pages }) => pages.flatMap(({ items }) => items),
   })
 
+/** Hidden by another tab, or by the call before this one, whose answer was lost. */
+function ignoreGone(error: unknown): void {
+  if (!saysGone(error)) throw error
+}
+
 export const hideFromDiscoverMutation = () =>
   mutationOptions({
     mutationKey: ['hide-from-discover'],
-    mutationFn: (itemId: string) => hideFromDiscover({ data: itemId }),
+    mutationFn: (itemId: string) => hideFromDiscover({ data: itemId }).catch(ignoreGone),
     meta: { changes: ['discover'] },
+    retry: retryIfLost,
   })
 
 export const deletePostMutation = () =>

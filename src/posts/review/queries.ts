@@ -22,6 +22,7 @@ export const teamApprovalMutation = () =>
     mutationFn: (on: boolean) => setTeamApproval({ data: { on } }),
     meta: { changes: ['approvalRule'] },
     scope: { id: 'team-approval' },
+    retry: retryIfLost,
   })
 
 export const postReviewQuery = (postId: string) =>
