@@ -40,6 +40,8 @@ test('a day of the bakery, on phones', { timeout: 240_000 }, async () => {
     await button(member, 'Karttan getir').click()
     await member.getByRole('dialog').getByRole('button', { name: PRODUCT }).click()
     await finishedPreview(member).waitFor()
+    // Only the owner connects accounts.
+    expect(await button(member, 'LinkedIn · Yenile').count()).toBe(0)
     await share(member)
     const post = await madePost(member, app)
     await field(member, 'Gönderi açıklaması').fill(CAPTION)

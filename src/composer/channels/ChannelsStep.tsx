@@ -5,6 +5,7 @@ import { startPlatformConnect } from '#connections/connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { useRight } from '#core/session/use-right.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -36,6 +37,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
   const { platforms, includeFacebook, mediaKind } = useDraft()
+  const mayConnect = useRight('manage') !== 'no'
   const { connections, expired, statuses } = useChannels(mediaKind)
   const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }
   const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
@@ -66,7 +68,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
                 onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
               }}
               adminStatuses={statuses}
-              onConnect={connectPlatform}
+              onConnect={mayConnect ? connectPlatform : undefined}
             />
             <div className="text-smallest text-soft">
               {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
