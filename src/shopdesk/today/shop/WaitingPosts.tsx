@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { ChevronRight } from 'lucide-react'
+import { useRight } from '#core/session/use-right.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDayTime } from '#locale/dates.ts'
@@ -12,10 +13,11 @@ import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   const { locale } = useLocale()
   const texts = useTexts(WAITING_TEXTS)
+  const isMember = useRight('manage') === 'no'
   if (posts.length === 0) return null
 
   return (
-    <Panel title={texts.heading}>
+    <Panel title={isMember ? texts.forOwner : texts.heading}>
       <ul className="divide-y border-y">
         {posts.map(({ id, title, thumbnail, at }) => (
           <li key={id}>
