@@ -63,7 +63,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
               className="ui-row min-h-[67px] min-w-0 flex-[1_1_10rem] -outline-offset-3"
               onClick={() => onPick(card)}
             >
-              <CardThumbnail photo={card.photo} />
+              <CardThumbnail photo={card.thumbnail || card.photo} />
               <span className="min-w-0">
                 <span translate="no" className="block truncate text-name">
                   {card.name}

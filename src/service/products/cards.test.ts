@@ -69,14 +69,18 @@ test('a card’s photo outlives its post, and is never another shop’s or a scr
   expect(findAssetByRef(shop.workspaceId, photo)).toBeDefined()
 })
 
-test('a photo that another one replaces leaves no file behind', async () => {
+test('a card takes its post’s thumbnail along, and a photo that another one replaces leaves no file behind', async () => {
   const { shop, post } = await makeShopWithPost()
-  const photo = await keepCardPhoto(shop.workspaceId, post.processedImage)
-  saveCards(shop.workspaceId, [{ name: 'Kupa', photo }])
-  saveCards(shop.workspaceId, [{ name: 'Kupa', priceTl: 250 }])
-  expect(findAssetByRef(shop.workspaceId, photo)).toBeDefined()
+  const { workspaceId } = shop
+  const stored = () => listCards(workspaceId)[0]!
+  const isKept = (picture = '') => findAssetByRef(workspaceId, picture) !== undefined
+  await saveCard(workspaceId, { name: 'Kupa', photo: post.processedImage, ...withFlags({}) })
+  saveCards(workspaceId, [{ name: 'Kupa', priceTl: 250 }])
+  const { photo, thumbnail } = stored()
+  expect([photo, thumbnail].map(isKept)).toEqual([true, true])
 
-  saveCards(shop.workspaceId, [{ name: 'Kupa', photo: 'https://example.com/kupa.jpg' }])
-  expect(findAssetByRef(shop.workspaceId, photo)).toBeUndefined()
-  expect(findAssetByRef(shop.workspaceId, post.processedImage)).toBeDefined()
+  saveCards(workspaceId, [{ name: 'Kupa', photo: 'https://example.com/kupa.jpg' }])
+  expect([photo, thumbnail].map(isKept)).toEqual([false, false])
+  expect(stored().thumbnail).toBeUndefined()
+  expect(isKept(post.processedImage)).toBe(true)
 })

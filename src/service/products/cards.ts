@@ -15,8 +15,9 @@ export interface StoredCard extends ProductCard {
 /** What one source knows of a product. What it leaves out stays as it is. */
 export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl'> {
   name: string
-  /** Already the card's own: see `card-photo.ts`. */
+  /** Already the card's own, both: see `card-photo.ts`. */
   photo?: string
+  thumbnail?: string
 }
 
 export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
@@ -32,13 +33,13 @@ export function listCards(workspaceId: WorkspaceId): ProductCard[] {
   return cards.list(workspaceId).map(({ createdAt: _at, sku: _sku, storeUrl: _url, ...card }) => card)
 }
 
-function merge(card: StoredCard, { name, photo, sku, storeUrl, ...facts }: CardInput): StoredCard {
+function merge(card: StoredCard, { name, photo, thumbnail, sku, storeUrl, ...facts }: CardInput): StoredCard {
   const given = Object.entries(facts).filter(([, value]) => value !== undefined)
   return {
     ...card,
     ...withFlags({ ...factsOf(card), ...Object.fromEntries(given) }),
     name: name.trim(),
-    photo: photo || card.photo,
+    ...(photo && photo !== card.photo && { photo, thumbnail }),
     sku: sku || card.sku,
     storeUrl: storeUrl || card.storeUrl,
   }
@@ -87,7 +88,7 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
         known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) },
         input,
       )
-      if (known && known.photo !== card.photo) replacedPhotos.push(known.photo)
+      if (known && known.photo !== card.photo) replacedPhotos.push(known.photo, known.thumbnail ?? '')
       index(card)
       return cards.put(workspaceId, card.id, card)
     }),

@@ -1,4 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { FACTS, factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
@@ -12,12 +13,23 @@ const NOT_HTTPS = {
   en: 'The product’s address must begin with https://.',
 }
 
+/** The one that came with the post whose photo this is, or empty. */
+function thumbnailOf(workspaceId: WorkspaceId, photo: string): string {
+  const post = listPosts(workspaceId).find(({ processedImage, originalImage }) =>
+    [processedImage, originalImage].includes(photo),
+  )
+  return post?.thumbnail ?? ''
+}
+
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
   const photo = await keepCardPhoto(workspaceId, card.photo)
+  const thumbnail = await keepCardPhoto(workspaceId, thumbnailOf(workspaceId, card.photo))
   const filled = Object.entries(facts).filter(([, value]) => value !== null)
-  const saved = saveCards(workspaceId, [{ ...Object.fromEntries(filled), name: card.name, photo }])[0]!
+  const saved = saveCards(workspaceId, [
+    { ...Object.fromEntries(filled), name: card.name, photo, thumbnail },
+  ])[0]!
   // A field that is on but empty turns its flag on, and takes no value from a card that has one.
   cards.put(workspaceId, saved.id, { ...saved, ...withFlags({ ...facts, ...factsOf(saved) }) })
   return { ok: true }

@@ -30,6 +30,7 @@ export const seed: Seed = async ({ shops, now }) => {
   const withPhotos = BAKERY_CARDS.map(async (card) => ({
     ...card,
     photo: await keepCardPhoto(shops.shop, seedPhoto(card.photo)),
+    thumbnail: await keepCardPhoto(shops.shop, seedPhoto(`thumbnails/${card.photo}`)),
   }))
   saveCards(shops.shop, await Promise.all(withPhotos), now)
 }

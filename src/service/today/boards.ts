@@ -84,7 +84,9 @@ export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayB
 }
 
 function photosOf(workspaceId: WorkspaceId, names: string[]): string[] {
-  const photos = new Map(listCards(workspaceId).map(({ name, photo }) => [name, photo]))
+  const photos = new Map(
+    listCards(workspaceId).map(({ name, photo, thumbnail }) => [name, thumbnail || photo]),
+  )
   return names.flatMap((name) => photos.get(name) || []).slice(0, SOLD_OUT_PHOTOS)
 }
 

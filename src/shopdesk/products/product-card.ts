@@ -7,6 +7,8 @@ export interface ProductCard {
   name: string
   /** A picture of the shop, an https address, or empty. */
   photo: string
+  /** The photo for small places. Only the local service says this, and only of a post's photo. */
+  thumbnail?: string
   hasPrice: boolean
   priceTl: number | null
   hasDiscount: boolean
@@ -43,7 +45,7 @@ const FACT_FLAGS = {
 export type Fact = keyof typeof FACT_FLAGS
 export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
 
-export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo'>
+export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo' | 'thumbnail'>
 
 /** The facts without their flags: one that is off is missing, one that is on but empty is null. */
 export type CardFacts = Partial<Pick<ProductCard, Fact>>
@@ -60,7 +62,7 @@ export function withFlags(facts: CardFacts): FlaggedFacts {
   return Object.fromEntries(fields) as FlaggedFacts
 }
 
-export type NewProductCard = Omit<ProductCard, 'id'>
+export type NewProductCard = Omit<ProductCard, 'id' | 'thumbnail'>
 
 export const CARD_NAME_MAX = 200
 export const CARD_TEXT_MAX = 1000
