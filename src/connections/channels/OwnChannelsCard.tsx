@@ -29,7 +29,8 @@ interface CardProps {
 function Channels({ telegram, whatsapp, gbp, whatsAppFirst }: OwnChannels & CardProps) {
   const manages = useRight('manage')
   const isReady = whatsapp.state === 'ready'
-  const telegramSection = (
+  // Whoever cannot connect a channel sees only those that are there.
+  const telegramSection = (manages === 'yes' || telegram.connected) && (
     <PopupSection title="Telegram kanalın (kendi botun)" description={telegramLine(telegram)}>
       {manages === 'yes' && <TelegramChannelForm isConnected={telegram.connected} />}
     </PopupSection>
@@ -44,13 +45,15 @@ function Channels({ telegram, whatsapp, gbp, whatsAppFirst }: OwnChannels & Card
       {whatsapp.state === 'hidden' ? (
         <p className="text-small text-soft">{WHATSAPP_OFF}</p>
       ) : (
-        <PopupSection
-          title="WhatsApp yayın listesi"
-          description={`${WHATSAPP_TEMPLATE_FEE_NOTE} Listeye yalnız izin vermiş müşterilerini ekle.`}
-        >
-          {manages === 'yes' && <WhatsAppNumberForm isReady={isReady} />}
-          {isReady && <WhatsAppBroadcastPanel />}
-        </PopupSection>
+        (manages === 'yes' || isReady) && (
+          <PopupSection
+            title="WhatsApp yayın listesi"
+            description={`${WHATSAPP_TEMPLATE_FEE_NOTE} Listeye yalnız izin vermiş müşterilerini ekle.`}
+          >
+            {manages === 'yes' && <WhatsAppNumberForm isReady={isReady} />}
+            {isReady && <WhatsAppBroadcastPanel />}
+          </PopupSection>
+        )
       )}
       {whatsAppFirst && telegramSection}
       {gbp.state !== 'hidden' && <p className="text-small text-soft">{googleLine(gbp.state)}</p>}

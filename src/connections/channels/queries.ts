@@ -30,14 +30,14 @@ export const telegramLinkQuery = () =>
     ...CHANGES_ELSEWHERE,
   })
 
-export const createTelegramLinkMutation = () => mutationOptions({ mutationFn: () => createTelegramLink() })
+/** A new code ends the one before, so a lost one is asked for again. */
+export const createTelegramLinkMutation = () =>
+  mutationOptions({ mutationFn: () => createTelegramLink(), retry: retryIfLost })
 
-export const removeTelegramLinkMutation = () =>
-  mutationOptions({
-    mutationFn: () => removeTelegramLink(),
-    retry: retryIfLost,
-    meta: { changes: ['chatLinks'] },
-  })
+const unlinking = (mutationFn: () => Promise<unknown>) =>
+  mutationOptions({ mutationFn, retry: retryIfLost, meta: { changes: ['chatLinks'] } })
+
+export const removeTelegramLinkMutation = () => unlinking(() => removeTelegramLink())
 
 export const whatsAppLinkQuery = () =>
   queryOptions({
@@ -48,14 +48,12 @@ export const whatsAppLinkQuery = () =>
   })
 
 export const whatsAppCodeMutation = () =>
-  mutationOptions({ mutationFn: (phone: string) => requestWhatsAppLinkCode({ data: { phone } }) })
-
-export const removeWhatsAppLinkMutation = () =>
   mutationOptions({
-    mutationFn: () => removeWhatsAppLink(),
+    mutationFn: (phone: string) => requestWhatsAppLinkCode({ data: { phone } }),
     retry: retryIfLost,
-    meta: { changes: ['chatLinks'] },
   })
+
+export const removeWhatsAppLinkMutation = () => unlinking(() => removeWhatsAppLink())
 
 export const ownChannelsQuery = () =>
   queryOptions({

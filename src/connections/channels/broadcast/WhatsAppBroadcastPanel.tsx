@@ -4,6 +4,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useRight } from '#core/session/use-right.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { RowText } from '#core/ui/page/RowText.tsx'
 import { AddContactForm } from './AddContactForm.tsx'
 import { countActive, type WhatsAppBroadcast } from './broadcast.ts'
 import { BusinessAccountForm } from './BusinessAccountForm.tsx'
@@ -12,6 +13,8 @@ import { broadcastQuery } from './queries.ts'
 import { RequestTemplateForm } from './RequestTemplateForm.tsx'
 import { SendBroadcast } from './SendBroadcast.tsx'
 import { TemplateChoice } from './TemplateChoice.tsx'
+
+const ACCOUNT = '1. WhatsApp Business hesabı'
 
 const accountLine = (wabaId: string) =>
   wabaId
@@ -29,14 +32,20 @@ function Steps({ broadcast }: { broadcast: WhatsAppBroadcast }) {
 
   return (
     <>
-      <Disclosure
-        title="1. WhatsApp Business hesabı"
-        hint={accountLine(wabaId)}
-        startsOpen={!first.wabaId || Boolean(first.webhookError)}
-      >
-        {webhookError && <p className="text-small text-bad">Teslim bildirimleri kapalı: {webhookError}</p>}
-        {isOwner && <BusinessAccountForm stored={broadcast} />}
-      </Disclosure>
+      {isOwner || webhookError ? (
+        <Disclosure
+          title={ACCOUNT}
+          hint={accountLine(wabaId)}
+          startsOpen={!first.wabaId || Boolean(first.webhookError)}
+        >
+          {webhookError && <p className="text-small text-bad">Teslim bildirimleri kapalı: {webhookError}</p>}
+          {isOwner && <BusinessAccountForm stored={broadcast} />}
+        </Disclosure>
+      ) : (
+        <div className="ui-row">
+          <RowText label={ACCOUNT} hint={accountLine(wabaId)} />
+        </div>
+      )}
       <Disclosure
         title={`2. İzin vermiş kişiler (${countActive(contacts)})`}
         startsOpen={countActive(first.contacts) === 0}
