@@ -4,7 +4,6 @@ import { formatLegalDate, type LegalDocument, type SellerDetails } from './legal
 /** The language is the document's, not the page's. */
 export const LEGAL_MODAL_TEXTS = defineTexts({
   tr: {
-    close: 'Kapat',
     loading: 'Yükleniyor…',
     failed: 'Metin şu an yüklenemedi.',
     full: 'Tam sayfada aç',
@@ -22,7 +21,6 @@ export const LEGAL_MODAL_TEXTS = defineTexts({
     },
   },
   en: {
-    close: 'Close',
     loading: 'Loading…',
     failed: 'The text could not be loaded right now.',
     full: 'Open full page',

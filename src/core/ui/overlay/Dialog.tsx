@@ -4,7 +4,7 @@ import { createPortal } from 'react-dom'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { DialogBody } from './DialogBody.tsx'
 import { Modal } from './Modal.tsx'
 
@@ -25,6 +25,7 @@ export interface DialogProps {
   noValidate?: boolean
   /** A `sheet` lies at a phone's lower edge and is centred on wide screens; `side` is a drawer on the right. */
   placement?: 'sheet' | 'center' | 'side'
+  /** Of the content, where it is not the reader's own. */
   lang?: string
   /** For its width, such as `md:max-w-xl`. */
   className?: string
@@ -48,7 +49,7 @@ export function Dialog({
   className,
   children,
 }: DialogProps) {
-  const closeLabel = useTexts(CLOSE)
+  const { locale } = useLocale()
   const titleId = useId()
   const descriptionId = useId()
   const [footElement, setFootElement] = useState<HTMLElement | null>(null)
@@ -68,7 +69,9 @@ export function Dialog({
         {onClose && (
           <Button variant="ghost" size="icon" className="-mr-3" onClick={onClose}>
             <X />
-            <span className="sr-only">{closeLabel}</span>
+            <span lang={locale} className="sr-only">
+              {CLOSE[locale]}
+            </span>
           </Button>
         )}
       </div>
