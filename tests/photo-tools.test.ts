@@ -76,8 +76,14 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await button(page, 'Arka Planı Kaldır').click()
     await sees(page, 'Ürünü düz bir zeminde')
   })
-  await step('a second cut leaves a dark product whole', async () => {
+  await step('a cut is taken back', async () => {
     await pickDisc(page, '#7a9', '#223')
+    await changePhoto(page, () => button(page, 'Arka Planı Kaldır').click())
+    await changePhoto(page, () => button(page, 'Geri al').click())
+    const { colours } = await plainPhoto(page, [[0.1, 0.1]])
+    expect(colourDistance(colours, [[0x77, 0xaa, 0x99]])).toBeLessThan(6)
+  })
+  await step('a second cut leaves a dark product whole', async () => {
     await changePhoto(page, () => button(page, 'Arka Planı Kaldır').click())
     await sees(page, 'Arka plan kaldırıldı!')
     await button(page, 'Arka Planı Kaldır').click()

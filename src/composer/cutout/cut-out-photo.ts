@@ -1,4 +1,6 @@
-import { reworkPhoto } from '#composer/intake/take-photo.ts'
+import { currentDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { handlePhotoFile, reworkPhoto, setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -17,12 +19,21 @@ const TEXTS = defineTexts({
   },
 })
 
+/** Only a photo without a file of its own is a data URL. */
+function bringBack({ photo, photoMeta }: Draft) {
+  if (photoMeta?.source) return handlePhotoFile(photoMeta.source)
+  return photo && setPhotoFromDataUrl(() => Promise.resolve(photo))
+}
+
+/** Not every wrong mask is recognised, and a photo from the camera may exist nowhere else: it can be had back. */
 export async function cutOutPhoto(): Promise<void> {
   const texts = TEXTS[pageLocale()]
+  const before = currentDraft()
   const id = toast.loading(texts.working)
   try {
-    if (await reworkPhoto(removeBackground)) toast.success(texts.done, { id })
-    else toast.dismiss(id)
+    if (!(await reworkPhoto(removeBackground))) return toast.dismiss(id)
+    const { photo } = currentDraft()
+    toast.success(texts.done, { id, undo: () => currentDraft().photo === photo && bringBack(before) })
   } catch (error) {
     console.warn('The background could not be removed', error)
     const description = error instanceof NoProductFound ? texts.advice : undefined
