@@ -22,7 +22,9 @@ export function PostFace({ post }: { post: ScheduledPost }) {
       <Photo src={post.thumbnail} alt="" draggable={false} className="calendar-picture" />
       <span className="min-w-0 flex-[1_1_4.5rem]">
         <b className="block text-small tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
-        <span translate="no" className="calendar-name">{softHyphens(post.productName || texts.post)}</span>
+        <span translate="no" className="calendar-name">
+          {softHyphens(post.productName || texts.post)}
+        </span>
         {post.approval === 'pending' && <span className="block text-smallest text-soft">{waiting}</span>}
       </span>
     </>

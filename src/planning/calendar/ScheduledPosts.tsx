@@ -47,7 +47,9 @@ function Row({ post }: { post: ScheduledPost }) {
         {!post.thumbnail && <b aria-hidden>P</b>}
       </Photo>
       <span className="min-w-0 flex-1">
-        <span translate="no" className="calendar-name">{post.productName}</span>
+        <span translate="no" className="calendar-name">
+          {post.productName}
+        </span>
         <span className="mt-0.5 flex flex-wrap items-center gap-x-1.5 gap-y-1 text-smallest">
           <span className="text-soft">{formatDay(post.scheduledAt, locale, 'long')}</span>{' '}
           <b className="tabular-nums">{formatTime(post.scheduledAt)}</b>
