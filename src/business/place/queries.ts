@@ -36,7 +36,11 @@ export const removePlaceMutation = () =>
     retry: retryIfLost,
   })
 
-export const checkPlaceMutation = () => mutationOptions({ mutationFn: () => checkBusinessPlace() })
+export const checkPlaceMutation = () =>
+  mutationOptions({ mutationFn: () => checkBusinessPlace(), retry: retryIfLost })
 
 export const searchPlacesMutation = () =>
-  mutationOptions({ mutationFn: (query: string) => searchPlaces({ data: { query } }) })
+  mutationOptions({
+    mutationFn: (query: string) => searchPlaces({ data: { query } }),
+    retry: retryIfLost,
+  })

@@ -9,6 +9,7 @@ export const createPlanMutation = () =>
       ...(await createVelkoPlan({ data })),
       done: [],
     }),
+    retry: retryIfLost,
   })
 
 export const openPlanMutation = () =>
@@ -17,6 +18,7 @@ export const openPlanMutation = () =>
       const { plan, approved } = await openVelkoPlan({ data: { id } })
       return { id, plan, done: approved }
     },
+    retry: retryIfLost,
   })
 
 export const approveStepMutation = () =>

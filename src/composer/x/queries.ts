@@ -7,6 +7,7 @@ export const writeXPostMutation = () =>
   mutationOptions({
     mutationFn: (data: XWriteRequest) => writeXPost({ data }),
     meta: { changes: [] },
+    retry: retryIfLost,
   })
 
 /** A refusal may have found the connection expired. */

@@ -1,8 +1,10 @@
 import { mutationOptions } from '@tanstack/react-query'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { fixCaptionForPlatformFn } from './operations.ts'
 
 export const fixCaptionMutation = () =>
   mutationOptions({
     mutationFn: (data: { platform: PlatformId; caption: string }) => fixCaptionForPlatformFn({ data }),
+    retry: retryIfLost,
   })
