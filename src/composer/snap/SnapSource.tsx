@@ -1,5 +1,6 @@
 import { Camera, Image, Mic } from 'lucide-react'
 import { useState } from 'react'
+import { currentDraft } from '#composer/draft/draft-store.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -41,7 +42,9 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
   const [text, setText] = useState(spoken)
 
   async function pick(file: File) {
-    if (!(await handlePhotoFile(file))) toast.error(NOT_OPENED[locale])
+    const before = currentDraft().photo
+    // A pick that a later one has overtaken has not failed.
+    if (!(await handlePhotoFile(file)) && currentDraft().photo === before) toast.error(NOT_OPENED[locale])
   }
 
   function takeText(said: string) {
