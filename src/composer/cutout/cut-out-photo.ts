@@ -4,17 +4,20 @@ import { handlePhotoFile, reworkPhoto, setPhotoFromDataUrl } from '#composer/int
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { CUTOUT_FAILED, NoProductFound, removeBackground } from '#media/cutout/remove-background.ts'
+import {
+  CUTOUT_DONE,
+  CUTOUT_FAILED,
+  NoProductFound,
+  removeBackground,
+} from '#media/cutout/remove-background.ts'
 
 const TEXTS = defineTexts({
   tr: {
     working: 'Arka plan yapay zekâ ile temizleniyor...',
-    done: 'Arka plan kaldırıldı!',
     advice: 'Ürünü düz bir zeminde, ortada ve çevresinde boşluk bırakarak çek.',
   },
   en: {
     working: 'Removing background with client AI...',
-    done: 'Background removed!',
     advice: 'Photograph the product on a plain ground, in the middle, with room around it.',
   },
 })
@@ -33,7 +36,10 @@ export async function cutOutPhoto(): Promise<void> {
   try {
     if (!(await reworkPhoto(removeBackground))) return toast.dismiss(id)
     const { photo } = currentDraft()
-    toast.success(texts.done, { id, undo: () => currentDraft().photo === photo && bringBack(before) })
+    toast.success(CUTOUT_DONE[pageLocale()], {
+      id,
+      undo: () => currentDraft().photo === photo && bringBack(before),
+    })
   } catch (error) {
     console.warn('The background could not be removed', error)
     const description = error instanceof NoProductFound ? texts.advice : undefined

@@ -1,6 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 
+export const CUTOUT_DONE = defineTexts({ tr: 'Arka plan kaldırıldı!', en: 'Background removed!' })
 export const CUTOUT_FAILED = defineTexts({
   tr: 'Arka plan kaldırılırken bir hata oluştu.',
   en: 'Failed to remove background.',
