@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { ConfirmDialog } from './ConfirmDialog.tsx'
 
 const FOR_GOOD = defineTexts({ tr: 'Bu işlem geri alınamaz.', en: "This can't be undone." })
@@ -24,7 +24,7 @@ export function ConfirmButton({
   skipConfirm,
   ...button
 }: ConfirmButtonProps) {
-  const forGood = useTexts(FOR_GOOD)
+  const { locale } = useLocale()
   const [asking, setAsking] = useState(false)
 
   return (
@@ -34,7 +34,7 @@ export function ConfirmButton({
         <ConfirmDialog
           destructive
           title={confirmTitle}
-          description={confirmBody ?? forGood}
+          description={confirmBody ?? <span lang={locale}>{FOR_GOOD[locale]}</span>}
           confirmLabel={confirmLabel}
           onConfirm={onConfirm}
           onClose={() => setAsking(false)}

@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { Dialog, type DialogProps } from './Dialog.tsx'
 
 const TEXTS = defineTexts({
@@ -39,7 +39,8 @@ export function ConfirmDialog({
   children,
   ...dialog
 }: ConfirmDialogProps) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const [isWorking, setWorking] = useState(false)
   const [failure, setFailure] = useState<unknown>()
 
@@ -71,7 +72,7 @@ export function ConfirmDialog({
             data-autofocus={destructive || undefined}
             onClick={onClose}
           >
-            {cancelLabel ?? texts.cancel}
+            {cancelLabel ?? <span lang={locale}>{texts.cancel}</span>}
           </Button>
           <WorkingButton
             variant={destructive ? 'destructive' : 'default'}

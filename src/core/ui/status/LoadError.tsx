@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { Notice } from './Notice.tsx'
 
 const TEXTS = defineTexts({
@@ -20,14 +20,16 @@ interface LoadErrorProps {
   children?: ReactNode
 }
 
+/** Its own words are in the reader's language, also on a screen that is Turkish in both. */
 export function LoadError({ message, reason, detail, isWholePage, onRetry, children }: LoadErrorProps) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   return (
     <Notice tone="failed" title={message} isWholePage={isWholePage}>
-      <p>{reason || texts.hint}</p>
+      <p lang={locale}>{reason || texts.hint}</p>
       {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
       {onRetry && (
-        <Button variant="outline" size="sm" className="mt-3" onClick={() => onRetry()}>
+        <Button lang={locale} variant="outline" size="sm" className="mt-3" onClick={() => onRetry()}>
           {texts.retry}
         </Button>
       )}
