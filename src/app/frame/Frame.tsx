@@ -43,7 +43,7 @@ export function Frame({ children }: { children: ReactNode }) {
     <ShellFooterSlotContext value={footerSlot}>
       {/* A signed-in screen keeps the shell's room while the session is still being read. */}
       <div className="frame" data-chrome={kind === 'signed-in' ? 'shell' : chrome}>
-        {chrome === 'shell' && <AppShell side="top" fallback={null} />}
+        {chrome === 'shell' && <AppShell key={user?.id} side="top" fallback={null} />}
         {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
         {chrome === 'public' && <AdSlot publicPage rail />}
         <Content id="content" className="frame-content">

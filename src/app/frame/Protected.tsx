@@ -1,5 +1,5 @@
 import { useNavigate } from '@tanstack/react-router'
-import { type ReactNode, useEffect, useState } from 'react'
+import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import { keepTeamInvite } from '#accounts/team/stored-invite.ts'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
@@ -15,16 +15,19 @@ const UNVERIFIED = {
   en: "We couldn't verify your sign-in. Check your connection and try again.",
 }
 
-/** Shows a screen only to a signed-in person. Once known, the session is never pending again. */
+/**
+ * Shows a screen only to a signed-in person. Once known, the session is never pending again. The screen starts anew
+ * for the next person, or what one has typed would be saved for another.
+ */
 export function Protected({ children }: { children: ReactNode }) {
   const { user, isPending } = useCurrentUser()
   if (isPending) return <SessionCheck />
   if (!user) return <SignedOutRedirect />
   return (
-    <>
+    <Fragment key={user.id}>
       <TeamInviteResume />
       {children}
-    </>
+    </Fragment>
   )
 }
 
