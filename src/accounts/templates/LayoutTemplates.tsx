@@ -12,6 +12,9 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Hazır şablonlar',
     note: 'Firma kaydıyla otomatik 4:5',
+    lineColor: 'Çizgi rengi',
+    bandColor: 'Bant rengi',
+    textColor: 'Yazı rengi',
     details: 'Firma Kaydı Bilgileri (Yoksa boş kalır):',
     business: 'Firma',
     logoSaved: 'Kayıtlı',
@@ -23,6 +26,9 @@ const TEXTS = defineTexts({
   en: {
     title: 'Ready-made templates',
     note: 'Auto 4:5 from your business details',
+    lineColor: 'Line colour',
+    bandColor: 'Bant rengi',
+    textColor: 'Text colour',
     details: 'Business details (left blank if missing):',
     business: 'Business',
     logoSaved: 'Saved',
@@ -33,6 +39,7 @@ const TEXTS = defineTexts({
   },
 })
 
+/** As they are printed, in both languages. */
 const COLOR_LABELS = { lineColor: 'Çizgi Rengi', bandColor: 'Bant Rengi', textColor: 'Yazı Rengi' }
 
 export function LayoutTemplates() {
@@ -49,16 +56,17 @@ export function LayoutTemplates() {
         logoUrl={logo}
         onChange={(layoutId) => changeLook({ layoutId })}
       />
-      <div lang="tr" className="flex flex-wrap gap-x-6 gap-y-2">
+      <div className="flex flex-wrap gap-x-6 gap-y-2">
         {TEMPLATE_COLOR_KEYS.map((key) => (
           <label key={key} className="flex items-center gap-2 text-small font-semibold">
             <input
               type="color"
+              aria-label={texts[key]}
               className="size-11 cursor-pointer"
               value={look[key]}
               onChange={(event) => changeLook({ [key]: event.currentTarget.value })}
             />
-            <span>
+            <span lang="tr">
               {COLOR_LABELS[key]}{' '}
               <span className="block text-smallest font-normal text-soft">{look[key]}</span>
             </span>
