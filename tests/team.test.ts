@@ -38,6 +38,11 @@ test(
 
     await step('the owner switches the rule on and invites', async () => {
       await owner.getByTestId('team-approval').click()
+      await field(owner, 'Davet edilecek e-posta').fill('Yanlis@example.com')
+      await press(owner, 'Davet gönder')
+      await sees(owner, 'Davet e-postası gönderildi.')
+      await press(owner, 'İptal')
+      await owner.getByText('Davet e-postası gönderildi.').waitFor({ state: 'detached' })
       await field(owner, 'Davet edilecek e-posta').fill(EMRE.email)
       await loseAnswer(owner, 'inviteTeamMember')
       await press(owner, 'Davet gönder')

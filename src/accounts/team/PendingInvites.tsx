@@ -7,20 +7,31 @@ import { cancelInviteMutation } from './queries.ts'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
 import type { PendingInvite } from './team.ts'
 
-export function PendingInvites({ invites }: { invites: PendingInvite[] }) {
+interface PendingInvitesProps {
+  invites: PendingInvite[]
+  onCancelled: (invite: PendingInvite) => void
+}
+
+export function PendingInvites({ invites, onCancelled }: PendingInvitesProps) {
   const texts = useTexts(TEAM_CARD_TEXTS)
   const { locale } = useLocale()
-  const { send, isPending, request } = useChange(cancelInviteMutation())
+  const { send, isPending, request } = useChange(cancelInviteMutation(), {
+    onDone: (_answer, cancelled) => onCancelled(cancelled),
+  })
   return (
     <PersonList title={texts.pending}>
-      {invites.map(({ id, email, expiresAt }) => (
-        <PersonRow key={id} name={email} detail={`${texts.until}: ${formatDay(expiresAt, locale, 'year')}`}>
+      {invites.map((invite) => (
+        <PersonRow
+          key={invite.id}
+          name={invite.email}
+          detail={`${texts.until}: ${formatDay(invite.expiresAt, locale, 'year')}`}
+        >
           <WorkingButton
             variant="ghost"
             size="sm"
-            working={isPending && request === id}
+            working={isPending && request?.id === invite.id}
             disabled={isPending}
-            onClick={() => send(id)}
+            onClick={() => send(invite)}
           >
             {texts.cancel}
           </WorkingButton>

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -7,8 +8,9 @@ import { MemberList } from './MemberList.tsx'
 import { Membership } from './Membership.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
 import { teamQuery } from './queries.ts'
+import { type SentInvitation, SentInvite } from './SentInvite.tsx'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
-import type { TeamState } from './team.ts'
+import type { PendingInvite, TeamState } from './team.ts'
 
 /** `embedded`: the title above it is the host's. */
 export function TeamCard({ embedded = false }: { embedded?: boolean }) {
@@ -26,14 +28,21 @@ export function TeamCard({ embedded = false }: { embedded?: boolean }) {
 
 function OwnTeam({ team }: { team: TeamState }) {
   const texts = useTexts(TEAM_CARD_TEXTS)
+  const [sent, setSent] = useState<SentInvitation>()
   const hasSeats = team.limit > 1
+
+  /** Whoever got it would only read that it was cancelled. */
+  const forgetLink = ({ email }: PendingInvite) =>
+    setSent((last) => (last?.email.trim().toLowerCase() === email.toLowerCase() ? undefined : last))
+
   return (
     <div className="grid grid-cols-1 gap-4">
       {hasSeats && <p className="text-small text-soft">{texts.ownerSub(team.limit)}</p>}
       {team.notice && <Notice>{team.notice}</Notice>}
-      {hasSeats && <InviteForm canInvite={team.canInvite} />}
+      {hasSeats && <InviteForm canInvite={team.canInvite} onSent={setSent} />}
+      {sent && <SentInvite {...sent} onClose={() => setSent(undefined)} />}
       <MemberList team={team} />
-      {team.invites.length > 0 && <PendingInvites invites={team.invites} />}
+      {team.invites.length > 0 && <PendingInvites invites={team.invites} onCancelled={forgetLink} />}
     </div>
   )
 }

@@ -13,6 +13,7 @@ import {
   removeTeamMember,
   setTeamMemberDuty,
 } from './operations.ts'
+import type { PendingInvite } from './team.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -38,7 +39,7 @@ export const inviteMemberMutation = (locale: Locale) =>
 
 export const cancelInviteMutation = () =>
   mutationOptions({
-    mutationFn: (id: string) => cancelTeamInvite({ data: { id } }),
+    mutationFn: ({ id }: PendingInvite) => cancelTeamInvite({ data: { id } }),
     meta: { changes: ['team'] },
     retry: retryIfLost,
   })
