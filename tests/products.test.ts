@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
-import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
@@ -167,7 +167,7 @@ test('campaigns are written, logged and taken whole to the composer', async () =
   await step('a run that fails stands in the log', async () => {
     await tab('Ölü Stok Eritme')
     await field(page, 'Durgun Ürün Adı').fill('Yün bere')
-    await dropCall(page, 'startDeadStockCampaignJob', { times: 1 })
+    await failCall(page, 'startDeadStockCampaignJob', 'Sunucu hatası', { times: 1 })
     await button(page, 'Eritme Kampanyası Üret').click()
     await tile('Ölü stok eritme').getByText('Sorunlu').waitFor()
     await button(page, 'Eritme Kampanyası Üret').click()

@@ -60,4 +60,5 @@ export const saveAutoRulesMutation = () =>
   mutationOptions({
     meta: { changes: ['autoReplies'] },
     mutationFn: (data: AutoRulesInput) => saveInboxAutoRules({ data }),
+    retry: retryIfLost,
   })

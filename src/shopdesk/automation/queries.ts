@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type {
@@ -48,7 +49,7 @@ export const clearanceMutation = (fallback: string) =>
   mutationOptions({
     mutationFn: (data: DeadStockRequest) =>
       logged('dead_stock', fallback, async () => {
-        const { jobId } = await operations.startDeadStockCampaignJob({ data })
+        const { jobId } = await resendIfLost(() => operations.startDeadStockCampaignJob({ data }))
         return pollJobResult<DeadStockCampaignResult>(jobId, POLLING)
       }),
     meta: { changes: ['automation'], refreshInBackground: true },
@@ -59,7 +60,9 @@ export const weatherMutation = (fallback: string) =>
   mutationOptions({
     mutationFn: (data: WeatherRequest) =>
       logged('weather_campaign', fallback, async () => {
-        const { jobId, weatherStatus } = await operations.startWeatherCampaignJob({ data })
+        const { jobId, weatherStatus } = await resendIfLost(() =>
+          operations.startWeatherCampaignJob({ data }),
+        )
         return weatherStatus === 'pending_setup' ? null : pollJobResult<WeatherCampaignResult>(jobId, POLLING)
       }),
     meta: { changes: ['automation'], refreshInBackground: true },

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -81,7 +82,7 @@ export const suggestReplyMutation = () =>
   mutationOptions({
     meta: { changes: [] },
     async mutationFn(inquiry: Inquiry) {
-      const { jobId } = await startReplySuggestionJob({ data: { inquiry } })
+      const { jobId } = await resendIfLost(() => startReplySuggestionJob({ data: { inquiry } }))
       return pollJobResult<Suggestion>(jobId, { intervalMs: 800, maxAttempts: 35 })
     },
   })

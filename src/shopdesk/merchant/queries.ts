@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { getMerchantFeed, saveMerchantId } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -18,4 +19,5 @@ export const merchantIdMutation = () =>
   mutationOptions({
     mutationFn: (merchantId: string) => saveMerchantId({ data: { merchantId } }),
     meta: { changes: ['merchantFeed'] },
+    retry: retryIfLost,
   })
