@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
@@ -68,9 +69,16 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await share(page)
     expect((await madePost(page, app)).caption).toContain('85 TL')
     await expect.poll(() => cardNamed(app, 'Filtre kahve')).toMatchObject({ priceTl: 85, stockCount: 40 })
+    await button(page, 'Reddet').waitFor()
+    expect(await button(page, 'Kart oluştur').count()).toBe(0)
   })
 
-  await step('the post’s page offers a card until one is saved', async () => {
+  await step('another post’s page offers a card until one is saved', async () => {
+    const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+    const other = posts.find(
+      ({ status, productName }) => status === 'review' && productName !== 'Filtre kahve',
+    )
+    await open(page, `/posts/${other?.id}`)
     await button(page, 'Kart oluştur').click()
     await field(page, 'Ürün Adı *').fill('Soğuk kahve')
     await page.getByRole('switch', { name: 'Fiyat belirt' }).click()

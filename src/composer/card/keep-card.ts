@@ -5,6 +5,7 @@ import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { forgetCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import type { Post } from '#posts/post.ts'
 import { factsToSave } from '#shopdesk/products/card-form.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
@@ -18,9 +19,12 @@ export async function keepCard(
   post: Post,
 ): Promise<void> {
   const card = { name: productName.trim() || 'Ürün', photo: post.originalImage, ...factsToSave(cardForm) }
+  // The post's page opens meanwhile, and would offer to make the same card.
+  markCardSaved(post.id)
   try {
     await resendIfLost(() => saveProductCard({ data: { ...card, saveCard: true } }))
   } catch (error) {
+    forgetCardSaved(post.id)
     tellFailure(error, { title: NOT_SAVED[pageLocale()] })
   }
   await refreshTopics(client, ['products'])

@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
+import { tabStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { isCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 const PostProductCardDialog = lazyDialog(
@@ -28,16 +29,19 @@ const TEXTS = defineTexts({
 export function ProductCardOffer() {
   const texts = useTexts(TEXTS)
   const { id } = usePostDetail().post
-  const [declinedKey, savedKey] = [`pelora-card-declined-${id}`, `pelora-card-saved-${id}`]
-  const [isOffered, setOffered] = useState(
-    () => !tabStorage.read(declinedKey) && !deviceStorage.read(savedKey),
-  )
+  const declinedKey = `pelora-card-declined-${id}`
+  const [isOffered, setOffered] = useState(() => !tabStorage.read(declinedKey) && !isCardSaved(id))
   // Undefined until the first press; from then on the dialog stays mounted and keeps what was typed.
   const [isOpen, setOpen] = useState<boolean>()
   if (!isOffered) return null
 
-  function endOffer(storage: typeof tabStorage, key: string) {
-    storage.write(key, '1')
+  function decline() {
+    tabStorage.write(declinedKey, '1')
+    setOffered(false)
+  }
+
+  function endOffer() {
+    markCardSaved(id)
     setOffered(false)
   }
 
@@ -49,16 +53,12 @@ export function ProductCardOffer() {
         <Button variant="outline" size="sm" onClick={() => setOpen(true)}>
           {texts.create}
         </Button>
-        <Button variant="ghost" size="sm" onClick={() => endOffer(tabStorage, declinedKey)}>
+        <Button variant="ghost" size="sm" onClick={decline}>
           {texts.notNow}
         </Button>
       </div>
       {isOpen !== undefined && (
-        <PostProductCardDialog
-          open={isOpen}
-          onClose={() => setOpen(false)}
-          onSaved={() => endOffer(deviceStorage, savedKey)}
-        />
+        <PostProductCardDialog open={isOpen} onClose={() => setOpen(false)} onSaved={endOffer} />
       )}
     </div>
   )
