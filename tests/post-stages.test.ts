@@ -103,8 +103,10 @@ test('"publish now" goes to the chosen accounts, and calls a refusal no success'
   })
 })
 
-test('rejecting a planned post asks first', async () => {
-  const { id, page } = await openPlanned({ readyCaption: 'Vazgeçilen', platforms: ['instagram'] })
+test('a plan says early what will stop it, and rejecting it asks first', async () => {
+  const { id, page } = await openPlanned({ readyCaption: 'Vazgeçilen', platforms: ['instagram', 'linkedin'] })
+  await sees(page, 'LinkedIn bağlantısının süresi doldu.')
+  await page.getByRole('link', { name: 'Hesap bağla' }).waitFor()
   await button(page, 'Reddet').click()
   const question = page.getByRole('dialog', { name: 'Planlı gönderi reddedilsin mi?' })
   await question.waitFor()
