@@ -90,7 +90,7 @@ test('a new shop opens its bio page, and its link and codes lead there', async (
     await name.fill('Taş Fırın')
     await page.getByLabel('WhatsApp').fill('0532 111 22 33')
     await press(page, 'Kaydet')
-    await page.getByText('Bu ad alınmış').waitFor()
+    await page.getByRole('alert').getByText('Bu ad alınmış').waitFor()
     expect(await name.inputValue()).toBe('tasfirin')
   })
 

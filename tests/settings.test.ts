@@ -144,7 +144,7 @@ test('the popup’s big button also saves the bio page, and claims nothing where
 
   await name.fill('tasfirin')
   await button(page, 'Ayarları kaydet').click()
-  await page.getByText('Bu ad alınmış').waitFor()
+  await page.getByRole('alert').getByText('Bu ad alınmış').waitFor()
   await page.locator('dialog [aria-busy=true]').first().waitFor({ state: 'detached' })
   expect(await page.getByText('Ayarlar kaydedildi').count()).toBe(0)
 

@@ -25,6 +25,8 @@ export const PEOPLE = {
       nickname: 'tasfirin',
       businessName: 'Taş Fırın',
       location: 'Kadıköy, İstanbul',
+      // No telephone has this number.
+      phone: '0500 000 00 00',
       onboarded: true,
     },
   },

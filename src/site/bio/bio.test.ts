@@ -11,6 +11,8 @@ test.each([
   ['0216 333 44 55', '902163334455'],
   ['0049 151 2345 6789', '4915123456789'],
   ['532 111 22 3', ''],
+  ['0532 111 22 3', ''],
+  ['+90 532 111 22 333', ''],
   ['', ''],
 ])('WhatsApp reaches "%s" as "%s"', (typed, digits) => {
   expect(whatsappOrderLink(typed)).toBe(digits && `https://wa.me/${digits}`)

@@ -13,9 +13,11 @@ export const whatsappOrderText = (locale: Locale) => ORDER_TEXT[locale]
 
 export const withRefSuffix = (text: string, code: string | null) => (code ? `${text} (Ref: ${code})` : text)
 
-/** Empty for a number that is too short to be one. */
+/** Empty for a number that has a digit too few or too many: WhatsApp would open for nobody. */
 export function whatsappOrderLink(number: string, text = ''): string {
-  return whatsappNumber(number).length < 10 ? '' : whatsappShareUrl(number, text)
+  const digits = whatsappNumber(number)
+  const isWhole = digits.startsWith('90') ? digits.length === 12 : digits.length >= 10
+  return isWhole ? whatsappShareUrl(number, text) : ''
 }
 
 export function telLink(phone: string): string {

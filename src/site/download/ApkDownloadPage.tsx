@@ -18,8 +18,10 @@ import {
 } from '#site/content/android-release.ts'
 import { releaseAccessQuery } from './queries.ts'
 
-const STEPS = [
-  'Yukarıdaki "APK indir" düğmesine bas; dosya telefonuna iner.',
+const FIRST_STEP = 'Yukarıdaki "APK indir" düğmesine bas; dosya telefonuna iner.'
+const FIRST_STEP_LATER =
+  'Dosya eklenince yukarıda "APK indir" düğmesi belirir. Ona bas; dosya telefonuna iner.'
+const NEXT_STEPS = [
   'Dosyayı indirilenlerden aç. Android bu kaynaktan uygulama yükleme izni isterse tarayıcına bir kereliğine izin ver.',
   'Önce "Yükle", sonra "Aç" düğmesine bas ve Pelora hesabınla (Google ya da e-posta) giriş yap.',
   'Güncelleme gelince yeni sürümü bu sayfadan indirip aynı şekilde kur; verilerin kaybolmaz.',
@@ -94,7 +96,7 @@ export function ApkDownloadPage({ served }: { served: ReleaseAccess | null }) {
         </Section>
         <Section id="apk-steps" title="Nasıl kurulur?">
           <ol className="mt-4 space-y-3">
-            {STEPS.map((step, index) => (
+            {[isOffered ? FIRST_STEP : FIRST_STEP_LATER, ...NEXT_STEPS].map((step, index) => (
               <li key={step} className="flex gap-3">
                 <span
                   aria-hidden

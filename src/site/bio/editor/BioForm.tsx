@@ -21,6 +21,7 @@ import {
   normalizeBioSlug,
   SLUG_FAULTS,
 } from '#site/bio/bio-settings.ts'
+import { whatsappOrderLink } from '#site/bio/contact-links.ts'
 import { saveBioMutation } from '#site/bio/queries.ts'
 
 const TEXTS = defineTexts({
@@ -29,6 +30,7 @@ const TEXTS = defineTexts({
     about: 'Instagram biyografine tek bağlantı: WhatsApp, telefon, yol tarifi ve ürün kartların.',
     sample: 'dukkanin',
     whatsapp: 'WhatsApp numarası (isteğe bağlı)',
+    unreachable: 'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz.',
     visible: 'Sayfa açık',
     save: 'Kaydet',
     saved: 'Bağlantı sayfası kaydedildi.',
@@ -40,6 +42,7 @@ const TEXTS = defineTexts({
     about: 'One link for your Instagram bio: WhatsApp, phone, directions and your product cards.',
     sample: 'yourshop',
     whatsapp: 'WhatsApp number (optional)',
+    unreachable: 'The number has a digit too few or too many, so your page has no WhatsApp button.',
     visible: 'Page is visible',
     save: 'Save',
     saved: 'Bio page saved.',
@@ -60,6 +63,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
 
   const form = { ...saved, enabled: saved.enabled || !saved.slug, ...edits }
   const fault = checkBioSlug(form.slug)
+  const refusal = saving.answer?.ok === false && saving.request?.slug === form.slug && saving.answer.message
   const isUnsaved = Object.keys(edits).length > 0 && !isSameSettings(form, saved)
   const change = (changes: Partial<BioSettings>) => setEdits((before) => ({ ...before, ...changes }))
 
@@ -76,7 +80,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
       <Labelled
         label={texts.title}
         hint={texts.about}
-        error={fault === 'reserved' && SLUG_FAULTS[fault][locale]}
+        error={fault === 'reserved' ? SLUG_FAULTS[fault][locale] : refusal}
       >
         {(control) => (
           <div className="flex flex-wrap items-center gap-1">
@@ -101,6 +105,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
         label={texts.whatsapp}
         type="tel"
         maxLength={MAX_WHATSAPP_LENGTH}
+        hint={saved.whatsapp && !whatsappOrderLink(saved.whatsapp) && texts.unreachable}
         value={form.whatsapp}
         onValue={(whatsapp) => change({ whatsapp })}
       />
