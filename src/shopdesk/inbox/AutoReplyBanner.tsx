@@ -31,25 +31,31 @@ function useAutoReplies(): 'on' | 'off' | 'unknown' {
   return settings && rules ? 'off' : 'unknown'
 }
 
+function RulesLink() {
+  return (
+    <Link to="/otoyanit" className="ui-link">
+      {useTexts(TEXTS).link}
+    </Link>
+  )
+}
+
 export function AutoReplyOnBanner() {
   const texts = useTexts(TEXTS)
   if (useAutoReplies() !== 'on') return null
   return (
     <Notice tone="warning">
-      <strong>{texts.onLead}</strong> {texts.on}{' '}
-      <Link to="/otoyanit" className="ui-link">
-        {texts.link}
-      </Link>
+      <strong>{texts.onLead}</strong> {texts.on} <RulesLink />
     </Notice>
   )
 }
 
+/** Its link is the only way to a shop's first rule where no menu has one. */
 export function RepliesWaitBanner() {
   const texts = useTexts(TEXTS)
   if (useAutoReplies() !== 'off') return null
   return (
     <p className="text-small">
-      <strong>{texts.offLead}</strong> {texts.off}
+      <strong>{texts.offLead}</strong> {texts.off} <RulesLink />
     </p>
   )
 }
