@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { dropCall } from './kit/calls.ts'
+import { field } from './kit/controls.ts'
 import { sharedApp, visit, visitor } from './kit/journey.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
 import { open } from './kit/visitor.ts'
 
 const SESSION = '/api/auth/get-session'
@@ -55,6 +57,16 @@ test('a dead token in the tab does not hide the session of the cookie', async ()
   await page.addInitScript(() => sessionStorage.setItem('duda-auth.bearer-token', 'ended'))
   await open(page, '/urunler')
   await page.getByText(SCREEN).waitFor()
+})
+
+test('a tab that was left open goes to whoever signs in next, without what the last person typed', async () => {
+  const left = await visit('/account', { as: 'shop' })
+  await field(left, 'Ad soyad').fill('Nermin Yeni')
+  await left.context().clearCookies({ name: /session/ })
+  const other = await left.context().newPage()
+  await open(other, '/login')
+  await signInThroughForm(other, sharedApp.credentials('owner'))
+  await expect.poll(() => field(left, 'Ad soyad').inputValue()).toBe('Selin Yurt')
 })
 
 test('an invitation that signing in interrupted is taken up once', async () => {

@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { deviceStorage } from '#core/browser/storage.ts'
 import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
@@ -60,6 +61,9 @@ async function readUser(): Promise<CurrentUser | null> {
   return readUser()
 }
 
+/** Who signed in last on this device. The other tabs hear when that changes: what stands in them is somebody else's. */
+const LAST_USER_STORAGE_KEY = 'pelora-last-user'
+
 let latestRead = 0
 
 /** Reads the session again; what was known stays on screen meanwhile, and when the read fails. */
@@ -69,6 +73,7 @@ export async function refreshSession(): Promise<Session> {
     const next = { user: await readUser(), isPending: false }
     const isNews = JSON.stringify(next) !== JSON.stringify(sessionStore.get())
     if (read === latestRead && isNews) sessionStore.set(next)
+    if (next.user) deviceStorage.write(LAST_USER_STORAGE_KEY, next.user.id)
     return next
   } catch {
     // The next return to the tab, or the network's return, asks again.
@@ -97,6 +102,9 @@ export function followSession(): void {
   }
   document.addEventListener('visibilitychange', readIfVisible)
   window.addEventListener('online', readIfVisible)
+  window.addEventListener('storage', ({ key }) => {
+    if (key === LAST_USER_STORAGE_KEY) void refreshSession()
+  })
   void readUntilAnswered()
 }
 
