@@ -1,5 +1,5 @@
 import { act } from 'react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { press, renderWithData } from '#core/testing/render.tsx'
 import { usePostChange } from './use-post-change.ts'
 
@@ -47,6 +47,20 @@ test.for<[string, Error, object[], string[]]>([
   await press('Paylaş')
   await pass(120)
   expect(told).toEqual(expected)
+})
+
+test('a call is lost when the line breaks off during it, but not when it begins offline', async () => {
+  getPost.mockRejectedValue(LOST)
+  const line = vi.spyOn(navigator, 'onLine', 'get')
+  onTestFinished(() => line.mockRestore())
+  async function breakOff(): Promise<boolean> {
+    line.mockReturnValue(false)
+    throw LOST
+  }
+  await renderWithData(<Publish call={breakOff} />)
+  await press('Paylaş')
+  await press('Paylaş')
+  expect(told).toEqual(['maybe', 'Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.'])
 })
 
 test('a second try takes over, so that a success is told once', async () => {

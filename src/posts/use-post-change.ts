@@ -1,4 +1,5 @@
 import type { UseMutationOptions } from '@tanstack/react-query'
+import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
@@ -22,9 +23,6 @@ interface PostOutcomes<Answer, Request> extends FailureWords {
   answerIn: (now: Post | undefined, request: Request, before: Post | undefined) => Answer | false | undefined
 }
 
-/** Offline, a call has not left the device. */
-const isLost = (error: unknown) => navigator.onLine && isUnanswered(error)
-
 /** `useChange` for a change that shows in its post: where the answer is lost, the post is read in its place. */
 export function usePostChange<Answer, Request>(
   id: string,
@@ -32,6 +30,9 @@ export function usePostChange<Answer, Request>(
   { onDone, maybe, answerIn, ...words }: PostOutcomes<Answer, Request>,
 ) {
   const unfinished = useTexts(UNFINISHED)
+  // A call that begins offline does not leave the device. One during which the line broke off may have arrived.
+  const hasLeft = useRef(true)
+  const isLost = (error: unknown) => hasLeft.current && isUnanswered(error)
 
   const checked: typeof change = {
     ...change,
@@ -40,6 +41,7 @@ export function usePostChange<Answer, Request>(
       const before = client.getQueryData(postQuery(id).queryKey)
       const sign: Sign<Answer> = (now) => answerIn(now, request, before)
       stopWatching(id)
+      hasLeft.current = navigator.onLine
       try {
         return await change.mutationFn!(request, context)
       } catch (error) {

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import type { PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
@@ -76,6 +76,21 @@ test('a key is used again until the server has answered it', async () => {
     .mockRejectedValueOnce(new Error('Platform içeriği reddetti'))
   for (let press = 0; press < 5; press++) await run(['x'])
   expect(keys().map((key) => keys().indexOf(key))).toEqual([0, 0, 0, 3, 4])
+})
+
+test('what was pressed offline is called a failure, since nothing can have been published', async () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const { server, run } = setUp()
+  server.publishPostDirect.mockRejectedValue(LOST)
+  server.readPost.mockRejectedValue(LOST)
+  expect(await run(['instagram'])).toEqual([
+    {
+      platform: 'instagram',
+      ok: false,
+      message: 'Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.',
+    },
+  ])
 })
 
 test('a lost answer is never shown as a failure when the platform has the post', async () => {

@@ -108,11 +108,18 @@ function rowOfAnswer(
   return platform === 'instagram' ? { ...row, message: instagramSuccessLine(row) } : row
 }
 
-function rowOfFailure(platform: PlatformId, error: unknown, { locale, detailed }: RunOrder): RunRow {
-  if (isUnanswered(error)) return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
-  const message = isUnauthorized(error)
-    ? failureText(error, { locale })
-    : describeError(error, detailed, TEXTS[locale].unexpected)
+function rowOfFailure(
+  platform: PlatformId,
+  error: unknown,
+  hasLeft: boolean,
+  { locale, detailed }: RunOrder,
+): RunRow {
+  if (hasLeft && isUnanswered(error))
+    return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
+  const message =
+    isUnauthorized(error) || !hasLeft
+      ? failureText(error, { locale })
+      : describeError(error, detailed, TEXTS[locale].unexpected)
   return { platform, ok: false, message }
 }
 
@@ -200,10 +207,12 @@ export function createPublisher() {
       // What got no answer is not called failed before the post has been read again.
       const shown = rows.map((row) => (row.unanswered ? waiting(row.platform) : row))
       show(postId, { rows: [...shown, waiting(platform)] })
+      // A call that begins offline does not leave the device.
+      const hasLeft = navigator.onLine !== false
       rows.push(
         await send(server, order, platform, runId).then(
           (answer) => rowOfAnswer(platform, answer, order),
-          (error: unknown) => rowOfFailure(platform, error, order),
+          (error: unknown) => rowOfFailure(platform, error, hasLeft, order),
         ),
       )
     }
