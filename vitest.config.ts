@@ -46,8 +46,9 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/kit/global-setup.ts',
-          testTimeout: 90_000,
-          hookTimeout: 90_000,
+          // A step that hangs ends by itself after 20 s and names itself; this only has to outlast a busy machine.
+          testTimeout: 240_000,
+          hookTimeout: 120_000,
           expect: { poll: { timeout: 20_000 } },
         },
       },

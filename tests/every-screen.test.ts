@@ -1,11 +1,12 @@
 import type { VirtualRouteNode } from '@tanstack/virtual-file-routes'
+import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { routes } from '#app/routes.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
+import { launchBrowser } from './kit/chromium.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
-import { visit } from './kit/journey.ts'
-import { SMALL_PHONE } from './kit/visitor.ts'
+import { newVisitor, open, pageErrors, SMALL_PHONE } from './kit/visitor.ts'
 
 /** An address for each path that has a parameter, or that leads elsewhere without one. */
 const SAMPLES: Record<string, string> = {
@@ -52,15 +53,34 @@ const screens = pathsOf(routes.children)
   ])
 
 let app: OwnApp
-beforeAll(async () => void (app = await startApp()))
-afterAll(() => app.stop())
+let browser: Browser
+beforeAll(async () => {
+  app = await startApp()
+  browser = await launchBrowser()
+})
+afterAll(async () => {
+  await browser.close()
+  await app.stop()
+})
+
+const tabs = new Map<string, Promise<Page>>()
+
+/** One tab for each person and site: a browser that has the scripts opens a screen in half the time. */
+function tabOf(as: 'shop' | 'newcomer', site: 'pelora' | 'tarvik'): Promise<Page> {
+  const key = `${as} ${site}`
+  const tab =
+    tabs.get(key) ?? newVisitor(browser, app, { as, site, viewport: SMALL_PHONE, reducedMotion: 'reduce' })
+  tabs.set(key, tab)
+  return tab
+}
 
 test.each(screens)('$path on $site stands, for the bakery and for the newcomer', async ({ path, site }) => {
   const address = SAMPLES[path] ?? path
   expect(address, 'a sample address').not.toContain('$')
 
   for (const as of ['shop', 'newcomer'] as const) {
-    const page = await visit(address, { app, as, site, viewport: SMALL_PHONE, reducedMotion: 'reduce' })
+    const page = await tabOf(as, site)
+    await open(page, address)
     await page.getByRole('heading', { level: 1 }).first().waitFor({ state: 'attached' })
     await page.waitForLoadState('networkidle')
     // The gallery shows the signs of waiting on purpose.
@@ -70,5 +90,6 @@ test.each(screens)('$path on $site stands, for the bakery and for the newcomer',
     expect.soft(await pastTheEdge(page), as).toEqual([])
     await doubleTextSize(page)
     expect.soft(await pastTheEdge(page), `${as}, with large text`).toEqual([])
+    expect.soft(pageErrors(page).splice(0), `errors in the console, ${as}`).toEqual([])
   }
 })

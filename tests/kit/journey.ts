@@ -26,6 +26,13 @@ export interface VisitOptions extends VisitorOptions {
   allowErrors?: boolean
 }
 
+/** Without a graphics card the blur behind an open dialog costs a journey a third of its time. */
+function withoutBlur(): void {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync('*, ::backdrop { backdrop-filter: none !important }')
+  document.adoptedStyleSheets.push(sheet)
+}
+
 /** A blank tab, for catching calls or planting storage before the first page. */
 export async function visitor({
   app = sharedApp,
@@ -33,6 +40,7 @@ export async function visitor({
   ...options
 }: VisitOptions = {}): Promise<Page> {
   const page = await newVisitor(await (browser ??= launchBrowser()), app, options)
+  await page.addInitScript(withoutBlur)
   onTestFinished(async () => {
     const errors = [...pageErrors(page)]
     await page.unrouteAll({ behavior: 'ignoreErrors' })
