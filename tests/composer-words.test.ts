@@ -126,7 +126,7 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   await button(page, 'Metni hazırla').click()
   await sees(page, 'Fotoğraf sıraya alındı')
 
-  await dropCall(page, 'draftSnapPost', { times: 1 })
+  await dropCall(page, 'draftSnapPost', { times: 2 })
   await page.reload()
   await sees(page, 'Bağlantı kurulamadı')
   expect(await queued(page)).toBe(1)

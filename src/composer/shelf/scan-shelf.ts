@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -42,7 +43,8 @@ export async function scanShelfPhoto(image: string): Promise<{ items: ShelfItem[
   try {
     const items: ShelfItem[] = []
     const faults: string[] = []
-    for (const find of await detectShelfProducts({ data: { image } })) {
+    const finds = await resendIfLost(() => detectShelfProducts({ data: { image } }))
+    for (const find of finds) {
       const photo = await cropShelfBox(image, find.box).catch(
         () => void faults.push(texts.notCropped(find.name)),
       )

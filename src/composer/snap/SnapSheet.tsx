@@ -3,6 +3,7 @@ import { useDraft } from '#composer/draft/draft-store.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -59,7 +60,7 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
     setSpoken(data.spoken)
     approval.reset()
     try {
-      show(await draftSnapPost({ data }))
+      show(await resendIfLost(() => draftSnapPost({ data })))
       toast.success(texts.ready)
       return undefined
     } catch (failure) {
