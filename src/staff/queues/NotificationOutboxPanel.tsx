@@ -40,7 +40,7 @@ export function NotificationOutboxPanel() {
                 <td className="staff-reason">
                   {row.lastError ? (
                     <p data-failed>
-                      <span className="staff-phone-only">Hata: </span>
+                      <span className="staff-block-only">Hata: </span>
                       {row.lastError}
                     </p>
                   ) : (
@@ -64,7 +64,7 @@ function SendingTime({ status, sentAt, notBefore }: NotificationOutboxRow) {
   if (!sentAt) return `Bekliyor (${formatDateTime(notBefore)})`
   return (
     <>
-      <span className="staff-phone-only">Gönderildi: </span>
+      <span className="staff-block-only">Gönderildi: </span>
       {formatDateTime(sentAt)}
     </>
   )

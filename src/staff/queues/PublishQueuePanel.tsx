@@ -57,19 +57,19 @@ export function PublishQueuePanel() {
   )
 }
 
-/** A table has room for one of the two; a phone shows both, each with its name. */
+/** A table has room for one of the two; a block shows both, each with its name. */
 function AnswerCell({ apiResponse, lastError }: PublishQueueRow) {
   return (
     <td className="staff-reason">
       {apiResponse && (
         <p>
-          <span className="staff-phone-only">API Cevabı: </span>
+          <span className="staff-block-only">API Cevabı: </span>
           {apiResponse}
         </p>
       )}
       {lastError && (
-        <p data-failed className={apiResponse ? 'staff-phone-only' : undefined}>
-          <span className="staff-phone-only">Dönen Hata: </span>
+        <p data-failed className={apiResponse ? 'staff-block-only' : undefined}>
+          <span className="staff-block-only">Dönen Hata: </span>
           {lastError}
         </p>
       )}

@@ -12,13 +12,13 @@ interface QueueTableProps {
   children: ReactNode[]
 }
 
-/** On a phone each row becomes a block. In between, the table scrolls sideways, also by the keyboard. */
+/** Without room each row becomes a block. A table that is still too wide scrolls sideways, also by the keyboard. */
 export function QueueTable({ label, columns, empty, children }: QueueTableProps) {
   if (children.length === 0) return <EmptyNote>{empty}</EmptyNote>
   return (
     // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex
     <div role="group" aria-label={label} tabIndex={0} className="relative overflow-x-auto">
-      <table className="ui-table staff-queue" data-stacked>
+      <table className="ui-table staff-queue">
         <thead>
           <tr>
             {columns.map((column) => (
