@@ -58,7 +58,9 @@ function Breadcrumb() {
 
   return (
     <p className="flex min-w-0 items-center gap-2 text-small text-soft max-md:hidden">
-      <span className="truncate">{businessName}</span>
+      <span translate="no" className="truncate">
+        {businessName}
+      </span>
       {current && businessName && (
         <>
           <ChevronRight className="size-3.5" />

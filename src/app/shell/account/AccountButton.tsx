@@ -27,7 +27,9 @@ export function AccountButton({ named, onClick }: { named?: boolean; onClick: ()
       <Avatar name={name} photo={photo} />
       {named && (
         <span className="min-w-0">
-          <strong className="block min-h-[1lh] truncate text-small">{name}</strong>
+          <strong translate="no" className="block min-h-[1lh] truncate text-small">
+            {name}
+          </strong>
           <span className="block text-smallest text-soft">{texts[role]}</span>
         </span>
       )}

@@ -24,11 +24,9 @@ export function SiteButton() {
         {...button}
       >
         <SiteMark site={desk} className="shrink-0 text-primary" />
-        <span className="min-w-0 flex-1">
+        <span translate="no" className="min-w-0 flex-1">
           <span className="block min-h-[1lh] truncate font-display text-body/tight">{businessName}</span>
-          <span translate="no" className="block text-smallest text-soft">
-            {DESK_NAMES[desk]}
-          </span>
+          <span className="block text-smallest text-soft">{DESK_NAMES[desk]}</span>
         </span>
         <ChevronsUpDown className="size-4" />
       </button>
