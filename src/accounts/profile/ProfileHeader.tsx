@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import type { AccountHome } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
+import { Avatar } from '#core/ui/Avatar.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -16,27 +17,19 @@ interface ProfileHeaderProps {
   home?: AccountHome
   businessName: string
   location: string
+  /** A member sees the shop's photo. Their own is on the account's page. */
+  isOwner: boolean
+  shopPhoto: string
 }
 
-export function ProfileHeader({ home, businessName, location }: ProfileHeaderProps) {
+export function ProfileHeader({ home, businessName, location, isOwner, shopPhoto }: ProfileHeaderProps) {
   const texts = useTexts(TEXTS)
   const t = useDictionary()
-  const { send, isPending, request } = useChange(saveProfileMutation(), {
-    fallback: texts.failed,
-    onDone: () => toast.success(texts.saved),
-  })
   const name = businessName.trim() || home?.nickname || texts.business
 
   return (
     <header className="flex flex-wrap items-center gap-4">
-      <AvatarPicker
-        id="profile-avatar-file"
-        name={name}
-        photo={isPending ? request?.avatarData : home?.photo || home?.avatarData}
-        size={64}
-        disabled={!home}
-        onPick={(avatarData) => send({ avatarData })}
-      />
+      {isOwner ? <PhotoPicker home={home} name={name} /> : <Avatar name={name} photo={shopPhoto} size={64} />}
       <div className="min-w-0 flex-[1_1_12rem] wrap-anywhere">
         <p className="text-smallest font-semibold text-soft">{t('nav.profile')}</p>
         <h1 translate="no" className="text-decision md:text-title">
@@ -45,5 +38,23 @@ export function ProfileHeader({ home, businessName, location }: ProfileHeaderPro
         {location && <p className="text-soft">{location}</p>}
       </div>
     </header>
+  )
+}
+
+function PhotoPicker({ home, name }: { home?: AccountHome; name: string }) {
+  const texts = useTexts(TEXTS)
+  const { send, isPending, request } = useChange(saveProfileMutation(), {
+    fallback: texts.failed,
+    onDone: () => toast.success(texts.saved),
+  })
+  return (
+    <AvatarPicker
+      id="profile-avatar-file"
+      name={name}
+      photo={isPending ? request?.avatarData : home?.photo || home?.avatarData}
+      size={64}
+      disabled={!home}
+      onPick={(avatarData) => send({ avatarData })}
+    />
   )
 }

@@ -44,7 +44,13 @@ function ProfileScreen({ profile, entitlement, home }: ProfileRead & { home?: Ac
   const isOwner = verdictIn(entitlement, 'manage') === 'yes'
   return (
     <>
-      <ProfileHeader home={home} businessName={form.values.businessName} location={profile.location} />
+      <ProfileHeader
+        home={home}
+        businessName={form.values.businessName}
+        location={profile.location}
+        isOwner={isOwner}
+        shopPhoto={profile.avatarData}
+      />
       <div className="mt-8 grid grid-cols-1 items-start gap-12 xl:grid-cols-2 xl:gap-x-18">
         <div className="grid grid-cols-1 gap-6">
           <BusinessForm form={form} isOwner={isOwner} />
