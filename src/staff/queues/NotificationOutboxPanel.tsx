@@ -34,7 +34,7 @@ export function NotificationOutboxPanel() {
                 <td className="staff-code staff-key" title={row.dedupeKey}>
                   {row.dedupeKey}
                 </td>
-                <td>
+                <td className={row.status === 'failed' ? 'staff-table-only' : undefined}>
                   <SendingTime {...row} />
                 </td>
                 <td className="staff-reason">
