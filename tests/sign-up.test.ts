@@ -127,6 +127,10 @@ test('names that could not be saved at sign-up are told, and saved on the first 
 test('a provider is refused, then allowed, and the newcomer is welcomed and asked for the names', async () => {
   const page = await visit('/login?next=/posts', { app, viewport: PHONE, locale: 'en' })
 
+  await step('the legal texts speak the reader’s language', async () => {
+    await page.getByRole('link', { name: 'Privacy', exact: true }).click()
+    await press(page.getByRole('dialog', { name: 'Privacy policy' }), 'Close')
+  })
   await step('a refusal leads back, with the target kept', async () => {
     await press(page, 'Sign in with Apple')
     await press(page, 'Refuse')

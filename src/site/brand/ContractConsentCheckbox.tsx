@@ -1,15 +1,10 @@
 import type { Locale } from '#core/config/locale.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
+import { pathIn } from '#site/meta/paths.ts'
 
 const SELLER = '/satici-bilgileri'
 const PRE_INFORMATION = '/yasal/on-bilgilendirme'
 const DISTANCE_SALES = '/yasal/mesafeli-satis'
-
-const link = (href: string, name: string) => (
-  <a href={href} className="ui-link">
-    {name}
-  </a>
-)
 
 interface ContractConsentCheckboxProps {
   checked: boolean
@@ -18,6 +13,12 @@ interface ContractConsentCheckboxProps {
 }
 
 export function ContractConsentCheckbox({ checked, onChange, locale = 'tr' }: ContractConsentCheckboxProps) {
+  const link = (path: string, name: string) => (
+    <a href={pathIn(locale, path)} className="ui-link">
+      {name}
+    </a>
+  )
+
   return (
     <Checkbox checked={checked} onChange={onChange} className="text-small">
       {locale === 'en' ? (

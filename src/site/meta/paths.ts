@@ -99,3 +99,8 @@ export function twinLanguagePath(
   const page = trimSlashes(path)
   return target === 'en' ? pairs.find(([tr]) => tr === page)?.[1] : pairs.find(([, en]) => en === page)?.[0]
 }
+
+/** For a link to one of the product's pages or legal texts: its address in the reader's language, where it has one. */
+export function pathIn(locale: Locale, path: string): string {
+  return twinLanguagePath(PRODUCT_PATH_PAIRS, path, locale) ?? path
+}

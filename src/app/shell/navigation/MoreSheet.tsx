@@ -4,8 +4,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { pathIn } from '#site/meta/paths.ts'
 import { MORE_SHEET_SECTIONS, type MoreSheetRow } from './more-sections.ts'
-import { pathIn } from './nav-items.ts'
 
 const TITLE = defineTexts({ tr: 'Daha fazla', en: 'More' })
 
@@ -37,6 +37,7 @@ export function MoreSheet({ onClose }: { onClose: () => void }) {
 
 function Row({ row, isFirst, onClose }: { row: MoreSheetRow; isFirst: boolean; onClose: () => void }) {
   const { locale } = useLocale()
+  const to = pathIn(locale, row.to)
   const look = { className: 'ui-row shell-entry', 'data-autofocus': isFirst || undefined }
   const content = (
     <>
@@ -48,14 +49,14 @@ function Row({ row, isFirst, onClose }: { row: MoreSheetRow; isFirst: boolean; o
 
   if (row.href) {
     return (
-      <a href={row.to} {...look}>
+      <a href={to} {...look}>
         {content}
       </a>
     )
   }
   return (
     <Link
-      to={pathIn(locale, row.to)}
+      to={to}
       hash={row.hash}
       activeOptions={{ includeHash: Boolean(row.hash) }}
       onClick={onClose}

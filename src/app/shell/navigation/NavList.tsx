@@ -2,7 +2,8 @@ import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { shellSummaryQuery } from '#core/session/queries.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { type NavItem, pathIn, tourMarkOf } from './nav-items.ts'
+import { pathIn } from '#site/meta/paths.ts'
+import { type NavItem, tourMarkOf } from './nav-items.ts'
 
 const BADGES: Record<string, 'unreadMessages' | 'pendingApprovals'> = {
   '/mesajlar': 'unreadMessages',

@@ -25,9 +25,9 @@ import {
   Zap,
 } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
-import type { Bilingual, Locale } from '#core/config/locale.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import type { TourStep } from '#locale/tour/tour-store.ts'
-import { PRODUCT_PATH_PAIRS, twinLanguagePath } from '#site/meta/paths.ts'
+import { pathIn } from '#site/meta/paths.ts'
 
 export interface NavItem extends Bilingual {
   to: string
@@ -136,11 +136,6 @@ export function tourMarkOf(to: string): string | undefined {
 
 export function allNavItems(desk: Desk): NavItem[] {
   return [...Object.values(SIDEBAR_NAV[desk]).flat(), ...EXTRA_NAV_PAGES]
-}
-
-/** A public page has an address in each language, and opening the other one would turn the whole shell. */
-export function pathIn(locale: Locale, to: string): string {
-  return twinLanguagePath(PRODUCT_PATH_PAIRS, to, locale) ?? to
 }
 
 function isNavItemActive(path: string, to: string): boolean {

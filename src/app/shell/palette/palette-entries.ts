@@ -1,9 +1,10 @@
 import { Layers, type LucideIcon, Megaphone, Plus, Sparkles } from 'lucide-react'
-import { allNavItems, pathIn } from '#app/shell/navigation/nav-items.ts'
+import { allNavItems } from '#app/shell/navigation/nav-items.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { searchFor } from '#locale/search.ts'
+import { pathIn } from '#site/meta/paths.ts'
 
 /** `to` is opened inside the application, `href` as a new document. */
 export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
