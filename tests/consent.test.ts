@@ -56,8 +56,17 @@ test('the banner works without the page’s script, and a no on one site ends a 
   const requests = recordRequests(page)
   await page.route('**/assets/*.js', () => {})
 
-  await step('a yes loads the tag manager at once', async () => {
+  await step('it leaves the end of a page in reach', async () => {
     await page.goto('/sss', { waitUntil: 'commit' })
+    const footer = page.getByRole('contentinfo')
+    const gap = async () => {
+      await page.evaluate(() => scrollTo(0, document.body.scrollHeight))
+      return (await edges(cookieBanner(page))).top - (await edges(footer)).bottom
+    }
+    await expect.poll(gap).toBeGreaterThan(0)
+  })
+
+  await step('a yes loads the tag manager at once', async () => {
     await answerBanner(page, 'Kabul et')
     await cookieBanner(page).waitFor({ state: 'hidden' })
     await expect.poll(requests.standIns).toEqual(['/gtm.js'])
