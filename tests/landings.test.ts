@@ -3,7 +3,6 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { cookieBanner } from './kit/outside.ts'
 import { hydrated, open, PHONE, SMALL_PHONE, watchScripts } from './kit/visitor.ts'
 
 const strip = (page: Page) => page.getByRole('region', { name: 'Paylaştığı yerler' }).getByRole('listitem')
@@ -38,9 +37,12 @@ test('on a small phone the cookie banner leaves the way in free', async () => {
   for (const home of ['/', '/en', sharedApp.url('/', 'tarvik'), sharedApp.url('/en', 'tarvik')]) {
     await page.goto(home)
     await page.evaluate(() => document.fonts.ready)
-    const start = await page.locator('main a[href*="/register"]').first().boundingBox()
-    const banner = await cookieBanner(page).boundingBox()
-    expect(start!.y + start!.height, home).toBeLessThanOrEqual(banner!.y)
+    // In one go, because the page's own banner takes the served one's place at some moment.
+    const gap = await page.evaluate(() => {
+      const boxOf = (selector: string) => document.querySelector(selector)!.getBoundingClientRect()
+      return boxOf('[data-cookie-banner]').top - boxOf('main a[href*="/register"]').bottom
+    })
+    expect(gap, home).toBeGreaterThanOrEqual(0)
   }
 })
 
