@@ -1,4 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
+import { parseAddress } from '#core/config/safe-href.ts'
 
 const PREVIEW_BRIDGE_CHANNEL = 'duda-preview-bridge'
 const CONNECTOR_TOKEN_READY_EVENT = 'duda:connector-token-ready'
@@ -25,12 +26,16 @@ const withRootMark = (state: unknown, isRoot: boolean) => ({
 })
 const isAtRoot = () => history.state?.[ROOT_KEY] === true
 
+/** The history's length does not tell: it also counts where the editor's own tab has been. */
+const isOpenedBy = (parentOrigin: string) =>
+  history.length <= 1 || parseAddress(document.referrer)?.origin === parentOrigin
+
 /** Keeps the root's mark and tells of every new address. Returns the function that undoes it. */
-function watchHistory(onMove: () => void): () => void {
+function watchHistory(parentOrigin: string, onMove: () => void): () => void {
   const push = history.pushState.bind(history)
   const replace = history.replaceState.bind(history)
   if (!isRecord(history.state) || !(ROOT_KEY in history.state)) {
-    replace(withRootMark(history.state, history.length <= 1), '')
+    replace(withRootMark(history.state, isOpenedBy(parentOrigin)), '')
   }
 
   history.pushState = (state, ...rest) => {
@@ -72,7 +77,7 @@ export function installPreviewHostBridge(parentOrigin: string, site: PreviewedSi
 
   const installed = new AbortController()
   const { signal } = installed
-  signal.addEventListener('abort', watchHistory(sendLocation))
+  signal.addEventListener('abort', watchHistory(parentOrigin, sendLocation))
   window.addEventListener('message', hear, { signal })
   window.addEventListener('popstate', sendLocation, { signal })
   window.addEventListener('hashchange', sendLocation, { signal })
