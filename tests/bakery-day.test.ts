@@ -12,7 +12,7 @@ import { open, PHONE } from './kit/visitor.ts'
 const PRODUCT = 'Filtre kahve'
 const CAPTION = 'Kahvemiz taze demlendi'
 
-test('a day of the bakery, on phones', { timeout: 240_000 }, async () => {
+test('a day of the bakery, on phones', async () => {
   const app = await ownApp()
   const phone = { app, viewport: PHONE, hasTouch: true, reducedMotion: 'reduce' } as const
   const owner = await visit('/otoyanit', { ...phone, as: 'shop' })

@@ -56,7 +56,7 @@ test('its mails and the plain pages on its way are English too', async () => {
     await page.locator('input[name=email]').fill(app.credentials('shop').email)
     await page.locator('button[type=submit]').click()
     const mailbox = async () => (await app.request('/mailbox', { site: 'maker' })).text
-    await expect.poll(mailbox, { timeout: 10_000 }).toContain('Reset your password')
+    await expect.poll(mailbox).toContain('Reset your password')
   })
   await step("a provider's page", async () => {
     const page = await visit('/login', { app, ...ENGLISH_DEVICE })

@@ -147,13 +147,13 @@ it('takes a first photo into Snap after the connection has gone, and goes on whe
   const started = page.waitForEvent('worker')
   await page.getByRole('button', { name: /^Snap/ }).click()
   const worker = await started
-  await expect.poll(() => worker.evaluate(() => self.onmessage !== null), { timeout: 20_000 }).toBe(true)
+  await expect.poll(() => worker.evaluate(() => self.onmessage !== null)).toBe(true)
   await page.getByRole('region', { name: 'Bildirimler' }).first().waitFor({ state: 'attached' })
 
   await page.context().setOffline(true)
   await page.getByRole('dialog').locator('input[type=file]').first().setInputFiles(PHOTO)
   await button(page, 'Metni hazırla').click()
-  await expect.poll(() => queued(page), { timeout: 20_000 }).toBe(1)
+  await expect.poll(() => queued(page)).toBe(1)
   await page.context().setOffline(false)
   await field(page, 'Ürün adı').waitFor()
   expect(await queued(page)).toBe(0)

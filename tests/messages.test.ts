@@ -72,7 +72,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
       `Filtre kahve (85 ₺) için sipariş bağlantın: ${app.url('/@tasfirin')}`,
     )
     await press(page, 'Yapay Zekâ Taslağı Üret')
-    await expect.poll(() => field(page).inputValue(), { timeout: 10_000 }).toContain('ekmek 120 TL')
+    await expect.poll(() => field(page).inputValue()).toContain('ekmek 120 TL')
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
@@ -124,7 +124,7 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await page.getByLabel('Adın').fill('Ayşe')
     await page.getByLabel('Mesajın').fill('FİYAT?')
     await press(page, 'Gönder')
-    await expect.poll(() => customerReads(app, 'Ayşe'), { timeout: 10_000 }).toContain('Listemiz yolda.')
+    await expect.poll(() => customerReads(app, 'Ayşe')).toContain('Listemiz yolda.')
     expect(await customerReads(app, 'Can')).not.toContain('Listemiz yolda.')
   })
 
@@ -155,7 +155,7 @@ test('an automatic reply goes once when the service is killed while it is being 
   const [answer] = await Promise.all([nextQuestion(), app.restart()])
   const content = JSON.stringify({ text: 'İki günde gelir.' })
   answer.end(JSON.stringify({ choices: [{ message: { content } }] }))
-  await expect.poll(replies, { timeout: 20_000 }).toHaveLength(1)
+  await expect.poll(replies).toHaveLength(1)
 
   await app.halt('SIGKILL')
   await app.restart()

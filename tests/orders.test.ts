@@ -25,7 +25,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
     await honey.locator('img').evaluate((image: HTMLImageElement) => image.decode())
     await stranger.evaluate(() => addEventListener('click', (event) => event.preventDefault()))
     await honey.click()
-    await expect.poll(tapsFromFacebook, { timeout: 10_000 }).toBe(before + 1)
+    await expect.poll(tapsFromFacebook).toBe(before + 1)
     expect(await accessibilityFaults(stranger)).toEqual([])
   })
 
@@ -162,5 +162,5 @@ test("a campaign's caption arrives whole in the composer, also when the accounts
   await page.getByRole('link', { name: 'Hediye & Çekiliş' }).click()
   const texts = () =>
     page.locator('textarea').evaluateAll((fields: HTMLTextAreaElement[]) => fields.map(({ value }) => value))
-  await expect.poll(texts, { timeout: 20_000 }).toContain(CAMPAIGN_TEMPLATES[2]!.caption)
+  await expect.poll(texts).toContain(CAMPAIGN_TEMPLATES[2]!.caption)
 })

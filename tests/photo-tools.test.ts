@@ -38,7 +38,7 @@ async function discOn(page: Page, ground: string, disc: string) {
 async function changePhoto(page: Page, change: () => Promise<unknown>): Promise<void> {
   const before = (await finishedPreview(page).count()) ? await finished(page) : null
   await change()
-  await expect.poll(() => finished(page), { timeout: 20_000 }).not.toBe(before)
+  await expect.poll(() => finished(page)).not.toBe(before)
 }
 
 const pickDisc = (page: Page, ground: string, disc: string) =>

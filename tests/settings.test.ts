@@ -22,7 +22,7 @@ async function close(page: Page, name: string): Promise<void> {
   await popup(page, name).waitFor({ state: 'hidden' })
 }
 
-test('what is set shows in the next post, and on its copy', { timeout: 180_000 }, async () => {
+test('what is set shows in the next post, and on its copy', async () => {
   const app = await ownApp()
   const page = await visit('/create', { app, as: 'shop' })
   await goTo(page, '/settings')

@@ -2,7 +2,7 @@ import { QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useEffect, useState } from 'react'
 import { createDataClient } from '#core/data/client.ts'
 import { refreshEverything } from '#core/data/topics.ts'
-import { sessionStore } from '#core/session/session.ts'
+import { onNextPerson } from '#core/session/session.ts'
 import { onCallLocaleChange } from '#locale/call-locale.ts'
 
 /** One cache for each document, so that a server render never sees another visitor's records. */
@@ -10,15 +10,7 @@ export function DataCache({ children }: { children: ReactNode }) {
   const [client] = useState(createDataClient)
 
   // What was read for one person is not shown to the next.
-  useEffect(() => {
-    let known = sessionStore.get().user?.id
-    return sessionStore.subscribe(() => {
-      const { user } = sessionStore.get()
-      if (!user) return
-      if (known && known !== user.id) void client.resetQueries()
-      known = user.id
-    })
-  }, [client])
+  useEffect(() => onNextPerson(() => void client.resetQueries()), [client])
 
   // The server words its answers in the page's language.
   useEffect(() => onCallLocaleChange(() => void refreshEverything(client)), [client])

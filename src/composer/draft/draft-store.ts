@@ -1,5 +1,5 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { sessionStore } from '#core/session/session.ts'
+import { onNextPerson } from '#core/session/session.ts'
 import { EMPTY_DRAFT, NO_MEDIA, NO_WORDS, type Draft } from './draft.ts'
 
 /** The post being made. It outlives the screen, and ends when the post is there or the form is cleared. */
@@ -34,9 +34,4 @@ export const clearDraft = () => dropMedia(NO_WORDS)
 export const endDraft = () => dropMedia(EMPTY_DRAFT)
 
 // One person's draft is not shown to the next.
-let ownerId = sessionStore.get().user?.id
-sessionStore.subscribe(() => {
-  const { user } = sessionStore.get()
-  if (user && ownerId && ownerId !== user.id) endDraft()
-  ownerId = user?.id ?? ownerId
-})
+onNextPerson(endDraft)

@@ -48,7 +48,7 @@ function userOf(answer: unknown): CurrentUser | null {
 }
 
 /** One plain request: no page has to load the sign-in client only to learn who is there. */
-async function readUser(): Promise<CurrentUser | null> {
+export async function readUser(): Promise<CurrentUser | null> {
   const token = getBearerToken()
   const response = await fetchSession()
   if (!response.ok && response.status !== 401) throw new Error(`The session answered ${response.status}.`)
@@ -61,7 +61,10 @@ async function readUser(): Promise<CurrentUser | null> {
   return readUser()
 }
 
-/** Who signed in last on this device. The other tabs hear when that changes: what stands in them is somebody else's. */
+/**
+ * Who signed in last on this device. The other tabs hear when that changes: what stands in them is somebody else's.
+ * Only news is written, or two tabs with a session each would answer one another without end.
+ */
 const LAST_USER_STORAGE_KEY = 'pelora-last-user'
 
 let latestRead = 0
@@ -72,13 +75,26 @@ export async function refreshSession(): Promise<Session> {
   try {
     const next = { user: await readUser(), isPending: false }
     const isNews = JSON.stringify(next) !== JSON.stringify(sessionStore.get())
-    if (read === latestRead && isNews) sessionStore.set(next)
-    if (next.user) deviceStorage.write(LAST_USER_STORAGE_KEY, next.user.id)
+    if (read === latestRead && isNews) {
+      sessionStore.set(next)
+      if (next.user) deviceStorage.write(LAST_USER_STORAGE_KEY, next.user.id)
+    }
     return next
   } catch {
     // The next return to the tab, or the network's return, asks again.
     return sessionStore.get()
   }
+}
+
+/** Calls back when somebody else signs in. A session that has ended is nobody's: the same person may come back. */
+export function onNextPerson(forget: () => void): () => void {
+  let known = sessionStore.get().user?.id
+  return sessionStore.subscribe(() => {
+    const next = sessionStore.get().user?.id
+    if (!next || next === known) return
+    if (known) forget()
+    known = next
+  })
 }
 
 const FIRST_RETRY_MS = 1000

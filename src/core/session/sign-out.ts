@@ -4,7 +4,7 @@ import { fetchJson } from '#core/operations/fetch-json.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { clearBearerToken, getBearerToken, setTokenCapture } from './bearer-token.ts'
 import { isLivePreviewHost } from './live-preview.ts'
-import { fetchSession, refreshSession } from './session.ts'
+import { fetchSession, readUser } from './session.ts'
 
 export const SIGN_OUT_TIMEOUT_MS = 10_000
 export const LIVE_PREVIEW_SIGN_OUT_TIMEOUT_MS = 1500
@@ -41,11 +41,12 @@ async function endOwnSession(): Promise<void> {
   if (error) throw new Error(error.message)
 }
 
-/** When the answer was lost, only the server can tell. */
-async function hasSessionEnded(): Promise<boolean> {
-  const { user, isPending } = await refreshSession()
-  return !user && !isPending
-}
+/** When the answer was lost, only the server can tell. The page is not told, or it would leave before the rest is done. */
+const hasSessionEnded = () =>
+  readUser().then(
+    (user) => !user,
+    () => false,
+  )
 
 async function requestSignOut(): Promise<void> {
   await endOwnSession().catch(async (error) => {

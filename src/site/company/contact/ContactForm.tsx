@@ -4,6 +4,7 @@ import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
+import { onNextPerson } from '#core/session/session.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -45,6 +46,7 @@ const isTurkishRefusal = (error: Error) => !isUnanswered(error) && /[çğıöş�
 
 /** Outlives the form: a phone's Back, or a press beside it, closes the sheet that holds it in the settings. */
 const draftStore = createPageStore({ name: '', email: '', message: '', consents: false })
+onNextPerson(() => draftStore.set(draftStore.initial))
 
 function changeDraft(changes: Partial<typeof draftStore.initial>): void {
   draftStore.set({ ...draftStore.get(), ...changes })
