@@ -48,6 +48,8 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     expect(await accessibilityFaults(page)).toEqual([])
     await page.getByRole('link', { name: 'Seçili ürünü paylaş' }).click()
     await expect.poll(() => nameField(page).inputValue()).toBe('<b>Şal</b>')
+    await page.getByText('Kartın fotoğrafı alınamadı.').waitFor()
+    expect(await field(page, 'Detaylı konu').inputValue()).toBe('1.250,50 TL')
   })
 
   await step('a card whose photo cannot be read takes the earlier card’s photo and price away', async () => {

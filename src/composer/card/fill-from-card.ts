@@ -1,4 +1,6 @@
+import type { QueryClient } from '@tanstack/react-query'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { type Draft, ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
 import { runIntake } from '#composer/intake/intake.ts'
@@ -8,6 +10,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { formOf } from '#shopdesk/products/card-form.ts'
 import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
 
 const TEXTS = defineTexts({
@@ -67,4 +70,10 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
     // An earlier photo would show another product.
     else if (intake.deliver({ mediaKind: 'image' })) toast.error(texts.noPhoto)
   })
+}
+
+export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
+  const cards = await client.ensureQueryData(productCardsQuery())
+  const card = cards.find((each) => each.id === unquote(id))
+  if (card) await fillFromCard(card)
 }

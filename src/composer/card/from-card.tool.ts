@@ -1,5 +1,7 @@
+import type { QueryClient } from '@tanstack/react-query'
 import { Package } from 'lucide-react'
 import { type Tool, whileMediaBusy } from '#composer/tools/tool.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
@@ -10,4 +12,11 @@ export const tool: Tool = {
   shows: ({ hasCards }) => hasCards,
   disabled: whileMediaBusy,
   Sheet: lazyDialog(async () => (await import('./CardPicker.tsx')).CardPicker),
+}
+
+/** `card` fills the form as if this card had been picked here. */
+export function followCardLink(params: URLSearchParams, client: QueryClient): void {
+  const id = params.get('card')
+  if (id)
+    import('./fill-from-card.ts').then(({ fillFromLink }) => fillFromLink(id, client)).catch(tellFailure)
 }

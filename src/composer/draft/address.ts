@@ -35,7 +35,7 @@ function planForDay(day: string, time: string, now: number): Partial<Draft> {
 }
 
 /** The router writes a text that would read as a number, such as 1.50, in quotes. */
-function unquote(value: string): string {
+export function unquote(value: string): string {
   const inner = parseJson(value)
   return typeof inner === 'string' && parseJson(inner) !== undefined ? inner : value
 }

@@ -1,5 +1,7 @@
+import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useLayoutEffect } from 'react'
+import { followCardLink } from '#composer/card/from-card.tool.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
@@ -34,7 +36,7 @@ async function restoreParkedDraft(): Promise<void> {
   if (crop) changeCrop(crop)
 }
 
-function takeQuery(): void {
+function takeQuery(client: QueryClient): void {
   const params = new URLSearchParams(window.location.search)
   // A change of language is no new link.
   params.delete('lang')
@@ -43,6 +45,7 @@ function takeQuery(): void {
   if (!isComposerOpen() || readQuery === currentDraft().readQuery) return
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery })
   followStockLink(params)
+  followCardLink(params, client)
 }
 
 async function takeToolResult(): Promise<void> {
@@ -57,8 +60,9 @@ async function takeToolResult(): Promise<void> {
 
 /** Takes over what was brought along: a draft that waited for the page's return, a link, a free tool's result. */
 export function useDraftStart(): void {
+  const client = useQueryClient()
   const query = useLocation({ select: ({ searchStr }) => searchStr })
   useLayoutEffect(() => void restoreParkedDraft(), [])
-  useLayoutEffect(takeQuery, [query])
+  useLayoutEffect(() => takeQuery(client), [query, client])
   useEffect(() => void takeToolResult(), [])
 }

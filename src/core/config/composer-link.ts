@@ -1,6 +1,8 @@
 /** What a link may bring into the composer. */
 export interface ComposerStart {
   product?: string
+  /** The id of a product card, which brings its photo and facts. */
+  card?: string
   /** The topic that the caption is written from. */
   brief?: string
   /** Goes out as it stands. */

@@ -4,8 +4,9 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import type { Inbox } from './inbox.ts'
+import { hasReply, type Inbox } from './inbox.ts'
 import { decideDraftMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -14,6 +15,7 @@ const TEXTS = defineTexts({
     message: 'Mesaj',
     author: 'Hazırlayan',
     member: 'Ekip üyesi',
+    replied: 'Bu mesaj zaten yanıtlandı',
     approve: 'Onayla ve Gönder',
     reject: 'Reddet',
     waits: 'Onaylayan veya Yönetici onaylayınca gönderilir.',
@@ -24,6 +26,7 @@ const TEXTS = defineTexts({
     message: 'Message',
     author: 'Drafted by',
     member: 'Team member',
+    replied: 'This message already has a reply',
     approve: 'Approve and send',
     reject: 'Reject',
     waits: 'Sent once an Approver or Admin approves it.',
@@ -59,6 +62,9 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: I
               <p translate="no" className="whitespace-pre-wrap">
                 {draft.text}
               </p>
+              {items.some((item) => item.id === draft.itemId && hasReply(item)) && (
+                <State tone="warning">{texts.replied}</State>
+              )}
             </div>
             {canApprove ? (
               <div className="tools">

@@ -19,7 +19,7 @@ export function ShareProductBar({ card }: { card: ProductCard | undefined }) {
       <div className="page *:w-full md:*:w-auto md:*:min-w-72">
         {card ? (
           <Button asChild>
-            <Link {...composerLink({ product: card.name })}>{label}</Link>
+            <Link {...composerLink({ product: card.name, card: card.id })}>{label}</Link>
           </Button>
         ) : (
           <Button disabled>{label}</Button>

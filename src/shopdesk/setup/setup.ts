@@ -47,7 +47,7 @@ export const STEP_TEXTS: Bilingual<Record<SetupKey, Pick<SetupStep, 'title' | 't
 }
 
 const STEPS: Pick<SetupStep, 'key' | 'href'>[] = [
-  { key: 'businessName', href: '/settings' },
+  { key: 'businessName', href: '/settings#isletme' },
   { key: 'connected', href: '/connect' },
   { key: 'firstPost', href: '/create' },
   { key: 'scheduled', href: '/calendar' },

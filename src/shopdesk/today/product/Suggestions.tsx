@@ -79,7 +79,7 @@ function suggestProduct({ newProduct }: TodayBoard, locale: Locale): Suggestion 
     letter: 'A',
     title: texts.newProduct,
     text: texts.notPosted(name),
-    link: <Link {...composerLink({ product: name, brief })}>{texts.prepare}</Link>,
+    link: <Link {...composerLink({ product: name, card: id, brief })}>{texts.prepare}</Link>,
   }
 }
 

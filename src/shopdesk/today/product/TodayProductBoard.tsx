@@ -10,7 +10,6 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { isNewUser, setupSteps } from '#shopdesk/setup/setup.ts'
-import { SetupGuide } from '#shopdesk/setup/SetupGuide.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
@@ -20,6 +19,7 @@ import { Figures } from './Figures.tsx'
 import { RecentPosts } from './RecentPosts.tsx'
 import './product-board.css'
 
+const SetupGuide = lazyPart(async () => (await import('#shopdesk/setup/SetupGuide.tsx')).SetupGuide)
 const SidePanels = lazyPart(async () => (await import('./SidePanels.tsx')).SidePanels)
 
 const TEXTS = defineTexts({
@@ -62,7 +62,7 @@ export function TodayProductBoard() {
         {(board) =>
           isNewUser(board.setup) ? (
             <div className="pt-4">
-              <SetupGuide steps={setupSteps(board.setup)} />
+              <SetupGuide steps={setupSteps(board.setup)} fallback={WAITING} />
             </div>
           ) : (
             <Board board={board} readAt={query.dataUpdatedAt} />
