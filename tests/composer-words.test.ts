@@ -137,9 +137,14 @@ it('keeps a Snap through a weak line, a reload and a lost call, and takes it to 
   await loseAnswer(page, 'approveSnapDraft')
   await button(page, 'Onayla').click()
   await sees(page, 'Ardena ürünü kaydedildi.')
-  expect(await postsNamed('Tahinli çörek')).toMatchObject([{ status: 'review' }])
+  const drafts = await postsNamed('Tahinli çörek')
+  expect(drafts).toMatchObject([{ status: 'review' }])
   expect(await scanQrCode(page)).toBe(`https://wa.me/?text=${encodeURIComponent('Tahinli çörek\n45 TL')}`)
   expect(await accessibilityFaults(page)).toEqual([])
+
+  await open(page, `/posts/${drafts[0]?.id}`)
+  await button(page, 'Reddet').waitFor()
+  expect(await button(page, 'Kart oluştur').count(), 'the product has its card').toBe(0)
 })
 
 it('takes a first photo into Snap after the connection has gone, and goes on when it is back', async () => {

@@ -40,7 +40,8 @@ export interface FailedTarget {
 /** A target that was not wanted has no entry. */
 export interface SnapApproveResult {
   tarvik?: { state: 'saved' } | FailedTarget
-  pelora?: { state: 'draft'; at: string; note: string } | FailedTarget
+  /** Only the local service names the post. */
+  pelora?: { state: 'draft'; at: string; note: string; postId?: string } | FailedTarget
   ads?: { state: 'handoff'; url: string }
   whatsapp?: { state: 'link'; url: string; qr: string } | { state: 'empty'; message: string }
 }

@@ -83,7 +83,7 @@ async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: nu
   const sections = sectionsOf(actor, draft, topicBrief)
   const [caption, targets] = [joinSections(sections), sections.map(([platform]) => platform)]
   const at = wallToInstant(nextPostingSlot(bestHoursOf(workspaceId).hours, now)!)!
-  transaction(() => {
+  const postId = transaction(() => {
     const { id, platform } = addDraft(actor, { key, title: draft.name, caption, picture })
     updatePost(workspaceId, id, {
       caption,
@@ -93,10 +93,12 @@ async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: nu
       targets,
     })
     updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption })
+    return id
   })
   const holdsAll = sections.every(([platform, text]) => captionForPlatform(caption, platform) === text)
   return {
     state: 'draft',
+    postId,
     at,
     note: holdsAll ? NOT_PLANNED[locale] : `${NOT_PLANNED[locale]} ${ONE_TEXT[locale]}`,
   } as const
