@@ -122,7 +122,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await page.getByText('3 ürün, ürün kartı olarak içe aktarıldı.').waitFor()
   })
 
-  await step('a lost answer is asked for again, and doubles nothing', async () => {
+  await step('a lost answer is no failure, and a second press doubles nothing', async () => {
     await open(page, '/create')
     await pickCard(page, 'Susamlı simit')
     await finishedPreview(page).waitFor()
@@ -131,8 +131,10 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await page.getByRole('checkbox', { name: 'Shopify' }).check()
     await loseAnswer(page, 'writeProductToStore')
     await button(page, 'Seçili mağazalara gönder').click()
-    await page.getByText('2 mağazaya ürün yazıldı.').waitFor()
+    await page.getByText('ürün yazılmış olabilir').waitFor()
     expect(await page.getByRole('checkbox', { name: 'Shopify' }).isChecked()).toBe(false)
+    await button(page, 'Seçili mağazalara gönder').click()
+    await expect.poll(() => page.getByRole('checkbox', { name: 'WooCommerce' }).isChecked()).toBe(false)
     expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
   })
 

@@ -26,8 +26,8 @@ import { XImages } from './XImages.tsx'
 
 const NOT_WRITTEN = 'Metin yazılamadı. Biraz sonra yeniden dene.'
 const NOT_ACCEPTED = 'X gönderiyi kabul etmedi.'
-/** The post may be out. Sent again, it gets the first answer. */
-const ANSWER_LOST = 'Bağlantı koptu. Yazdıkların duruyor; yeniden dene.'
+const ANSWER_LOST =
+  'Bağlantı koptu. Yazdıkların duruyor. Tweet çıkmış olabilir; yeniden denemeden önce Paylaşımlar’a bak.'
 
 interface XFormProps {
   isConnected: boolean

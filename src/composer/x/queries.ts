@@ -1,7 +1,8 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { publishXPost, writeXPost } from './operations.ts'
-import type { XPost, XWriteRequest } from './x-post.ts'
+import type { XPost, XPublishAnswer, XWriteRequest } from './x-post.ts'
 
 export const writeXPostMutation = () =>
   mutationOptions({
@@ -10,11 +11,17 @@ export const writeXPostMutation = () =>
     retry: retryIfLost,
   })
 
-/** A refusal may have found the connection expired. */
+/**
+ * A tweet whose answer was lost is looked for among the posts. It is never sent again unasked, since not every server
+ * would know it for the same one. A refusal may have found the connection expired.
+ */
 export const publishXPostMutation = () =>
   mutationOptions({
-    mutationFn: (data: XPost) => publishXPost({ data }),
-    // The same text and pictures again get the first answer.
-    retry: retryIfLost,
+    mutationFn: (data: XPost) =>
+      recoverAnswer<XPublishAnswer>(publishXPost({ data }), async () => {
+        const { findOnX } = await import('./find-on-x.ts')
+        const url = await findOnX(data.text)
+        return url !== undefined && { ok: true, url }
+      }),
     meta: { changes: ['posts', 'connections'], refreshInBackground: true },
   })

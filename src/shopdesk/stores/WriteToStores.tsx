@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { failureText } from '#core/errors/failure-text.ts'
+import { failureText, isUnanswered } from '#core/errors/failure-text.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -17,6 +17,7 @@ const TEXTS = defineTexts({
     sending: 'Mağazaya yazılıyor…',
     written: (count: number) => `${count} mağazaya ürün yazıldı.`,
     failed: 'Gönderilemedi.',
+    unanswered: 'Yanıt gelmedi; ürün yazılmış olabilir. Yeniden göndermeden önce mağazana bak.',
   },
   en: {
     stockOnly: ' (stock/price only)',
@@ -25,6 +26,8 @@ const TEXTS = defineTexts({
     sending: 'Writing to store…',
     written: (count: number) => `Product written to ${count} ${count === 1 ? 'store' : 'stores'}.`,
     failed: 'Could not send.',
+    unanswered:
+      'No answer came; the product may have been written. Look in your store before you send it again.',
   },
 })
 
@@ -40,9 +43,12 @@ export function WriteToStores({ stores, product }: { stores: CommerceStore[]; pr
     onDone({ written, failures }) {
       untick(written)
       const success = written.length > 0 ? texts.written(written.length) : undefined
-      if (failures.length > 0)
-        toast.error(failureText(failures[0], { fallback: texts.failed }), { description: success })
-      else if (success) toast.success(success)
+      const [failure] = failures
+      if (failures.length === 0) return success && toast.success(success)
+      const reason = isUnanswered(failure)
+        ? texts.unanswered
+        : failureText(failure, { fallback: texts.failed })
+      return toast.error(reason, { description: success })
     },
   })
 

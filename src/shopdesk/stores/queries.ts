@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { resendIfLost, retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { resultOf } from '#core/operations/answers.ts'
 import { fetchBlob, readBlobAsDataUrl } from '#media/data-url.ts'
 import * as operations from './operations.ts'
@@ -58,7 +58,10 @@ async function sendable(imageUrl: string | undefined): Promise<string | undefine
   return imageUrl?.startsWith('blob:') ? readBlobAsDataUrl(await fetchBlob(imageUrl)) : imageUrl
 }
 
-/** One store after the other, in the order given. A store that fails does not end the run. */
+/**
+ * One store after the other, in the order given. A store that fails does not end the run. None is written again unasked
+ * when its answer is lost: a server that does not know the product for the same one would put it on sale twice.
+ */
 export const writeProductMutation = () =>
   mutationOptions({
     async mutationFn({ connectionIds, ...product }: ProductToWrite & { connectionIds: string[] }) {
@@ -66,8 +69,7 @@ export const writeProductMutation = () =>
       const written: string[] = []
       const failures: unknown[] = []
       for (const connectionId of connectionIds) {
-        const data = { ...product, imageUrl, connectionId }
-        await resendIfLost(() => resultOf(operations.writeProductToStore({ data }))).then(
+        await resultOf(operations.writeProductToStore({ data: { ...product, imageUrl, connectionId } })).then(
           ({ ok }) => ok && written.push(connectionId),
           (failure: unknown) => failures.push(failure),
         )

@@ -4,7 +4,6 @@ import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -45,9 +44,13 @@ const TEXTS = defineTexts({
   },
 })
 
+/** Each image is paid for, so a press after a lost answer asks for the same one. */
+let unanswered: { prompt: string; wishId: string } | undefined
+
 async function generateImage(prompt: string): Promise<string> {
-  const data = { prompt, wishId: crypto.randomUUID() }
-  const { jobId } = await resendIfLost(() => startImageGenerationJob({ data }))
+  if (unanswered?.prompt !== prompt) unanswered = { prompt, wishId: crypto.randomUUID() }
+  const { jobId } = await startImageGenerationJob({ data: unanswered })
+  unanswered = undefined
   return (await pollJobResult<{ dataUrl: string }>(jobId, { intervalMs: 2000, maxAttempts: 45 })).dataUrl
 }
 
