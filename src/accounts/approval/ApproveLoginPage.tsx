@@ -26,21 +26,17 @@ const approval = mutationOptions({
 export function ApproveLoginPage() {
   const token = approvalCode(useSearch({ from: '/auth/approve-login' }).token)
   const { answer, error, isPending, send } = useChange(approval, { quiet: true })
-  const isApproved = answer?.ok === true
-  const failure = error && (isUnauthorized(error) ? SIGNED_OUT : NO_CONNECTION)
-  const refusal = failure ?? (answer && !isApproved ? answer.error || NOT_APPROVED : undefined)
+  const isAsking = !answer && !error
 
   return (
-    <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={!isApproved && !refusal}>
+    <ApprovalFrame icon={Shield} title="Giriş İsteğini Onayla" isWaiting={isAsking}>
       <p>
         Masaüstü veya tabletinizden Pelora hesabınıza giriş isteği algılandı. Bu işlemi siz yapıyorsanız
         onaylayın.
       </p>
-      {isApproved && <Approved />}
-      {refusal && <Refused reason={refusal} />}
-      {!isApproved && !refusal && (
-        <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />
-      )}
+      {isAsking && <Question hasToken={token !== ''} isBusy={isPending} onApprove={() => send(token)} />}
+      {answer && (answer.ok ? <Approved /> : <Refused reason={answer.error || NOT_APPROVED} />)}
+      {error && <Refused reason={isUnauthorized(error) ? SIGNED_OUT : NO_CONNECTION} />}
     </ApprovalFrame>
   )
 }

@@ -10,7 +10,7 @@ import {
 } from '#accounts/team/team.ts'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { type Bilingual, defineTexts } from '#core/config/locale.ts'
-import { DAY_MS, HOUR_MS } from '#locale/dates.ts'
+import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
 import { membersOf, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
@@ -33,8 +33,8 @@ interface Invitation extends PendingInvite {
 /** The owner and the open invitations take seats too. */
 export const TEAM_LIMIT = 5
 const VALID_DAYS = 7
-/** Pressed again this soon, an invitation is a repeat: its answer was lost, or its mail is still on the way. */
-const REPEAT_MS = HOUR_MS
+/** Sent again this soon, an invitation is a repeat whose answer was lost. Later, its mail is wanted once more. */
+const REPEAT_MS = 10 * MINUTE_MS
 
 export const TEAM_FULL = {
   tr: 'Ekip dolu. Yeni birini davet etmek için bir üyeyi çıkar ya da bekleyen bir daveti iptal et.',

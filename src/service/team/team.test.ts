@@ -56,7 +56,7 @@ test.each<[string, string, (owner: Actor, guest: Actor) => unknown]>([
   [
     'once a newer one was sent',
     'iptal edilmiş',
-    (owner, guest) => (vi.setSystemTime(Date.now() + 2 * 3600_000), tokenFor(owner, guest)),
+    (owner, guest) => (vi.setSystemTime(Date.now() + 11 * 60_000), tokenFor(owner, guest)),
   ],
   ['from another address', 'başka bir adres', (_owner, guest) => (guest.email = 'else@example.com')],
   ['with members of one’s own', 'üyeler var', (_owner, guest) => makeMember(guest)],
