@@ -5,7 +5,6 @@ import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { pollJobResult } from '#core/operations/poll-job.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -14,7 +13,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AiCreditsBadge } from '#planning/ai-credits/AiCreditsBadge.tsx'
 import { useAiCredits } from '#planning/ai-credits/use-ai-credits.ts'
-import { startImageGenerationJob } from '#posts/operations.ts'
+import { generateImage } from './generate-image.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -43,16 +42,6 @@ const TEXTS = defineTexts({
     failed: "Couldn't generate the image.",
   },
 })
-
-/** Each image is paid for, so a press after a lost answer asks for the same one. */
-let unanswered: { prompt: string; wishId: string } | undefined
-
-async function generateImage(prompt: string): Promise<string> {
-  if (unanswered?.prompt !== prompt) unanswered = { prompt, wishId: crypto.randomUUID() }
-  const { jobId } = await startImageGenerationJob({ data: unanswered })
-  unanswered = undefined
-  return (await pollJobResult<{ dataUrl: string }>(jobId, { intervalMs: 2000, maxAttempts: 45 })).dataUrl
-}
 
 const takeGeneratedImage = (prompt: string) => setPhotoFromDataUrl(() => generateImage(prompt))
 
