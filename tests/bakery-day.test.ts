@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { addDays, mondayOf, toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
+import { dayCell, turnTo } from './kit/calendar.ts'
 import { finishedPreview, madePost, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
@@ -61,13 +62,13 @@ test('a day of the bakery, on phones', async () => {
     await expect.poll(stored).toMatchObject({ status: 'scheduled', approval: 'approved' })
 
     await open(owner, '/calendar')
-    if (mondayOf(planned) > turkeyDay(Date.now())) await button(owner, 'Sonraki').tap()
-    const day = (date: string) => owner.locator(`[data-drop="${date}"]`)
+    await turnTo(owner, planned)
     const finger = await fingerOn(owner)
-    await day(planned).getByRole('link', { name: PRODUCT }).waitFor()
-    await finger.down(day(planned).getByRole('link', { name: PRODUCT }))
+    const post = dayCell(owner, planned).getByRole('link', { name: PRODUCT })
+    await post.waitFor()
+    await finger.down(post)
     await owner.locator('[data-held]').waitFor()
-    await finger.moveTo(await middleOf(day(moved)))
+    await finger.moveTo(await middleOf(dayCell(owner, moved)))
     await finger.up()
     await sees(owner, 'Paylaşım taşındı.')
     expect(toDateTimeLocalValue((await stored()).scheduledAt)).toBe(`${moved}T15:00`)

@@ -4,6 +4,7 @@ import { addDays, mondayOf, toDateTimeLocalValue, turkeyDay } from '#locale/date
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
+import { dayCell, turnTo } from './kit/calendar.ts'
 import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
@@ -17,8 +18,8 @@ const today = turkeyDay(Date.now())
 /** A day of the week after next, in which the sample shop has planned nothing. */
 const later = (weekday: number) => addDays(mondayOf(today), 14 + weekday)
 
-const cell = (page: Page, day: string) => page.locator(`[data-drop="${day}"]`)
-const cakeOn = (page: Page, day: string) => cell(page, day).getByRole('link', { name: '23:30 Limonlu kek' })
+const cakeOn = (page: Page, day: string) =>
+  dayCell(page, day).getByRole('link', { name: '23:30 Limonlu kek' })
 const posts = (app: App) => app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
 const cakeTime = async (app: App) =>
   toDateTimeLocalValue((await posts(app)).find(({ id }) => id === CAKE)?.scheduledAt)
@@ -31,7 +32,7 @@ async function appWithCake(): Promise<App> {
 }
 
 async function turnToCake(page: Page): Promise<void> {
-  await button(page, 'Sonraki').dblclick()
+  await turnTo(page, later(0))
   await cakeOn(page, later(0)).waitFor()
 }
 
@@ -41,7 +42,7 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
   await turnToCake(page)
 
   await step('Escape calls it off, and letting go opens nothing', async () => {
-    await carryByMouse(page, cakeOn(page, later(0)), cell(page, later(1)))
+    await carryByMouse(page, cakeOn(page, later(0)), dayCell(page, later(1)))
     await page.locator('[data-over]').waitFor()
     await page.keyboard.press('Escape')
     await cakeOn(page, later(0)).hover()
@@ -51,7 +52,7 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
 
   await step('it keeps its hour, also when the answer is lost', async () => {
     await loseAnswer(page, 'applyPostAction')
-    await carryByMouse(page, cakeOn(page, later(0)), cell(page, later(3)))
+    await carryByMouse(page, cakeOn(page, later(0)), dayCell(page, later(3)))
     await page.mouse.up()
     await page.getByText('Paylaşım taşındı.').waitFor()
     await cakeOn(page, later(3)).waitFor()
@@ -59,17 +60,17 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
   })
 
   await step('a past day takes nothing', async () => {
-    await carryByMouse(page, cakeOn(page, later(3)), cell(page, later(2)))
-    for (let weeks = 0; weeks < 3; weeks++) await button(page, 'Önceki').press('Enter')
-    await cell(page, later(2 - 21)).hover()
+    await carryByMouse(page, cakeOn(page, later(3)), dayCell(page, later(2)))
+    await turnTo(page, later(2 - 21))
+    await dayCell(page, later(2 - 21)).hover()
     expect(await page.locator('[data-over]').count()).toBe(0)
     await page.mouse.up()
     await page.getByText('Geçmiş bir güne taşınamaz.').waitFor()
-    for (let weeks = 0; weeks < 3; weeks++) await button(page, 'Sonraki').click()
+    await turnTo(page, later(3))
   })
 
   await step('one that was deleted while in the hand is told of', async () => {
-    await carryByMouse(page, cakeOn(page, later(3)), cell(page, later(4)))
+    await carryByMouse(page, cakeOn(page, later(3)), dayCell(page, later(4)))
     await app.call('POST', 'deletePost', { as: 'shop', data: CAKE })
     await page.mouse.up()
     await page.getByText('Paylaşım bulunamadı.').waitFor()
@@ -86,7 +87,7 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
 
   await step('by the grip', async () => {
     await finger.down(cakeOn(page, later(0)).locator('[data-grip]'))
-    await finger.moveTo(await middleOf(cell(page, later(2))))
+    await finger.moveTo(await middleOf(dayCell(page, later(2))))
     await finger.up()
     await cakeOn(page, later(2)).waitFor()
   })
@@ -95,7 +96,7 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
     await page.getByRole('radio', { name: 'Ay' }).click()
     await finger.down(cakeOn(page, later(2)))
     await page.locator('[data-held]').waitFor()
-    await finger.moveTo(await middleOf(cell(page, later(5))))
+    await finger.moveTo(await middleOf(dayCell(page, later(5))))
     await finger.up()
     await cakeOn(page, later(5)).waitFor()
     expect([await cakeTime(app), await scrolled()]).toEqual([`${later(5)}T23:30`, 0])
@@ -114,7 +115,7 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
     await cakeOn(page, later(5)).tap()
     await page.getByRole('heading', { level: 1, name: 'Limonlu kek' }).waitFor()
     await page.goBack()
-    await button(page, 'Sonraki').dblclick()
+    await turnTo(page, later(5))
   })
 
   await step('a swipe', async () => {
