@@ -121,7 +121,8 @@ export const BAKERY_POSTS: SamplePost[] = [
     productName: 'Çörek otlu poğaça',
     status: 'published_without_location',
     targets: ['instagram'],
-    day: -9,
+    // So that last month's report has something to tell on almost any day of a first start.
+    day: -31,
     time: '08:30',
     notes: 'peynirli ve sade, 25 TL',
     caption:
