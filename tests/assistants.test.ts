@@ -18,9 +18,10 @@ async function say(page: Page, message: string): Promise<void> {
 test('a conversation is begun, found again and cleared, whatever happens to its answers', async () => {
   const page = await visit('/chat', { app: await ownApp(), as: 'shop', viewport: DESK })
 
-  await step('a card leaves what was typed, and a lost answer is read again', async () => {
+  await step('a card leaves what was typed, and a lost answer is awaited until it is written', async () => {
     await bar(page).fill('Stokta ne azaldı?')
     await loseAnswer(page, 'sendAssistantMessage')
+    await failCall(page, 'loadAssistantThread', 'Bu sohbet bulunamadı.', { times: 1 })
     await page.getByRole('button', { name: 'Kendi paylaşımlarının çıktığı saatler' }).click()
     await talk(page).getByText('Paylaşım saatlerin').waitFor()
     await bar(page).press('Enter')

@@ -66,12 +66,27 @@ export const clearThreadMutation = () =>
       }),
   })
 
+type SentMessage = AssistantMessage & { earlier: ChatTurn[] }
+
+/** Together longer than a provider may take: where the connection broke meanwhile, the answer is yet to come. */
+const LOOK_AFTER_SEC = [0, 1, 2, 4, 6, 8]
+
+async function findAnswer({ threadId, message, earlier }: SentMessage): Promise<Transcript | false> {
+  for (const seconds of LOOK_AFTER_SEC) {
+    await new Promise((resolve) => setTimeout(resolve, seconds * 1000))
+    const stored = await loadAssistantThread({ data: { threadId } }).catch(() => undefined)
+    const asked = stored?.turns.at(-2)
+    if (asked?.text === message && earlier.every(({ id }) => id !== asked.id)) return stored!
+  }
+  return false
+}
+
 export const sendMessageMutation = () =>
   mutationOptions({
-    mutationFn: ({ earlier, ...data }: AssistantMessage & { earlier: ChatTurn[] }): Promise<Transcript> =>
-      recoverAnswer(sendAssistantMessage({ data }), async () => {
-        const stored = await loadAssistantThread({ data: { threadId: data.threadId } })
-        const asked = stored.turns.at(-2)
-        return asked?.text === data.message && earlier.every(({ id }) => id !== asked.id) && stored
-      }),
+    mutationFn(sent: SentMessage): Promise<Transcript> {
+      const { earlier: _earlier, ...data } = sent
+      // Offline, a message does not leave the device.
+      const hasLeft = navigator.onLine
+      return recoverAnswer(sendAssistantMessage({ data }), async () => hasLeft && findAnswer(sent))
+    },
   })
