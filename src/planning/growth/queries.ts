@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type {
   CommentAnalysisResult,
@@ -18,7 +19,7 @@ const POLLING = { intervalMs: 800, maxAttempts: 35 }
 export const commentAnalysisMutation = () =>
   mutationOptions({
     async mutationFn() {
-      const { jobId } = await startCommentAnalysisJob()
+      const { jobId } = await resendIfLost(() => startCommentAnalysisJob())
       return pollJobResult<CommentAnalysisResult>(jobId, { intervalMs: 1000, maxAttempts: 40 })
     },
   })
@@ -26,7 +27,7 @@ export const commentAnalysisMutation = () =>
 export const radarMutation = () =>
   mutationOptions({
     async mutationFn(competitors: CompetitorInput[]) {
-      const { jobId } = await startCompetitorRadarJob({ data: { competitors } })
+      const { jobId } = await resendIfLost(() => startCompetitorRadarJob({ data: { competitors } }))
       return pollJobResult<CompetitorRadarResult>(jobId, POLLING)
     },
   })
@@ -34,7 +35,7 @@ export const radarMutation = () =>
 export const creatorMessagesMutation = () =>
   mutationOptions({
     async mutationFn(data: InfluencerRequest) {
-      const { jobId } = await startInfluencerTemplatesJob({ data })
+      const { jobId } = await resendIfLost(() => startInfluencerTemplatesJob({ data }))
       return pollJobResult<InfluencerTemplatesResult>(jobId, POLLING)
     },
   })

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { createRadarAdDraft, createRadarPostDraft, getRadarCard } from './operations.ts'
 
 export const radarCardQuery = () =>
@@ -10,6 +11,11 @@ export const radarCardQuery = () =>
   })
 
 export const radarPostDraftMutation = () =>
-  mutationOptions({ mutationFn: () => createRadarPostDraft(), meta: { changes: ['posts'] } })
+  mutationOptions({
+    mutationFn: () => createRadarPostDraft(),
+    meta: { changes: ['posts'] },
+    retry: retryIfLost,
+  })
 
-export const radarAdDraftMutation = () => mutationOptions({ mutationFn: () => createRadarAdDraft() })
+export const radarAdDraftMutation = () =>
+  mutationOptions({ mutationFn: () => createRadarAdDraft(), retry: retryIfLost })

@@ -3,7 +3,8 @@ import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { proposeWeekPlan, saveWeekPlanDrafts } from './operations.ts'
 import type { WeekPlanProposal } from './week-plan.ts'
 
-export const proposeWeekMutation = () => mutationOptions({ mutationFn: () => proposeWeekPlan() })
+export const proposeWeekMutation = () =>
+  mutationOptions({ mutationFn: () => proposeWeekPlan(), retry: retryIfLost })
 
 export const saveWeekMutation = () =>
   mutationOptions({
