@@ -28,7 +28,9 @@ export function CalendarPage() {
     select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr),
   })
   const [view, setView] = useState<CalendarView>('week')
-  const [anchor, setAnchor] = useState(today)
+  // Until it is turned, the calendar follows the day, also on a screen that was left open.
+  const [turnedTo, setTurnedTo] = useState<string>()
+  const anchor = turnedTo ?? today
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
   // The grid is drawn first.
   const listed = useDeferredValue(posts.data)
@@ -36,7 +38,11 @@ export function CalendarPage() {
   return (
     <div className="page grid grid-cols-1 gap-y-8 pt-3 pb-12">
       <div>
-        <CalendarHead {...{ view, anchor, today }} onView={setView} onAnchor={setAnchor} />
+        <CalendarHead
+          {...{ view, anchor, today }}
+          onView={setView}
+          onAnchor={(day) => setTurnedTo(day === today ? undefined : day)}
+        />
         {/* Whoever came for the week's drafts finds them first. */}
         {plansWeeks && isPlanAsked && <PlanMyWeekCard autoOpen className="mt-6 mb-8" />}
         <Loaded query={posts} failed={failed} waiting={<Skeleton aria-busy className="h-[380px]" />}>

@@ -17,7 +17,8 @@ export function CampaignPlansCard() {
   const { locale } = useLocale()
   const today = useToday()
   const [openKey, setOpenKey] = useState<string>()
-  const [start, setStart] = useState(() => addDays(today, 1))
+  const [chosenStart, setStart] = useState<string>()
+  const start = chosenStart ?? addDays(today, 1)
 
   return (
     <Disclosure icon={<Megaphone />} title={title}>
