@@ -48,7 +48,7 @@ export function FacebookPostRow({ post, showsComments, onToggle }: FacebookPostR
   return (
     <li className="grid grid-cols-1 gap-1 py-3 text-small">
       <p className="flex justify-between gap-x-4">
-        <span className="text-soft">{formatDate(post.createdTime)}</span>
+        <span className="text-soft">{post.createdTime && formatDate(post.createdTime)}</span>
         {href && (
           <a href={href} target="_blank" rel="noreferrer" className="ui-link">
             {texts.open} <ExternalLink className="inline size-3.5" />
