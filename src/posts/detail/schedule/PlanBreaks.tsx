@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -7,14 +8,23 @@ import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 const TEXTS = defineTexts({
-  tr: { before: 'Saati gelmeden bağla; yoksa gönderi oraya gitmez.', connect: 'Hesap bağla' },
-  en: { before: 'Connect it before then, or the post will not go there.', connect: 'Connect account' },
+  tr: {
+    before: 'Saati gelmeden bağla; yoksa gönderi oraya gitmez.',
+    ownerBefore: 'İşletme sahibi saati gelmeden bağlamazsa gönderi oraya gitmez.',
+    connect: 'Hesap bağla',
+  },
+  en: {
+    before: 'Connect it before then, or the post will not go there.',
+    ownerBefore: 'Unless the owner connects it before then, the post will not go there.',
+    connect: 'Connect account',
+  },
 })
 
 /** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
 export function PlanBreaks() {
   const { post, live, textActions } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const mayConnect = useRight('manage') !== 'no'
   const breaks = useBreaks(post.targets.filter((platform) => !live.includes(platform)))
   if (!breaks) return null
   return (
@@ -23,14 +33,16 @@ export function PlanBreaks() {
       title={breaks}
       className="w-full"
       action={
-        <Button asChild variant="outline" size="sm">
-          <Link to="/connect" onClick={textActions.saveAllChanges}>
-            {texts.connect}
-          </Link>
-        </Button>
+        mayConnect && (
+          <Button asChild variant="outline" size="sm">
+            <Link to="/connect" onClick={textActions.saveAllChanges}>
+              {texts.connect}
+            </Link>
+          </Button>
+        )
       }
     >
-      {texts.before}
+      {mayConnect ? texts.before : texts.ownerBefore}
     </Notice>
   )
 }
