@@ -1,4 +1,4 @@
-import type { SignupIdentity } from '#accounts/identity/identity.ts'
+import { isSignupIdentityComplete, type SignupIdentity } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHome, AccountIdentity, Entitlement } from '#core/session/account.ts'
@@ -47,10 +47,11 @@ function ownIdentityOf({ userId }: Actor): AccountIdentity {
   return { nickname, fullName, businessName, avatarData, photo: avatarData }
 }
 
-/** The shell shows it, and names the shop that somebody works in. */
+/** The shell shows it, and names the shop that somebody works in. While own names are missing, it is asked for them. */
 export function identityOf(actor: Actor): AccountIdentity {
   const own = ownIdentityOf(actor)
-  return actor.isMember ? { ...own, businessName: shopName(actor.workspaceId) } : own
+  const worksInAnother = actor.isMember && isSignupIdentityComplete(own)
+  return worksInAnother ? { ...own, businessName: shopName(actor.workspaceId) } : own
 }
 
 export async function accountHomeOf(actor: Actor): Promise<AccountHome> {

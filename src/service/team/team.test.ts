@@ -41,7 +41,9 @@ test('the invited person joins as a preparer, and has their own posts back after
   expect(readTeam(now(guest))).toMatchObject({ role: 'member', members: [] })
   expect(listPosts(now(guest).workspaceId)).toEqual([shared])
   updateAccount(owner.userId, { businessName: 'Taş Fırın' })
-  updateAccount(guest.userId, { businessName: 'Elif Seramik' })
+  updateAccount(guest.userId, { businessName: 'Elif Seramik', nickname: '' })
+  expect(identityOf(now(guest)).businessName, 'the welcome asks for own names').toBe('Elif Seramik')
+  updateAccount(guest.userId, { nickname: 'elif', fullName: 'Elif Demir' })
   expect(identityOf(now(guest)).businessName, 'the shell names the shop').toBe('Taş Fırın')
   expect((await accountHomeOf(now(guest))).businessName, 'the own name stays').toBe('Elif Seramik')
 
