@@ -76,6 +76,13 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
+  await step('it waits while another screen is open', async () => {
+    await page.getByRole('link', { name: 'Bugün' }).click()
+    await page.waitForURL('**/bugun')
+    await page.goBack()
+    await expect.poll(() => field(page).inputValue()).toContain('ekmek 120 TL')
+  })
+
   await step('field and button stay in sight above the keyboard', async () => {
     await field(page).focus()
     await page.setViewportSize({ width: 360, height: 360 })

@@ -48,18 +48,24 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
     expect(await accessibilityFaults(page)).toEqual([])
   })
 
-  await step('pressed again after lost answers, the order is there once', async () => {
-    await amount.fill('1.250,50')
-    await loseAnswer(page, 'addShopOrder', { times: 2 })
-    await press(page, 'Sipariş ekle')
-    await page.getByText('Bağlantı kurulamadı').waitFor()
-    await press(page, 'Sipariş ekle')
-    await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
-    expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
-    expect(await amount.inputValue()).toBe('')
-    const newest = await page.getByRole('rowheader').first().boundingBox()
-    expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
-  })
+  await step(
+    'pressed again after lost answers and a look at the messages, the order is there once',
+    async () => {
+      await amount.fill('1.250,50')
+      await loseAnswer(page, 'addShopOrder', { times: 2 })
+      await press(page, 'Sipariş ekle')
+      await page.getByText('Bağlantı kurulamadı').waitFor()
+      await page.getByRole('link', { name: 'Mesajlar' }).click()
+      await page.waitForURL('**/mesajlar')
+      await page.goBack()
+      await press(page, 'Sipariş ekle')
+      await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
+      expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)
+      expect(await amount.inputValue()).toBe('')
+      const newest = await page.getByRole('rowheader').first().boundingBox()
+      expect(newest?.y, 'the new order stands above the tab bar').toBeLessThan(540)
+    },
+  )
 })
 
 /** The file's name and width, and what a camera reads from it. */

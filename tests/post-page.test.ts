@@ -10,9 +10,16 @@ import { open, PHONE } from './kit/visitor.ts'
 const bakery = bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 
-test('what was typed survives a failed save and a change from elsewhere, and is then saved', async () => {
+test('what was typed survives a look elsewhere, a failed save and another person’s change, and is then saved', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
   await field(page, CAPTION).fill('Benim metnim')
+
+  await step('it waits while the calendar is open', async () => {
+    await page.getByRole('link', { name: 'Takvim' }).click()
+    await page.waitForURL('**/calendar')
+    await page.goBack()
+    await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Benim metnim')
+  })
 
   await step('the save fails while somebody else changes the post', async () => {
     await bakery.call('POST', 'savePostText', { id, caption: 'Başkası', hashtags: '', productName: 'Açma' })

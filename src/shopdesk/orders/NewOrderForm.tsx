@@ -1,7 +1,9 @@
-import { type FormEvent, useId, useRef, useState } from 'react'
+import { type FormEvent, useId, useState } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { onNextPerson } from '#core/session/session.ts'
 import { cx } from '#core/ui/cx.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -42,32 +44,41 @@ const TEXTS = defineTexts({
   },
 })
 
+/** What is half filled in is still there after a look into the messages. */
+const formStore = createPageStore(EMPTY_ORDER_FORM)
+const emptyForm = () => formStore.set(EMPTY_ORDER_FORM)
+onNextPerson(emptyForm)
+
+/** The same values sent again are the same order. Changed ones are another, or the server would drop them. */
+let sent: { form: OrderForm; key: string } | undefined
+
+function keyFor(form: OrderForm): string {
+  if (sent?.form !== form) sent = { form, key: crypto.randomUUID() }
+  return sent.key
+}
+
 export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
   const texts = useTexts(TEXTS)
   const headingId = useId()
-  const [form, setForm] = useState(EMPTY_ORDER_FORM)
+  const form = usePageStore(formStore)
   const [wasTried, setWasTried] = useState(false)
-  // The same values sent again are the same order. Changed ones are another, or the server would drop them.
-  const sent = useRef<{ form: OrderForm; key: string }>(undefined)
   const adding = useChange(addOrderMutation(), {
     quiet: true,
     onDone({ attributedCampaign }) {
       if (attributedCampaign) toast.success(texts.linked)
-      sent.current = undefined
-      setForm(EMPTY_ORDER_FORM)
+      emptyForm()
       setWasTried(false)
       onAdded()
     },
   })
 
-  const change = (changes: Partial<OrderForm>) => setForm((before) => ({ ...before, ...changes }))
+  const change = (changes: Partial<OrderForm>) => formStore.set({ ...formStore.get(), ...changes })
 
   function add(event: FormEvent) {
     event.preventDefault()
     setWasTried(true)
     if (hasUnreadableAmount(form)) return
-    if (sent.current?.form !== form) sent.current = { form, key: crypto.randomUUID() }
-    void adding.send({ ...orderOf(form), key: sent.current.key })
+    void adding.send({ ...orderOf(form), key: keyFor(form) })
   }
 
   return (
