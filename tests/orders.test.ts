@@ -49,14 +49,14 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
   })
 
   await step(
-    'pressed again after lost answers and a look at the messages, the order is there once',
+    'pressed again after lost answers and a look at another screen, the order is there once',
     async () => {
       await amount.fill('1.250,50')
       await loseAnswer(page, 'addShopOrder', { times: 2 })
       await press(page, 'Sipariş ekle')
       await page.getByText('Bağlantı kurulamadı').waitFor()
-      await page.getByRole('link', { name: 'Mesajlar' }).click()
-      await page.waitForURL('**/mesajlar')
+      await page.getByRole('link', { name: 'Bugün' }).click()
+      await page.waitForURL('**/bugun')
       await page.goBack()
       await press(page, 'Sipariş ekle')
       await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()

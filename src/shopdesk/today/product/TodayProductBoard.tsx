@@ -79,12 +79,14 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
   const isMember = useRight('manage') === 'no'
   const waiting = isMember ? texts.waitingForOwner : texts.waiting
   const isWaiting = approvals.length > 0
+  // The day's list also holds what has gone out.
+  const planned = today.filter(({ approval }) => approval !== 'published')
 
   return (
     <>
       <BoardHead
         title={texts.title}
-        facts={[texts.planned(today.length), ...(isWaiting ? [waiting(approvals.length)] : [])]}
+        facts={[texts.planned(planned.length), ...(isWaiting ? [waiting(approvals.length)] : [])]}
         tool={
           <Button asChild variant="ghost">
             <Link to="/calendar" search={{ planla: 1 }}>
