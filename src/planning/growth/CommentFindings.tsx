@@ -4,12 +4,12 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { Panel } from '#planning/Panel.tsx'
-import type { CommentAnalysisResult, PostSuggestion } from './growth.ts'
+import { type CommentAnalysisResult, pictureBriefOf, type PostSuggestion } from './growth.ts'
 
-const linkFor = ({ theme, caption, hashtags, visualBrief }: PostSuggestion) =>
+const linkFor = (suggestion: PostSuggestion) =>
   composerLink({
-    caption: `${caption}\n\n${hashtags.join(' ')}`,
-    brief: `[Tema: ${theme}] Görsel Brief: ${visualBrief}`,
+    caption: `${suggestion.caption}\n\n${suggestion.hashtags.join(' ')}`,
+    brief: pictureBriefOf(suggestion),
   })
 
 export function CommentFindings({

@@ -54,6 +54,13 @@ export const MAX_COMPETITORS = 3
 export const MAX_FIELD_LENGTH = 200
 export const MAX_NOTES_LENGTH = 4000
 
+/** What the composer gets as its note. It speaks of the picture, so no caption repeats it. */
+export const pictureBriefOf = ({ theme, visualBrief }: Pick<PostSuggestion, 'theme' | 'visualBrief'>) =>
+  `[Tema: ${theme}] Görsel Brief: ${visualBrief}`
+
+/** That note, up to its full stop: whatever was typed after it is the person's own. */
+export const PICTURE_BRIEF = /\[Tema: [^\]]*\] Görsel Brief: [^.\n]*\.?/gu
+
 /** The user name in "@Name" or in a profile's address. */
 export function handleIn(typed: string): string {
   const withoutHost = typed.trim().replace(/^(?:https?:\/\/[^/]+|(?:[\w-]+\.)+com)\/+/i, '')

@@ -1,6 +1,8 @@
 import { once } from 'node:events'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { pictureBriefOf } from '#planning/growth/growth.ts'
+import { CAMPAIGN_PLAN_TEMPLATES } from '#planning/plan-items/campaign-plans.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { validatePlatformPost } from '#platforms/rules/validate.ts'
 import { xWeightedLength } from '#platforms/rules/x-length.ts'
@@ -195,6 +197,24 @@ describe('the service’s own writer', () => {
     expect(textToPublish(written, 'facebook')).not.toContain('#bir')
     expect((await write({}, { chosenTags: { instagram: '#bir #iki' } })).hashtags).toBe('#bir #iki')
   })
+
+  test.each(['tr', 'en'] as const)(
+    'what a plan asks of the writer, no customer reads (%s)',
+    async (locale) => {
+      const steps = CAMPAIGN_PLAN_TEMPLATES.flatMap((plan) => plan.steps)
+      const briefs = steps.map(({ briefTr, briefEn }) => (locale === 'tr' ? briefTr : briefEn))
+      for (const notes of briefs) {
+        const [, told, direction] = /^(.+?[.!]) (.+)\.$/.exec(notes)!
+        const { caption } = await write({ locale, notes })
+        expect(caption).toContain(told)
+        expect(caption).not.toContain(direction)
+      }
+      const picture = pictureBriefOf({ theme: 'Fiyat', visualBrief: 'Ürünler yan yana, karşıdan.' })
+      const { caption } = await write({ locale, notes: `${picture} Peynirli` })
+      expect(caption).toContain('Peynirli')
+      expect(caption).not.toMatch(/Tema|yan yana|karşıdan/)
+    },
+  )
 
   test('a Story line carries the price first, and is another when asked again', async () => {
     const lines = await Promise.all(

@@ -1,3 +1,4 @@
+import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
 import { takeWishes, type Wishes } from './wishes.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
@@ -41,6 +42,7 @@ export function readsAsList(pieces: string[]): boolean {
 
 function splitIntoPieces(text: string): string[][] {
   return text
+    .replace(PICTURE_BRIEF, '')
     .replace(/(?:Etiketler:\s*)?#[\p{L}\p{N}_]{2,}/gu, '')
     .replace(/[^\S\n]+/g, ' ')
     .split(SENTENCE_END)
