@@ -216,6 +216,13 @@ describe('the service’s own writer', () => {
     },
   )
 
+  test('a note that repeats the name adds no line', async () => {
+    const product = 'Filtre kahve'
+    expect(await write({ product, notes: 'Filtre kahve, 90 ₺' })).toEqual(
+      await write({ product, notes: '90 ₺' }),
+    )
+  })
+
   test('a Story line carries the price first, and is another when asked again', async () => {
     const lines = await Promise.all(
       [0, 1].map((take) => writeStoryLine(assignment({ notes: 'peynirli, 90 TL', take }))),

@@ -1,5 +1,5 @@
 import { turkeyDay } from '#locale/dates.ts'
-import { capitalise, lowerCase } from '#locale/letters.ts'
+import { capitalise, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { findKind } from './find-kind.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
@@ -43,6 +43,13 @@ function seasonLineOf(words: KindWords, { product, notes, date, locale }: Assign
   return WARM_MONTHS.includes(month) ? words.warmDays : undefined
 }
 
+/** Under the name "Filtre kahve" the note "Filtre kahve, 90 TL" tells a price and nothing else. */
+function withoutName(notes: Notes, name: string): Notes {
+  const isNew = (piece: string) => plainLetters(piece) !== plainLetters(name)
+  const details = notes.details.map((sentence) => sentence.filter(isNew)).filter(({ length }) => length > 0)
+  return { ...notes, details }
+}
+
 function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   const priceText =
     price && (isBarePrice(price) ? `${VOICES[locale].price}: ${price}` : capitalise(price, locale))
@@ -75,7 +82,8 @@ export function gatherMaterial(assignment: Assignment): Material {
   const found = findKind(name, locale, assignment.shop.sector)
   const kind = found?.kind ?? ANYTHING
   const statement = readStatement(name, assignment.notes)
-  const notes = readNotes(assignment.notes, statement ? statement === 'solemn' : kind.invitation !== 'ask')
+  const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
+  const notes = withoutName(readNotes(assignment.notes, isForSale), name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take
