@@ -85,6 +85,7 @@ test('a locked assistant opens with a key, and one that did not open is tried ag
 
 test('the growth tools keep their results side by side, and a suggestion reaches the composer', async () => {
   const page = await visit('/buyume', { app: await ownApp(), as: 'shop' })
+  await loseAnswer(page, 'startCommentAnalysisJob')
   await button(page, 'Şimdi Analiz Et').click()
   await page.getByRole('tab', { name: 'Rakip Radarı' }).click()
   await page.getByLabel('Instagram Kullanıcı Adı').fill('@SelinCicek')

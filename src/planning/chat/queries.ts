@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/retry-if-lost.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import type { AssistantMessage, ChatTurn, Transcript } from './chat.ts'
 import {
@@ -55,6 +56,7 @@ export const saveAssistantKeyMutation = () =>
 export const loadThreadMutation = () =>
   mutationOptions({
     mutationFn: (threadId: string): Promise<Transcript> => loadAssistantThread({ data: { threadId } }),
+    retry: retryIfLost,
   })
 
 export const clearThreadMutation = () =>

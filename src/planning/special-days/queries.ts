@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { getSpecialDayText } from './operations.ts'
 import { ADMIN_SPECIAL_DAYS_PATH, type AdminSpecialDay, parseAdminSpecialDays } from './special-day.ts'
 
@@ -25,7 +26,7 @@ export const adminSpecialDaysQuery = () =>
 export const specialDayTextMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof getSpecialDayText>[0]['data']) =>
-      getSpecialDayText({ data }).then(
+      resendIfLost(() => getSpecialDayText({ data })).then(
         ({ text }) => text,
         () => '',
       ),
