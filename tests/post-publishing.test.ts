@@ -128,6 +128,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
     await target(page, 'X').click()
     await button(page, 'Planı Kaydet & Zamanla').click()
     await page.waitForURL('**/calendar')
+    await page.locator('[data-drop="2099-05-01"]').getByRole('link').waitFor()
     expect(await bakery.stored(id)).toMatchObject({
       status: 'scheduled',
       scheduledAt: '2099-05-01T16:00:00.000Z',

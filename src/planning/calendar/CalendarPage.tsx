@@ -7,6 +7,7 @@ import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useToday } from '#locale/clock.ts'
+import { mondayOf } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { PlanMyWeekCard } from '#planning/week-plan/PlanMyWeekCard.tsx'
 import { watchedPostsQuery } from '#posts/list/queries.ts'
@@ -15,6 +16,13 @@ import { CalendarGrid } from './CalendarGrid.tsx'
 import { CalendarHead } from './CalendarHead.tsx'
 import { ScheduledPosts } from './ScheduledPosts.tsx'
 import './calendar.css'
+
+declare module '@tanstack/react-router' {
+  interface HistoryState {
+    /** The day of a plan that was just made, which the calendar then shows. */
+    plannedDay?: string
+  }
+}
 
 const PlanningPanels = lazyPart(async () => (await import('./PlanningPanels.tsx')).PlanningPanels)
 
@@ -28,8 +36,11 @@ export function CalendarPage() {
     select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr),
   })
   const [view, setView] = useState<CalendarView>('week')
+  const plannedDay = useLocation({ select: ({ state }) => state.plannedDay })
   // Until it is turned, the calendar follows the day, also on a screen that was left open.
-  const [turnedTo, setTurnedTo] = useState<string>()
+  const [turnedTo, setTurnedTo] = useState(
+    plannedDay && mondayOf(plannedDay) !== mondayOf(today) ? plannedDay : undefined,
+  )
   const anchor = turnedTo ?? today
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
   // The grid is drawn first.

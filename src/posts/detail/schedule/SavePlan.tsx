@@ -40,7 +40,7 @@ export function SavePlan({ value }: { value: string }) {
 
   function showCalendar() {
     schedule.setOpen(false)
-    void navigate({ to: '/calendar' })
+    void navigate({ to: '/calendar', state: { plannedDay: value.slice(0, 10) } })
   }
 
   // Checked here too, because a server might take a time in the past as "now".
