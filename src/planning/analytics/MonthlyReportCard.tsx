@@ -95,7 +95,7 @@ function Posts({ report }: { report: MonthlyReport }) {
   return (
     <div className="pb-3">
       <p className="font-semibold">
-        <span className="text-decision">{report.published}</span> {texts.published}
+        <span className="text-decision">{report.published}</span> {texts.published(report.published)}
       </p>
       <p className="text-small text-soft">{texts.others(report)}</p>
       {rows.length > 0 && <Bars rows={rows} className="mt-3" />}

@@ -23,7 +23,7 @@ export const REPORT_TEXTS = defineTexts({
   tr: {
     heading: 'Aylık rapor',
     empty: 'Bu ay ve bir önceki ayda paylaşım yok.',
-    published: 'gönderi yayınlandı',
+    published: (_count: number): string => 'gönderi yayınlandı',
     others: (report: MonthlyReport) => `önceki ay: ${report.previousPublished} · planlı: ${report.scheduled}`,
     taps: 'Bio sayfası tıklaması',
     sources: 'Ziyaretçiler şuradan geldi',
@@ -35,7 +35,7 @@ export const REPORT_TEXTS = defineTexts({
   en: {
     heading: 'Monthly report',
     empty: 'No posts in this month or the one before.',
-    published: 'posts published',
+    published: (count) => `${count === 1 ? 'post' : 'posts'} published`,
     others: (report) => `month before: ${report.previousPublished} · scheduled: ${report.scheduled}`,
     taps: 'Bio page taps',
     sources: 'Visitors came from',

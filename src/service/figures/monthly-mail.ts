@@ -35,7 +35,7 @@ function linesOf(report: MonthlyReport, locale: Locale): string[] {
   const { bioClicks, bestDay, totalReach } = report
   const taps = bioClicks?.total ? { ...bioClicks, ...tapLines(bioClicks, locale) } : undefined
   return [
-    `${report.published} ${texts.published} · ${texts.others(report)}`,
+    `${report.published} ${texts.published(report.published)} · ${texts.others(report)}`,
     report.byPlatform.map(({ platform, count }) => `${platformDisplayName(platform)} ${count}`).join(' · '),
     totalReach > 0 && `${texts.reach}: ${totalReach}`,
     bestDay !== null && `${texts.bestDay}: ${WEEKDAYS[locale][bestDay]}`,
