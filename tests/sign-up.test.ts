@@ -46,6 +46,7 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
     await page.getByText('Bağlantı kurulamadı').waitFor()
   })
   await step('a second press finishes it, and the screen stays until all is saved', async () => {
+    await loseAnswer(page, 'saveProfile')
     const letGo = await holdCall(page, 'savePhone')
     const saving = page.waitForRequest((request) => isCallOf('savePhone')(new URL(request.url())))
     await press(page, 'Hesabı aç')
@@ -106,7 +107,7 @@ test('signing up to an account that exists changes nothing in it', async () => {
   await page.waitForURL('**/bugun')
   expect(await app.call('GET', 'getAccountHome', { as: 'shop' })).toMatchObject({
     businessName: 'Taş Fırın',
-    phone: '',
+    phone: '0500 000 00 00',
   })
 })
 

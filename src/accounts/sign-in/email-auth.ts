@@ -3,6 +3,7 @@ import { forgetKeptIdentity, keepIdentity } from '#accounts/identity/kept-identi
 import { trackEvent } from '#analytics/track-event.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import type { Locale } from '#core/config/locale.ts'
+import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { authClient } from '#core/session/auth-client.ts'
 import { AUTH_PENDING_STORAGE_KEY } from '#core/session/auth-pending.ts'
@@ -109,12 +110,13 @@ export async function signUp(
 
 async function saveSignUpDetails(fields: LoginFields): Promise<void> {
   // Whoever signs up to an account that they already have keeps its names and its photo.
-  const stored = await getAccountIdentity()
+  const stored = await resendIfLost(() => getAccountIdentity())
   const isNew = !isSignupIdentityComplete(stored)
-  if (isNew) await saveProfile({ data: { ...cleanIdentity(fields), avatarData: stored.avatarData } })
+  const profile = { ...cleanIdentity(fields), avatarData: stored.avatarData }
+  if (isNew) await resendIfLost(() => saveProfile({ data: profile }))
   trackEvent(isNew ? 'sign_up' : 'login', { method: 'email' })
   forgetKeptIdentity(fields.email.trim())
-  if (isNew && fields.phone.trim()) await savePhone({ data: { phone: fields.phone } })
+  if (isNew && fields.phone.trim()) await resendIfLost(() => savePhone({ data: { phone: fields.phone } }))
 }
 
 export async function requestPasswordReset(email: string, { locale }: Visit): Promise<Outcome> {
