@@ -9,6 +9,7 @@ import { scanQrCode } from './kit/authenticator.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 test('a campaign link leads to an order that is linked to the campaign, once', async () => {
@@ -55,9 +56,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
       await loseAnswer(page, 'addShopOrder', { times: 2 })
       await press(page, 'Sipariş ekle')
       await page.getByText('Bağlantı kurulamadı').waitFor()
-      await page.getByRole('link', { name: 'Bugün' }).click()
-      await page.waitForURL('**/bugun')
-      await page.goBack()
+      await lookElsewhere(page)
       await press(page, 'Sipariş ekle')
       await page.getByText('Sipariş reklam kampanyasına bağlandı.').waitFor()
       expect(await page.getByRole('row', { name: /Süzme çiçek balı.*1\.250,50 TL.*katalog/ }).count()).toBe(1)

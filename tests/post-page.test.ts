@@ -5,6 +5,7 @@ import { dropCall, failCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
 import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -14,11 +15,10 @@ test('what was typed survives a look elsewhere, a failed save and another person
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
   await field(page, CAPTION).fill('Benim metnim')
 
-  await step('it waits while the calendar is open', async () => {
-    await page.getByRole('link', { name: 'Takvim' }).click()
-    await page.waitForURL('**/calendar')
-    await page.goBack()
+  await step('it waits while another screen is open', async () => {
+    await lookElsewhere(page)
     await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Benim metnim')
+    await page.getByText('henüz kaydedilmedi').waitFor()
   })
 
   await step('the save fails while somebody else changes the post', async () => {
@@ -48,6 +48,23 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await expect.poll(() => bakery.call('GET', 'getAlsoStory', { postId: id })).toEqual({ on: true })
   })
   expect(await accessibilityFaults(page)).toEqual([])
+})
+
+test('what was typed earlier gives way to a text stored since, and on request to the stored one', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
+  await field(page, CAPTION).fill('Yarım kalan')
+  await lookElsewhere(page, () =>
+    bakery.call('POST', 'savePostText', { id, caption: 'Başkası', hashtags: '', productName: 'Açma' }),
+  )
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
+
+  await field(page, CAPTION).fill('Vazgeçilen')
+  await lookElsewhere(page)
+  await button(page, 'Kayıtlı metne dön').click()
+  await button(page, 'Evet, devam et').click()
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
+  await page.reload()
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
 })
 
 test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {

@@ -24,3 +24,12 @@ function focusWithoutRing(): string {
   const hasRing = (element: Element | null) => element && getComputedStyle(element).outlineStyle !== 'none'
   return hasRing(focused) || hasRing(focused.parentElement) ? '' : focused.outerHTML.slice(0, 200)
 }
+
+/** Opens another screen and comes back. The address changes before the screen does, so its field has to go first. */
+export async function lookElsewhere(page: Page, meanwhile?: () => Promise<unknown>): Promise<void> {
+  const typedInto = await page.getByRole('textbox').first().elementHandle()
+  await page.getByRole('link', { name: 'Bugün' }).click()
+  await typedInto!.waitForElementState('hidden')
+  await meanwhile?.()
+  await page.goBack()
+}

@@ -33,12 +33,14 @@ const TikTokPostDialog = lazyDialog(
 interface PostWorkspaceProps {
   post: Post
   isGone: boolean
+  /** Whether the post was read on this visit. */
+  isFresh: boolean
   /** Why the post could not be read again, so that what is shown may be out of date. */
   readError: Error | null
 }
 
-export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
-  const detail = usePostState(post)
+export function PostWorkspace({ post, isGone, isFresh, readError }: PostWorkspaceProps) {
+  const detail = usePostState(post, isFresh)
   const { stage, isTextOpen, texts, video } = detail
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.

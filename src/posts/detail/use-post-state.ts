@@ -17,7 +17,7 @@ import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
 
 /** The pieces of state of a post's page, and what follows from several of them. */
-export function usePostState(post: Post) {
+export function usePostState(post: Post, isFresh: boolean) {
   const [targets, setTargets] = useState(() => initialTargets(post))
   // A member may ask for other accounts while the owner has the page open.
   const asked = post.approval === 'pending' ? post.targets.join() : undefined
@@ -31,7 +31,7 @@ export function usePostState(post: Post) {
   const [areCommentsOn, setCommentsOn] = useState<boolean>()
   const accounts = useAccounts()
   const video = usePickedVideo(post.id)
-  const texts = usePostTexts(post)
+  const texts = usePostTexts(post, isFresh)
   const caption = useCaptionTabs(isTextOpen(post) ? texts.caption.value : post.caption, texts.caption.set)
   const textActions = useTextActions(post, texts)
   const schedule = useSchedule(post)

@@ -4,6 +4,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CaptionField } from './CaptionField.tsx'
 import { CaptionHelpers } from './CaptionHelpers.tsx'
+import { EarlierText } from './EarlierText.tsx'
 import { HashtagField } from './HashtagField.tsx'
 
 const TEXTS = defineTexts({
@@ -25,6 +26,7 @@ export function TextSection() {
 
   return (
     <div className="grid grid-cols-1 gap-3">
+      <EarlierText />
       {isBareStory ? (
         <p className="text-soft">{words.storyNote}</p>
       ) : (

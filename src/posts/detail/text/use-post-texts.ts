@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { isTextOpen, type Post } from '#posts/post.ts'
 import { forgetText, keepText, keptText } from './kept-text.ts'
@@ -6,6 +6,8 @@ import { forgetText, keepText, keptText } from './kept-text.ts'
 interface EditedText {
   value: string
   isChanged: boolean
+  /** It was typed on an earlier visit, and is still not saved. */
+  isFromEarlier: boolean
   set: (value: string) => void
   /** Follows the record again. Given the text that was sent, it spares whatever has been typed since. */
   release: (sent: string) => void
@@ -13,29 +15,45 @@ interface EditedText {
 
 export type PostTexts = Record<'title' | 'caption' | 'hashtags', EditedText>
 
+interface Place {
+  name: string
+  isOpen: boolean
+  /** Whether `stored` was read on this visit. */
+  isFresh: boolean
+}
+
 /** Shows the stored text until the person changes it; from then on no arriving record replaces theirs. */
-function useEditedText(stored: string, place: string, isOpen: boolean): EditedText {
-  const [typed, setTyped] = useState(() => (isOpen ? keptText(place, stored) : undefined))
+function useEditedText(stored: string, { name, isOpen, isFresh }: Place): EditedText {
+  const [typed, setTyped] = useState(() => (isOpen ? keptText(name, stored) : undefined))
+  const [earlier, setEarlier] = useState(typed === undefined ? undefined : { text: typed, over: stored })
+  const [isJudged, setJudged] = useState(false)
+  if (isFresh && !isJudged) {
+    setJudged(true)
+    // Somebody has changed the post since; what was known of it at first was old.
+    if (earlier?.text === typed && earlier?.over !== stored) setTyped(undefined)
+  }
   if (typed === stored) setTyped(undefined)
+  if (typed === undefined && earlier) setEarlier(undefined)
+
+  useEffect(() => {
+    if (typed === undefined) forgetText(name)
+    else keepText(name, typed, stored)
+  }, [name, typed, stored])
+
   return {
     value: typed ?? stored,
     isChanged: typed !== undefined,
-    set(value) {
-      setTyped(value)
-      keepText(place, value, stored)
-    },
-    release(sent) {
-      setTyped((now) => (now === sent ? undefined : now))
-      if (keptText(place, stored) === sent) forgetText(place)
-    },
+    isFromEarlier: earlier !== undefined,
+    set: setTyped,
+    release: (sent) => setTyped((now) => (now === sent ? undefined : now)),
   }
 }
 
-export function usePostTexts(post: Post): PostTexts {
-  const isOpen = isTextOpen(post)
+export function usePostTexts(post: Post, isFresh: boolean): PostTexts {
+  const place = (field: string) => ({ name: `${post.id}-${field}`, isOpen: isTextOpen(post), isFresh })
   return {
-    title: useEditedText(post.productName ?? '', `${post.id}-title`, isOpen),
-    caption: useEditedText(post.caption, `${post.id}-caption`, isOpen),
-    hashtags: useEditedText(normalizeHashtagText(post.hashtags), `${post.id}-hashtags`, isOpen),
+    title: useEditedText(post.productName ?? '', place('title')),
+    caption: useEditedText(post.caption, place('caption')),
+    hashtags: useEditedText(normalizeHashtagText(post.hashtags), place('hashtags')),
   }
 }
