@@ -4,10 +4,11 @@ import type { AddressInfo } from 'node:net'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall, loseAnswer } from './kit/calls.ts'
+import { dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { DESK, open, SMALL_PHONE } from './kit/visitor.ts'
 
 const row = (page: Page, name: string) => page.getByRole('tabpanel').getByRole('button', { name })
@@ -40,6 +41,17 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     expect(await field(page).inputValue()).toBe('')
     expect((await customerReads(app, 'Elif Sarı')).match(/Beşte gelin/g)).toHaveLength(1)
     expect(await customerReads(app, 'Ali Veli')).not.toMatch(/Beşte gelin|<img/)
+  })
+
+  await step('a reply that arrives while another screen is open', async () => {
+    await field(page).fill('Altıda da olur')
+    const deliver = await holdCall(page, 'sendInboxReply')
+    await send(page)
+    await lookElsewhere(page, async () => {
+      deliver()
+      await expect.poll(() => customerReads(app, 'Elif Sarı')).toContain('Altıda da olur')
+    })
+    await expect.poll(() => field(page).inputValue()).toBe('')
   })
 
   await step('a conversation that leaves the inbox', async () => {
@@ -77,9 +89,7 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
   })
 
   await step('it waits while another screen is open', async () => {
-    await page.getByRole('link', { name: 'Bugün' }).click()
-    await page.waitForURL('**/bugun')
-    await page.goBack()
+    await lookElsewhere(page)
     await expect.poll(() => field(page).inputValue()).toContain('ekmek 120 TL')
   })
 

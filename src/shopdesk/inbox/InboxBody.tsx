@@ -56,7 +56,7 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
         />
       )}
       {inbox.metaPending && <MetaPendingNote />}
-      {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} />}
+      {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} entries={entries} />}
       {inbox.connectedPlatforms.length === 0 ? (
         <NoAccount />
       ) : (

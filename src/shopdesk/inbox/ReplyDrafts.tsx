@@ -6,7 +6,8 @@ import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { hasReply, type Inbox } from './inbox.ts'
+import { type Entry, type InboxTab, isAnswered } from './entries.ts'
+import type { Inbox } from './inbox.ts'
 import { decideDraftMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -34,7 +35,12 @@ const TEXTS = defineTexts({
   },
 })
 
-export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: Inbox }) {
+interface ReplyDraftsProps {
+  inbox: Inbox
+  entries: Record<InboxTab, Entry[]>
+}
+
+export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: ReplyDraftsProps) {
   const texts = useTexts(TEXTS)
   const titleId = useId()
   const { send, isPending } = useChange(decideDraftMutation(), {
@@ -62,9 +68,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove } }: { inbox: I
               <p translate="no" className="whitespace-pre-wrap">
                 {draft.text}
               </p>
-              {items.some((item) => item.id === draft.itemId && hasReply(item)) && (
-                <State tone="warning">{texts.replied}</State>
-              )}
+              {isAnswered(draft.itemId, entries) && <State tone="warning">{texts.replied}</State>}
             </div>
             {canApprove ? (
               <div className="tools">

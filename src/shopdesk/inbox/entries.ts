@@ -37,3 +37,10 @@ export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
 
 export const filterEntries = (entries: Entry[], filter: InboxFilter) =>
   filter === 'all' ? entries : entries.filter((entry) => entry[filter])
+
+/** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
+export function isAnswered(itemId: string, { dm, comments }: Record<InboxTab, Entry[]>): boolean {
+  const isAsked = ({ id }: Bubble) => id === itemId
+  const bubbles = [...dm, ...comments].find((entry) => entry.bubbles.some(isAsked))?.bubbles ?? []
+  return bubbles.slice(bubbles.findIndex(isAsked)).some(({ mine }) => mine)
+}

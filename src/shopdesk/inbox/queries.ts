@@ -3,6 +3,7 @@ import { resendIfLost } from '#core/data/retry-if-lost.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import type { Entry } from './entries.ts'
 import {
   DRAFT_REJECTED,
   type Inbox,
@@ -53,7 +54,8 @@ const isDrafted = (inbox: Inbox, { itemId, text }: ReplyRequest) =>
 export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
-    mutationFn(data: ReplyRequest, { client }) {
+    mutationFn({ entry, text }: { entry: Entry; text: string }, { client }) {
+      const data = { itemId: entry.item.id, text }
       const known = countSent(client.getQueryData(inboxQuery().queryKey), data)
       return recoverAnswer(sendInboxReply({ data }), async () => {
         const inbox = await getInbox()

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { entriesOf } from './entries.ts'
+import { entriesOf, isAnswered } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { FIRST_SELECTION, nextSelection, type SelectionEvent } from './selection.ts'
 
@@ -33,6 +33,19 @@ test('messages become one conversation for each sender, newest first', () => {
   expect(dm[1]).toMatchObject({ unreplied: false, negative: true })
   expect(dm[1]?.bubbles.map(({ id }) => id)).toEqual(['first', 'second', 'answer'])
   expect(comments).toMatchObject([{ unreplied: true }])
+})
+
+test('a message counts as answered once the shop has written after it, also to a later one', () => {
+  const answer = { id: 'answer', text: '', timestamp: at('10:05'), from: '' }
+  const entries = entriesOf([
+    item('early', 'elif', at('10:00')),
+    item('again', 'elif', at('10:04'), { replies: [answer] }),
+    item('late', 'elif', at('10:06')),
+    item('comment', 'elif', at('10:00'), { channel: 'instagram_comment' }),
+    item('answered comment', 'elif', at('10:00'), { channel: 'instagram_comment', replies: [answer] }),
+  ])
+  const ids = ['early', 'again', 'late', 'comment', 'answered comment', 'gone']
+  expect(ids.filter((id) => isAnswered(id, entries))).toEqual(['early', 'again', 'answered comment'])
 })
 
 describe('the typed reply', () => {

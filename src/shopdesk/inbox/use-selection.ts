@@ -1,28 +1,36 @@
-import { useEffect, useMemo, useReducer } from 'react'
+import { useEffect, useLayoutEffect, useMemo } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { onNextPerson } from '#core/session/session.ts'
 import { entriesOf, filterEntries } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
-import { FIRST_SELECTION, nextSelection } from './selection.ts'
+import { FIRST_SELECTION, nextSelection, type SelectionEvent } from './selection.ts'
 
-/** With a reply that is only half written, the inbox comes back as it was left for another screen. */
-let left = FIRST_SELECTION
-onNextPerson(() => {
-  left = FIRST_SELECTION
-})
+/** Outlives the screen, so that a half-written reply waits there, and one that is on its way leaves its field. */
+const selectionStore = createPageStore(FIRST_SELECTION)
+const startAnew = () => selectionStore.set(FIRST_SELECTION)
+onNextPerson(startAnew)
+
+const dispatch = (event: SelectionEvent) => selectionStore.set(nextSelection(selectionStore.get(), event))
 
 /** The open entry stays open while the inbox holds it, also when the filter no longer lists it. */
 export function useSelection(items: InboxItem[]) {
-  const [selection, dispatch] = useReducer(nextSelection, left)
+  const selection = usePageStore(selectionStore)
   const { tab, filter, held } = selection
   const entries = useMemo(() => entriesOf(items), [items])
   const visible = useMemo(() => filterEntries(entries[tab], filter), [entries, tab, filter])
 
   const open = entries[tab].find(({ key }) => key === held?.key)
-  if (!open && (held || visible.length > 0)) dispatch({ type: 'replaced', entry: visible[0] })
+  const isReplaced = !open && (held !== null || visible.length > 0)
+  useLayoutEffect(() => {
+    if (isReplaced) dispatch({ type: 'replaced', entry: visible[0] })
+  }, [isReplaced, visible])
 
-  useEffect(() => {
-    left = held?.text.trim() ? selection : FIRST_SELECTION
-  }, [selection, held])
+  useEffect(
+    () => () => {
+      if (!selectionStore.get().held?.text.trim()) startAnew()
+    },
+    [],
+  )
 
   return { ...selection, entries, visible, open, text: held?.text ?? '', dispatch }
 }

@@ -26,7 +26,13 @@ const TEXTS = defineTexts({
 /** One for the screen: a send or a suggestion goes on while the person turns to another entry. */
 export function useReplying({ text, dispatch }: InboxSelection) {
   const texts = useTexts(TEXTS)
-  const sending = useChange(sendReplyMutation(), { onDone: tellOutcome, fallback: texts.notSent })
+  const sending = useChange(sendReplyMutation(), {
+    onDone(outcome, { entry, text: sent }) {
+      tellOutcome(outcome)
+      if (outcome.ok) dispatch({ type: 'sent', entry, text: sent })
+    },
+    fallback: texts.notSent,
+  })
   const suggesting = useChange(suggestReplyMutation(), { fallback: texts.notSuggested })
 
   return {
@@ -35,9 +41,7 @@ export function useReplying({ text, dispatch }: InboxSelection) {
     write: ({ key }: Entry, typed: string) => dispatch({ type: 'typed', key, text: typed }),
     send(entry: Entry) {
       if (!text.trim()) return void toast.error(texts.blank)
-      void sending.send({ itemId: entry.item.id, text }, ({ ok }) => {
-        if (ok) dispatch({ type: 'sent', entry, text })
-      })
+      void sending.send({ entry, text })
     },
     suggest(entry: Entry) {
       void suggesting.send(inquiryOf(entry.item), ({ suggestedReply }) => {
