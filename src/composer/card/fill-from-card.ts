@@ -73,7 +73,9 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
 }
 
 export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
+  const { productName } = currentDraft()
   const cards = await client.ensureQueryData(productCardsQuery())
   const card = cards.find((each) => each.id === unquote(id))
-  if (card) await fillFromCard(card)
+  // The person may have turned to another product while the cards came.
+  if (card && currentDraft().productName === productName) await fillFromCard(card)
 }
