@@ -39,7 +39,7 @@ export function CalendarPage() {
   const plannedDay = useLocation({ select: ({ state }) => state.plannedDay })
   // Until it is turned, the calendar follows the day, also on a screen that was left open.
   const [turnedTo, setTurnedTo] = useState(
-    plannedDay && mondayOf(plannedDay) !== mondayOf(today) ? plannedDay : undefined,
+    plannedDay && mondayOf(plannedDay) > mondayOf(today) ? plannedDay : undefined,
   )
   const anchor = turnedTo ?? today
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
