@@ -67,6 +67,12 @@ test('the figures are those of the account’s twelve newest feed copies', async
   expect(bestTimesOf(workspaceId)).toEqual({ status: 'error' })
 })
 
+test('an account without a post has no reach yet, rather than a reach of nobody', () => {
+  const shop = makeActor()
+  link(shop, 'instagram')
+  expect(profileInsightsOf(shop.workspaceId)).toMatchObject({ status: 'ok', instagramReach: undefined })
+})
+
 test('best times are Turkish weekdays and hours by their mean, from the sixth post on', () => {
   const shop = makeActor()
   expect(bestTimesOf(shop.workspaceId).status).toBe('no-instagram')

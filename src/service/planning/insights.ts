@@ -78,7 +78,8 @@ export function profileInsightsOf(workspaceId: WorkspaceId, now = Date.now()): P
   return {
     status: 'ok',
     posts: asRecentPosts(workspaceId, recent.copies),
-    instagramReach: reach,
+    // Zero means that no figure has come yet.
+    instagramReach: reach || undefined,
     instagramEngagementRate: rate,
     audience: audienceOf(workspaceId, recent.account, now),
     peloraPublishedCount,
