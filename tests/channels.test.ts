@@ -4,11 +4,12 @@ import type { NotifyPreferences } from '#connections/notify/preferences.ts'
 import { turkeyHour } from '#locale/dates.ts'
 import type { RepostPlannerData } from '#posts/queue/repost-queue.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { failCall, loseAnswer } from './kit/calls.ts'
+import { failCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox, returnToTab } from './kit/post-page.ts'
 import { makeBrowser, playPushService } from './kit/push.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const AS_SHOP = { as: 'shop' } as const
@@ -81,6 +82,7 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
         throw new Error('No active worker')
       return subscription as unknown as PushSubscription
     }
+    PushManager.prototype.getSubscription = async () => subscription as unknown as PushSubscription
   }, browser.subscription)
   await open(page, '/settings')
 
@@ -138,6 +140,26 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
     const { pathname } = new URL(opened[1]!)
     expect((await app.request(pathname)).text).toContain('Kampanya bildirimleri kapatıldı')
     expect(await app.call('GET', 'getMarketingConsent', AS_SHOP)).toMatchObject({ granted: false })
+  })
+
+  await step('signing out silences this browser, and signing in again ends that', async () => {
+    const tell = (text: string) => {
+      const form = { email: app.credentials('shop').email, kind: 'support_reply', text }
+      return app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
+    }
+    await open(page, '/settings')
+    await button(page, 'Çıkış yap').click()
+    await page.waitForURL('**/login')
+    await tell('Kimse yokken')
+    const renewed = page.waitForResponse((response) =>
+      isCallOf('registerPushTarget')(new URL(response.url())),
+    )
+    await signInThroughForm(page, app.credentials('shop'))
+    await renewed
+    await tell('Yeniden burada')
+    await expect
+      .poll(() => browser.readFrom(service).slice(2), SOON)
+      .toMatchObject([{ body: 'Yeniden burada' }])
   })
 })
 

@@ -1,11 +1,12 @@
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { sessionStore } from '#core/session/session.ts'
 import { type DictionaryKey, UI_DICTIONARY } from '#locale/dictionary/dictionary.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { LOCALE_STORAGE_KEY } from '#locale/pick-locale.ts'
 import { getPushPublicKey, registerPushTarget, setPushEnabled } from './operations.ts'
-import { PUSH_WORKER, type PushTarget } from './push-message.ts'
+import { PUSH_PERSON_STORAGE_KEY, PUSH_WORKER, type PushTarget } from './push-message.ts'
 
 export const NATIVE_PUSH_OFF_MESSAGE = 'APK bildirimi kapalı.'
 
@@ -68,6 +69,12 @@ async function subscribe(publicKey: string): Promise<PushSubscription> {
   })
 }
 
+const targetOf = (subscription: PushSubscription): PushTarget => ({
+  kind: 'web',
+  token: JSON.stringify(subscription),
+  notify: true,
+})
+
 async function browserTarget(): Promise<PushTarget> {
   if (!('serviceWorker' in navigator && 'PushManager' in window && 'Notification' in window)) {
     throw new Error(notifyText('notify.noBrowser'))
@@ -77,7 +84,7 @@ async function browserTarget(): Promise<PushTarget> {
   // A browser's own words for a failed subscription are of no use to anybody.
   const subscription = ok && (await subscribe(publicKey).catch(() => undefined))
   if (!subscription) throw new Error(notifyText('notify.unavailable'))
-  return { kind: 'web', token: JSON.stringify(subscription), notify: true }
+  return targetOf(subscription)
 }
 
 /** A failure's message is the sentence to show. It leaves the person's switch on, without this device. */
@@ -85,7 +92,16 @@ export async function enablePush(): Promise<string> {
   await setPushEnabled({ data: { enabled: true } })
   const target = await (getNativeBridge()?.enableNotifications ? phoneAppTarget() : browserTarget())
   await registerPushTarget({ data: target })
+  const { user } = sessionStore.get()
+  if (user && target.kind === 'web') deviceStorage.write(PUSH_PERSON_STORAGE_KEY, user.id)
   return notifyText('notify.opened')
+}
+
+/** Registers the subscription that this browser still holds. It asks nothing and touches no switch. */
+export async function renewPush(): Promise<void> {
+  const registration = await navigator.serviceWorker.getRegistration(PUSH_WORKER.scope)
+  const subscription = await registration?.pushManager.getSubscription()
+  if (subscription) await registerPushTarget({ data: targetOf(subscription) })
 }
 
 /** The browser keeps its subscription; the server stops sending. */

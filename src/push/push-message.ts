@@ -18,3 +18,6 @@ export interface PushPayload {
 }
 
 export const PUSH_WORKER = { script: '/push/sw.js', scope: '/push/' }
+
+/** Who turned notifications on in this browser. */
+export const PUSH_PERSON_STORAGE_KEY = 'pelora-push-person'

@@ -6,6 +6,7 @@ import { entitlementQuery } from '#core/session/queries.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useTourMarks } from '#locale/tour/use-tour-marks.ts'
+import { usePushRenewal } from '#push/use-push-renewal.ts'
 import { usePath } from './use-path.ts'
 
 const ProductTour = lazyPart(async () => (await import('#locale/tour/ProductTour.tsx')).ProductTour)
@@ -20,6 +21,7 @@ export function ShellSessionEffects() {
   useVisitReports(account !== undefined)
   useInviteClaim(account?.onboarded === true)
   useNativeAds(account, path)
+  usePushRenewal()
 
   return step && <ProductTour step={step} path={path} />
 }

@@ -101,6 +101,11 @@ export function findUserByEmail(email: string): UserId | undefined {
   return row && asUserId(String(row.id))
 }
 
+/** One that merely lapsed counts as open until its browser comes back: only then is it known whose hands it is in. */
+export function isSessionOpen(sessionId: string): boolean {
+  return database.prepare('SELECT 1 FROM session WHERE id = ?').get(sessionId) !== undefined
+}
+
 export function closeAuth(): void {
   database.close()
 }

@@ -1,5 +1,6 @@
 import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import type { Actor } from '#service/accounts/actor.ts'
+import { auth } from '#service/accounts/auth.ts'
 import { openJobs } from '#service/jobs/records.ts'
 import {
   optOut,
@@ -10,7 +11,7 @@ import { listNotifications, markRead, type Message, notify } from '#service/noti
 import { specialDayJob } from '#service/notifications/special-day-reminders.ts'
 import { savePrefs, setPushEnabled } from '#service/notifications/switches.ts'
 import { publishPostDirect } from '#service/publishing/publish.ts'
-import { SERVICE } from '#service/store/owner.ts'
+import { asUserId, SERVICE } from '#service/store/owner.ts'
 import { recordsOf } from '#service/store/store.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
@@ -84,6 +85,29 @@ test.each<[string, Partial<Message>, (person: Actor) => unknown, number, number]
   notify(userId, { ...ORDER, ...changes })
   await sendDue(person)
   expect([browser.readFrom(service).length, listNotifications(person).items.length]).toEqual([pushes, items])
+})
+
+test('a device rings until its session is closed, also for what was on its way', async () => {
+  const { internalAdapter } = await auth.$context
+  const user = await internalAdapter.createUser(
+    { name: 'Ayşe', email: 'push@example.com' },
+    { method: 'seed' },
+  )
+  const { id: sessionId, token } = await internalAdapter.createSession(user.id)
+  const { person, userId, browser } = withPush(makeActor({ userId: asUserId(user.id), sessionId }))
+  notify(userId, ORDER)
+  await sendDue(person)
+  notify(userId, ORDER)
+  await internalAdapter.deleteSession(token)
+  notify(userId, ORDER)
+  await sendDue(person)
+  expect(browser.readFrom(service)).toHaveLength(1)
+
+  const next = await internalAdapter.createSession(user.id)
+  registerTarget({ ...person, sessionId: next.id }, browser.target)
+  notify(userId, ORDER)
+  await sendDue(person)
+  expect(browser.readFrom(service)).toHaveLength(2)
 })
 
 test('at night only the urgent rings; the rest goes at eight, if still unread and wanted', async () => {

@@ -11,7 +11,7 @@ import { optOutAddress } from '#service/notifications/marketing-consent.ts'
 import { earliestPush, wantsPush } from '#service/notifications/switches.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { subscriptionOf, type Target, targets } from './targets.ts'
+import { isReachable, subscriptionOf, type Target, targets } from './targets.ts'
 import { sendWebPush } from './web-push.ts'
 
 interface Push {
@@ -56,7 +56,7 @@ function schedule(userId: UserId, push: Push, dueAt: Date): void {
 /** One row for each of the person's devices, if they want to hear of it. */
 export function queuePush(userId: UserId, told: Told, now: Date): void {
   if (!wantsPush(userId, told)) return
-  for (const target of targets.list(userId)) {
+  for (const target of targets.list(userId).filter(isReachable)) {
     const row: NotificationOutboxRow = {
       id: randomUUID(),
       type: told.kind ?? 'notice',
@@ -126,7 +126,7 @@ async function runPush({ owner: userId, input: id }: Job<string, UserId>): Promi
   const told = inbox.get(userId, push.itemId)
   if (!told || told.readAt || !wantsPush(userId, told)) return withdraw(userId, push.row)
   const target = targets.get(userId, push.targetId)
-  if (!target) return end(userId, id, ERRORS.gone)
+  if (!target || !isReachable(target)) return end(userId, id, ERRORS.gone)
 
   const now = new Date()
   const earliest = earliestPush(userId, told, now)

@@ -4,6 +4,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PushTarget } from '#push/push-message.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { isSessionOpen } from '#service/accounts/auth.ts'
 import { readOutsideAddress } from '#service/http/fetch-outside.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -16,6 +17,8 @@ export interface Target {
   sealed: string
   locale: Locale
   registeredAt: string
+  /** The session that it was registered in. Without one it is always open. */
+  sessionId?: string
 }
 
 const KEPT_TARGETS = 10
@@ -76,8 +79,14 @@ function readSubscription(token: string): Subscription {
 export const subscriptionOf = (userId: UserId, { sealed }: Target): Subscription =>
   JSON.parse(unseal(purposeOf(userId), sealed).toString())
 
+/** After a sign-out the device may lie in anybody's hands. The person's next sign-in there registers it again. */
+export const isReachable = ({ sessionId }: Target): boolean => !sessionId || isSessionOpen(sessionId)
+
 /** A browser belongs to whoever registered it last, so that it does not ring for the person before. */
-export function registerTarget({ userId, locale }: Actor, { kind, token }: PushTarget): { ok: true } {
+export function registerTarget(
+  { userId, locale, sessionId }: Actor,
+  { kind, token }: PushTarget,
+): { ok: true } {
   if (kind === 'fcm') throw new Refusal(REFUSALS.phoneApp, 501)
   const subscription = readSubscription(token)
   if ((subscription.expirationTime ?? Infinity) <= Date.now()) throw new Refusal(REFUSALS.expired)
@@ -87,7 +96,7 @@ export function registerTarget({ userId, locale }: Actor, { kind, token }: PushT
   transaction(() => {
     const earlier = targets.findByKey(id)
     if (earlier) targets.remove(earlier.owner, id)
-    targets.put(userId, id, { id, sealed, locale, registeredAt: new Date().toISOString() })
+    targets.put(userId, id, { id, sealed, locale, registeredAt: new Date().toISOString(), sessionId })
     targets.keepLatest(userId, KEPT_TARGETS)
   })
   return { ok: true }
