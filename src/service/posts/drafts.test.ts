@@ -9,8 +9,8 @@ import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
-import { postJob } from './create-post.ts'
 import { addDraft } from './drafts.ts'
+import { postJob } from './make-post.ts'
 import { findPost } from './posts.ts'
 
 beforeAll(() => startJobs([postJob]))

@@ -1,5 +1,5 @@
 import type { Handlers } from '#service/feature.ts'
-import { postJob } from './create-post.ts'
+import { postJob } from './make-post.ts'
 import { countAwaitingApproval } from './posts.ts'
 
 export const handlers: Handlers = {

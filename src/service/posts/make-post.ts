@@ -1,0 +1,33 @@
+import type { Post } from '#posts/post.ts'
+import { defineJob, type Job } from '#service/jobs/jobs.ts'
+import { transaction } from '#service/store/store.ts'
+import { removeDraftsReplacedBy } from './drafts.ts'
+import { addPost, findPost, readPost, type PostDetails } from './posts.ts'
+import { countUse } from './usage.ts'
+import { writePost } from './write-post.ts'
+
+/** A post that has everything but, perhaps, its caption. */
+export interface PreparedPost {
+  post: Post
+  details: PostDetails
+  needsWriter: boolean
+}
+
+async function makePost({ owner, locale, input }: Job<PreparedPost>): Promise<Post> {
+  const { post, details, needsWriter } = input
+  // A job that a restart interrupted runs again, perhaps after its post was stored.
+  const isStored = () => findPost(owner, post.id) !== undefined
+  const written = needsWriter && !isStored() ? await writePost(owner, post, details, { locale }) : undefined
+  if (isStored()) return readPost(owner, post.id)
+
+  const draftedCaption = written?.caption ?? post.caption
+  transaction(() => {
+    removeDraftsReplacedBy(owner, post)
+    addPost(owner, { ...post, ...written }, { ...details, draftedCaption })
+    countUse(owner, 'postsUsed', new Date())
+    if (written) countUse(owner, 'aiTextUsed', new Date())
+  })
+  return readPost(owner, post.id)
+}
+
+export const postJob = defineJob('make-post', makePost)
