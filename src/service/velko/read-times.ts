@@ -5,37 +5,58 @@ const DAY_NAMES = WEEKDAYS.tr.map(plainLetters)
 const MONTHS = 'ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
 const DAYS_AHEAD: Record<string, number> = {
   bugun: 0,
-  'bu aksam': 0,
+  // As in "bu aksam".
+  bu: 0,
   yarin: 1,
   'obur gun': 2,
   'yarindan sonra': 2,
 }
 const USUAL_TIMES: Record<string, string> = { sabah: '09:00', ogle: '12:00', aksam: '19:00', gece: '22:00' }
 
-/** The patterns are for a text of `plainLetters`. */
-export const DAY = new RegExp(
-  String.raw`(?<![\p{L}\d])(?:(yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)|(?:(haftaya|gelecek|bu) )?(pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)|(\d{1,2} (?:${MONTHS}))|ayin (\d{1,2})(?:'?s?[iu]n)?|haftaya)(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?(?!\p{L})`,
-  'gu',
-)
+// The patterns are for a text of `plainLetters`.
+
+const WAYS_TO_NAME_A_DAY = [
+  '(?<near>yarindan sonra|obur gun|bugun|bu(?= aksam)|yarin)',
+  '(?:(?<week>haftaya|gelecek|bu) )?(?<weekday>pazartesi|cumartesi|sali|carsamba|persembe|cuma|pazar|hafta ?sonu)',
+  `(?<date>\\d{1,2} (?:${MONTHS}))`,
+  "ayin (?<dayOfMonth>\\d{1,2})(?:'?s?[iu]n)?",
+  'haftaya',
+].join('|')
+/** As in "cumaya", "15 mayis'ta", "yarinki" and "pazar gunune". */
+const DAY_ENDING = "(?:'?(?:y?[ae]|[dt][ae]|ki)| gunu(?:ne)?)?"
+export const DAY = new RegExp(`(?<![\\p{L}\\d])(?:${WAYS_TO_NAME_A_DAY})${DAY_ENDING}(?!\\p{L})`, 'gu')
+/** A day that is named only to be ruled out: "yarin degil", "cuma yerine". */
 export const REFUSED_DAY = new RegExp(`${DAY.source} (?:degil|yerine)`, 'gu')
-export const CLOCK =
-  /(?<![\p{L}\d%.,])(?:saat (\d{1,2})(?:[:.](\d\d))?|(\d{1,2})[:.](\d\d)(?! tl|\d)|(\d{1,2})(?='?[dt][ae](?!\p{L})))(?:'?[dt][ae])?/gu
+
+const WAYS_TO_NAME_AN_HOUR = [
+  'saat (?<hour>\\d{1,2})(?:[:.](?<minute>\\d\\d))?',
+  // "12.50 tl" is a price.
+  '(?<hour>\\d{1,2})[:.](?<minute>\\d\\d)(?! tl|\\d)',
+  "(?<hour>\\d{1,2})(?='?[dt][ae](?!\\p{L}))",
+].join('|')
+export const CLOCK = new RegExp(`(?<![\\p{L}\\d%.,])(?:${WAYS_TO_NAME_AN_HOUR})(?:'?[dt][ae])?`, 'gu')
 export const DAYTIME = /(?<!\p{L})(sabah|ogle|aksam|gece)(?:i|n|den sonra|leyin)?(?!\p{L})/gu
 
-function dayOf([, near, week, weekday, date, dayOfMonth]: RegExpExecArray, today: string) {
-  if (near) return addDays(today, DAYS_AHEAD[near] ?? 0)
-  if (date || dayOfMonth) {
-    const year = Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead))
-    return year.find((day) =>
-      date
-        ? plainLetters(formatDay(day, 'tr', 'long')) === date.replace(/^0/, '')
-        : Number(day.slice(-2)) === Number(dayOfMonth),
-    )
+function nextDayThat(fits: (day: string) => boolean, today: string): string | undefined {
+  return Array.from({ length: 366 }, (_, ahead) => addDays(today, ahead)).find(fits)
+}
+
+function dayOf({ groups = {} }: RegExpExecArray, today: string): string | undefined {
+  const { near, week, weekday, date, dayOfMonth } = groups
+  if (near) return addDays(today, DAYS_AHEAD[near]!)
+  if (date) {
+    const wanted = date.replace(/^0/, '')
+    return nextDayThat((day) => plainLetters(formatDay(day, 'tr', 'long')) === wanted, today)
   }
+  if (dayOfMonth) return nextDayThat((day) => Number(day.slice(-2)) === Number(dayOfMonth), today)
+  // "Haftaya" alone is this day next week.
   if (!weekday) return addDays(today, 7)
+
   const place = DAY_NAMES.indexOf(weekday.startsWith('hafta') ? 'cumartesi' : weekday)
   if (week === 'haftaya') return addDays(mondayOf(today), 7 + place)
-  return addDays(today, (place - weekdayOf(today) + 7) % 7 || (week === 'gelecek' ? 7 : 0))
+  const ahead = (place - weekdayOf(today) + 7) % 7
+  // Said on a Friday, "gelecek cuma" is not today.
+  return addDays(today, ahead === 0 && week === 'gelecek' ? 7 : ahead)
 }
 
 export function readDays(plain: string, today: string): string[] {
@@ -53,7 +74,7 @@ function hourOf(said: string, daytime?: string): number {
 /** As "19:30". */
 export function readTimeOfDay(plain: string): string | undefined {
   const daytime = [...plain.matchAll(DAYTIME)][0]?.[1]
-  const [said, minute = '00'] = [...plain.matchAll(CLOCK)][0]?.slice(1).filter(Boolean) ?? []
+  const { hour: said, minute = '00' } = [...plain.matchAll(CLOCK)][0]?.groups ?? {}
   if (!said) return daytime && USUAL_TIMES[daytime]
   const hour = hourOf(said, daytime)
   const time = `${String(hour).padStart(2, '0')}:${minute}`

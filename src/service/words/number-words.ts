@@ -1,34 +1,69 @@
 import { plainLetters } from '#locale/letters.ts'
 
-const ONES = ['bir', 'iki', 'uc', 'dort', 'bes', 'alti', 'yedi', 'sekiz', 'dokuz']
-const TENS = ['on', 'yirmi', 'otuz', 'kirk', 'elli', 'altmis', 'yetmis', 'seksen', 'doksan']
-const WORD = [...ONES, ...TENS, 'yuz', 'bin', 'bucuk'].join('|')
+const VALUES: Record<string, number> = {
+  bir: 1,
+  iki: 2,
+  uc: 3,
+  dort: 4,
+  bes: 5,
+  alti: 6,
+  yedi: 7,
+  sekiz: 8,
+  dokuz: 9,
+  on: 10,
+  yirmi: 20,
+  otuz: 30,
+  kirk: 40,
+  elli: 50,
+  altmis: 60,
+  yetmis: 70,
+  seksen: 80,
+  doksan: 90,
+}
+const WORD = [...Object.keys(VALUES), 'yuz', 'bin', 'bucuk'].join('|')
+
+// The patterns are for a text of `plainLetters`.
 
 /** Words, apart or joined, and digits around "bin", as a phone writes them down: "2 bin 500". */
 const PIECE = String.raw`(?:${WORD}|\d{1,3}(?= bin)|(?<=bin )\d{1,3})`
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])(?:${PIECE}(?: ?${PIECE}){0,9}|\d+(?:[.,]\d+)*(?: bucuk)?)`
 const END = String.raw`(?![\p{L}\d])`
 
+/** "Iki yuz elli liraya", "250 tl", "5 lira 50 kurus" and "₺250". */
+const LIRA = String.raw`(?:(?:turk )?lira(?:si|dan|ya|dir)?|tl(?:'?(?:den|ye|dir))?|₺)`
 const MONEY = new RegExp(
-  String.raw`(${NUMBER}) ?(?:(?:turk )?lira(?:si|dan|ya|dir)?|tl(?:'?(?:den|ye|dir))?|₺)(?: (${NUMBER}) kurus\p{L}*)?${END}|₺ ?(${NUMBER})`,
+  String.raw`(?<lira>${NUMBER}) ?${LIRA}(?: (?<cents>${NUMBER}) kurus\p{L}*)?${END}|₺ ?(?<lira>${NUMBER})`,
   'gu',
 )
-const PERCENTAGE = new RegExp(`(?<!\\p{L})yuzde (${NUMBER})${END}|(${NUMBER}) ?%(?! ?\\d)`, 'gu')
-const HOUR = new RegExp(`(?<=saat |sabah |aksam |oglen |gece )(${NUMBER})(?:'?[dt][ae])?(?<!\\d)${END}`, 'gu')
+/** "Yuzde on" and "10 %", but not the 3 of "3 %10". */
+const PERCENTAGE = new RegExp(
+  String.raw`(?<!\p{L})yuzde (?<percent>${NUMBER})${END}|(?<percent>${NUMBER}) ?%(?! ?\d)`,
+  'gu',
+)
+/** The number after "saat" or a time of day, with its ending: "aksam yedi bucukta". */
+const HOUR = new RegExp(
+  String.raw`(?<=saat |sabah |aksam |oglen |gece )(?<hour>${NUMBER})(?:'?[dt][ae])?(?<!\d)${END}`,
+  'gu',
+)
 
 const AMOUNT = String.raw`(?:%\d+|\d[\d.,]* tl)`
+/** "15 tl degil" before another amount, and "900 tl 700 tl dustu", of which the second amount is kept. */
 const REPLACED_AMOUNT = new RegExp(
-  String.raw`${AMOUNT} (?:(?:degil|yerine),? (?=${AMOUNT})|(${AMOUNT}) (?:dustu|indi)${END})`,
+  String.raw`${AMOUNT} (?:(?:degil|yerine),? (?=${AMOUNT})|(?<lowered>${AMOUNT}) (?:dustu|indi)${END})`,
   'gu',
 )
 
+/** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
 function valueOf(words: string): number {
-  let [thousands, rest] = [0, 0]
+  let thousands = 0
+  let rest = 0
   for (const word of words.match(new RegExp(`${WORD}|\\d+`, 'g')) ?? []) {
-    if (word === 'bin') [thousands, rest] = [(rest || 1) * 1000, 0]
-    else if (word === 'yuz') rest = (rest || 1) * 100
+    if (word === 'bin') {
+      thousands = (rest || 1) * 1000
+      rest = 0
+    } else if (word === 'yuz') rest = (rest || 1) * 100
     else if (word === 'bucuk') rest += 0.5
-    else rest += Number(word) || ONES.indexOf(word) + 1 || (TENS.indexOf(word) + 1) * 10
+    else rest += VALUES[word] ?? Number(word)
   }
   return thousands + rest
 }
@@ -63,17 +98,14 @@ export function replacePlain(
  */
 export function withAmountsInDigits(spoken: string): string {
   const text = spoken.replace(/[^\S\n]+/g, ' ').trim()
-  const priced = replacePlain(
-    text,
-    MONEY,
-    ([, lira, cents, signed]) => `${inDigits(lira ?? signed!, cents)} TL`,
-  )
-  return replacePlain(priced, PERCENTAGE, ([, said, signed]) => `%${inDigits(said ?? signed!)}`)
+  const priced = replacePlain(text, MONEY, ({ groups }) => `${inDigits(groups!.lira!, groups!.cents)} TL`)
+  return replacePlain(priced, PERCENTAGE, ({ groups }) => `%${inDigits(groups!.percent!)}`)
 }
 
 /** Leaves out an amount that the next one replaces: "15 TL değil 20 TL", "900 TL 700 TL düştü". */
 export const withoutReplacedAmounts = (text: string) =>
-  replacePlain(text, REPLACED_AMOUNT, ([, lowered]) => lowered?.toUpperCase() ?? '')
+  replacePlain(text, REPLACED_AMOUNT, ({ groups }) => groups!.lowered?.toUpperCase() ?? '')
 
 /** Writes "akşam yedi buçukta" as "akşam 7:30". */
-export const withHoursInDigits = (text: string) => replacePlain(text, HOUR, ([, hour]) => asTime(hour!))
+export const withHoursInDigits = (text: string) =>
+  replacePlain(text, HOUR, ({ groups }) => asTime(groups!.hour!))
