@@ -1,41 +1,38 @@
-import { friendlyConnectError, platformConnectLabel } from '#connections/connect.ts'
+import { platformConnectLabel } from '#connections/connect.ts'
 import { createPageStore } from '#core/browser/page-store.ts'
-import { defineTexts, type Locale } from '#core/config/locale.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { failureText, isUnanswered } from '#core/errors/failure-text.ts'
-import { isUnauthorized } from '#core/operations/refusal.ts'
-import { translateServerMessage } from '#locale/server-messages.ts'
-import { describeError, GENERAL_ERROR } from '#posts/describe-error.ts'
-import { isLive, type Post, type PublishResult } from '#posts/post.ts'
-import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
-import { INSTAGRAM_SUCCESS, instagramSuccessLine } from './instagram-outcome.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import type { Post } from '#posts/post.ts'
+import { cameToWait } from '#posts/review/approval.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './publish-server.ts'
+import {
+  type Reader,
+  rowOfAnswer,
+  rowOfFailure,
+  type RunRow,
+  approvalRow,
+  publishingRow,
+  withLiveCopies,
+} from './run-rows.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import { VIDEO_LOST_MESSAGE } from './video-texts.ts'
-import { isVideoPlatform, uploadVideoDirect } from './video-upload.ts'
+import { isVideoPlatform, uploadVideoDirect, type VideoPlatform } from './video-upload.ts'
 
 const TEXTS = defineTexts({
   tr: {
     publishingTo: (label: string) => `${label} yayınlanıyor…`,
     storingVideo: (percent: number) => `Video yükleniyor… %${Math.round(percent)}`,
-    publishing: 'Yayınlanıyor…',
-    published: 'Yayınlandı.',
-    unexpected: 'Yayın sırasında beklenmeyen bir hata oldu.',
-    unknown: 'Yanıt gelmedi; yayınlanmış olabilir. Yeniden denersen ikinci kez paylaşılmaz.',
   },
   en: {
     publishingTo: (label) => `Publishing to ${label}…`,
     storingVideo: (percent) => `Uploading the video… ${Math.round(percent)}%`,
-    publishing: 'Publishing…',
-    published: 'Published.',
-    unexpected: 'Something unexpected went wrong while publishing.',
-    unknown: 'No answer came; it may have been published. Trying again will not share it twice.',
   },
 })
 
 /** Everything as it stood when the button was pressed. */
-export interface RunOrder extends Pick<Post, 'approval'> {
+export interface RunOrder extends Pick<Post, 'approval'>, Reader {
   postId: string
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
@@ -46,17 +43,6 @@ export interface RunOrder extends Pick<Post, 'approval'> {
   /** The picked file of a video post. */
   video?: File
   tiktok?: TikTokPostOptions
-  locale: Locale
-  /** Staff read what went wrong. */
-  detailed: boolean
-}
-
-/** Its message is ready to be shown. */
-export interface RunRow extends PublishResult {
-  /** Skipped, because the platform had the post before the run. */
-  wasLive?: boolean
-  /** The call may have arrived although it failed here. */
-  unanswered?: boolean
 }
 
 interface RunState {
@@ -66,62 +52,6 @@ interface RunState {
 }
 
 export const NO_RUN: RunState = { rows: [], progress: '', busy: false }
-
-/** Whatever a row says, a platform that has a copy has the post. */
-export function withLiveCopies(rows: RunRow[], post: Pick<Post, 'publishRefs'>, locale: Locale): RunRow[] {
-  return rows.map((row) => {
-    const { platform } = row
-    const copy = post.publishRefs.find((ref) => ref.platform === platform && isLive(ref))
-    if (!copy || row.wasLive || row.pending) return row
-    if (row.ok) return { ...row, url: row.url || copy.url }
-    const message = platform === 'instagram' ? INSTAGRAM_SUCCESS : TEXTS[locale].published
-    return { platform, ok: true, message, url: copy.url }
-  })
-}
-
-function sentRow(platform: PlatformId, locale: Locale): RunRow {
-  return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
-}
-
-/** An answer is somebody else's word: it may lack anything. */
-function rowOfAnswer(
-  platform: PlatformId,
-  answer: Partial<PublishResult> | undefined,
-  order: RunOrder,
-): RunRow {
-  const { locale, detailed } = order
-  if (typeof answer?.ok !== 'boolean') return { platform, ok: false, message: TEXTS[locale].unexpected }
-  const said = typeof answer.message === 'string' ? answer.message : ''
-  if (answer.awaitsApproval) return sentRow(platform, locale)
-  if (!answer.ok) {
-    const reason = detailed ? said || GENERAL_ERROR : friendlyConnectError(said, GENERAL_ERROR)
-    return { platform, ok: false, message: translateServerMessage(reason, locale === 'en') }
-  }
-  const url = typeof answer.url === 'string' ? answer.url.trim() : undefined
-  const row = {
-    platform,
-    ok: true,
-    message: said || TEXTS[locale].published,
-    url,
-    commentsClosed: answer.commentsClosed,
-  }
-  return platform === 'instagram' ? { ...row, message: instagramSuccessLine(row) } : row
-}
-
-function rowOfFailure(
-  platform: PlatformId,
-  error: unknown,
-  hasLeft: boolean,
-  { locale, detailed }: RunOrder,
-): RunRow {
-  if (hasLeft && isUnanswered(error))
-    return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
-  const message =
-    isUnauthorized(error) || !hasLeft
-      ? failureText(error, { locale })
-      : describeError(error, detailed, TEXTS[locale].unexpected)
-  return { platform, ok: false, message }
-}
 
 /** The publish runs of one page. A run goes on when its screen is left, so they are kept by post. */
 export function createPublisher() {
@@ -160,43 +90,43 @@ export function createPublisher() {
     }
   }
 
+  function storeVideo(server: PublishServer, { postId, locale }: RunOrder, video: File) {
+    return server.storeVideo(postId, video, (percent) =>
+      show(postId, { progress: TEXTS[locale].storingVideo(percent) }),
+    )
+  }
+
+  async function sendVideo(server: PublishServer, order: RunOrder, platform: VideoPlatform) {
+    const { postId, caption, hashtags, targets, video, tiktok } = order
+    if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
+    const outcome = await uploadVideoDirect(server, {
+      postId,
+      platform,
+      caption,
+      hashtags,
+      targets,
+      file: video,
+      onProgress: (progress) => show(postId, { progress }),
+      ...(platform === 'tiktok' && { tiktok }),
+    })
+    // The owner approves the video too, so the server must have it.
+    if (outcome.awaitsApproval) await storeVideo(server, order, video)
+    return outcome
+  }
+
   async function send(server: PublishServer, order: RunOrder, platform: PlatformId, runId: string) {
-    const { postId, caption, hashtags, targets, video } = order
-    const texts = TEXTS[order.locale]
-    const onProgress = (progress: string) => show(postId, { progress })
-    const store = (file: File) =>
-      server.storeVideo(postId, file, (percent) => onProgress(texts.storingVideo(percent)))
-    if (isVideoPlatform(platform)) {
-      if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
-      const options = platform === 'tiktok' && { tiktok: order.tiktok }
-      const outcome = await uploadVideoDirect(server, {
-        postId,
-        platform,
-        caption,
-        hashtags,
-        targets,
-        file: video,
-        onProgress,
-        ...options,
-      })
-      // The owner approves the video too, so the server must have it.
-      if (outcome.awaitsApproval) await store(video)
-      return outcome
-    }
-    if (video) await store(video)
-    onProgress(texts.publishingTo(platformConnectLabel(platform) ?? platform))
+    const { postId, locale, video } = order
+    if (isVideoPlatform(platform)) return sendVideo(server, order, platform)
+    if (video) await storeVideo(server, order, video)
+    const label = platformConnectLabel(platform) ?? platform
+    show(postId, { progress: TEXTS[locale].publishingTo(label) })
     return sendThroughServer(server, order, platform, runId)
   }
 
+  /** One platform after the other. A failure stops none of those that follow. */
   async function publishToPlatforms(server: PublishServer, order: RunOrder): Promise<RunRow[]> {
     const { postId, plan, locale } = order
     const runId = crypto.randomUUID()
-    const waiting = (platform: PlatformId) => ({
-      platform,
-      ok: false,
-      pending: true,
-      message: TEXTS[locale].publishing,
-    })
     const rows: RunRow[] = plan.skipped.map(({ platform, kind, message }) => ({
       platform,
       ok: false,
@@ -205,8 +135,8 @@ export function createPublisher() {
     }))
     for (const platform of plan.runnable) {
       // What got no answer is not called failed before the post has been read again.
-      const shown = rows.map((row) => (row.unanswered ? waiting(row.platform) : row))
-      show(postId, { rows: [...shown, waiting(platform)] })
+      const shown = rows.map((row) => (row.unanswered ? publishingRow(row.platform, locale) : row))
+      show(postId, { rows: [...shown, publishingRow(platform, locale)] })
       // A call that begins offline does not leave the device.
       const hasLeft = navigator.onLine !== false
       rows.push(
@@ -219,13 +149,14 @@ export function createPublisher() {
     return rows
   }
 
+  /** Corrects the rows by what the post itself says now. */
   async function checkAgainstPost(server: PublishServer, order: RunOrder, rows: RunRow[]) {
     const { postId, locale } = order
     try {
       const post = await server.readPost(postId)
       const known = withLiveCopies(rows, post, locale)
       return cameToWait(post, order)
-        ? known.map((row) => (row.unanswered ? sentRow(row.platform, locale) : row))
+        ? known.map((row) => (row.unanswered ? approvalRow(row.platform, locale) : row))
         : known
     } catch {
       return rows

@@ -16,7 +16,7 @@ export const VIDEO_RELAY_ROUTE = '/api/video/relay'
 export const VIDEO_RELAY_CHUNK_BYTES = 3_000_000
 
 /** They take only video, and get it straight from the device. */
-type VideoPlatform = 'youtube' | 'tiktok'
+export type VideoPlatform = 'youtube' | 'tiktok'
 
 export function isVideoPlatform(platform: PlatformId): platform is VideoPlatform {
   return platform === 'youtube' || platform === 'tiktok'

@@ -59,40 +59,49 @@ function soleByName<Named extends { name: string }>(all: Named[]): (name: string
  * SKU, else the one of its name and colour. Two different SKUs are always two products.
  */
 export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
-  const byKey = new Map<string, StoredCard>()
-  const keysOf = (card: CardInput) => [`look:${lookOf(card)}`, ...(card.sku ? [`sku:${card.sku}`] : [])]
-  const index = (card: StoredCard) => keysOf(card).forEach((key) => byKey.set(key, card))
   const stored = cards.list(workspaceId, { order: 'asc' })
-  stored.forEach(index)
+  const bySku = new Map<string, StoredCard>()
+  const byLook = new Map<string, StoredCard>()
   const [soleCard, soleInput] = [soleByName(stored), soleByName(inputs)]
+
+  function addToIndex(card: StoredCard): void {
+    byLook.set(lookOf(card), card)
+    if (card.sku) bySku.set(card.sku, card)
+  }
+
+  function dropFromIndex(card: StoredCard): void {
+    if (byLook.get(lookOf(card)) === card) byLook.delete(lookOf(card))
+    if (card.sku && bySku.get(card.sku) === card) bySku.delete(card.sku)
+  }
 
   /** A store tells no colour. Its product is the card of that name, where no other could be meant. */
   function findUncoloured({ name, color }: CardInput): StoredCard | undefined {
     const card = !color && soleInput(name) ? soleCard(name) : undefined
-    return card && byKey.get(`look:${lookOf(card)}`)
+    return card && byLook.get(lookOf(card))
   }
 
   function findKnown(input: CardInput): StoredCard | undefined {
-    const [alike = findUncoloured(input), sameSku] = keysOf(input).map((key) => byKey.get(key))
-    return sameSku ?? (input.sku && alike?.sku ? undefined : alike)
+    const sameSku = input.sku ? bySku.get(input.sku) : undefined
+    if (sameSku) return sameSku
+    const alike = byLook.get(lookOf(input)) ?? findUncoloured(input)
+    return input.sku && alike?.sku ? undefined : alike
   }
 
   const replacedPhotos: string[] = []
-  const saved = transaction(() =>
-    inputs.map((input, place) => {
-      const known = findKnown(input)
-      if (known) keysOf(known).forEach((key) => byKey.get(key) === known && byKey.delete(key))
-      // The cards of one file are a millisecond apart, so that the list keeps the file's order.
-      const createdAt = new Date(now.getTime() - place).toISOString()
-      const card = merge(
-        known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) },
-        input,
-      )
-      if (known && known.photo !== card.photo) replacedPhotos.push(known.photo, known.thumbnail ?? '')
-      index(card)
-      return cards.put(workspaceId, card.id, card)
-    }),
-  )
+
+  function save(input: CardInput, place: number): StoredCard {
+    const known = findKnown(input)
+    if (known) dropFromIndex(known)
+    // The cards of one file are a millisecond apart, so that the list keeps the file's order.
+    const createdAt = new Date(now.getTime() - place).toISOString()
+    const card = merge(known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }, input)
+    if (known && known.photo !== card.photo) replacedPhotos.push(known.photo, known.thumbnail ?? '')
+    addToIndex(card)
+    return cards.put(workspaceId, card.id, card)
+  }
+
+  stored.forEach(addToIndex)
+  const saved = transaction(() => inputs.map(save))
   for (const photo of replacedPhotos) dropCardPhoto(workspaceId, photo)
   return saved
 }

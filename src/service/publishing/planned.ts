@@ -48,19 +48,18 @@ const lateBecause = (dueAt: string): Bilingual => ({
 
 const planId = (postId: string) => `plan/${postId}`
 
-function reportOf(post: Post, dueAt: string, isLate: boolean, misses: Miss[]): Report {
-  const missed = livePlatforms(post).length > 0 ? 'incomplete' : 'failed'
-  return {
-    ...resultOf(post, misses, isLate ? lateBecause(dueAt) : undefined),
-    title: TITLES[misses.length > 0 ? missed : isLate ? 'late' : 'published'],
-  }
+function titleFor(post: Post, isLate: boolean, misses: Miss[]): Bilingual {
+  if (misses.length > 0) return livePlatforms(post).length > 0 ? TITLES.incomplete : TITLES.failed
+  return isLate ? TITLES.late : TITLES.published
 }
 
-/** Undefined once the plan was moved, cancelled or overtaken, or the post deleted. */
+/** The post while this job's plan holds: not once it was moved, cancelled or overtaken, or the post deleted. */
 function plannedPost({ owner, dueAt, input }: Job<Plan>): Post | undefined {
   const post = findPost(owner, input.postId)
-  const isOurs = post?.status === 'scheduled' || (post?.publishedAt ?? '') >= dueAt
-  return post?.scheduledAt === dueAt && isOurs ? post : undefined
+  if (post?.scheduledAt !== dueAt) return undefined
+  // The last delivery makes it a published post, before the plan itself has ended.
+  const isPublishedSince = (post.publishedAt ?? '') >= dueAt
+  return post.status === 'scheduled' || isPublishedSince ? post : undefined
 }
 
 function platformsLeft(job: Job<Plan>): PlatformId[] {
@@ -68,16 +67,19 @@ function platformsLeft(job: Job<Plan>): PlatformId[] {
   return post ? targetsLeft(post) : []
 }
 
-/** With the job's end in one piece, or a restart would tell it twice. */
+/**
+ * Ends the plan, and tells the shop's owner and whoever planned it. Both happen in one transaction, or a job that
+ * runs again after a restart would tell them twice.
+ */
 function closePlan({ owner, input }: Job<Plan>, state: Partial<Post>, report: Report): void {
   const { postId, plannedBy } = input
   transaction(() => {
     updatePost(owner, postId, state)
     const product = requireDetails(owner, postId).shareDesk
-    const told = [...new Set([ownerOf(owner), plannedBy])].filter((userId) =>
-      roleOf({ userId, workspaceId: owner }),
-    )
-    for (const userId of told) notify(userId, { ...report, product, kind: 'scheduled_published' })
+    for (const userId of new Set([ownerOf(owner), plannedBy])) {
+      const isStillInShop = roleOf({ userId, workspaceId: owner })
+      if (isStillInShop) notify(userId, { ...report, product, kind: 'scheduled_published' })
+    }
     cancelPlan(owner, postId)
   })
 }
@@ -86,17 +88,18 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const post = plannedPost(job)
   if (!post) return
   const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' }
-  closePlan(job, state, reportOf(post, job.dueAt, isLate, misses))
+  const result = resultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
+  closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }
 
-/** What some platform has already is no draft any more, and goes on to the others. */
+/** Makes the post of a sold-out product a draft again. Once some platform has it, it goes to the others too. */
 function skipIfSoldOut(job: Job<Plan>): void {
   const post = plannedPost(job)
   if (!post || livePlatforms(post).length > 0 || !holdBackIfSoldOut(job.owner, post)) return
   closePlan(job, { status: 'review', scheduledAt: null }, soldOutReport(post))
 }
 
-/** Nothing goes out unapproved. The post goes on waiting, as a draft. */
+/** Ends the plan of a post that nobody has approved in time. It goes on waiting for that, as a draft. */
 function lapse(workspaceId: WorkspaceId, post: Post): void {
   transaction(() => {
     dropPlan(workspaceId, post)
@@ -115,13 +118,14 @@ async function runPlan(job: Job<Plan>): Promise<void> {
     if (post.approval === 'pending') return lapse(owner, post)
     const slot = { workspaceId: owner, postId: input.postId, platform }
     const outcome = await deliver(slot, `plan/${dueAt}`, () => prepareSubmission(slot))
+    // At the time limit the job was given up, and its plan ended there.
     if (signal.aborted) return
     if (!outcome.ok) misses.push({ platform, reason: outcome.message })
   }
   endPlan(job, isLate, misses)
 }
 
-/** Or the post would stay planned for a time that has passed. */
+/** Ends the plan of a job that failed for good, or its post would stay planned for a time that has passed. */
 function giveUpPlan(job: Job<Plan>): void {
   endPlan(
     job,
@@ -132,7 +136,7 @@ function giveUpPlan(job: Job<Plan>): void {
 
 export const plannedPostJob = defineJob('publish-planned-post', runPlan, { onGivenUp: giveUpPlan })
 
-/** What is sure to be refused at its minute is refused now, while somebody is there to mend it. */
+/** Refuses a planned post that its platforms would refuse at the planned minute, when nobody is there to mend it. */
 export function requireFitsPlan(workspaceId: WorkspaceId, post: Post): void {
   for (const platform of targetsLeft(post)) requireWithinLimits(submissionOf(workspaceId, post, platform))
 }

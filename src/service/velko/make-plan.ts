@@ -103,20 +103,29 @@ function timeOf(
   return moments.find((moment) => Date.parse(moment) > now) ?? null
 }
 
+/** A share's text with its hashtags. Where the order brought no caption, we write one. */
+function shareText(writing: Writing, told: Parameters<typeof materialFor>[1], caption?: string): string {
+  const own = ownCaption(materialFor(writing, told))
+  return handOverText({ ...own, caption: caption ?? own.caption }).trim()
+}
+
+/** A plan without steps, whose summary says why there are none. */
+const noPlan = (summary: string, today: string): FullPlan => ({
+  plan: { summary, shares: [] },
+  productName: '',
+  times: [],
+  noteDay: today,
+})
+
 export async function makePlan(writing: Writing, text: string, now: number): Promise<FullPlan> {
   const { workspaceId, locale } = writing
-  const [texts, today] = [TEXTS[locale], turkeyDay(now)]
-  const noPlan = (summary: string) => ({
-    plan: { summary, shares: [] },
-    productName: '',
-    times: [],
-    noteDay: today,
-  })
+  const texts = TEXTS[locale]
+  const today = turkeyDay(now)
   const said = withoutReplacedAmounts(withAmountsInDigits(text))
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsNamedIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
-  if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime)
+  if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 
   const order = (await askForOrder(writing, said, today)) ?? readOrder(said, today)
   const { discountPercent, wantsAd, note } = order
@@ -133,19 +142,17 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     wantsAd && texts.ad,
     note && texts.note(formatDay(noteDay, locale, 'weekday')),
   ].filter(Boolean)
-  if (!productName || steps.length === 0) return noPlan(texts.notUnderstood)
+  if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
   const facts = { ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
   const notes = notesOf({ name: productName, ...facts }, locale)
   const times = order.shares.map((share) => timeOf(writing, share, now))
   const shares = order.shares.map(({ caption }, take) => {
     const at = times[take]
-    const own = ownCaption(
-      materialFor(writing, { product: productName, notes, date: new Date(at ?? now), take }),
-    )
+    const told = { product: productName, notes, date: new Date(at ?? now), take }
     return {
       when: at ? formatDayTime(at, locale, 'weekday') : undefined,
-      caption: handOverText({ ...own, caption: caption ?? own.caption }).trim(),
+      caption: shareText(writing, told, caption),
     }
   })
   const plan: VelkoPlan = {

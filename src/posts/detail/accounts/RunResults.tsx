@@ -11,7 +11,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { asSentences, withCommentsState } from '#posts/publish/instagram-outcome.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
-import type { RunRow } from '#posts/publish/publish-run.ts'
+import type { RunRow } from '#posts/publish/run-rows.ts'
 import { targetLabel } from './targets.ts'
 
 const InviteNudge = lazyPart(async () => (await import('#accounts/invites/InviteNudge.tsx')).InviteNudge)
