@@ -48,6 +48,8 @@ export function formatBytes(bytes: number, locale: Locale): string {
   return bytes >= MB ? `${formatDecimal(bytes / MB, locale)} MB` : `${Math.max(1, Math.round(bytes / KB))} KB`
 }
 
+/** A cell of an imported file may hold megabytes. */
+const LONGEST_TYPED = 100
 const UNITS = /TL|TRY|[₺%\s]/gi
 const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
 
@@ -56,6 +58,7 @@ const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
  * thousands, any other is the decimal point. Undefined for a blank text and for whatever is no number.
  */
 export function readNumber(typed: string): number | undefined {
+  if (typed.length > LONGEST_TYPED) return undefined
   const plain = typed.replace(UNITS, '').replace(THOUSANDS_MARK, '').replace(',', '.')
   return /^-?(?:\d{1,15}(?:\.\d*)?|\.\d+)$/.test(plain) ? Number(plain) : undefined
 }

@@ -76,7 +76,13 @@ test.each([
   ],
   ['other columns', `isim;resim\nKupa;${PHOTO}`, '“ad” ve “foto”'],
   ['no products', 'ad;foto\n;\n', 'ürün satırı yok'],
+  ['nothing but empty rows', `ad;foto${'\n'.repeat(50_001)}`, 'boş satır'],
   ['too many products', `ad;foto${`\nKupa;${PHOTO}`.repeat(5001)}`, '5.000'],
 ])('%s saves nothing and says why', (_case, csv, reason) => {
   expect(importInto(csv)).toEqual({ saved: 0, cards: [], errors: [expect.stringContaining(reason)] })
+})
+
+test('a header of very many columns does not hold up the service', () => {
+  const csv = `ad;foto${';x'.repeat(1_000_000)}${`\nKupa;${PHOTO}`.repeat(5000)}`
+  expect(importInto(csv)).toMatchObject({ saved: 1, errors: [] })
 })

@@ -15,6 +15,7 @@ const FAULTS = {
   notCsv: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV” türünü seçip yeniden yükle.',
   noHeader: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',
   noProducts: 'Dosyada ürün satırı yok.',
+  tooManyRows: 'Dosyada çok fazla boş satır var. Boş satırları silip dosyayı yeniden yükle.',
   openQuote: 'Açılan tırnak (") kapanmamış. Düzeltip dosyayı yeniden yükle.',
   tooManyCells: 'Başlıktan fazla hücre var.',
   noName: 'Ad eksik.',
@@ -26,6 +27,14 @@ const FAULTS = {
 
 /** More than anybody reads, and an answer that stays small. */
 const MOST_ERRORS = 100
+/** With the empty ones, which cost as much time as the others. */
+const MOST_ROWS = 50_000
+
+interface Columns {
+  count: number
+  /** By name. Of two columns with the same name, the first one counts. */
+  places: Map<string, number>
+}
 
 interface Row {
   /** As Excel counts: empty rows too, and a cell with line breaks once. */
@@ -50,6 +59,7 @@ function readRows(csv: string): Row[] {
       relax_column_count: true,
       on_record(record: string[]) {
         number++
+        if (number > MOST_ROWS) throw new Refusal(FAULTS.tooManyRows)
         const cells = record.map((cell) => cell.trim())
         if (cells.some(Boolean)) rows.push({ number, cells })
         requireImportCount(rows.length - 1)
@@ -62,15 +72,15 @@ function readRows(csv: string): Row[] {
   return rows
 }
 
-function readCard(columns: string[], { cells }: Row): CardInput {
-  const cell = (column: string) => cells[columns.indexOf(column)] ?? ''
+function readCard({ count, places }: Columns, { cells }: Row): CardInput {
+  const cell = (column: string) => cells[places.get(column) ?? -1] ?? ''
   function text(column: string): string | undefined {
     if (cell(column).length > CARD_TEXT_MAX) throw new Refusal(FAULTS.longText)
     return cell(column) || undefined
   }
 
   const [name, photo] = [cell('ad').replace(/\s+/g, ' '), cell('foto')]
-  if (cells.slice(columns.length).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
+  if (cells.slice(count).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
   if (!name) throw new Refusal(FAULTS.noName)
   if (name.length > CARD_NAME_MAX) throw new Refusal(FAULTS.longName)
   if (!isHttpsAddress(photo)) throw new Refusal(photo ? FAULTS.notHttps : FAULTS.noPhoto)
@@ -89,13 +99,14 @@ function readCard(columns: string[], { cells }: Row): CardInput {
   }
 }
 
-function readTable(csv: string): { columns: string[]; rows: Row[] } {
+function readTable(csv: string): { columns: Columns; rows: Row[] } {
   requireImportSize(csv)
   const [header, ...rows] = readRows(csv)
-  const columns = header?.cells.map(plainLetters) ?? []
-  if (!columns.includes('ad') || !columns.includes('foto')) throw new Refusal(FAULTS.noHeader)
+  const names = header?.cells.map(plainLetters) ?? []
+  const places = new Map(names.map((name, place) => [name, place] as const).reverse())
+  if (!places.has('ad') || !places.has('foto')) throw new Refusal(FAULTS.noHeader)
   if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
-  return { columns, rows }
+  return { columns: { count: names.length, places }, rows }
 }
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
