@@ -66,7 +66,7 @@ test('a session reset empties the tab, and ends a session that only the token ca
     BEARER_TOKEN_STORAGE_KEY,
     token,
   ] as const)
-  await page.reload()
+  await press(page, 'Yeniden dene')
   await page.waitForURL(app.url('/'))
   await expect(app.call('GET', 'getEntitlement', asToken)).rejects.toThrow('Unauthorized')
 })

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react'
 import { tabStorage } from '#core/browser/storage.ts'
 import { clearBearerToken, getBearerToken, writeBearerToken } from '#core/session/bearer-token.ts'
 import { signOutAndRedirect } from '#core/session/sign-out.ts'
+import { Button } from '#core/ui/Button.tsx'
 
 /** The token goes last: without it, a session that only the token carries would live on at the server. */
 async function resetSession(): Promise<void> {
@@ -19,10 +20,15 @@ export function SessionResetPage() {
   }, [])
 
   return (
-    <main lang="tr" className="grid min-h-dvh place-items-center px-edge">
+    <main lang="tr" className="grid min-h-dvh place-content-center justify-items-center gap-4 px-edge">
       <h1 aria-live="polite" className="text-center text-small text-soft">
         {hasFailed ? 'Oturum kapanmadı. Tekrar dene.' : 'Oturum sıfırlanıyor, yönlendiriliyorsunuz...'}
       </h1>
+      {hasFailed && (
+        <Button variant="outline" onClick={() => window.location.reload()}>
+          Yeniden dene
+        </Button>
+      )}
     </main>
   )
 }
