@@ -1,4 +1,6 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
+import { usePageStore } from '#core/browser/page-store.ts'
+import { createTypedStore } from '#core/session/typed-store.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
@@ -10,16 +12,22 @@ import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 
+const ruleStore = createTypedStore('rule', BLANK)
+const edit = (changes: Partial<KeywordRuleInput>) => ruleStore.set({ ...ruleStore.get(), ...changes })
+
+/** Whatever was typed while the call was on its way has not been saved. */
+function forgetSaved(saved: KeywordRuleInput): void {
+  if (ruleStore.get() === saved) ruleStore.set(BLANK)
+}
+
 export function NewRuleForm({ className }: { className?: string }) {
   const isLocked = useRight('autoReply') === 'no'
-  const saving = useSaveRule()
-  const [rule, setRule] = useState(BLANK)
-  const edit = (changes: Partial<KeywordRuleInput>) => setRule((before) => ({ ...before, ...changes }))
+  const saving = useSaveRule(forgetSaved)
+  const rule = usePageStore(ruleStore)
 
   function add(event: FormEvent) {
     event.preventDefault()
-    // Whatever was typed while the call was on its way has not been saved.
-    void saving.send(rule, ({ ok }) => setRule((now) => (ok && now === rule ? BLANK : now)))
+    void saving.send(rule)
   }
 
   return (

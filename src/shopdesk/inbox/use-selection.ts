@@ -1,14 +1,17 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react'
-import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { onNextPerson } from '#core/session/session.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
+import { createTypedStore } from '#core/session/typed-store.ts'
 import { entriesOf, filterEntries } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { FIRST_SELECTION, nextSelection, type SelectionEvent } from './selection.ts'
 
 /** Outlives the screen, so that a half-written reply waits there, and one that is on its way leaves its field. */
-const selectionStore = createPageStore(FIRST_SELECTION)
+const selectionStore = createTypedStore(
+  'reply',
+  FIRST_SELECTION,
+  (selection) => Boolean(selection.held?.text.trim() || selection.orphan) && selection,
+)
 const startAnew = () => selectionStore.set(FIRST_SELECTION)
-onNextPerson(startAnew)
 
 const dispatch = (event: SelectionEvent) => selectionStore.set(nextSelection(selectionStore.get(), event))
 

@@ -1,9 +1,9 @@
 import { type FormEvent, useId, useState } from 'react'
-import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { onNextPerson } from '#core/session/session.ts'
+import { createTypedStore } from '#core/session/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -45,9 +45,8 @@ const TEXTS = defineTexts({
 })
 
 /** What is half filled in is still there after a look into the messages. */
-const formStore = createPageStore(EMPTY_ORDER_FORM)
+const formStore = createTypedStore('order', EMPTY_ORDER_FORM)
 const emptyForm = () => formStore.set(EMPTY_ORDER_FORM)
-onNextPerson(emptyForm)
 
 /** The same values sent again are the same order. Changed ones are another, or the server would drop them. */
 let sent: { form: OrderForm; key: string } | undefined
