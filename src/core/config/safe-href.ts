@@ -20,6 +20,7 @@ export function parseAddress(text: string): URL | undefined {
 export function safeHref(value: unknown): string | undefined {
   if (typeof value !== 'string' || hasControlCharacter(value)) return undefined
   const text = value.trim()
+  // A browser takes "//host" and "/\host" for another site.
   if (text.startsWith('/')) return /^\/[/\\]/.test(text) ? undefined : text
 
   const url = parseAddress(text)

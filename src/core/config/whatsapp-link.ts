@@ -2,10 +2,10 @@ const WHATSAPP_ORIGIN = 'https://wa.me'
 
 /** The digits that WhatsApp knows a number by. One in its national form is taken to be Turkish. */
 export function whatsappNumber(phone: string): string {
-  return phone
-    .replace(/\D/g, '')
-    .replace(/^00/, '')
-    .replace(/^0|^(?=5\d{9}$)/, '90')
+  const digits = phone.replace(/\D/g, '').replace(/^00/, '')
+  if (digits.startsWith('0')) return `90${digits.slice(1)}`
+  const isMobileWithoutPrefix = /^5\d{9}$/.test(digits)
+  return isMobileWithoutPrefix ? `90${digits}` : digits
 }
 
 /** Opens a chat with the text ready to send. Without a number, WhatsApp asks for whom. */

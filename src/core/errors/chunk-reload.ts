@@ -17,8 +17,16 @@ export const CHUNK_RELOAD_LIMIT = 2
 /** Makes the address unique, so that no cache answers with the old page. */
 export const CHUNK_RELOAD_MARKER = '_yeni'
 
-/** The count that a healthy start has cleared. On a slow line its screen or shell can still fail after that. */
+/**
+ * What the count was before a healthy start cleared it. On a slow line the same page can still fail after that, and
+ * then the count goes on from here.
+ */
 let cleared: { path: string; reloads: string | null } | undefined
+
+function countReloads(): number {
+  const isClearedPage = cleared?.path === location.pathname
+  return Number(isClearedPage ? cleared?.reloads : tabStorage.read(CHUNK_RELOAD_STORAGE_KEY))
+}
 
 /** True when a reload is under way. */
 export function reloadOnceForChunkError(): boolean {
@@ -27,11 +35,7 @@ export function reloadOnceForChunkError(): boolean {
   // Without a network the file is not gone, and a reload would trade the page for the browser's error page.
   if (!navigator.onLine) return false
 
-  const reloads = Number(
-    cleared && cleared.path === location.pathname
-      ? cleared.reloads
-      : tabStorage.read(CHUNK_RELOAD_STORAGE_KEY),
-  )
+  const reloads = countReloads()
   const isAllowed = Number.isFinite(reloads) && reloads < CHUNK_RELOAD_LIMIT
   // A reload that cannot be counted could go on for ever.
   if (!isAllowed || !tabStorage.write(CHUNK_RELOAD_STORAGE_KEY, String(reloads + 1))) return false

@@ -18,12 +18,12 @@ export function maskEmailAddresses(text: string): string {
   return text.replace(/[\p{L}\d_.+-]{1,64}@[\p{L}\d_-]+\.[\p{L}\d_.-]+/gu, '[e-posta]')
 }
 
-/** Without the ids, so that one fault on many records counts as one. */
+const UUID_SEGMENT = /\/[\da-f]{8}-[\da-f-]{27,}/gi
+const NUMBER_SEGMENT = /\/\d{3,}/g
+
+/** The path without the ids of records, so that one fault on many records counts as one. */
 function normalizeErrorPath(path: string): string {
-  return path
-    .replace(/\/[\da-f]{8}-[\da-f-]{27,}/gi, '/:id')
-    .replace(/\/\d{3,}/g, '/:id')
-    .slice(0, 120)
+  return path.replace(UUID_SEGMENT, '/:id').replace(NUMBER_SEGMENT, '/:id').slice(0, 120)
 }
 
 export function errorContext(path: string, action?: string): string {

@@ -4,6 +4,7 @@ import { fetchInPageLanguage, hasType, lostAnswer } from './fetch-json.ts'
 const SERIALIZED_HEADER = 'x-tss-serialized'
 const RAW_HEADER = 'x-tss-raw'
 
+/** The framework's form of an answer is an object whose keys are listed under `k`, with `result` or `error` first. */
 export function isSerializedResultEnvelope(text: string): boolean {
   return text.trimStart().startsWith('{') && /"k":\["(?:result|error)"/.test(text)
 }
@@ -23,6 +24,10 @@ export async function markSerializedResponse(response: Response): Promise<Respon
   return new Response(text || null, { status: response.status, statusText: response.statusText, headers })
 }
 
+/**
+ * The server marks its results, or sends them as JSON with a `result`, and its refusals are plain text. Anything else
+ * comes from a gateway or a Wi-Fi portal on the way.
+ */
 async function isServersAnswer(response: Response): Promise<boolean> {
   if (isMarked(response)) return true
   if (hasType(response, 'text/plain')) return response.status >= 400 && response.status <= 500

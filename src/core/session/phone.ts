@@ -7,14 +7,20 @@ export const BAD_PHONE_MESSAGE: Bilingual = {
 
 const digitsOf = (text: string) => text.replace(/\D/g, '')
 
-/** A Turkish mobile number as 905XXXXXXXXX, however it was written; empty for anything else. */
+/**
+ * A Turkish mobile number as 905XXXXXXXXX, however it was written; empty for anything else. Where it was written with
+ * its 0 or 90, digits that follow it are ignored.
+ */
 export function normalizeTrPhone(text: string): string {
   const digits = digitsOf(text).replace(/^00/, '')
   const national = /^(?:90|0)(5\d{9})/.exec(digits)?.[1] ?? /^5\d{9}$/.exec(digits)?.[0]
   return national ? `90${national}` : ''
 }
 
-/** Likewise, for a number that is written to: with a digit too many it may be a stranger's, so it is none. */
+/**
+ * The same for a number that messages will be sent to. One with a digit too many is not taken, since what is left of it
+ * may be a stranger's.
+ */
 export function readMobileNumber(text: string): string {
   return isPhoneNumber(text) && /^(?:0090|90|0)?5\d{9}$/.test(digitsOf(text)) ? normalizeTrPhone(text) : ''
 }

@@ -26,9 +26,11 @@ export function followRemoteConfig(onChange: () => void, signal: AbortSignal): v
 
   async function load() {
     if (document.hidden) return
-    const start = (lastStart = Date.now())
+    const start = Date.now()
+    lastStart = start
     const settings = await fetchRecord('/api/remote-config').then(normalizeAppSettings, () => undefined)
-    if (signal.aborted || start !== lastStart) return
+    const isOvertaken = start !== lastStart
+    if (signal.aborted || isOvertaken) return
     if (settings && !sameAppSettings(settings, appSettingsStore.get())) {
       appSettingsStore.set(settings)
       onChange()

@@ -10,10 +10,19 @@ export const NEIGHBOURS = [
   [1, -1],
 ] as const
 
+// Flow runs from the source through neighbouring pixels to the sink, as much as their links hold. Two trees of pixels
+// grow towards each other, one from each end. Where they meet (`grow`) a path is found, and what fits is sent along it
+// (`augment`). That uses up a link, and the pixel behind it looks for another parent in its tree (`adopt`). When the
+// trees meet no more, the source's tree is one side of the cheapest cut.
+//
+// A link is known by a number: that of its pixel times eight, plus its direction.
+
+/** The tree that a pixel is in. */
 const SOURCE = 1
 const SINK = -1
 const FREE = 0
-/** What a pixel's parent can be besides a direction. */
+
+/** What stands in the place of the direction to a pixel's parent, where the parent is no pixel. */
 const TERMINAL = 8
 const ORPHAN = 9
 
@@ -64,12 +73,15 @@ export function minCut(pull: Int32Array, links: Int32Array, width: number): Uint
     return undefined
   }
 
+  /** What runs through a link can later be sent back, so it is added to the opposite one. */
   function send(link: number, flow: number) {
     const direction = link & 7
+    const next = (link >> 3) + steps[direction]!
     links[link]! -= flow
-    links[((link >> 3) + steps[direction]!) * 8 + (direction ^ 1)]! += flow
+    links[next * 8 + (direction ^ 1)]! += flow
   }
 
+  /** The most that can still flow between a pixel and the end that its tree grows from. */
   function roomToTerminal(side: number, pixel: number): number {
     let room = Infinity
     for (; parent[pixel] !== TERMINAL; pixel = above(pixel)) {
@@ -90,6 +102,7 @@ export function minCut(pull: Int32Array, links: Int32Array, width: number): Uint
     if (pull[pixel] === 0) orphan(pixel)
   }
 
+  /** Sends what fits along the path that leads over this link from one tree to the other. */
   function augment(bridge: number) {
     const from = bridge >> 3
     const to = from + steps[bridge & 7]!
@@ -99,7 +112,7 @@ export function minCut(pull: Int32Array, links: Int32Array, width: number): Uint
     sendToTerminal(SINK, to, flow)
   }
 
-  /** Infinite for a pixel that hangs from an orphan. */
+  /** How many steps lead from a pixel to the root of its tree. Infinite for one that hangs from an orphan. */
   function depthOf(start: number): number {
     let pixel = start
     let length = 0

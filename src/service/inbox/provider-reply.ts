@@ -16,6 +16,7 @@ const MOST_CARDS = 30
 
 const STOCK_WORDS = { none: '', in: 'in stock', low: 'few left', out: 'sold out' }
 
+/** A web address, with or without "https://". */
 const ADDRESS = /(?:https?:\/\/)?(?:[a-z\d-]+\.)+[a-z]{2,}(?![\p{L}\d])(?:[:/]\S*)?/gu
 /** Prices that are promised without a figure. */
 const WORDED_PRICE = anyOf(

@@ -80,7 +80,10 @@ function outcomeOfRef({ workspaceId, postId, platform }: Slot): Outcome | undefi
   return ref && { ok: true, message: ALREADY_LIVE, copyId: ref.remoteId, commentsClosed: false }
 }
 
-/** Only right after `firstOutcome` found none. It takes the place of an upload that was never finished. */
+/**
+ * Stores a new attempt, in the place of an upload that was never finished. Call it right after `firstOutcome` has found
+ * nothing, with no wait in between.
+ */
 export function begin(slot: Slot, begun: Omit<Attempt, 'startedAt'>): Attempt {
   const attempt = { ...begun, startedAt: new Date().toISOString() }
   transaction(() => {
@@ -136,7 +139,7 @@ function refuse(slot: Slot, { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>
   return { ok: false, message }
 }
 
-/** So that the accounts screen and the notices say it too. */
+/** Marks an account whose access has expired, so that the accounts screen and the notices say it too. */
 export function noteExpiredAccess({ workspaceId, platform }: Omit<Slot, 'postId'>, error: unknown): void {
   const connection = error instanceof AccessExpired && findConnection(workspaceId, platform)
   if (!connection || connection.needsReconnect) return
@@ -144,7 +147,7 @@ export function noteExpiredAccess({ workspaceId, platform }: Omit<Slot, 'postId'
   logConnection(platform, 'expired', 'access')
 }
 
-/** Whoever calls it knows the attempt's outcome, or has just heard that its upload is unfinished. */
+/** Forgets the stored attempt. Call it only when its outcome is known, or its upload is known to be unfinished. */
 export function endAttempt(slot: Slot): void {
   const { attempt, ...rest } = readDelivery(slot)
   if (!attempt) return

@@ -41,7 +41,7 @@ const SHORTENED_FOR: PlatformId[] = ['x', 'bluesky', 'mastodon']
 /** Where nobody was asked who may see a video, only its owner does. */
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
 
-/** The post with the texts that stood in the page's fields. Once all its targets have it, none are stored. */
+/** The post with the texts that stood in the page's fields. They are stored until all its targets have it. */
 export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hashtags }: PostTexts): Post {
   const texts = {
     caption: caption ?? post.caption,
@@ -51,8 +51,8 @@ export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hasht
 }
 
 /**
- * So that the post's page knows later, too, which platforms still lack it and which were never meant. A plan
- * keeps its own targets.
+ * Stores the targets of a share, so that the post's page knows later which platforms still lack it and which were never
+ * meant. A planned post keeps the targets of its plan.
  */
 function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: Wishes): Post {
   if (!targets?.length || post.status === 'scheduled') return post
@@ -105,7 +105,7 @@ export function submissionOf(
   const isStory = platform === 'instagram' && !isVideo && post.igFormat === 'story'
   const hasPlace = PLACE_PLATFORMS.includes(platform) && !(wishes.noLocation ?? details.locationOff)
   const whole = textToPublish(post, platform)
-  // A text that nobody can change any more would be refused for ever.
+  // One that is too long and can no longer be edited would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
   const text = isShortened ? shortenForPlatform(whole, platform) : whole
   const assetIdOf = (picture: string) => findAssetByRef(workspaceId, picture)?.id ?? ''

@@ -5,6 +5,7 @@ import { shorteningPrompt } from '#service/writer/prompts.ts'
 import { askWithoutInvention, isMadeFrom } from '#service/writer/short-texts.ts'
 import { fitsPlatform, shortenForPlatform, shortenToFit, splitClosingTags } from '#service/writer/shorten.ts'
 
+/** A web address, also without "https://" when it stands at the start of a word: "pelora.example/simit". */
 const LINK = /(?:https?:\/\/|(?<!\S)(?=[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?![\p{L}])))\S*[^\s.,!?]/gu
 /** How much of its length a provider is asked to leave of a text. */
 const ASKED_SHARE = 0.75

@@ -25,13 +25,17 @@ interface Place {
 /** Shows the stored text until the person changes it; from then on no arriving record replaces theirs. */
 function useEditedText(stored: string, { name, isOpen, isFresh }: Place): EditedText {
   const [typed, setTyped] = useState(() => (isOpen ? keptText(name, stored) : undefined))
+  /** The text of an earlier visit, with the stored text that it was shown over at first. */
   const [earlier, setEarlier] = useState(typed === undefined ? undefined : { text: typed, over: stored })
-  const [isJudged, setJudged] = useState(false)
-  if (isFresh && !isJudged) {
-    setJudged(true)
-    // Somebody has changed the post since; what was known of it at first was old.
-    if (earlier?.text === typed && earlier?.over !== stored) setTyped(undefined)
+
+  // That stored text may have been an old copy. As soon as the post has been read on this visit, the earlier text gives
+  // way if somebody has changed the post since, unless the person has already gone on typing.
+  const [isCheckedAgain, setCheckedAgain] = useState(false)
+  if (isFresh && !isCheckedAgain) {
+    setCheckedAgain(true)
+    if (earlier && earlier.text === typed && earlier.over !== stored) setTyped(undefined)
   }
+
   if (typed === stored) setTyped(undefined)
   if (typed === undefined && earlier) setEarlier(undefined)
 
