@@ -32,20 +32,21 @@ export function useScoreBoost() {
   async function start() {
     if (!wanted) return
     const started = { key: wanted.key }
-    const tell = (failure: string) =>
-      currentDraft().photo === wanted.request.photoDataUrl && toast.error(failure)
-    const end = (preview: ScoreBoostPreview | null) =>
-      setRun((now) => (now === started ? preview && { ...started, preview } : now))
     setRun(started)
+    let preview: ScoreBoostPreview | null = null
+    let failure = texts.notAnalysed
     try {
-      const preview = await boostPhoto(wanted.request, vision)
-      if (!preview) tell(texts.notAnalysed)
-      end(preview)
+      preview = await boostPhoto(wanted.request, vision)
     } catch (error) {
       const lacksCanvas = error instanceof Error && error.message === DRAWING_FAILURES.noCanvas
-      tell(lacksCanvas ? texts.notProcessed : texts.failed)
-      end(null)
+      failure = lacksCanvas ? texts.notProcessed : texts.failed
     }
+
+    const ended = preview && { ...started, preview }
+    // Meanwhile the run may have been discarded, or another one begun.
+    setRun((now) => (now === started ? ended : now))
+    const isSamePhoto = currentDraft().photo === wanted.request.photoDataUrl
+    if (!preview && isSamePhoto) toast.error(failure)
   }
 
   return {

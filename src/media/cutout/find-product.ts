@@ -17,6 +17,14 @@ const BORDER = 2
 /** The cut works on whole numbers. */
 const COST_SCALE = 16
 const CERTAIN_GROUND = -1e6
+/** Into how many typical colours each side is summed up. The ground has more things in it. */
+const PRODUCT_COLOURS = 5
+const GROUND_COLOURS = 12
+const SHADOW_COLOURS = 5
+/** A shadow leaves the ground these shares of its light. */
+const SHADOW_LIGHTS = [0.6, 0.4]
+/** What it costs to explain a colour by a shadow, so that dark products are not taken for one. */
+const SHADOW_COST = 1.5
 /** A kept pixel whose colour leans less than this to the product could as well be ground. */
 const CLEAR_LEAD = 2
 
@@ -78,14 +86,17 @@ function leadsOf(
   withShadows: boolean,
 ) {
   const colourOf = (pixel: number) => colours[pixel]!
-  const productCost = fitMixture(product.map(colourOf), 5, 0.2)
-  const groundCost = fitMixture(ground.map(colourOf), 12, 0.2)
+  const productCost = fitMixture(product.map(colourOf), PRODUCT_COLOURS, 0.2)
+  const groundCost = fitMixture(ground.map(colourOf), GROUND_COLOURS, 0.2)
   // The product's shadow is the ground under less light.
   const shaded = withShadows
-    ? ground.flatMap((pixel) => [0.6, 0.4].map((light) => colourAt(photo, pixel, light)))
+    ? ground.flatMap((pixel) => SHADOW_LIGHTS.map((light) => colourAt(photo, pixel, light)))
     : []
-  const shadowCost = fitMixture(shaded, 5, 4)
-  return colours.map((colour) => Math.min(groundCost(colour), shadowCost(colour) + 1.5) - productCost(colour))
+  const shadowCost = fitMixture(shaded, SHADOW_COLOURS, 4)
+  return colours.map((colour) => {
+    const asGround = Math.min(groundCost(colour), shadowCost(colour) + SHADOW_COST)
+    return asGround - productCost(colour)
+  })
 }
 
 /** A product that runs out of the picture keeps its part of the border. */

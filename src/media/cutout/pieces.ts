@@ -1,6 +1,12 @@
 const SMALLEST_PIECE = 0.1
 const LARGEST_FILLED_HOLE = 0.02
 
+/** The pixels beside, above and below one. Outside the picture they are no index of the mask. */
+function neighboursOf(pixel: number, width: number): number[] {
+  const x = pixel % width
+  return [pixel - width, pixel + width, x > 0 ? pixel - 1 : -1, x < width - 1 ? pixel + 1 : -1]
+}
+
 /** The connected areas of the mask that hold `value`, each as a list of its pixels. */
 function areasOf(mask: Uint8Array, width: number, value: 0 | 1): number[][] {
   const isOpen = mask.map((held) => Number(held === value))
@@ -8,14 +14,9 @@ function areasOf(mask: Uint8Array, width: number, value: 0 | 1): number[][] {
   for (let start = isOpen.indexOf(1); start >= 0; start = isOpen.indexOf(1, start)) {
     const area = [start]
     isOpen[start] = 0
+    // The area grows while it is walked, until no open neighbour is left.
     for (const pixel of area) {
-      const x = pixel % width
-      for (const next of [
-        pixel - width,
-        pixel + width,
-        x > 0 ? pixel - 1 : -1,
-        x < width - 1 ? pixel + 1 : -1,
-      ]) {
+      for (const next of neighboursOf(pixel, width)) {
         if (!isOpen[next]) continue
         isOpen[next] = 0
         area.push(next)

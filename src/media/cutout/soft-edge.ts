@@ -5,6 +5,9 @@ import { ENTRIES, invert, multiply } from './symmetric-matrix.ts'
 
 const RADIUS = 2
 const LEAST_VARIANCE = 1e-4
+/** A pixel is clear up to this share of the product in it, and opaque from `SOFT_RANGE` further on. */
+const CLEAR_UP_TO = 0.4
+const SOFT_RANGE = 0.3
 const CHANNELS = [0, 1, 2] as const
 
 /**
@@ -44,10 +47,20 @@ export function applyMask({ data, width, height }: Pixels, small: Pixels, mask: 
   const onSmall = (at: number, length: number, smallLength: number) =>
     clamp(((at + 0.5) * smallLength) / length - 0.5, 0, smallLength - 1.001)
 
+  /** The value of a plane between four pixels of the small copy, the first of which is `corner`. */
   function between(plane: Float32Array, corner: number, right: number, down: number): number {
     const upper = plane[corner]! * (1 - right) + plane[corner + 1]! * right
     const lower = plane[corner + small.width]! * (1 - right) + plane[corner + small.width + 1]! * right
     return upper * (1 - down) + lower * down
+  }
+
+  /** By how much the photo's own colour at this place of `data` says that the pixel is the product's. */
+  function shareByColour(at: number, corner: number, right: number, down: number): number {
+    const factor = (index: number) => between(factors[index]!, corner, right, down)
+    const red = data[at]! / 255
+    const green = data[at + 1]! / 255
+    const blue = data[at + 2]! / 255
+    return red * factor(0) + green * factor(1) + blue * factor(2) + factor(3)
   }
 
   for (let y = 0, at = 0; y < height; y++) {
@@ -55,15 +68,10 @@ export function applyMask({ data, width, height }: Pixels, small: Pixels, mask: 
     for (let x = 0; x < width; x++, at += 4) {
       const column = onSmall(x, width, small.width)
       const corner = Math.floor(row) * small.width + Math.floor(column)
-      let kept = surroundings[corner]!
-      if (kept > 0.001 && kept < 0.999) {
-        kept = 0
-        for (let factor = 0; factor < 4; factor++) {
-          const value = factor < 3 ? data[at + factor]! / 255 : 1
-          kept += value * between(factors[factor]!, corner, column % 1, row % 1)
-        }
-      }
-      data[at + 3] = (255 * (kept - 0.4)) / 0.3
+      const around = surroundings[corner]!
+      const isAtOutline = around > 0.001 && around < 0.999
+      const kept = isAtOutline ? shareByColour(at, corner, column % 1, row % 1) : around
+      data[at + 3] = (255 * (kept - CLEAR_UP_TO)) / SOFT_RANGE
     }
   }
 }

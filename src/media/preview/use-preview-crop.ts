@@ -30,6 +30,7 @@ export function usePreviewCrop(
   const [followed, setFollowed] = useState({ src, given })
   if (src !== followed.src || !sameCrop(given, followed.given)) {
     setFollowed({ src, given })
+    // A caller that takes its crop back, for the same photo, leaves the person's own.
     if (given || src !== followed.src) setOwn(given ?? DEFAULT_CROP)
   }
 
@@ -57,7 +58,9 @@ export function usePreviewCrop(
   }
 
   const reportedSrc = useRef(src)
-  const reportReset = useEffectEvent(() => given ?? report(DEFAULT_CROP))
+  const reportReset = useEffectEvent(() => {
+    if (!given) report(DEFAULT_CROP)
+  })
   useEffect(() => {
     if (reportedSrc.current !== src) reportReset()
     reportedSrc.current = src

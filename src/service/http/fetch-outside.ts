@@ -13,14 +13,14 @@ import { isPublicAddress } from './public-address.ts'
 interface OutsideRequest {
   /** A post is never sent on to another address. */
   method?: 'GET' | 'POST'
-  /** They go to the given address's own origin only. */
+  /** Sent to the given address's own origin only, and not to where it redirects. */
   headers?: Record<string, string>
   body?: string | Uint8Array
   /** With `manual` a redirect is the answer. */
   redirect?: 'follow' | 'manual'
-  /** Of the answer, unpacked. */
+  /** The largest answer that is taken, measured after unpacking. */
   maxBytes?: number
-  /** For all of it, redirects and reading included. */
+  /** The time limit for the whole call, redirects and reading included. */
   timeoutMs?: number
 }
 
@@ -103,11 +103,14 @@ export async function fetchOutside(
   async function ask(target: string, redirectsLeft: number): Promise<Response> {
     const url = readOutsideAddress(target)
     if (!url) throw new Refusal(REFUSALS.notPublic)
-    const own = url.origin === new URL(address).origin ? headers : {}
+    const isGivenOrigin = url.origin === new URL(address).origin
     const options = { method, signal, agent: false, autoSelectFamily: true, lookup: publicLookup(network) }
     const answer = await new Promise<IncomingMessage>((resolve, reject) => {
       network
-        .request(url, { ...options, headers: { 'user-agent': 'Pelora', 'accept-encoding': 'gzip', ...own } })
+        .request(url, {
+          ...options,
+          headers: { 'user-agent': 'Pelora', 'accept-encoding': 'gzip', ...(isGivenOrigin && headers) },
+        })
         .on('response', resolve)
         .on('error', reject)
         .on('close', () => reject(new Error('The connection ended without an answer.')))

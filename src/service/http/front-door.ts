@@ -72,8 +72,9 @@ async function route(call: Call, application: Application): Promise<Response> {
   const match = matches.find(({ address }) => address.method === (onlyReads ? 'GET' : request.method))
   if (match) return answerAt(match.address, { ...call, params: match.params })
 
-  if (!matches.length && url.pathname.startsWith('/api/')) throw new Refusal(NO_SUCH_ADDRESS, 404)
-  if (matches.length || !onlyReads) throw new Refusal(WRONG_METHOD, 405)
+  if (matches.length > 0) throw new Refusal(WRONG_METHOD, 405)
+  if (url.pathname.startsWith('/api/')) throw new Refusal(NO_SUCH_ADDRESS, 404)
+  if (!onlyReads) throw new Refusal(WRONG_METHOD, 405)
   return isOwnSite(site) ? renderPage(request, application) : neighbourPage(site, url, locale)
 }
 
@@ -94,19 +95,19 @@ async function renderPage(request: Request, application: Application): Promise<R
   return page
 }
 
-/** The framework parses a body before it asks any guard, so what it gets to parse is decided here. */
-async function admitted(request: Request, url: URL): Promise<Request> {
+/** The framework parses a body before it asks any guard, so here it is decided how much of one it gets. */
+async function withCheckedBody(request: Request, url: URL): Promise<Request> {
   const takesFile = request.method === 'POST' && fileOperations.has(url.pathname)
   if (!takesFile) return withinLimit(request, PLAIN_CALL_BYTES)
   await requireActor(request.headers)
-  // It would also parse a form, whose parts nobody has counted.
+  // The framework would also parse a form, but only the values of JSON are counted.
   if (!JSON_TYPE.test(request.headers.get('content-type') ?? '')) throw new Refusal(UNREADABLE, 415)
   return withinLimit(request, FILE_CALL_BYTES)
 }
 
 async function callOperation({ request, url }: Call, application: Application): Promise<Response> {
   if (url.pathname === OPERATION_PATH) throw new Refusal(UNREADABLE)
-  const response = await application(await admitted(request, url))
+  const response = await application(await withCheckedBody(request, url))
   // An operation's own failure travels with status 200; these never reached one.
   if (response.status === 405) throw new Refusal(WRONG_METHOD, 405)
   if (response.status >= 400) throw new Refusal(UNREADABLE)

@@ -34,7 +34,9 @@ export async function serveAsset(asset: Asset, request: Request): Promise<Respon
 /** One range of bytes, `end` not included. Several, or one that makes no sense, get the whole file. */
 function readRange(header: string | null, size: number): { start: number; end: number } | undefined {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? []
-  if (!first) return last ? { start: Math.max(0, size - Number(last)), end: size } : undefined
+  if (!first && !last) return undefined
+  // "bytes=-500" asks for the last 500.
+  if (!first) return { start: Math.max(0, size - Number(last)), end: size }
   if (last && Number(last) < Number(first)) return undefined
   return { start: Number(first), end: last ? Math.min(size, Number(last) + 1) : size }
 }

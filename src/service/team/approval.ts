@@ -30,11 +30,14 @@ function contentOf(workspaceId: WorkspaceId, post: Post) {
   }
 }
 
-/** Does the work, and says whether the post was approved and whether it still is the same. Fewer targets are. */
-function watch(workspaceId: WorkspaceId, postId: string, work: () => void) {
+/**
+ * Makes a change, and tells whether the post was approved before it and whether the same would still go out. To leave
+ * out a target counts as no change: it was approved with the others.
+ */
+function changeAndCompare(workspaceId: WorkspaceId, postId: string, change: () => void) {
   const before = requirePost(workspaceId, postId)
   const content = contentOf(workspaceId, before)
-  work()
+  change()
   const post = requirePost(workspaceId, postId)
   const isSame =
     isDeepStrictEqual(contentOf(workspaceId, post), content) &&
@@ -66,22 +69,24 @@ function release(person: Person, post: Post): void {
 /** `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. */
 export function submitPost(person: Person, postId: string, store: () => void): Submitted {
   return transaction(() => {
-    const waits = needsApproval(person)
-    const { post, wasApproved, isSame } = watch(person.workspaceId, postId, store)
-    if (!waits) release(person, post)
-    return waits && !(wasApproved && isSame) ? holdForApproval(person, post) : {}
+    const mustAsk = needsApproval(person)
+    const { post, wasApproved, isSame } = changeAndCompare(person.workspaceId, postId, store)
+    if (mustAsk) return wasApproved && isSame ? {} : holdForApproval(person, post)
+    release(person, post)
+    return {}
   })
 }
 
 /** A member's change of an approved or planned post waits again; that of a waiting one is a new revision. */
 export function editPost(person: Person, postId: string, change: () => void): Submitted {
   return transaction(() => {
-    const waits = needsApproval(person)
-    const { post, wasApproved, isSame } = watch(person.workspaceId, postId, change)
+    const mustAsk = needsApproval(person)
+    const { post, wasApproved, isSame } = changeAndCompare(person.workspaceId, postId, change)
+    if (isSame) return {}
     const isUnderReview = post.approval === 'pending' && !may(person, 'manage')
     // The staff can send a failed plan again, and a queue a published post, with whatever stands in it by then.
     const mayBeSentAgain = post.status === 'failed' || isPublished(post.status)
     const mayGoOut = wasApproved || (mayBeSentAgain && !post.approval)
-    return !isSame && ((waits && mayGoOut) || isUnderReview) ? holdForApproval(person, post) : {}
+    return isUnderReview || (mustAsk && mayGoOut) ? holdForApproval(person, post) : {}
   })
 }

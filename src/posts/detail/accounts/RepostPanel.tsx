@@ -42,10 +42,10 @@ export function RepostPanel() {
 
   const { send, isPending } = usePostChange(post.id, repostMutation(post.id), {
     onDone({ results }) {
-      const lines = results.map(
-        ({ platform, ok, message }) =>
-          `${platformDisplayName(platform)}: ${ok ? texts.shared : translateServerMessage(message, locale === 'en')}`,
-      )
+      const lines = results.map(({ platform, ok, message }) => {
+        const outcome = ok ? texts.shared : translateServerMessage(message, locale === 'en')
+        return `${platformDisplayName(platform)}: ${outcome}`
+      })
       const tell = results.some(isFailedResult) ? toast.error : toast.success
       if (lines.length > 0) tell(lines.join('\n'))
       setPressed([])
@@ -54,10 +54,9 @@ export function RepostPanel() {
     maybe: useTexts(MAYBE_PUBLISHED),
     answerIn(now, { platforms }, before) {
       const ok = now !== undefined && isLiveOn(now, platforms)
+      if (!ok && !cameToWait(now, before)) return false
       const row = { ok, awaitsApproval: !ok, message: SENT_FOR_APPROVAL[locale] }
-      return (
-        (ok || cameToWait(now, before)) && { results: platforms.map((platform) => ({ platform, ...row })) }
-      )
+      return { results: platforms.map((platform) => ({ platform, ...row })) }
     },
   })
 

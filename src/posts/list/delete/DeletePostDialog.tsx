@@ -68,10 +68,12 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
 
   /** A yes to the draft's question deletes nothing that turns out to be live: the question stays, reworded. */
   async function confirm(): Promise<boolean> {
-    if (query.isFetching || (query.isError && !isGone)) {
+    const isStateKnown = !query.isFetching && (isGone || !query.isError)
+    if (!isStateKnown) {
       const { data, error } = await query.refetch({ cancelRefetch: false })
       if (error && !saysGone(error)) throw error
-      if (!error && data && hasGoneOut(data) && !isOut) return false
+      const isFoundLive = !error && data !== undefined && hasGoneOut(data)
+      if (isFoundLive && !isOut) return false
     }
     return deletion.send(post.id)
   }
