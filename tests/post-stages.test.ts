@@ -55,6 +55,12 @@ test('each stage shows its state, its time and its next step in the first view o
       .toEqual(next.map((text) => expect.stringContaining(text)))
     expect(await accessibilityFaults(page)).toEqual([])
   }
+
+  await step('a team member is not sent to accounts that only the owner connects', async () => {
+    const member = await visit('/posts/coffee-cup-failed', { as: 'member', viewport: SMALL_PHONE })
+    await sees(member, 'Hesabı işletme sahibi yeniden bağlayabilir.')
+    expect(await filled(member).allInnerTexts()).toEqual(['Yeniden dene'])
+  })
 })
 
 test('a wished time is no plan: the filled button leads to planning it, with a day that can be typed', async () => {

@@ -99,7 +99,7 @@ function GenerateOrStartOver() {
 function Remedy() {
   const { targets, accounts, textActions } = usePostDetail()
   const texts = useTexts(TEXTS)
-  if (!targets.some(accounts.isBroken)) return <ShareButton label={texts.retry} />
+  if (!accounts.mayConnect || !targets.some(accounts.isBroken)) return <ShareButton label={texts.retry} />
   return (
     <>
       <Button asChild>

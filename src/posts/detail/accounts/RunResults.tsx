@@ -94,7 +94,7 @@ function ResultRow({ row }: { row: RunRow }) {
           {texts.open}
         </a>
       )}
-      {tone === 'failed' && accounts.isBroken(row.platform) && (
+      {tone === 'failed' && accounts.mayConnect && accounts.isBroken(row.platform) && (
         <Link to="/connect" onClick={textActions.saveAllChanges} className="ui-link shrink-0">
           {accounts.expired.includes(row.platform) ? texts.reconnect : texts.connect}
         </Link>

@@ -3,6 +3,7 @@ import { expiredPlatformsOf } from '#connections/expiry.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { useRight } from '#core/session/use-right.ts'
 
 export const ACCOUNTS_FAILED = defineTexts({
   tr: 'Bağlı hesaplar yüklenemedi.',
@@ -16,6 +17,7 @@ export function useAccounts() {
   const linked = connections.map(({ platform }) => platform)
   const expired = expiredPlatformsOf(connections, query.dataUpdatedAt)
   const known = query.data !== undefined
+  const mayConnect = useRight('manage') !== 'no'
   return {
     linked,
     /** Linked, but the platform no longer accepts the permission. */
@@ -23,6 +25,8 @@ export function useAccounts() {
     /** Nothing can go there until somebody connects it. */
     isBroken: (platform: PlatformId) => known && (!linked.includes(platform) || expired.includes(platform)),
     known,
+    /** A team member can only be told that the owner must connect an account. */
+    mayConnect,
     failed: query.isLoadingError,
     query,
   }

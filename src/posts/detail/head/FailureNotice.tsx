@@ -8,12 +8,14 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 const TEXTS = defineTexts({
   tr: {
     reconnect: 'Hesabı yeniden bağla.',
+    ownerReconnects: 'Hesabı işletme sahibi yeniden bağlayabilir.',
     failed: 'Bu gönderi paylaşılamadı.',
     lastTry: (name: string, reason: string) => `${name}, son denemede: ${reason}`,
     retry: 'Metni ve hesapları gözden geçirip yeniden dene.',
   },
   en: {
     reconnect: 'Reconnect the account.',
+    ownerReconnects: 'The owner can reconnect the account.',
     failed: 'This post could not be shared.',
     lastTry: (name, reason) => `${name}, at the last try: ${reason}`,
     retry: 'Look over the text and the accounts, then try again.',
@@ -35,7 +37,7 @@ export function FailureNotice() {
 
   return (
     <Notice tone="failed" title={breaks || texts.failed}>
-      {breaks && <p>{texts.reconnect}</p>}
+      {breaks && <p>{accounts.mayConnect ? texts.reconnect : texts.ownerReconnects}</p>}
       {otherReasons.map((reason) => (
         <p key={reason}>{reason}</p>
       ))}

@@ -1,6 +1,5 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
-import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -22,9 +21,8 @@ const TEXTS = defineTexts({
 
 /** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
 export function PlanBreaks() {
-  const { post, live, textActions } = usePostDetail()
+  const { post, live, accounts, textActions } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const mayConnect = useRight('manage') !== 'no'
   const breaks = useBreaks(post.targets.filter((platform) => !live.includes(platform)))
   if (!breaks) return null
   return (
@@ -33,7 +31,7 @@ export function PlanBreaks() {
       title={breaks}
       className="w-full"
       action={
-        mayConnect && (
+        accounts.mayConnect && (
           <Button asChild variant="outline" size="sm">
             <Link to="/connect" onClick={textActions.saveAllChanges}>
               {texts.connect}
@@ -42,7 +40,7 @@ export function PlanBreaks() {
         )
       }
     >
-      {mayConnect ? texts.before : texts.ownerBefore}
+      {accounts.mayConnect ? texts.before : texts.ownerBefore}
     </Notice>
   )
 }
