@@ -54,22 +54,18 @@ function soleByName<Named extends { name: string }>(all: Named[]): (name: string
   }
 }
 
-/**
- * No screen edits or deletes a card, so a product that is brought in again updates its card: the one with its
- * SKU, else the one of its name and colour. Two different SKUs are always two products.
- */
-export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
-  const stored = cards.list(workspaceId, { order: 'asc' })
+/** Finds the card that an input is about, among the stored ones and those that are saved meanwhile. */
+function createIndex(stored: StoredCard[], inputs: CardInput[]) {
   const bySku = new Map<string, StoredCard>()
   const byLook = new Map<string, StoredCard>()
   const [soleCard, soleInput] = [soleByName(stored), soleByName(inputs)]
 
-  function addToIndex(card: StoredCard): void {
+  function add(card: StoredCard): void {
     byLook.set(lookOf(card), card)
     if (card.sku) bySku.set(card.sku, card)
   }
 
-  function dropFromIndex(card: StoredCard): void {
+  function drop(card: StoredCard): void {
     if (byLook.get(lookOf(card)) === card) byLook.delete(lookOf(card))
     if (card.sku && bySku.get(card.sku) === card) bySku.delete(card.sku)
   }
@@ -80,27 +76,36 @@ export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = n
     return card && byLook.get(lookOf(card))
   }
 
-  function findKnown(input: CardInput): StoredCard | undefined {
+  function find(input: CardInput): StoredCard | undefined {
     const sameSku = input.sku ? bySku.get(input.sku) : undefined
     if (sameSku) return sameSku
     const alike = byLook.get(lookOf(input)) ?? findUncoloured(input)
     return input.sku && alike?.sku ? undefined : alike
   }
 
+  stored.forEach(add)
+  return { add, drop, find }
+}
+
+/**
+ * No screen edits or deletes a card, so a product that is brought in again updates its card: the one with its
+ * SKU, else the one of its name and colour. Two different SKUs are always two products.
+ */
+export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
+  const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)
   const replacedPhotos: string[] = []
 
   function save(input: CardInput, place: number): StoredCard {
-    const known = findKnown(input)
-    if (known) dropFromIndex(known)
+    const known = index.find(input)
+    if (known) index.drop(known)
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const card = merge(known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }, input)
     if (known && known.photo !== card.photo) replacedPhotos.push(known.photo, known.thumbnail ?? '')
-    addToIndex(card)
+    index.add(card)
     return cards.put(workspaceId, card.id, card)
   }
 
-  stored.forEach(addToIndex)
   const saved = transaction(() => inputs.map(save))
   for (const photo of replacedPhotos) dropCardPhoto(workspaceId, photo)
   return saved

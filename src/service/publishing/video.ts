@@ -125,14 +125,16 @@ export async function reportVideoUpload(
 ): Promise<VideoOutcome> {
   const slot = { workspaceId, postId, platform }
   const failure = new Refusal(ok || !message ? UPLOAD_UNFINISHED : message)
-  const refuse = () => {
+  // The server has no file to send itself: where the platform lacks the video, the share has failed.
+  const sendNothing = () => {
     throw failure
   }
-  const open = readDelivery(slot).attempt?.uploadId
+  const openId = readDelivery(slot).attempt?.uploadId
+  const isAboutEarlierUpload = Boolean(openId && publishId && openId !== publishId)
   // A late word about an earlier upload must not end the one that is running.
-  const outcome = await (open && publishId && open !== publishId
-    ? firstOutcome(slot)
-    : deliver(slot, randomUUID(), refuse, userId))
+  const outcome = isAboutEarlierUpload
+    ? await firstOutcome(slot)
+    : await deliver(slot, randomUUID(), sendNothing, userId)
   return { ok: outcome?.ok ?? false, message: (outcome?.message ?? failure.sentence)[locale] }
 }
 

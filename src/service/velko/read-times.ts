@@ -63,6 +63,7 @@ export function readDays(plain: string, today: string): string[] {
   return [...new Set([...plain.matchAll(DAY)].flatMap((found) => dayOf(found, today) ?? []))]
 }
 
+/** "Akşam 7" is 19, "gece 12" is 0 and "gece 1" stays 1. */
 function hourOf(said: string, daytime?: string): number {
   const hour = Number(said)
   if (daytime === 'gece' && (hour === 12 || hour < 6)) return hour % 12
