@@ -80,11 +80,18 @@ function factsAbout(card: ProductCard, letters: string, locale: Locale): string[
   return facts
 }
 
+/** Turkish letters outweigh English words, unless they stand in a name: "Do you have Şekerpare?" */
+function languageOf(message: string): Locale {
+  const withoutNames = message.replace(/\p{Lu}\p{L}+/gu, '')
+  const hasTurkishLetters = /[ığşİ]/.test(withoutNames)
+  return ENGLISH.test(plainLetters(message)) && !hasTurkishLetters ? 'en' : 'tr'
+}
+
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
   const { customerMessage: message, customerName, productContext, channel } = inquiry
   const letters = plainLetters(message)
-  const locale = ENGLISH.test(letters) && !/[ığşİ]/.test(message.replace(/\p{Lu}\p{L}+/gu, '')) ? 'en' : 'tr'
+  const locale = languageOf(message)
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
   const say = (...sentences: string[]) => `${greeting}, ${sentences.join(' ')}`
