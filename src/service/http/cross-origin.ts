@@ -22,6 +22,7 @@ export function isForeignCall(request: Request, url: URL): boolean {
   const fetchSite = request.headers.get('sec-fetch-site')
   if (fetchSite === 'same-origin' || ownCaller(request)) return false
   if (origin !== null) return parseAddress(origin)?.host !== url.host
+  // A browser names no origin for a plain GET, but says how near the page is to this host.
   return fetchSite === 'cross-site' || fetchSite === 'same-site'
 }
 

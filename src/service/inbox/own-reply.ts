@@ -80,7 +80,7 @@ function factsAbout(card: ProductCard, letters: string, locale: Locale): string[
   return facts
 }
 
-/** Turkish letters outweigh English words, unless they stand in a name: "Do you have Şekerpare?" */
+/** Turkish letters outweigh English words, unless they stand in a name: "Is the Kuşbaşı available?" */
 function languageOf(message: string): Locale {
   const withoutNames = message.replace(/\p{Lu}\p{L}+/gu, '')
   const hasTurkishLetters = /[ığşİ]/.test(withoutNames)
