@@ -33,15 +33,18 @@ export function ToastStack() {
   const texts = useTexts(TEXTS)
   return (
     <AboveDialogs>
-      <Toaster
-        position="top-center"
-        visibleToasts={1}
-        offset={UNDER_HEADER}
-        mobileOffset={UNDER_HEADER}
-        icons={ICONS}
-        toastOptions={LOOK}
-        customAriaLabel={texts.region}
-      />
+      {/* Once it has seen the focus come, the library sends every Tab out of it back to where it came from. */}
+      <div className="contents" onFocusCapture={(event) => event.stopPropagation()}>
+        <Toaster
+          position="top-center"
+          visibleToasts={1}
+          offset={UNDER_HEADER}
+          mobileOffset={UNDER_HEADER}
+          icons={ICONS}
+          toastOptions={LOOK}
+          customAriaLabel={texts.region}
+        />
+      </div>
     </AboveDialogs>
   )
 }
