@@ -57,7 +57,7 @@ export function OrderTable({ orders, label, showsNewest }: OrderTableProps) {
           <th scope="col">{texts.source}</th>
         </tr>
       </thead>
-      <tbody className="sm:whitespace-nowrap">
+      <tbody aria-live="polite" aria-relevant="additions" className="sm:whitespace-nowrap">
         {orders.map(({ id, title, qty, amountTl, status, source }, place) => (
           <tr key={id} ref={showsNewest && place === 0 ? bringIntoView : undefined}>
             <th scope="row" title={title} translate="no" className="w-full">
