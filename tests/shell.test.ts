@@ -167,7 +167,7 @@ test('the shell stays as it is while screens change, slow ones too', async () =>
   const place = await entry.boundingBox()
   await page.getByRole('status', { name: 'Yükleniyor' }).waitFor()
   code.resolve()
-  await page.getByRole('heading', { name: 'Ayarlar' }).waitFor()
+  await page.getByRole('heading', { name: 'Ayarlar' }).and(page.locator(':focus')).waitFor()
   await page.getByRole('status', { name: 'Yükleniyor' }).waitFor({ state: 'detached' })
   expect(await entry.boundingBox(), 'the navigation is still scrolled').toEqual(place)
 })

@@ -27,7 +27,8 @@ test('the owner approves from the first view of a small phone, although the answ
 
   await loseAnswer(page, 'reviewPost')
   await approve(page).click()
-  await page.getByText('Hepsi onaylandı.').waitFor()
+  // The pressed button has gone, and a screen reader stays where it was.
+  await page.locator(':focus', { hasText: 'Hepsi onaylandı.' }).waitFor()
   expect(await page.getByText('onayını bekliyor').count()).toBe(0)
   expect(await app.call('GET', 'getShellSummary', { as: 'shop' })).toMatchObject({ pendingApprovals: 0 })
 })

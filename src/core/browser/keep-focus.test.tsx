@@ -1,0 +1,21 @@
+import { expect, onTestFinished, test } from 'vitest'
+import { keepFocusInPlace } from './keep-focus.ts'
+
+const focused = () => document.activeElement?.id
+const press = (id: string) => document.getElementById(id)!.focus()
+
+test('after a dialog whose opener has gone the focus is where that stood, and moves nowhere else', async () => {
+  document.body.innerHTML = `<main><section><h2 id="title">Gönderiler</h2><button id="opener">Sil</button></section></main>
+    <dialog open><button id="yes">Evet</button></dialog><input id="field">`
+  onTestFinished(keepFocusInPlace())
+  press('opener')
+  press('yes')
+  document.getElementById('opener')!.remove()
+  document.querySelector('dialog')!.remove()
+  await expect.poll(focused).toBe('title')
+
+  press('field')
+  document.querySelector('section')!.remove()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(focused()).toBe('field')
+})

@@ -1,0 +1,102 @@
+/** What lies over the page for a while, and then gives the focus back. */
+const LAYERS = 'dialog, [data-sonner-toaster]'
+
+/** Where the focus stood, on the page or in a layer. The spot stays when the element goes. */
+interface Place {
+  layer: Element | null
+  element: HTMLElement
+  spot: Range
+}
+
+/** A key that is still held would press them. */
+const CONTROLS = 'a, button, input, select, textarea, summary, label'
+
+/** A screen that comes in the place of another may put the focus somewhere itself. */
+const SETTLING_MS = 50
+
+const hasFocus = () => document.activeElement !== null && document.activeElement !== document.body
+
+/** It can be read from here and left with Tab, but is no stop on the way. */
+function landOn(element: Element | null | undefined): boolean {
+  if (!(element instanceof HTMLElement) || element.matches(CONTROLS) || element.closest('[aria-hidden=true]'))
+    return false
+  // It stays, so that a dialog can give the focus back.
+  if (!element.hasAttribute('tabindex')) element.tabIndex = -1
+  element.focus({ preventScroll: true })
+  return document.activeElement === element
+}
+
+const landIn = (element: Element | null) => landOn(element?.querySelector('h1, h2, h3')) || landOn(element)
+
+function elementFrom(node: Node | null | undefined, side: 'nextSibling' | 'previousSibling'): Element | null {
+  let found = node ?? null
+  while (found && !(found instanceof Element)) found = found[side]
+  return found
+}
+
+/** On what took the place, else on what stands before it, else on what is around both. */
+function landAt({ startContainer: parent, startOffset }: Range): void {
+  if (!(parent instanceof Element)) return
+  // What lay over the page, as the cookie banner does, leaves it to be read from its title.
+  if (parent === document.body) return void landIn(document.querySelector('main'))
+  if (landIn(elementFrom(parent.childNodes[startOffset], 'nextSibling'))) return
+  if (landIn(elementFrom(parent.childNodes[startOffset - 1], 'previousSibling'))) return
+  for (let around: Element | null = parent; around && around !== document.body; around = around.parentElement)
+    if (landOn(around)) return
+}
+
+/** Tells a screen reader that another screen is there, unless that has placed the focus itself. */
+export function focusNewScreen(): void {
+  const main = document.querySelector('main')
+  const landOnTitle = () => landOn(main?.querySelector('h1'))
+  if (!main || document.activeElement?.closest('main, dialog') || landOnTitle() || !landOn(main)) return
+
+  // The title may come with the screen's data.
+  const arrival = new MutationObserver(() => {
+    if (document.activeElement !== main || landOnTitle()) arrival.disconnect()
+  })
+  arrival.observe(main, { childList: true, subtree: true })
+}
+
+const isGone = ({ element }: Place) => !element.isConnected || element.matches(':disabled')
+
+/**
+ * A press often takes its own button away: the post is approved, the row deleted, the message sent. The browser
+ * then sends a screen reader back to the top of the page. This keeps the focus where it was, unless the
+ * page itself has moved it on. Returns the function that stops it.
+ */
+export function keepFocusInPlace(): () => void {
+  let places: Place[] = []
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function remember({ target }: FocusEvent) {
+    if (!(target instanceof HTMLElement)) return
+    const layer = target.closest(LAYERS)
+    const spot = document.createRange()
+    spot.setStartBefore(target)
+    places = places.filter((place) => place.layer !== layer && place.layer?.isConnected !== false)
+    places.push({ layer, element: target, spot })
+  }
+
+  function restore() {
+    if (hasFocus()) return
+    places = places.filter(({ layer }) => layer?.isConnected !== false)
+    const last = places.at(-1)
+    if (last && isGone(last)) landAt(last.spot)
+    else last?.element.focus({ preventScroll: true })
+  }
+
+  const changes = new MutationObserver(() => {
+    const last = places.at(-1)
+    if (!last || !isGone(last)) return
+    clearTimeout(timer)
+    timer = setTimeout(restore, SETTLING_MS)
+  })
+  changes.observe(document.body, { childList: true, subtree: true, attributeFilter: ['disabled'] })
+  document.addEventListener('focusin', remember, { capture: true })
+  return () => {
+    clearTimeout(timer)
+    changes.disconnect()
+    document.removeEventListener('focusin', remember, { capture: true })
+  }
+}
