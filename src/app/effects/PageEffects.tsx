@@ -2,8 +2,6 @@ import { focusManager } from '@tanstack/react-query'
 import { useRouter } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
-import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
-import { keepFocusInPlace } from '#core/browser/keep-focus.ts'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
@@ -11,11 +9,11 @@ import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { ConsentEffects } from './ConsentEffects.tsx'
 import { FamilySiteTransitions } from './FamilySiteTransitions.tsx'
 import { pauseQueriesWhenIdle } from './idle.ts'
-import { installNewScreenFocus } from './new-screen-focus.ts'
 import { RouteLoadingOverlay } from './RouteLoadingOverlay.tsx'
 import { SupportWidgetLoader } from './SupportWidgetLoader.tsx'
 import { installSafeViewTransitions } from './view-transitions.ts'
 
+const FocusEffects = lazyPart(async () => (await import('./FocusEffects.tsx')).FocusEffects)
 const PreviewBridgeMount = lazyPart(
   async () => (await import('./preview/PreviewBridgeMount.tsx')).PreviewBridgeMount,
 )
@@ -25,12 +23,10 @@ export function PageEffects() {
   const router = useRouter()
   useEffect(() => installSafeViewTransitions(router), [router])
   useEffect(() => pauseQueriesWhenIdle(focusManager), [])
-  useEffect(() => installFocusedFieldScroll(), [])
-  useEffect(() => keepFocusInPlace(), [])
-  useEffect(() => installNewScreenFocus(router), [router])
 
   return (
     <>
+      <FocusEffects />
       <RemoteSettings />
       <RouteLoadingOverlay />
       <FamilySiteTransitions />

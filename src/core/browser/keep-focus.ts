@@ -58,6 +58,13 @@ export function focusNewScreen(): void {
   arrival.observe(main, { childList: true, subtree: true })
 }
 
+/** In a row that scrolls sideways the browser takes a control for seen as soon as its edge is. */
+function showWhole(control: HTMLElement): void {
+  const { left, right } = control.getBoundingClientRect()
+  if (control.matches(`:is(${CONTROLS}):focus-visible`) && (left < 0 || right > innerWidth))
+    control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+}
+
 const isGone = ({ element }: Place) => !element.isConnected || element.matches(':disabled')
 
 /**
@@ -76,6 +83,7 @@ export function keepFocusInPlace(): () => void {
     spot.setStartBefore(target)
     places = places.filter((place) => place.layer !== layer && place.layer?.isConnected !== false)
     places.push({ layer, element: target, spot })
+    showWhole(target)
   }
 
   function restore() {
