@@ -121,7 +121,7 @@ function CommentItemView({ comment, actions, children }: CommentProps & { childr
         {text}
       </p>
       {actions && (
-        <div className="flex flex-wrap gap-x-3">
+        <div role="group" aria-label={`@${username}`} className="flex flex-wrap gap-x-3">
           {children}
           {/* Not `disabled`, which would throw the keyboard's focus out. A press meanwhile is dropped. */}
           <Button

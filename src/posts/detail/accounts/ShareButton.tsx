@@ -36,7 +36,12 @@ export function ShareStatus() {
   const { accounts, run, busy } = usePostDetail()
   const accountsFailed = useTexts(ACCOUNTS_FAILED)
   return (
-    <p role="status" className="text-small font-medium not-empty:mb-2">
+    // Once there are results, they are what is read aloud.
+    <p
+      role="status"
+      aria-live={run.rows.length > 0 ? 'off' : undefined}
+      className="text-small font-medium not-empty:mb-2"
+    >
       {accounts.failed ? accountsFailed : busy ? run.progress : <span lang="tr">{run.plan.reason}</span>}
     </p>
   )
