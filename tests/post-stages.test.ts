@@ -60,6 +60,9 @@ test('each stage shows its state, its time and its next step in the first view o
     const member = await visit('/posts/coffee-cup-failed', { as: 'member', viewport: SMALL_PHONE })
     await sees(member, 'Hesabı işletme sahibi yeniden bağlayabilir.')
     expect(await filled(member).allInnerTexts()).toEqual(['Yeniden dene'])
+    expect(await filled(member).isEnabled(), 'with no account that works').toBe(false)
+    await target(member, 'Instagram').click()
+    await expect.poll(() => filled(member).isEnabled()).toBe(true)
   })
 })
 

@@ -99,7 +99,9 @@ function GenerateOrStartOver() {
 function Remedy() {
   const { targets, accounts, textActions } = usePostDetail()
   const texts = useTexts(TEXTS)
-  if (!accounts.mayConnect || !targets.some(accounts.isBroken)) return <ShareButton label={texts.retry} />
+  const noneWorks = targets.every(accounts.isBroken)
+  if (!accounts.mayConnect || !targets.some(accounts.isBroken))
+    return <ShareButton label={texts.retry} disabled={noneWorks} />
   return (
     <>
       <Button asChild>
@@ -107,7 +109,7 @@ function Remedy() {
           <Plug /> {texts.reconnect}
         </Link>
       </Button>
-      {!targets.every(accounts.isBroken) && <ShareButton variant="outline" />}
+      {!noneWorks && <ShareButton variant="outline" />}
     </>
   )
 }

@@ -5,8 +5,10 @@ import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
+type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: string }
+
 /** Sends the post to the chosen accounts, or leads to connecting them. Its own words are Turkish. */
-export function ShareButton({ variant, label }: Pick<ButtonProps, 'variant'> & { label?: string }) {
+export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
   const { accounts, run, textActions } = usePostDetail()
   const { plan } = run
 
@@ -23,7 +25,7 @@ export function ShareButton({ variant, label }: Pick<ButtonProps, 'variant'> & {
       variant={variant}
       lang={label ? undefined : 'tr'}
       working={run.busy || plan.mode === 'wait'}
-      disabled={plan.disabled || accounts.failed}
+      disabled={disabled || plan.disabled || accounts.failed}
       onClick={run.start}
     >
       {label ?? (accounts.failed ? 'Paylaş' : plan.label)}
