@@ -7,7 +7,8 @@ import { profileInsightsOf } from '#service/planning/insights.ts'
 import { startPostGeneration } from '#service/posts/create-post.ts'
 import * as editing from '#service/posts/edit-post.ts'
 import * as input from '#service/posts/inputs.ts'
-import * as posts from '#service/posts/posts.ts'
+import { listPosts as storedPosts, requireDetails } from '#service/posts/posts.ts'
+import { readPost, withLinks } from '#service/posts/read-post.ts'
 import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
@@ -49,12 +50,12 @@ export const attachPostVideo = createServerFn({ method: 'POST' })
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
 export const listPosts = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => json(posts.listPosts(context.actor.workspaceId).map(posts.withLinks)))
+  .handler(({ context }) => json(storedPosts(context.actor.workspaceId).map(withLinks)))
 
 export const getPost = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .validator(checked(input.id))
-  .handler(({ context, data }) => posts.readPost(context.actor.workspaceId, data))
+  .handler(({ context, data }) => readPost(context.actor.workspaceId, data))
 
 export const savePostText = createServerFn({ method: 'POST' })
   .middleware([signedIn])
@@ -75,7 +76,7 @@ export const getPostLocationOff = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id })))
   .handler(({ context, data }) => ({
-    off: posts.requireDetails(context.actor.workspaceId, data.postId).locationOff,
+    off: requireDetails(context.actor.workspaceId, data.postId).locationOff,
   }))
 
 export const setPostLocationOff = createServerFn({ method: 'POST' })
@@ -89,7 +90,7 @@ export const getAlsoStory = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .validator(checked(z.object({ postId: input.id })))
   .handler(({ context, data }) => ({
-    on: posts.requireDetails(context.actor.workspaceId, data.postId).alsoStory,
+    on: requireDetails(context.actor.workspaceId, data.postId).alsoStory,
   }))
 
 export const setAlsoStory = createServerFn({ method: 'POST' })

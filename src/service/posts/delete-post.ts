@@ -9,6 +9,7 @@ import {
 } from '#posts/list/delete/deletion.ts'
 import { hasGoneOut, isLive, type Post, type PublishRef } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { removeItems } from '#service/collections/items.ts'
 import { removeFromDiscover } from '#service/discover/discover.ts'
 import { asRefusal } from '#service/failure.ts'
 import { removeAsset } from '#service/media/assets.ts'
@@ -18,15 +19,8 @@ import { requireAccess } from '#service/sandbox/platform.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { removeNotes } from '#service/team/notes.ts'
-import {
-  listDetails,
-  listPosts,
-  removePost,
-  requireDetails,
-  requirePost,
-  withLinks,
-  type PostDetails,
-} from './posts.ts'
+import { listDetails, listPosts, removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
+import { withLinks } from './read-post.ts'
 
 const NOT_DELETED = defineTexts({
   tr: (name: string) => `${name} gönderisi silinemedi; yayında kalıyor.`,
@@ -54,6 +48,7 @@ function removeRecords(workspaceId: WorkspaceId, id: string): { post: Post; unus
     const files = filesOf([post], [requireDetails(workspaceId, id)])
     removeFromDiscover(workspaceId, id)
     removeNotes(workspaceId, id)
+    removeItems(workspaceId, { kind: 'post', ref: id })
     removePost(workspaceId, id)
     return { post, unused: files.difference(filesOf(listPosts(workspaceId), listDetails(workspaceId))) }
   })

@@ -5,7 +5,8 @@ import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { savePostText } from './edit-post.ts'
-import { readPost, updatePost } from './posts.ts'
+import { updatePost } from './posts.ts'
+import { readPost } from './read-post.ts'
 
 const LONG = 'Un, su, tuz ve sabır. '.repeat(110)
 

@@ -13,7 +13,8 @@ import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
 import { startPostGeneration } from './create-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { postJob } from './make-post.ts'
-import { countPosts, listPosts, readPost, requireDetails, updatePost } from './posts.ts'
+import { countPosts, listPosts, requireDetails, updatePost } from './posts.ts'
+import { readPost } from './read-post.ts'
 import { usageOf } from './usage.ts'
 
 beforeAll(() => startJobs([postJob]))

@@ -5,9 +5,6 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
-import { removeItems } from '#service/collections/items.ts'
-import { lastRefusals } from '#service/publishing/delivery.ts'
-import { copyUrl } from '#service/sandbox/copies.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -63,19 +60,6 @@ export function requireDetails(workspaceId: WorkspaceId, id: string): PostDetail
   return found
 }
 
-/** A post as it is answered. The store knows its copies by their ids alone. */
-export function withLinks(post: Post): Post {
-  return { ...post, publishRefs: post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) })) }
-}
-
-/** For the post's own page: with what lists do without. */
-export function readPost(workspaceId: WorkspaceId, id: string): Post {
-  const { visualScore, titles } = requireDetails(workspaceId, id)
-  const post = withLinks(requirePost(workspaceId, id))
-  const refusals = lastRefusals(workspaceId, id, post.status === 'failed' ? targetsOf(post) : [])
-  return { ...post, visualScore, titles, refusals }
-}
-
 /** Newest first. */
 export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>): Post[] {
   return posts.list(workspaceId, { where })
@@ -99,7 +83,6 @@ export function removePost(workspaceId: WorkspaceId, id: string): void {
   transaction(() => {
     posts.remove(workspaceId, id)
     details.remove(workspaceId, id)
-    removeItems(workspaceId, { kind: 'post', ref: id })
   })
 }
 

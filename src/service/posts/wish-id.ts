@@ -7,7 +7,8 @@ import { jobStatus } from '#service/jobs/jobs.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { postJob } from './make-post.ts'
-import { findPost, readPost, requireDetails } from './posts.ts'
+import { findPost, requireDetails } from './posts.ts'
+import { readPost } from './read-post.ts'
 
 /** The digest leaves out the addresses of the pictures, which each attempt uploads anew. */
 export function keyOfWish(input: PostGenerationInput): string {
