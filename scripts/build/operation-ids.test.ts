@@ -1,4 +1,7 @@
+import { globSync, readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { OPERATION_IDS } from '#core/operations/ids.ts'
+import { operationsIn } from './operation-guards.ts'
 import { operationIds } from './operation-ids.ts'
 
 const declared = (name: string, filename: string) => ({
@@ -21,4 +24,12 @@ test('a name declared in two files stops the build', () => {
   idOf(declared('getPost', 'a.ts'))
   idOf(declared('getPost', 'a.ts'))
   expect(() => idOf(declared('getPost', 'b.ts'))).toThrow('getPost is declared twice: in a.ts and in b.ts')
+})
+
+test('every name that the hosted server knows is still declared', () => {
+  const declared = globSync('src/**/operations.ts')
+    .flatMap((file) => operationsIn(readFileSync(file, 'utf8')))
+    .map(({ name }) => name)
+  const lost = Object.keys(OPERATION_IDS).filter((name) => !declared.includes(name))
+  expect(lost, 'renamed or removed, so their buttons would be dead against the hosted server').toEqual([])
 })
