@@ -1,9 +1,9 @@
+import type { ProfileRead, ProfileSettingsUpdate } from '#business/business-profile.ts'
 import {
   customizationOf,
   type TemplateChoices,
   type TemplateCustomization,
-} from '#accounts/templates/template-customization.ts'
-import type { ProfileRead, ProfileSettingsUpdate } from '#business/business-profile.ts'
+} from '#business/templates/template-customization.ts'
 import { verdictIn } from '#core/session/rights.ts'
 import type { SharedBusinessProfile } from './business/shared-profile.ts'
 

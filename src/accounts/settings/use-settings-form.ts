@@ -1,12 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
+import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
+import { getProfile, updateProfileSettings } from '#business/operations.ts'
 import {
   readTemplateChoices,
   type TemplateChoices,
   templateChoices,
   writeTemplateCustomization,
-} from '#accounts/templates/template-customization.ts'
-import type { ProfileSettingsUpdate } from '#business/business-profile.ts'
-import { getProfile, updateProfileSettings } from '#business/operations.ts'
+} from '#business/templates/template-customization.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'

@@ -1,12 +1,12 @@
-import { PopupSection } from '#accounts/settings/PopupSection.tsx'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
+import { TEMPLATE_COLOR_KEYS } from '#business/templates/template-customization.ts'
+import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { PopupSection } from '#core/ui/page/PopupSection.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CreateLayoutTemplate } from './CreateLayoutTemplate.tsx'
-import { TEMPLATE_COLOR_KEYS } from './template-customization.ts'
-import { TemplatePicker } from './TemplatePicker.tsx'
 
 const TEXTS = defineTexts({
   tr: {

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import { PopupSection } from '#accounts/settings/PopupSection.tsx'
 import { useSettings } from '#accounts/settings/settings-context.ts'
 import { profileSettingsMutation, promptSchemasQuery } from '#business/queries.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { PopupSection } from '#core/ui/page/PopupSection.tsx'
 
 const AUTOMATIC = { id: null, name: 'Otomatik (Varsayılan)' }
 

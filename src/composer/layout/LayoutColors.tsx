@@ -2,7 +2,7 @@ import {
   TEMPLATE_COLOR_KEYS,
   writeTemplateAutoColor,
   writeTemplateCustomization,
-} from '#accounts/templates/template-customization.ts'
+} from '#business/templates/template-customization.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'

@@ -1,6 +1,6 @@
-import { writeTemplateCustomization } from '#accounts/templates/template-customization.ts'
-import { TemplatePicker } from '#accounts/templates/TemplatePicker.tsx'
 import { profileSettingsMutation } from '#business/queries.ts'
+import { writeTemplateCustomization } from '#business/templates/template-customization.ts'
+import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { automaticCrop } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'

@@ -1,9 +1,9 @@
+import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
 import {
   customizationOf,
   type TemplateChoices,
   type TemplateCustomization,
-} from '#accounts/templates/template-customization.ts'
-import type { PostTemplate, ProfileRead } from '#business/business-profile.ts'
+} from '#business/templates/template-customization.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'

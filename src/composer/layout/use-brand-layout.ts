@@ -1,4 +1,4 @@
-import { templateChoices } from '#accounts/templates/template-customization.ts'
+import { templateChoices } from '#business/templates/template-customization.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { usePageStore } from '#core/browser/page-store.ts'

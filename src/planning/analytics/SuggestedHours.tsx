@@ -3,7 +3,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { formatHour } from '#locale/dates.ts'
-import { bestHoursQuery } from '#planning/best-hours/queries.ts'
+import { bestHoursQuery } from '#posts/best-hours/queries.ts'
 
 const SHOWN = 5
 

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { nextSlotAt } from '#planning/best-hours/best-hours.ts'
+import { nextSlotAt } from '#posts/best-hours/best-hours.ts'
 import { type BestTime, bestTimeLabel, bestTimesIn } from './best-times.ts'
 import { bestTimesQuery } from './queries.ts'
 

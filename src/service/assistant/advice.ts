@@ -5,7 +5,7 @@ import {
   type OnboardingAnswers,
   type PostingAdvice,
 } from '#planning/chat/chat.ts'
-import { bestHoursOf } from '#service/planning/best-hours.ts'
+import { bestHoursOf } from '#service/posts/best-hours.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { maskedKeysOf } from '#service/writer/own-keys.ts'

@@ -6,8 +6,8 @@ import { addDays, formatDay, formatDayTime, isDay, turkeyDay, wallToInstant } fr
 import { capitalise } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
-import { momentsOf } from '#service/planning/best-hours.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
+import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutReplacedAmounts } from '#service/words/number-words.ts'
 import {

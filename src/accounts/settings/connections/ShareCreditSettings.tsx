@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import { PopupSection } from '#accounts/settings/PopupSection.tsx'
 import { shareCreditMutation, shareCreditQuery } from '#accounts/settings/queries.ts'
 import { SHARE_CREDIT, SHARE_CREDIT_WITH_LINK } from '#business/business-profile.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { PopupSection } from '#core/ui/page/PopupSection.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 
 export function ShareCreditSettings() {

@@ -1,6 +1,6 @@
 // A schedule value is Turkey wall text, `YYYY-MM-DDTHH:MM`, whatever zone the device is in.
 import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
-import { turkeyTime } from '#planning/best-hours/best-hours.ts'
+import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 
 const DEFAULT_TIME = '09:00'
 const QUICK_PICK_LEAD_MS = 60_000

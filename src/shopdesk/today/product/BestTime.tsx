@@ -8,8 +8,8 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay, formatHour } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { bestHoursQuery } from '#planning/best-hours/queries.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
+import { bestHoursQuery } from '#posts/best-hours/queries.ts'
 import { Panel } from '#shopdesk/today/Panel.tsx'
 
 const DAYS_AHEAD = 14

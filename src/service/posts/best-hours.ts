@@ -1,8 +1,8 @@
 import { turkeyHour } from '#locale/dates.ts'
-import { type BestHours, turkeyTime } from '#planning/best-hours/best-hours.ts'
+import { type BestHours, turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
-import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { listPosts } from './posts.ts'
 
 const GENERAL_HOURS = [19, 12, 21]
 

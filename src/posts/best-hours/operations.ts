@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { signedIn } from '#core/operations/guards.ts'
-import { bestHoursOf } from '#service/planning/best-hours.ts'
+import { bestHoursOf } from '#service/posts/best-hours.ts'
 
 export const getBestHours = createServerFn({ method: 'GET' })
   .middleware([signedIn])
