@@ -42,7 +42,10 @@ const nothingAbove = noneOf(
   'core and locale import nothing above them, only the ground.',
 )
 const noFeature = noneOf(FEATURES, 'media, platforms and business import no feature, only the ground.')
-const noComposer = noneOf(['composer'], 'posts does not import composer; what both need moves down.')
+const noComposerNorPlanning = noneOf(
+  ['composer', 'planning'],
+  'posts does not import composer or planning; what both need moves down.',
+)
 const noOperations: Border = {
   group: ['@tanstack/react-start'],
   importNames: ['createServerFn'],
@@ -123,7 +126,7 @@ export default defineConfig({
   },
   overrides: [
     ...room(['*']),
-    ...room(['posts'], noComposer),
+    ...room(['posts'], noComposerNorPlanning),
     ...room(SHARED, noFeature),
     ...room(FLOOR, nothingAbove),
     borders(['src/app/**'], noParent, noService, noOperations, noBareMutation),

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Actor } from '#service/accounts/actor.ts'
-import { connectStore, type ShopStore, storesOf } from '#service/stores/stores.ts'
+import type { ShopStore } from '#service/sandbox/store-products.ts'
+import { connectStore, storesOf } from '#service/stores/stores.ts'
 
 /** A store of this platform at an address of its own, connected to the shop. */
 export async function makeStore(shop: Actor, storeId: string): Promise<ShopStore> {

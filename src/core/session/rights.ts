@@ -1,5 +1,3 @@
-import type { Entitlement } from './account.ts'
-
 export type TeamDuty = 'preparer' | 'approver'
 
 /**
@@ -24,6 +22,9 @@ export type Verdict = 'yes' | 'waits' | 'no'
 export type Rights = Record<Right, Verdict>
 
 /** Of the hosted server the page only knows that a member manages nothing; the rest is tried, and may be refused. */
-export function verdictIn({ rights, teamRole }: Entitlement, right: Right): Verdict {
+export function verdictIn(
+  { rights, teamRole }: { rights?: Rights; teamRole: string },
+  right: Right,
+): Verdict {
   return rights?.[right] ?? (right === 'manage' && teamRole === 'member' ? 'no' : 'yes')
 }

@@ -1,7 +1,16 @@
 import { addDays } from '#locale/dates.ts'
-import type { SpecialDay } from './special-day.ts'
 
-type Occasion = Omit<SpecialDay, 'date'>
+/** A day that shops plan their posts around, whatever the year. */
+export interface Occasion {
+  key: string
+  tr: string
+  en: string
+  kind: 'commercial' | 'national' | 'religious'
+  /** What a post for the day can say: a hint for the writer. */
+  briefTr: string
+  briefEn: string
+}
+
 type Both = [tr: string, en: string]
 
 const SUNDAY = 0
@@ -9,7 +18,7 @@ const MONDAY = 1
 const THURSDAY = 4
 
 const occasion =
-  (kind: SpecialDay['kind']) =>
+  (kind: Occasion['kind']) =>
   (key: string, [tr, en]: Both, [briefTr, briefEn]: Both): Occasion => ({
     key,
     kind,

@@ -1,18 +1,17 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { addDays, isDay } from '#locale/dates.ts'
-import { dateOf, FIXED_SPECIAL_DAYS, HIJRI_SPECIAL_DAYS, WEEKDAY_SPECIAL_DAYS } from './built-in-days.ts'
+import {
+  dateOf,
+  FIXED_SPECIAL_DAYS,
+  HIJRI_SPECIAL_DAYS,
+  type Occasion,
+  WEEKDAY_SPECIAL_DAYS,
+} from './built-in-days.ts'
 import { hijriDatesInYear } from './hijri.ts'
 
-/** One occurrence of a day that shops plan their posts around. */
-export interface SpecialDay {
-  key: string
+/** An occasion in one year. */
+export interface SpecialDay extends Occasion {
   date: string
-  tr: string
-  en: string
-  kind: 'commercial' | 'national' | 'religious'
-  /** What a post for the day can say: a hint for the writer. */
-  briefTr: string
-  briefEn: string
 }
 
 /** A day that the staff added. */

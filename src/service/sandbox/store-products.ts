@@ -1,8 +1,15 @@
 import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
 import { productKey } from '#service/products/cards.ts'
 import { digestOf } from '#service/secrets.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
-import type { ShopStore } from '#service/stores/stores.ts'
+import type { CommerceStore } from '#shopdesk/stores/store.ts'
+
+/** A store that a shop has connected. */
+export interface ShopStore {
+  workspaceId: WorkspaceId
+  store: CommerceStore
+}
 
 /** A product as a store that the sandbox plays holds it. */
 export interface StoreProduct {

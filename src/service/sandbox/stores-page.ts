@@ -3,11 +3,10 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
-import type { ShopStore } from '#service/stores/stores.ts'
 import { storeName } from '#shopdesk/stores/store.ts'
 import { sandboxPage } from './page.ts'
 import { SAMPLE_FEED_PATH } from './sample-feed.ts'
-import { productsOf, type StoreProduct } from './store-products.ts'
+import { productsOf, type ShopStore, type StoreProduct } from './store-products.ts'
 
 const TEXTS = defineTexts({
   tr: {

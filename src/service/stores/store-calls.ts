@@ -2,14 +2,14 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { findCardByName, findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
-import { findProduct, productsOf, putProduct } from '#service/sandbox/store-products.ts'
+import { findProduct, productsOf, putProduct, type ShopStore } from '#service/sandbox/store-products.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
 import type { ProductToWrite, StockPrice } from '#shopdesk/stores/store.ts'
-import { requireStore, type ShopStore } from './stores.ts'
+import { requireStore } from './stores.ts'
 
 const CANNOT = {
   create: (name: string) => ({

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readServerName } from '#service/connections/server-name.ts'
-import { acceptsKey, openStore } from '#service/sandbox/store-products.ts'
+import { acceptsKey, openStore, type ShopStore } from '#service/sandbox/store-products.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { seal } from '#service/store/sealed.ts'
 import { collection } from '#service/store/store.ts'
@@ -13,11 +13,6 @@ import type { CommerceStore, CommerceStoreList, StoreCredentials } from '#shopde
 interface Connection extends Pick<CommerceStore, 'id' | 'storeId' | 'shopUrl'> {
   sealedKeys: string
   connectedAt: string
-}
-
-export interface ShopStore {
-  workspaceId: WorkspaceId
-  store: CommerceStore
 }
 
 const REFUSALS = {

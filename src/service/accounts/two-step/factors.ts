@@ -2,7 +2,6 @@ import { randomBytes, randomInt } from 'node:crypto'
 import type { TwoStepSetup, TwoStepStatus } from '#accounts/two-step/two-step.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { qrSvg } from '#core/ui/qr-code.ts'
-import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
 import { deriveSecret } from '#service/store/secret.ts'
@@ -69,7 +68,7 @@ function requireOff(userId: UserId): void {
   if (twoStepStatus(userId).enabled) throw new Refusal(REFUSALS.alreadyOn, 409)
 }
 
-export function startSetup({ userId, email }: Actor): TwoStepSetup {
+export function startSetup({ userId, email }: { userId: UserId; email: string }): TwoStepSetup {
   requireOff(userId)
   const secret = randomBytes(SECRET_BYTES)
   setups.put(userId, 'own', seal(purposeOf(userId), secret))
