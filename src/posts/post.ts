@@ -41,6 +41,8 @@ export interface Post {
   approval?: Approval | null
   /** Counts what a team has changed for the owner to see, so that only the version that was seen is approved. */
   revision?: number
+  /** Counts the changes of texts, time and accounts, and nothing else. A call names the count that its page has seen. */
+  edits?: number
   /** One text, or a section for each platform: see `platforms/caption/sections.ts`. */
   caption: string
   /** One line for all platforms. */
@@ -84,6 +86,12 @@ export interface Post {
 
 /** The server's answer for a post that is gone, or that never was this workspace's. */
 export const POST_NOT_FOUND = { tr: 'Paylaşım bulunamadı.', en: 'Post not found.' }
+
+/** The server's answer to a change that was made out over an older state of the post. */
+export const POST_CHANGED = {
+  tr: 'Gönderi bu arada değişti. Son hâline bakıp yeniden dene.',
+  en: 'The post has changed in the meantime. Look at it again, then try once more.',
+}
 
 export function isPublished(status: PostStatus): boolean {
   return status === 'published' || status === 'published_without_location'

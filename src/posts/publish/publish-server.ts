@@ -11,6 +11,8 @@ export interface DirectPublishRequest {
   /** All that are chosen, for a server that keeps them. */
   targets?: PlatformId[]
   noLocation: boolean
+  /** The post's `edits` as the page had seen them. */
+  edits?: number
   idempotencyKey: string
 }
 
@@ -23,6 +25,7 @@ export interface PostActionRequest {
   scheduledAt?: string
   /** Without them, the stored targets stay. */
   platforms?: PlatformId[]
+  edits?: number
 }
 
 /** All that a publish run asks of the world outside the page. */

@@ -34,6 +34,7 @@ interface VideoPost {
   caption: string
   hashtags: string
   targets?: PlatformId[]
+  edits?: number
   tiktok?: TikTokPostOptions
 }
 

@@ -12,6 +12,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { editPost, isApproved } from '#service/team/approval.ts'
 import { needsApproval } from '#service/team/rights.ts'
 import { withAmountsOf } from '#service/writer/amounts.ts'
+import { changeAsSeen } from './change-as-seen.ts'
 import { requireUpload } from './pictures.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
 import { countUse } from './usage.ts'
@@ -41,18 +42,25 @@ function requireUnpublished(workspaceId: WorkspaceId, id: string): Post {
 
 export function savePostText(
   actor: Actor,
-  { id, caption, hashtags, productName }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName'>,
+  {
+    id,
+    caption,
+    hashtags,
+    productName,
+    edits,
+  }: Pick<Post, 'id' | 'caption' | 'hashtags' | 'productName' | 'edits'>,
 ): { hashtags: string } & Submitted {
   const { workspaceId } = actor
   const texts = { caption, hashtags: normalizeHashtagText(hashtags), productName }
-  const submitted = editPost(actor, id, () => {
+  const save = () => {
     const before = requirePost(workspaceId, id)
     if (!isTextOpen(before)) throw new Refusal(ALREADY_PUBLISHED, 409)
     // A corrected title holds everywhere, also where the composer gave a platform one of its own.
     if (productName !== (before.productName ?? '')) updateDetails(workspaceId, id, { titles: {} })
     const saved = updatePost(workspaceId, id, texts)
     if (saved.status === 'scheduled') requireFitsPlan(workspaceId, saved)
-  })
+  }
+  const submitted = changeAsSeen(workspaceId, id, edits, () => editPost(actor, id, save))
   return { hashtags: texts.hashtags, ...submitted }
 }
 
@@ -80,7 +88,8 @@ export async function regenerateCaption(
 
   // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
   const now = requireUnpublished(workspaceId, id)
-  if (now.caption !== before.caption) throw new Refusal(CHANGED_MEANWHILE, 409)
+  if (now.caption !== before.caption || now.hashtags !== before.hashtags)
+    throw new Refusal(CHANGED_MEANWHILE, 409)
   const submitted = editPost(actor, id, () => {
     const status = now.status === 'rejected' ? 'review' : now.status
     updatePost(workspaceId, id, { ...written, tokens: now.tokens + written.tokens, status })

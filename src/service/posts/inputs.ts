@@ -15,6 +15,8 @@ export const platform = z.enum(PLATFORM_IDS)
 /** Room for a section for each platform. */
 export const caption = text(60_000)
 export const hashtags = text(3000)
+/** The post's `edits` as the page had seen them. */
+export const edits = z.int().optional()
 export const inlinePhoto = z.string().startsWith('data:image/')
 
 const productName = z.string().trim().max(PRODUCT_NAME_MAX)
@@ -73,7 +75,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   scheduledAt: text(40).nullable(),
 })
 
-export const postText = z.object({ id, caption, hashtags, productName })
+export const postText = z.object({ id, caption, hashtags, productName, edits })
 
 export const rewrite = z.union([
   id,

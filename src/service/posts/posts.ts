@@ -86,8 +86,14 @@ export function removePost(workspaceId: WorkspaceId, id: string): void {
   })
 }
 
+const editedPartsOf = ({ caption, hashtags, productName, scheduledAt, targets }: Post) =>
+  JSON.stringify([caption, hashtags, productName ?? '', scheduledAt ?? '', targets])
+
 export function updatePost(workspaceId: WorkspaceId, id: string, changes: Partial<Post>): Post {
-  return posts.put(workspaceId, id, { ...requirePost(workspaceId, id), ...changes })
+  const before = requirePost(workspaceId, id)
+  const post = { ...before, ...changes }
+  const isEdited = editedPartsOf(post) !== editedPartsOf(before)
+  return posts.put(workspaceId, id, { ...post, edits: (before.edits ?? 0) + Number(isEdited) })
 }
 
 export function updateDetails(workspaceId: WorkspaceId, id: string, changes: Partial<PostDetails>): void {

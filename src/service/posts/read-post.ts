@@ -6,7 +6,8 @@ import { requireDetails, requirePost, targetsOf } from './posts.ts'
 
 /** A post as it is answered. The store knows its copies by their ids alone. */
 export function withLinks(post: Post): Post {
-  return { ...post, publishRefs: post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) })) }
+  const publishRefs = post.publishRefs.map((ref) => ({ ...ref, url: copyUrl(ref.remoteId) }))
+  return { edits: 0, ...post, publishRefs }
 }
 
 /** For the post's own page: with what lists do without. */

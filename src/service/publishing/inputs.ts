@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
-import { caption, hashtags, id, platform, text } from '#service/posts/inputs.ts'
+import { caption, edits, hashtags, id, platform, text } from '#service/posts/inputs.ts'
 
 export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
@@ -17,6 +17,7 @@ export const directPublish = z.object({
   hashtags,
   targets: platforms.optional(),
   noLocation: z.boolean(),
+  edits,
   idempotencyKey: text(200).min(1),
 })
 
@@ -31,6 +32,7 @@ export const postAction = z.object({
   hashtags: hashtags.optional(),
   scheduledAt: text(40).optional(),
   platforms: platforms.optional(),
+  edits,
 })
 
 export const videoUpload = z.object({
@@ -42,6 +44,7 @@ export const videoUpload = z.object({
   caption,
   hashtags,
   targets: platforms.optional(),
+  edits,
   transport: z.enum(['native', 'browser']),
   tiktok: z
     .object({

@@ -4,9 +4,9 @@ import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
-import { transaction } from '#service/store/store.ts'
 import { editPost, submitPost } from '#service/team/approval.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
@@ -58,14 +58,14 @@ const WITHDRAWALS = { cancel_schedule: cancelSchedule, reject }
 /** A refused action changes nothing. */
 export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
   const { workspaceId } = actor
-  const { id, action } = request
+  const { id, action, edits } = request
   const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
   const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
-  if (action === 'schedule')
-    return { ok: true, ...submitPost(actor, id, () => schedule(actor, keep(), request)) }
-  return transaction(() => {
+  const submitted = changeAsSeen(workspaceId, id, edits, () => {
+    if (action === 'schedule') return submitPost(actor, id, () => schedule(actor, keep(), request))
     WITHDRAWALS[action](actor, post)
-    return { ok: true as const, ...editPost(actor, id, keep) }
+    return editPost(actor, id, keep)
   })
+  return { ok: true, ...submitted }
 }

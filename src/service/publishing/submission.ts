@@ -11,6 +11,7 @@ import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
+import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -22,6 +23,8 @@ export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 /** What a call brings along; for the rest, what is stored holds. */
 export interface Wishes extends PostTexts {
   targets?: PlatformId[]
+  /** The post's `edits` as the page had seen them. */
+  edits?: number
   noLocation?: boolean
   video?: Submission['video']
 }
@@ -134,6 +137,8 @@ export function submissionOf(
 export function prepareSubmission({ workspaceId, postId, platform }: Slot, wishes: Wishes = {}): Submission {
   const post = requirePost(workspaceId, postId)
   if (post.status === 'rejected') throw new Refusal(REJECTED)
-  const wished = keepTexts(workspaceId, keepTargets(workspaceId, post, wishes), wishes)
+  const wished = changeAsSeen(workspaceId, postId, wishes.edits, () =>
+    keepTexts(workspaceId, keepTargets(workspaceId, post, wishes), wishes),
+  )
   return submissionOf(workspaceId, wished, platform, wishes)
 }

@@ -1,6 +1,7 @@
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
+import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import {
   findPost,
   requireDetails,
@@ -36,7 +37,9 @@ export function submitShare(person: Person, slot: Slot, wishes: Wishes): Submitt
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
   if (!needsApproval(person)) return submitPost(person, postId, () => {})
 
-  const submitted = submitPost(person, postId, () => keepWishes(slot, post, wishes))
+  const submitted = changeAsSeen(workspaceId, postId, wishes.edits, () =>
+    submitPost(person, postId, () => keepWishes(slot, post, wishes)),
+  )
   return bringsAnotherVideo(slot, wishes)
     ? holdForApproval(person, requirePost(workspaceId, postId))
     : submitted

@@ -19,6 +19,7 @@ import type {
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
+import { PostChanged } from '#service/posts/change-as-seen.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
@@ -64,10 +65,16 @@ function privacyOf(workspaceId: WorkspaceId, { platform, tiktok }: VideoUploadRe
 
 /** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
 function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string, sharedBy: UserId): string {
-  const { caption, hashtags, targets, size, fileName } = request
+  const { caption, hashtags, targets, edits, size, fileName } = request
   const sizeError = videoSizeError(size)
   if (sizeError) throw new Refusal(sizeError)
-  const submission = prepareSubmission(slot, { caption, hashtags, targets, video: { bytes: size, privacy } })
+  const submission = prepareSubmission(slot, {
+    caption,
+    hashtags,
+    targets,
+    edits,
+    video: { bytes: size, privacy },
+  })
   const { attempt } = readDelivery(slot)
   const isSame =
     attempt?.key === fileName &&
@@ -86,7 +93,7 @@ export async function startVideoUpload(
   request: VideoUploadRequest,
 ): Promise<DirectVideoUploadTicket> {
   const { workspaceId, locale } = actor
-  const { postId, platform, mime, size, caption, hashtags, targets } = request
+  const { postId, platform, mime, size, caption, hashtags, targets, edits } = request
   const slot = { workspaceId, postId, platform }
   const first = firstOutcome(slot)
   if (first) {
@@ -95,7 +102,7 @@ export async function startVideoUpload(
   }
   try {
     const privacy = privacyOf(workspaceId, request)
-    const wishes = { caption, hashtags, targets, video: { bytes: size, privacy } }
+    const wishes = { caption, hashtags, targets, edits, video: { bytes: size, privacy } }
     if (submitShare(actor, slot, wishes).awaitsApproval) {
       return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
@@ -113,6 +120,7 @@ export async function startVideoUpload(
       privacy,
     }
   } catch (error) {
+    if (error instanceof PostChanged) throw error
     noteExpiredAccess(slot, error)
     return { ok: false, message: asRefusal(error).sentence[locale] }
   }
