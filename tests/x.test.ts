@@ -60,8 +60,16 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     expect(await postsNamed('Bugün vitrinde bunlar var.')).toHaveLength(1)
   })
 
-  await step('text alone has its card and its page, which offer nothing that needs a picture', async () => {
+  await step('one that is pressed offline has not gone out, though its words have before', async () => {
     await button(page, 'Yeni tweet').click()
+    await tweet.fill('Bugün vitrinde bunlar var.')
+    await page.context().setOffline(true)
+    await publish.click()
+    await page.getByText('Bağlantı kurulamadı.').waitFor()
+    await page.context().setOffline(false)
+  })
+
+  await step('text alone has its card and its page, which offer nothing that needs a picture', async () => {
     await tweet.fill('Yarın kapalıyız.')
     await publish.click()
     await page.getByRole('main').getByRole('link', { name: 'Paylaşımlar' }).click()

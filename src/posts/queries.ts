@@ -1,6 +1,6 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import { listOf } from '#core/operations/answers.ts'
 import {

@@ -1,5 +1,6 @@
 import { act } from 'react'
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { press, renderWithData } from '#core/testing/render.tsx'
 import { usePostChange } from './use-post-change.ts'
 
@@ -37,6 +38,7 @@ test.for<[string, Error, object[], string[]]>([
   ['it never happens', LOST, [DRAFT], ['maybe', 'İşlem tamamlanmamış. Yeniden dene.']],
   ['the post cannot be read either', LOST, [LOST], ['maybe']],
   ['it was refused', new Error('Şimdi olmaz.'), [PUBLISHED], ['Şimdi olmaz.']],
+  ['it began offline', new UnsentCall(), [PUBLISHED], [expect.stringContaining('Bağlantı kurulamadı.')]],
 ])('a change without an answer is told as it is when %s', async ([, failure, readings, expected]) => {
   getPost.mockImplementation(async () => {
     const reading = readings[getPost.mock.calls.length - 1] ?? readings.at(-1)
@@ -47,20 +49,6 @@ test.for<[string, Error, object[], string[]]>([
   await press('Paylaş')
   await pass(120)
   expect(told).toEqual(expected)
-})
-
-test('a call is lost when the line breaks off during it, but not when it begins offline', async () => {
-  getPost.mockRejectedValue(LOST)
-  const line = vi.spyOn(navigator, 'onLine', 'get')
-  onTestFinished(() => line.mockRestore())
-  async function breakOff(): Promise<boolean> {
-    line.mockReturnValue(false)
-    throw LOST
-  }
-  await renderWithData(<Publish call={breakOff} />)
-  await press('Paylaş')
-  await press('Paylaş')
-  expect(told).toEqual(['maybe', 'Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.'])
 })
 
 test('a second try takes over, so that a success is told once', async () => {

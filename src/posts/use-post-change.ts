@@ -1,14 +1,13 @@
 import type { UseMutationOptions } from '@tanstack/react-query'
-import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { isUnanswered } from '#core/errors/failure-text.ts'
 import { type FailureWords, tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { lookAtPost, type Sign, stopWatching, watchPost } from './lost-answer.ts'
 import type { Post } from './post.ts'
 import { postQuery } from './queries.ts'
+import { lookAtPost, type Sign, stopWatching, watchPost } from './watch-post.ts'
 
 const UNFINISHED = defineTexts({
   tr: 'İşlem tamamlanmamış. Yeniden dene.',
@@ -30,10 +29,6 @@ export function usePostChange<Answer, Request>(
   { onDone, maybe, answerIn, ...words }: PostOutcomes<Answer, Request>,
 ) {
   const unfinished = useTexts(UNFINISHED)
-  // A call that begins offline does not leave the device. One during which the line broke off may have arrived.
-  const hasLeft = useRef(true)
-  const isLost = (error: unknown) => hasLeft.current && isUnanswered(error)
-
   const checked: typeof change = {
     ...change,
     async mutationFn(request, context) {
@@ -41,11 +36,10 @@ export function usePostChange<Answer, Request>(
       const before = client.getQueryData(postQuery(id).queryKey)
       const sign: Sign<Answer> = (now) => answerIn(now, request, before)
       stopWatching(id)
-      hasLeft.current = navigator.onLine
       try {
         return await change.mutationFn!(request, context)
       } catch (error) {
-        if (!isLost(error)) throw error
+        if (!mayHaveHappened(error)) throw error
         const answer = await lookAtPost(client, id, sign)
         if (answer) return answer
         void watchPost(client, id, sign).then((late) => {
@@ -55,7 +49,7 @@ export function usePostChange<Answer, Request>(
         throw error
       }
     },
-    onError: (error) => (isLost(error) ? toast(maybe) : tellFailure(error, words)),
+    onError: (error) => (mayHaveHappened(error) ? toast(maybe) : tellFailure(error, words)),
   }
 
   return useChange(checked, { onDone, quiet: true })

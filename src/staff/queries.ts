@@ -1,7 +1,7 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { CONSOLE_LOCKED } from './console.ts'
 import {
   getAdminData,

@@ -1,4 +1,5 @@
 import { isUnanswered } from '#core/errors/failure-text.ts'
+import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { fetchSession } from '#core/session/session.ts'
 import { deleteAccount } from './operations.ts'
@@ -22,6 +23,7 @@ export async function requestDeletion(confirm: string, earlier?: Deletion): Prom
     const { ok, error } = await deleteAccount({ data: { confirm } })
     return ok ? { state: 'deleted' } : { state: 'kept', reason: error }
   } catch (error) {
+    if (error instanceof UnsentCall && earlier?.state !== 'unknown') return { state: 'kept', reason: error }
     if (isUnanswered(error)) return { state: await stateBySession() }
     if (!isUnauthorized(error)) return { state: 'kept' }
     return earlier?.state === 'unknown' ? { state: 'deleted' } : { state: 'kept', reason: error }

@@ -3,7 +3,7 @@ import { forgetKeptIdentity, keepIdentity } from '#accounts/identity/kept-identi
 import { trackEvent } from '#analytics/track-event.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import type { Locale } from '#core/config/locale.ts'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { authClient } from '#core/session/auth-client.ts'
 import { AUTH_PENDING_STORAGE_KEY } from '#core/session/auth-pending.ts'

@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
 import { forgetSentDraft } from './kept-draft.ts'
 import { sendSupportRequest } from './operations.ts'

@@ -1,7 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
 import {
   acceptTeamInvite,

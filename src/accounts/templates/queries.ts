@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { addPostTemplate, deletePostTemplate, setDefaultPostTemplate } from './operations.ts'
 
 export const addTemplateMutation = () =>

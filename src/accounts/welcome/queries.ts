@@ -1,7 +1,7 @@
 import { mutationOptions } from '@tanstack/react-query'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { forgetKeptIdentity } from '#accounts/identity/kept-identity.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { saveProfile } from '#core/session/operations.ts'
 import { completeProductTour } from '#locale/tour/operations.ts'
 

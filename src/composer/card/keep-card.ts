@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import type { Draft } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { pageLocale } from '#locale/page-locale.ts'

@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { drawReviewCard } from './draw-review-card.ts'
 import { createReviewCardDraft } from './operations.ts'
 import { normalizeReview, REVIEW_TOO_SHORT } from './review-card.ts'

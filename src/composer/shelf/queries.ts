@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { saveShelfProducts } from './operations.ts'
 import type { ShelfProduct } from './shelf-item.ts'
 

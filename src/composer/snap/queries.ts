@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { markCardSaved } from '#posts/card-saved.ts'
 import { approveSnapDraft } from './operations.ts'
 import type { SnapApproval } from './snap-draft.ts'

@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { approveVelkoPlanStep, createVelkoPlan, openVelkoPlan } from './operations.ts'
 import type { VelkoPlanView, VelkoStep } from './velko-plan.ts'
 

@@ -1,8 +1,9 @@
 import { Scissors, Sparkles } from 'lucide-react'
 import { useState, type FormEvent } from 'react'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { isUnanswered } from '#core/errors/failure-text.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -81,7 +82,7 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
 
   const answer = writing.answer ?? publishing.answer
   const error = writing.error ?? publishing.error
-  const notPublished = isUnanswered(error) ? ANSWER_LOST : NOT_ACCEPTED
+  const notPublished = mayHaveHappened(error) ? ANSWER_LOST : NOT_ACCEPTED
 
   return (
     <form className="grid grid-cols-1 gap-5" onSubmit={publish}>
@@ -156,7 +157,7 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
           <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>
         )}
         <FieldError>{answer?.ok === false && answer.message}</FieldError>
-        {isUnauthorized(error) ? (
+        {isUnauthorized(error) || error instanceof UnsentCall ? (
           <FailureLine error={error} />
         ) : (
           <FieldError>{error && (writing.error ? NOT_WRITTEN : notPublished)}</FieldError>

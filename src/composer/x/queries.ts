@@ -1,6 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { publishXPost, writeXPost } from './operations.ts'
 import type { XPost, XPublishAnswer, XWriteRequest } from './x-post.ts'
 

@@ -1,7 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { listConnections } from '#connections/operations.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { DirectConnectInput } from './direct-connect.ts'
 import {
   cancelFacebookPagePick,

@@ -3,13 +3,29 @@ import { languageHeaders } from '#locale/call-locale.ts'
 /** What `fetch` throws without a connection, so that every caller treats the two alike. */
 export const lostAnswer = () => new TypeError('Failed to fetch')
 
+/** What a call throws that began offline: it has not left the device. */
+export class UnsentCall extends TypeError {
+  constructor() {
+    super(lostAnswer().message)
+  }
+}
+
 export const hasType = (response: Response, type: string) =>
   Boolean(response.headers.get('content-type')?.includes(type))
 
-export function fetchInPageLanguage(address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
+export async function fetchInPageLanguage(
+  address: RequestInfo | URL,
+  options?: RequestInit,
+): Promise<Response> {
   const headers = new Headers(options?.headers)
   for (const [name, value] of Object.entries(languageHeaders())) headers.set(name, value)
-  return fetch(address, { ...options, headers })
+  // Asked before the call, since a line that breaks off during it may have carried it to the server.
+  const isOffline = navigator.onLine === false
+  try {
+    return await fetch(address, { ...options, headers })
+  } catch (error) {
+    throw isOffline && error instanceof TypeError ? new UnsentCall() : error
+  }
 }
 
 /**

@@ -1,5 +1,5 @@
 import { isNetworkError } from '#core/errors/error-kinds.ts'
-import { lostAnswer } from '#core/operations/fetch-json.ts'
+import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { languageHeaders } from '#locale/call-locale.ts'
 import { UPLOAD_TOKEN_ROUTE } from './upload.ts'
@@ -69,6 +69,7 @@ export async function untilAnswered<Answer>(call: () => Promise<Answer>): Promis
 /** Not `fetch`, which says nothing of how much has gone out. Without an answer it fails as `fetch` does. */
 function send<Answer>(method: string, address: string, body: Blob, onSent?: (bytes: number) => void) {
   return new Promise<Answer>((resolve, reject) => {
+    const isOffline = navigator.onLine === false
     const request = new XMLHttpRequest()
     let stallTimer: ReturnType<typeof setTimeout> | undefined
     const watchForStall = () => {
@@ -83,7 +84,7 @@ function send<Answer>(method: string, address: string, body: Blob, onSent?: (byt
       clearTimeout(stallTimer)
       const { status, response } = request
       const isLost = status === 0 || GATEWAY_STATUSES.includes(status) || (status < 300 && !response)
-      if (isLost) reject(lostAnswer())
+      if (isLost) reject(isOffline ? new UnsentCall() : lostAnswer())
       else if (status < 300) resolve(response)
       else reject(new Error(typeof response?.error === 'string' ? response.error : UPLOAD_FAILED))
     }

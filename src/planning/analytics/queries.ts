@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import {
   getFacebookInsights,
   getFacebookPostComments,

@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
 import { getPost } from '#posts/operations.ts'
 import { applyPostAction } from '#posts/publish/operations.ts'

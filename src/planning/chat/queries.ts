@@ -1,6 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { AssistantMessage, ChatTurn, Transcript } from './chat.ts'
 import {
   clearAssistantThread,
@@ -87,8 +86,6 @@ export const sendMessageMutation = () =>
   mutationOptions({
     mutationFn(sent: SentMessage): Promise<Transcript> {
       const { earlier: _earlier, ...data } = sent
-      // Offline, a message does not leave the device.
-      const hasLeft = navigator.onLine
-      return recoverAnswer(sendAssistantMessage({ data }), async () => hasLeft && findAnswer(sent))
+      return recoverAnswer(sendAssistantMessage({ data }), () => findAnswer(sent))
     },
   })

@@ -1,5 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type {
   CommentAnalysisResult,

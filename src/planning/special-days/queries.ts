@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { getSpecialDayText } from './operations.ts'
 import { ADMIN_SPECIAL_DAYS_PATH, type AdminSpecialDay, parseAdminSpecialDays } from './special-day.ts'
 

@@ -1,6 +1,6 @@
 import { mutationOptions } from '@tanstack/react-query'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { fixCaptionForPlatformFn } from './operations.ts'
 
 export const fixCaptionMutation = () =>

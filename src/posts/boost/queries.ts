@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type { BoostCampaignResult, BoostQuestion } from './boost.ts'
 import { analyzeBoostEligibility, createBoostCampaign, getPostRealMetrics } from './operations.ts'

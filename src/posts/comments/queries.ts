@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, mutationOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import { type CommentChange, type CommentsAnswer, showsChange } from './comments.ts'
 import {
   deleteInstagramComment,

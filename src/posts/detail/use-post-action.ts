@@ -2,12 +2,12 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { MAYBE_DONE } from '#posts/lost-answer.ts'
 import type { Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/publish-server.ts'
 import { postActionMutation } from '#posts/publish/queries.ts'
 import { postQuery } from '#posts/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
+import { MAYBE_DONE } from '#posts/watch-post.ts'
 import { usePostDetail } from './post-detail.ts'
 
 const FAILED = defineTexts({ tr: 'İşlem başarısız. Yeniden dene.', en: 'That did not work. Try again.' })

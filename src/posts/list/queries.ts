@@ -1,6 +1,6 @@
 import { infiniteQueryOptions, mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Desk } from '#core/config/desk.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { nextLookIn } from '#posts/next-look.ts'
 import { postQuery, postsQuery, saysGone } from '#posts/queries.ts'
 import type { DiscoverGroup } from './discover/discover.ts'

@@ -1,4 +1,5 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import type { PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
@@ -79,10 +80,8 @@ test('a key is used again until the server has answered it', async () => {
 })
 
 test('what was pressed offline is called a failure, since nothing can have been published', async () => {
-  vi.stubGlobal('navigator', { onLine: false })
-  onTestFinished(() => void vi.unstubAllGlobals())
   const { server, run } = setUp()
-  server.publishPostDirect.mockRejectedValue(LOST)
+  server.publishPostDirect.mockRejectedValue(new UnsentCall())
   server.readPost.mockRejectedValue(LOST)
   expect(await run(['instagram'])).toEqual([
     {
@@ -143,8 +142,8 @@ test("of Instagram's message only the known notes stay", async () => {
 test('a video that arrived is only reported again, until the report is answered or another file picked', async () => {
   const { server, run } = setUp()
   const video = new File(['.'], 'simit.MOV')
-  server.reportVideoUpload.mockRejectedValueOnce(LOST).mockRejectedValueOnce(LOST)
-  await run(['youtube'], { video })
+  server.reportVideoUpload.mockRejectedValueOnce(new UnsentCall()).mockRejectedValueOnce(LOST)
+  expect(await run(['youtube'], { video })).toMatchObject([{ unanswered: true }])
   await run(['youtube'], { video })
   expect(await run(['youtube'], { video })).toMatchObject([
     { ok: true, message: expect.stringContaining('https://www.youtube.com/watch?v=abc123 ') },

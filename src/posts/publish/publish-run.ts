@@ -137,12 +137,10 @@ export function createPublisher() {
       // What got no answer is not called failed before the post has been read again.
       const shown = rows.map((row) => (row.unanswered ? publishingRow(row.platform, locale) : row))
       show(postId, { rows: [...shown, publishingRow(platform, locale)] })
-      // A call that begins offline does not leave the device.
-      const hasLeft = navigator.onLine !== false
       rows.push(
         await send(server, order, platform, runId).then(
           (answer) => rowOfAnswer(platform, answer, order),
-          (error: unknown) => rowOfFailure(platform, error, hasLeft, order),
+          (error: unknown) => rowOfFailure(platform, error, order),
         ),
       )
     }

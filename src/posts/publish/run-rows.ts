@@ -1,6 +1,7 @@
 import { friendlyConnectError } from '#connections/connect.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { failureText, isUnanswered } from '#core/errors/failure-text.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
@@ -85,17 +86,10 @@ export function rowOfAnswer(
   return platform === 'instagram' ? { ...row, message: instagramSuccessLine(row) } : row
 }
 
-/** Only a call that `hasLeft` the device may have published the post although no answer came. */
-export function rowOfFailure(
-  platform: PlatformId,
-  error: unknown,
-  hasLeft: boolean,
-  { locale, detailed }: Reader,
-): RunRow {
-  if (hasLeft && isUnanswered(error))
-    return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
+export function rowOfFailure(platform: PlatformId, error: unknown, { locale, detailed }: Reader): RunRow {
+  if (mayHaveHappened(error)) return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
   const message =
-    isUnauthorized(error) || !hasLeft
+    isUnauthorized(error) || isUnanswered(error)
       ? failureText(error, { locale })
       : describeError(error, detailed, TEXTS[locale].unexpected)
   return { platform, ok: false, message }

@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
 import type { Submitted } from '#posts/review/approval.ts'
@@ -141,7 +142,10 @@ export async function uploadVideoDirect(
     kept.set(slot, report)
     tell('kontrol ediliyor…')
   }
-  const outcome = await server.reportVideoUpload(report)
+  const outcome = await server.reportVideoUpload(report).catch((error: unknown) => {
+    // Even where the report has not left the device, the platform may have the video.
+    throw error instanceof UnsentCall ? lostAnswer() : error
+  })
   kept.delete(slot)
   return outcome
 }

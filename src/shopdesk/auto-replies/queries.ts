@@ -1,6 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { AutoRulesInput } from './auto-rules.ts'
 import { findSameRule, type KeywordRule, type KeywordRuleInput, RULE_SAVED } from './keyword-rule.ts'

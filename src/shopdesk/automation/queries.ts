@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import type {

@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Desk } from '#core/config/desk.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import { getCommunity, recordCommunityFollowClick, setCommunityOptIn } from './operations.ts'
 
 declare module '#core/data/topics.ts' {

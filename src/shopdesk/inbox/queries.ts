@@ -1,7 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { resendIfLost } from '#core/data/retry-if-lost.ts'
+import { recoverAnswer, resendIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { Entry } from './entries.ts'
 import {

@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { listOf } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'

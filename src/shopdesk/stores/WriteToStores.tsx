@@ -1,7 +1,8 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { failureText, isUnanswered } from '#core/errors/failure-text.ts'
+import { failureText } from '#core/errors/failure-text.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -45,7 +46,7 @@ export function WriteToStores({ stores, product }: { stores: CommerceStore[]; pr
       const success = written.length > 0 ? texts.written(written.length) : undefined
       const [failure] = failures
       if (failures.length === 0) return success && toast.success(success)
-      const reason = isUnanswered(failure)
+      const reason = mayHaveHappened(failure)
         ? texts.unanswered
         : failureText(failure, { fallback: texts.failed })
       return toast.error(reason, { description: success })

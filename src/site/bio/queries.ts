@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer } from '#core/data/lost-answer.ts'
 import { type BioSettings, isSameSettings } from './bio-settings.ts'
 import { getBioClicks, getBioSettings, saveBioSettings } from './operations.ts'
 

@@ -1,5 +1,5 @@
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { isUnanswered } from '#core/errors/failure-text.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -44,7 +44,7 @@ export function SendBroadcast({ broadcast, postId }: { broadcast: WhatsAppBroadc
           {count} kişiye gönder
         </WorkingButton>
       )}
-      {sending.error && isUnanswered(sending.error) && (
+      {sending.error && mayHaveHappened(sending.error) && (
         <Notice tone="warning">
           Yanıt gelmedi; mesajlar gitmiş olabilir. Yeniden gönderirsen yalnızca almayanlara gider.
         </Notice>

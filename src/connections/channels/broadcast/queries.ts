@@ -1,7 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
-import { retryIfLost } from '#core/data/retry-if-lost.ts'
-import { recoverAnswer } from '#core/operations/recover-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { readMobileNumber } from '#core/session/phone.ts'
 import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
 import {

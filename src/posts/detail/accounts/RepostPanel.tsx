@@ -9,11 +9,11 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
 import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
+import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
 import { repostCandidates } from './targets.ts'
 
 const TEXTS = defineTexts({

@@ -4,9 +4,9 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { MAYBE_DONE } from '#posts/lost-answer.ts'
 import { reviewPostMutation } from '#posts/review/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
+import { MAYBE_DONE } from '#posts/watch-post.ts'
 
 const TEXTS = defineTexts({
   tr: {

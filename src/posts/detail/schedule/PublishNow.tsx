@@ -7,11 +7,11 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { MAYBE_PUBLISHED } from '#posts/lost-answer.ts'
 import { initialTargets, isFailedResult, isLiveOn } from '#posts/post.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
 import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
+import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
 
 const TEXTS = defineTexts({
   tr: {

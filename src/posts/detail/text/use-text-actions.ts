@@ -4,12 +4,12 @@ import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { stopWatching } from '#posts/lost-answer.ts'
 import { isTextOpen, type Post } from '#posts/post.ts'
 import { rewriteMutation, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
+import { stopWatching } from '#posts/watch-post.ts'
 import type { PostTexts } from './use-post-texts.ts'
 
 const TEXTS = defineTexts({
