@@ -48,7 +48,7 @@ export async function deliver(
   prepare: () => Submission,
   sharedBy?: UserId,
 ): Promise<Outcome> {
-  const first = firstOutcome(slot)
+  const first = resumeDelivery(slot)
   if (first) return first
   const refused = readDelivery(slot).refusals.find((refusal) => refusal.key === key)
   if (refused) return { ok: false, message: refused.message }
@@ -61,8 +61,11 @@ export async function deliver(
   }
 }
 
-/** The outcome of what is live or being sent; nothing when a new attempt may begin. */
-export function firstOutcome(slot: Slot): Outcome | Promise<Outcome> | undefined {
+/**
+ * The outcome of what is live or on its way; nothing when a new attempt may begin. An interrupted attempt is sent again
+ * here, unless the platform has its copy or only the device has its video.
+ */
+export function resumeDelivery(slot: Slot): Outcome | Promise<Outcome> | undefined {
   const sending = underWay.get(`${slot.workspaceId}/${idOfSlot(slot)}`)
   if (sending) return sending
   const { live, attempt } = readDelivery(slot)
@@ -83,8 +86,8 @@ function outcomeOfRef({ workspaceId, postId, platform }: Slot): Outcome | undefi
 }
 
 /**
- * Stores a new attempt, in the place of an upload that was never finished. Call it right after `firstOutcome` has found
- * nothing, with no wait in between.
+ * Stores a new attempt, in the place of an upload that was never finished. Call it right after `resumeDelivery` has
+ * found nothing, with no wait in between.
  */
 export function begin(slot: Slot, begun: Omit<Attempt, 'startedAt'>): Attempt {
   const attempt = { ...begun, startedAt: new Date().toISOString() }
@@ -165,7 +168,7 @@ export const followUpJob = defineJob('follow-up-delivery', async ({ id, input: s
   const { attempt } = readDelivery(slot)
   if (!attempt) return
   followUpJob.start(slot.workspaceId, slot, { id, dueAt: new Date(Date.now() + LOOK_AGAIN_MS) })
-  const first = firstOutcome(slot)
+  const first = resumeDelivery(slot)
   if (!first && Date.now() - Date.parse(attempt.startedAt) > UPLOAD_LIFE_MS) endAttempt(slot)
   await first
 })

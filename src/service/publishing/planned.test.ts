@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
-import type { PostActionRequest } from '#posts/publish/publish-server.ts'
+import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { openJobs } from '#service/jobs/records.ts'

@@ -1,7 +1,7 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
 import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.ts'
-import type { PostActionRequest } from '#posts/publish/publish-server.ts'
+import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { changeAsSeen } from '#service/posts/change-as-seen.ts'

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { PublishResult } from '#posts/post.ts'
-import type { DirectPublishRequest } from '#posts/publish/publish-server.ts'
+import type { DirectPublishRequest } from '#posts/publish/requests.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
@@ -10,7 +10,7 @@ import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
 import type { Outcome } from './delivery.ts'
-import { prepareSubmission, type Wishes } from './submission.ts'
+import { prepareSubmission, type ShareRequest } from './submission.ts'
 import { submitShare } from './submit-share.ts'
 
 interface Results {
@@ -26,26 +26,26 @@ async function publishTo(
   actor: Actor,
   postId: string,
   platforms: PlatformId[],
-  { key = randomUUID(), ...wishes }: Wishes & { key?: string } = {},
+  { key = randomUUID(), ...share }: ShareRequest & { key?: string } = {},
 ): Promise<Results> {
   const { workspaceId, locale } = actor
   requirePhoto(findPost(workspaceId, postId))
   const results: PublishResult[] = []
   for (const platform of new Set(platforms)) {
     const slot = { workspaceId, postId, platform }
-    if (submitShare(actor, slot, wishes).awaitsApproval) {
+    if (submitShare(actor, slot, share).awaitsApproval) {
       results.push({ platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] })
       continue
     }
-    const outcome = await deliver(slot, key, () => prepareSubmission(slot, wishes), actor.userId)
+    const outcome = await deliver(slot, key, () => prepareSubmission(slot, share), actor.userId)
     results.push(resultOf(platform, outcome, locale))
   }
   return { results }
 }
 
 export function publishPostDirect(actor: Actor, request: DirectPublishRequest): Promise<Results> {
-  const { postId, platforms, idempotencyKey, ...wishes } = request
-  return publishTo(actor, postId, platforms, { ...wishes, key: idempotencyKey })
+  const { postId, platforms, idempotencyKey, ...share } = request
+  return publishTo(actor, postId, platforms, { ...share, key: idempotencyKey })
 }
 
 /** `ok` only when every platform has the post. What was refused of a planned post stays with its plan. */

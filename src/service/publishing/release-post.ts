@@ -2,7 +2,7 @@ import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { endAttempt, firstOutcome } from './deliver.ts'
+import { endAttempt, resumeDelivery } from './deliver.ts'
 import { readDelivery, removeDelivery, type Slot } from './delivery.ts'
 import { cancelPlan } from './planned.ts'
 
@@ -21,7 +21,7 @@ const slotsOf = (workspaceId: WorkspaceId, postId: string): Slot[] =>
 export function haltDeliveries(workspaceId: WorkspaceId, postId: string): void {
   const open = slotsOf(workspaceId, postId).filter((slot) => readDelivery(slot).attempt)
   if (open.some((slot) => !readDelivery(slot).attempt?.uploadId)) throw new Refusal(ON_ITS_WAY, 409)
-  for (const slot of open) if (!firstOutcome(slot)) endAttempt(slot)
+  for (const slot of open) if (!resumeDelivery(slot)) endAttempt(slot)
 }
 
 /** Before a post is deleted. */

@@ -21,7 +21,7 @@ import type { Slot } from './delivery.ts'
 export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 
 /** What a call brings along; for the rest, what is stored holds. */
-export interface Wishes extends PostTexts {
+export interface ShareRequest extends PostTexts {
   targets?: PlatformId[]
   /** The post's `edits` as the page had seen them. */
   edits?: number
@@ -57,7 +57,7 @@ export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hasht
  * Stores the targets of a share, so that the post's page knows later which platforms still lack it and which were never
  * meant. A planned post keeps the targets of its plan.
  */
-function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: Wishes): Post {
+function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: ShareRequest): Post {
   if (!targets?.length || post.status === 'scheduled') return post
   return updatePost(workspaceId, post.id, { targets: [...new Set([...targets, ...livePlatforms(post)])] })
 }
@@ -101,12 +101,12 @@ export function submissionOf(
   workspaceId: WorkspaceId,
   post: Post,
   platform: PlatformId,
-  wishes: Wishes = {},
+  share: ShareRequest = {},
 ): Submission {
   const details = requireDetails(workspaceId, post.id)
   const isVideo = post.mediaKind === 'video'
   const isStory = platform === 'instagram' && !isVideo && post.igFormat === 'story'
-  const hasPlace = PLACE_PLATFORMS.includes(platform) && !(wishes.noLocation ?? details.locationOff)
+  const hasPlace = PLACE_PLATFORMS.includes(platform) && !(share.noLocation ?? details.locationOff)
   const whole = textToPublish(post, platform)
   // One that is too long and can no longer be edited would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
@@ -120,7 +120,7 @@ export function submissionOf(
     ...(post.processedImage && { pictureId: assetIdOf(pictureFor(platform, post, details)) }),
     ...(platform === 'x' && { morePictureIds: details.morePictures?.map(assetIdOf) }),
     ...(hasPlace && placeOf(workspaceId, post, isStory)),
-    ...(isVideo && { video: wishes.video ?? storedVideo(workspaceId, platform, details) }),
+    ...(isVideo && { video: share.video ?? storedVideo(workspaceId, platform, details) }),
   }
   if (platform !== 'instagram') return common
 
@@ -134,11 +134,14 @@ export function submissionOf(
 }
 
 /** Stores what came along, and answers what is to be sent. */
-export function prepareSubmission({ workspaceId, postId, platform }: Slot, wishes: Wishes = {}): Submission {
+export function prepareSubmission(
+  { workspaceId, postId, platform }: Slot,
+  share: ShareRequest = {},
+): Submission {
   const post = requirePost(workspaceId, postId)
   if (post.status === 'rejected') throw new Refusal(REJECTED)
-  const wished = changeAsSeen(workspaceId, postId, wishes.edits, () =>
-    keepTexts(workspaceId, keepTargets(workspaceId, post, wishes), wishes),
+  const wished = changeAsSeen(workspaceId, postId, share.edits, () =>
+    keepTexts(workspaceId, keepTargets(workspaceId, post, share), share),
   )
-  return submissionOf(workspaceId, wished, platform, wishes)
+  return submissionOf(workspaceId, wished, platform, share)
 }

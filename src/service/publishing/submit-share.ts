@@ -14,33 +14,33 @@ import { holdForApproval, submitPost } from '#service/team/approval.ts'
 import { needsApproval, type Person } from '#service/team/rights.ts'
 import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
-import { keepTexts, type Wishes } from './submission.ts'
+import { keepTexts, type ShareRequest } from './submission.ts'
 
 /** A share is for now, so a plan makes way for it. */
-function keepWishes({ workspaceId, postId, platform }: Slot, post: Post, wishes: Wishes): void {
-  const targets = [...(wishes.targets ?? targetsOf(post)), platform, ...livePlatforms(post)]
-  keepTexts(workspaceId, updatePost(workspaceId, postId, { targets: [...new Set(targets)] }), wishes)
-  if (wishes.noLocation !== undefined) updateDetails(workspaceId, postId, { locationOff: wishes.noLocation })
+function keepRequest({ workspaceId, postId, platform }: Slot, post: Post, share: ShareRequest): void {
+  const targets = [...(share.targets ?? targetsOf(post)), platform, ...livePlatforms(post)]
+  keepTexts(workspaceId, updatePost(workspaceId, postId, { targets: [...new Set(targets)] }), share)
+  if (share.noLocation !== undefined) updateDetails(workspaceId, postId, { locationOff: share.noLocation })
   dropPlan(workspaceId, post)
 }
 
 /** A video that goes straight from the device is known by its size alone. Where none is stored, none is approved. */
-function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: Wishes): boolean {
+function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareRequest): boolean {
   const stored = findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
   return video !== undefined && video.bytes !== stored?.size
 }
 
 /** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
-export function submitShare(person: Person, slot: Slot, wishes: Wishes): Submitted {
+export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
   if (!needsApproval(person)) return submitPost(person, postId, () => {})
 
-  const submitted = changeAsSeen(workspaceId, postId, wishes.edits, () =>
-    submitPost(person, postId, () => keepWishes(slot, post, wishes)),
+  const submitted = changeAsSeen(workspaceId, postId, share.edits, () =>
+    submitPost(person, postId, () => keepRequest(slot, post, share)),
   )
-  return bringsAnotherVideo(slot, wishes)
+  return bringsAnotherVideo(slot, share)
     ? holdForApproval(person, requirePost(workspaceId, postId))
     : submitted
 }

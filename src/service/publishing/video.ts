@@ -24,7 +24,7 @@ import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { begin, deliver, firstOutcome, noteExpiredAccess, UPLOAD_UNFINISHED } from './deliver.ts'
+import { begin, deliver, noteExpiredAccess, resumeDelivery, UPLOAD_UNFINISHED } from './deliver.ts'
 import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
 import { prepareSubmission } from './submission.ts'
@@ -95,15 +95,15 @@ export async function startVideoUpload(
   const { workspaceId, locale } = actor
   const { postId, platform, mime, size, caption, hashtags, targets, edits } = request
   const slot = { workspaceId, postId, platform }
-  const first = firstOutcome(slot)
+  const first = resumeDelivery(slot)
   if (first) {
     const { ok, message } = await first
     return { ok: false, message: (ok ? ALREADY_LIVE : message)[locale] }
   }
   try {
     const privacy = privacyOf(workspaceId, request)
-    const wishes = { caption, hashtags, targets, edits, video: { bytes: size, privacy } }
-    if (submitShare(actor, slot, wishes).awaitsApproval) {
+    const share = { caption, hashtags, targets, edits, video: { bytes: size, privacy } }
+    if (submitShare(actor, slot, share).awaitsApproval) {
       return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
     const publishId = uploadFor(slot, request, privacy, actor.userId)
@@ -141,7 +141,7 @@ export async function reportVideoUpload(
   const isAboutEarlierUpload = Boolean(openId && publishId && openId !== publishId)
   // A late word about an earlier upload must not end the one that is running.
   const outcome = isAboutEarlierUpload
-    ? await firstOutcome(slot)
+    ? await resumeDelivery(slot)
     : await deliver(slot, randomUUID(), sendNothing, userId)
   return { ok: outcome?.ok ?? false, message: (outcome?.message ?? failure.sentence)[locale] }
 }
