@@ -1,7 +1,7 @@
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { ShopVoice } from '#service/writer/assignment.ts'
-import { styleNamedIn } from '#service/writer/own/wishes.ts'
+import { styleNamedIn } from '#service/writer/own/style-words.ts'
 import { activeBrand } from './brands.ts'
 import { readCaptionVoice } from './samples.ts'
 

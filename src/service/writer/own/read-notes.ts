@@ -1,8 +1,8 @@
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
-import { takeWishes, type Wishes } from './wishes.ts'
+import { takeStyleWords, type StyleWords } from './style-words.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
-export interface Notes extends Wishes {
+export interface Notes extends StyleWords {
   /** Each sentence as its comma-separated pieces. */
   details: string[][]
   /** "90 TL", or with its own words, "kilosu 450 TL". */
@@ -66,8 +66,8 @@ const mayTellPrice = (piece: string) =>
 
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
-  const { told, wishes } = takeWishes(splitIntoPieces(text))
-  const sentences = wishes.without?.includes('price')
+  const { told, style } = takeStyleWords(splitIntoPieces(text))
+  const sentences = style.without?.includes('price')
     ? told.map((sentence) => sentence.filter((piece) => !mayTellPrice(piece)))
     : told
   const priced = sentences.flat().filter(isPriced)
@@ -82,7 +82,7 @@ export function readNotes(text: string, isForSale = true): Notes {
     .find((piece) => DISCOUNT.test(piece))
 
   return {
-    ...wishes,
+    ...style,
     details: sentences
       .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))
       .filter((sentence) => sentence.length > 0),

@@ -1,8 +1,8 @@
-// Notes are also where people tell an AI how to write. Such wishes are followed, and no customer reads them.
+// Notes are also where people tell an AI how to write. Such words are followed, and no customer reads them.
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 
-export interface Wishes {
+export interface StyleWords {
   without?: Unwanted[]
   tone?: CaptionTone
   length?: CaptionLength
@@ -80,7 +80,9 @@ function chosenIn<Key>(options: [Key, string][], directions: string[]): Key | un
 }
 
 /** What the known words in the description of a tone ask for: "samimi, kısa cümleler, emoji yok". */
-export function styleNamedIn(description: string): Pick<Wishes, 'tone' | 'length'> & { usesEmoji?: boolean } {
+export function styleNamedIn(
+  description: string,
+): Pick<StyleWords, 'tone' | 'length'> & { usesEmoji?: boolean } {
   const pieces = plainLetters(description).split(/[,;.\n]/)
   const wanted = pieces.filter((piece) => !NEGATION.test(piece))
   const aboutEmoji = pieces.find((piece) => UNWANTED.emoji.test(piece))
@@ -92,7 +94,7 @@ export function styleNamedIn(description: string): Pick<Wishes, 'tone' | 'length
 }
 
 /** Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. */
-export function takeWishes(sentences: string[][]): { told: string[][]; wishes: Wishes } {
+export function takeStyleWords(sentences: string[][]): { told: string[][]; style: StyleWords } {
   const refusals: string[] = []
   const directions: string[] = []
 
@@ -115,7 +117,7 @@ export function takeWishes(sentences: string[][]): { told: string[][]; wishes: W
   )
   return {
     told: told.map((sentence) => sentence.filter(Boolean)),
-    wishes: {
+    style: {
       without: without.length > 0 ? without : undefined,
       tone: chosenIn(TONES, directions),
       length: chosenIn(LENGTHS, directions),
