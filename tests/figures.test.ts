@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { firstOfMonth, turkeyDay } from '#locale/dates.ts'
-import { monthLabel } from '#planning/presets.ts'
+import { monthLabel } from '#planning/analytics/monthly-report.ts'
 import type { InstagramCommentsPage } from '#posts/comments/comments.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'

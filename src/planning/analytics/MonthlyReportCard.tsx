@@ -11,11 +11,10 @@ import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { WEEKDAYS } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { monthLabel } from '#planning/presets.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { tapLines } from '#site/bio/bio-taps.ts'
-import { isEmptyReport, type MonthlyReport, REPORT_TEXTS } from './monthly-report.ts'
+import { isEmptyReport, monthLabel, type MonthlyReport, REPORT_TEXTS } from './monthly-report.ts'
 import { monthlyReportMailMutation, monthlyReportQuery } from './queries.ts'
 
 const TEXTS = defineTexts({

@@ -1,5 +1,6 @@
-import { defineTexts } from '#core/config/locale.ts'
+import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { formatDay } from '#locale/dates.ts'
 import type { BioClickStats } from '#site/bio/bio-taps.ts'
 
 export interface MonthlyReport {
@@ -53,4 +54,10 @@ export function isEmptyReport({
   bioClicks,
 }: MonthlyReport): boolean {
   return published + previousPublished + scheduled + (bioClicks?.total ?? 0) === 0
+}
+
+/** "Mart 2025" for `2025-03`. A key without a month means January. */
+export function monthLabel(key: string, locale: Locale = 'tr'): string {
+  const [year = 0, month] = key.split('-').map(Number)
+  return formatDay(Date.UTC(year, (month || 1) - 1, 15), locale, 'month')
 }

@@ -10,6 +10,7 @@ import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
+import type { AssistantMode } from './chat.ts'
 import {
   buildIdeaPrompt,
   IDEA_MODES,
@@ -17,8 +18,7 @@ import {
   type IdeaMode,
   type IdeaType,
   MAX_IDEA_NOTE_LENGTH,
-} from '#planning/presets.ts'
-import type { AssistantMode } from './chat.ts'
+} from './idea-prompt.ts'
 import { onboardingAnswersQuery } from './queries.ts'
 
 const TEXTS = defineTexts({

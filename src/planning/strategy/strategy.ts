@@ -1,5 +1,4 @@
-import { PILLAR_COLORS } from '#planning/presets.ts'
-
+export const PILLAR_COLORS = ['#2563eb', '#16a34a', '#d97706', '#db2777', '#7c3aed'] as const
 export const MAX_PILLARS = 5
 export const PILLAR_NAME_MAX = 40
 export const GRID_CELLS = 9

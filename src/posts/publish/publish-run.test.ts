@@ -3,7 +3,7 @@ import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import type { PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
-import type { PublishServer } from './publish-server.ts'
+import type { PublishServer } from './requests.ts'
 import type { OpenTicket } from './video-upload.ts'
 
 const LOST = new TypeError('Failed to fetch')

@@ -6,7 +6,7 @@ import { isUnanswered } from '#core/errors/failure-text.ts'
 import type { Post } from '#posts/post.ts'
 import { cameToWait } from '#posts/review/approval.ts'
 import type { PublishPlan } from './publish-plan.ts'
-import type { PublishServer } from './publish-server.ts'
+import type { PublishServer } from './requests.ts'
 import {
   type Reader,
   rowOfAnswer,

@@ -7,7 +7,7 @@ import { postQuery } from '#posts/queries.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { storePostVideo } from '#posts/store-video.ts'
 import { applyPostAction, getTikTokCreatorInfo, publishPostNow, repostToPlatforms } from './operations.ts'
-import type { PostActionRequest } from './publish-server.ts'
+import type { PostActionRequest } from './requests.ts'
 
 /** The hosted server only says `ok`. */
 interface PublishNowAnswer extends Submitted {

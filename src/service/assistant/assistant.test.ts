@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
-import { buildIdeaPrompt, IDEA_TYPES } from '#planning/presets.ts'
+import { buildIdeaPrompt, IDEA_TYPES } from '#planning/chat/idea-prompt.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { addOrder } from '#service/orders/orders.ts'
 import { saveCards } from '#service/products/cards.ts'

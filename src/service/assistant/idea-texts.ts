@@ -1,5 +1,5 @@
 import { type Bilingual, defineTexts } from '#core/config/locale.ts'
-import type { IdeaType } from '#planning/presets.ts'
+import type { IdeaType } from '#planning/chat/idea-prompt.ts'
 
 export type Idea = [title: string, firstLine: string, whatToShow: string]
 

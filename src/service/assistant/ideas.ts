@@ -1,7 +1,7 @@
 import type { Locale } from '#core/config/locale.ts'
 import { formatDay, turkeyDay } from '#locale/dates.ts'
 import { asSentence } from '#locale/letters.ts'
-import { type IdeaType, readIdeaPrompt } from '#planning/presets.ts'
+import { type IdeaType, readIdeaPrompt } from '#planning/chat/idea-prompt.ts'
 import { isRemembrance } from '#planning/special-days/special-day.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { specialDaysOf } from '#service/planning/special-days.ts'

@@ -1,7 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { AssistantMessage } from '#planning/chat/chat.ts'
-import { readIdeaPrompt } from '#planning/presets.ts'
+import { readIdeaPrompt } from '#planning/chat/idea-prompt.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { canSeePhotos, hasProvider } from '#service/writer/ask.ts'
 import { writeIdeas } from './ideas.ts'

@@ -1,8 +1,12 @@
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { WEEKDAYS } from '#locale/dates.ts'
-import { isEmptyReport, type MonthlyReport, REPORT_TEXTS } from '#planning/analytics/monthly-report.ts'
-import { monthLabel } from '#planning/presets.ts'
+import {
+  isEmptyReport,
+  monthLabel,
+  type MonthlyReport,
+  REPORT_TEXTS,
+} from '#planning/analytics/monthly-report.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { emailOf } from '#service/accounts/auth.ts'

@@ -1,8 +1,13 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { isDay } from '#locale/dates.ts'
-import { PILLAR_COLORS } from '#planning/presets.ts'
-import { GRID_CELLS, MAX_PILLARS, PILLAR_NAME_MAX, WEEK_NOTE_MAX } from '#planning/strategy/strategy.ts'
+import {
+  GRID_CELLS,
+  MAX_PILLARS,
+  PILLAR_COLORS,
+  PILLAR_NAME_MAX,
+  WEEK_NOTE_MAX,
+} from '#planning/strategy/strategy.ts'
 import { WEEK_PLAN_SIZE } from '#planning/week-plan/week-plan.ts'
 import { id, text } from '#service/posts/inputs.ts'
 

@@ -1,5 +1,4 @@
-import type { Bilingual, Locale } from '#core/config/locale.ts'
-import { formatDay } from '#locale/dates.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 
 export const IDEA_MODES = [
   { id: 'scratch', tr: 'Sıfırdan', en: 'From scratch' },
@@ -26,8 +25,6 @@ export interface IdeaPromptInput {
   sector: string
   en: boolean
 }
-
-export const PILLAR_COLORS = ['#2563eb', '#16a34a', '#d97706', '#db2777', '#7c3aed'] as const
 
 export const MAX_IDEA_NOTE_LENGTH = 600
 
@@ -99,10 +96,4 @@ export function readIdeaPrompt(message: string): { type: IdeaType; note: string 
     return { type, note: note ?? '' }
   }
   return undefined
-}
-
-/** "Mart 2025" for `2025-03`. A key without a month means January. */
-export function monthLabel(key: string, locale: Locale = 'tr'): string {
-  const [year = 0, month] = key.split('-').map(Number)
-  return formatDay(Date.UTC(year, (month || 1) - 1, 15), locale, 'month')
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { buildIdeaPrompt, monthLabel } from './presets.ts'
+import { buildIdeaPrompt } from './idea-prompt.ts'
 
 const NOTHING = { text: '', business: '', sector: '', en: false }
 
@@ -21,12 +21,4 @@ test('the note stands once: in the opening of a free idea, else in a sentence of
   expect(
     buildIdeaPrompt({ ...NOTHING, mode: 'free', type: 'evergreen', text: 'x'.repeat(700) }).match(/x/g),
   ).toHaveLength(600)
-})
-
-test('a month is named in both languages, and a bare year is its January', () => {
-  expect([monthLabel('2025-12'), monthLabel('2025-12', 'en'), monthLabel('2025')]).toEqual([
-    'Aralık 2025',
-    'December 2025',
-    'Ocak 2025',
-  ])
 })
