@@ -1,4 +1,4 @@
-// What the owner approved is what goes out. Whatever sends or plans a post stores its wishes inside `submitPost`,
+// What the owner approved is what goes out. Whatever sends or plans a post stores what it brings inside `submitPost`,
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
