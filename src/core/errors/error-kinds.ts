@@ -51,9 +51,10 @@ export function isIgnorableError(value: unknown): boolean {
   ].some((is) => is(value))
 }
 
-/** Thrown by the engine or the browser: its message is for developers, whatever it says. */
-export function isEngineError(value: unknown): boolean {
-  return [TypeError, SyntaxError, RangeError, ReferenceError, DOMException].some(
-    (kind) => value instanceof kind,
-  )
+/**
+ * Thrown by the engine, the browser or a library: its message is for developers, whatever it says. A sentence for the
+ * reader, the server's too, comes in a plain `Error`.
+ */
+export function isTechnicalError(value: unknown): boolean {
+  return value instanceof Error && Object.getPrototypeOf(value) !== Error.prototype
 }

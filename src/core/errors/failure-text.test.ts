@@ -14,6 +14,7 @@ test.each([
 
 test.each([
   new TypeError("Cannot read properties of undefined (reading 'id')"),
+  new (class LibraryError extends Error {})('Library LIB001 (parse): https://library.example/errors/LIB001'),
   new Error('<html><title>502 Bad Gateway</title></html>'),
   new Error('Internal Server Error'),
   new Error('[{"code":"invalid_type"}]'),

@@ -2,7 +2,7 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
-import { errorMessage, isChunkLoadError, isEngineError, isNetworkError } from './error-kinds.ts'
+import { errorMessage, isChunkLoadError, isTechnicalError, isNetworkError } from './error-kinds.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -24,7 +24,7 @@ const MACHINE_TEXT =
 /** The server itself said nothing, so the call may or may not have been carried out. */
 export function isUnanswered(error: unknown): boolean {
   const message = errorMessage(error).trim()
-  return !message || isNetworkError(error) || isEngineError(error) || MACHINE_TEXT.test(message)
+  return !message || isNetworkError(error) || isTechnicalError(error) || MACHINE_TEXT.test(message)
 }
 
 interface FailureTextOptions {
@@ -44,6 +44,6 @@ export function failureText(
   if (isNetworkError(error) || isChunkLoadError(error)) return texts.noConnection
 
   const message = errorMessage(error).trim()
-  if (!message || isEngineError(error) || MACHINE_TEXT.test(message)) return fallback ?? texts.general
+  if (!message || isTechnicalError(error) || MACHINE_TEXT.test(message)) return fallback ?? texts.general
   return translateServerMessage(message, locale === 'en')
 }

@@ -1,4 +1,4 @@
-import { errorMessage, isEngineError } from './error-kinds.ts'
+import { errorMessage, isTechnicalError } from './error-kinds.ts'
 
 export const FRIENDLY_ERROR_FALLBACK =
   'Sayfa yüklenirken beklenmeyen bir sorun oluştu. Lütfen yeniden deneyin.'
@@ -11,5 +11,5 @@ const TURKISH_LETTERS = /[çğıöşüÇĞİÖŞÜ]/
 export function friendlyErrorText(value: unknown): string {
   const text = errorMessage(value).replace(/\s+/g, ' ').trim()
   const isEnglish = ENGLISH_WORDS.test(text) && !TURKISH_LETTERS.test(text)
-  return !text || isEngineError(value) || CODE_WORDS.test(text) || isEnglish ? FRIENDLY_ERROR_FALLBACK : text
+  return !text || isTechnicalError(value) || CODE_WORDS.test(text) || isEnglish ? FRIENDLY_ERROR_FALLBACK : text
 }

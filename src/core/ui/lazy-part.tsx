@@ -44,11 +44,12 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
     code.set(code.initial)
   }
 
-  function LazyPart(props: Props & WaitingProps) {
+  function LazyPart({ fallback, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
     useEffect(() => preload(), [])
-    if (Part) return <Part {...props} />
-    return failed && props.fallback !== undefined ? <NotLoaded onRetry={preload} /> : props.fallback
+    // The part gets its own properties alone, which may go into a call as they are.
+    if (Part) return <Part {...(props as unknown as Props)} />
+    return failed && fallback !== undefined ? <NotLoaded onRetry={preload} /> : fallback
   }
 
   return Object.assign(LazyPart, { preload, prerender })
