@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { answerCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -67,6 +67,12 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     await publish.click()
     await page.getByText('Bağlantı kurulamadı.').waitFor()
     await page.context().setOffline(false)
+  })
+
+  await step('nor has one whose call never arrived', async () => {
+    await dropCall(page, 'publishXPost', { times: 1 })
+    await publish.click()
+    await page.getByText('Tweet çıkmış olabilir').waitFor()
   })
 
   await step('text alone has its card and its page, which offer nothing that needs a picture', async () => {

@@ -10,17 +10,21 @@ export const writeXPostMutation = () =>
     retry: retryIfLost,
   })
 
+const findOnX = async (text: string) => (await import('./find-on-x.ts')).findOnX(text)
+
 /**
- * A tweet whose answer was lost is looked for among the posts. It is never sent again unasked, since not every server
- * would know it for the same one. A refusal may have found the connection expired.
+ * A tweet whose answer was lost is looked for among the posts that were not there before: an earlier one may have the
+ * same words. It is never sent again unasked, since not every server would know it for the same one. A refusal may
+ * have found the connection expired.
  */
 export const publishXPostMutation = () =>
   mutationOptions({
-    mutationFn: (data: XPost) =>
-      recoverAnswer<XPublishAnswer>(publishXPost({ data }), async () => {
-        const { findOnX } = await import('./find-on-x.ts')
-        const url = await findOnX(data.text)
+    async mutationFn(data: XPost) {
+      const before = await findOnX(data.text).catch(() => undefined)
+      return recoverAnswer<XPublishAnswer>(publishXPost({ data }), async () => {
+        const url = before && (await findOnX(data.text)).find((address) => !before.includes(address))
         return url !== undefined && { ok: true, url }
-      }),
+      })
+    },
     meta: { changes: ['posts', 'connections'], refreshInBackground: true },
   })

@@ -11,5 +11,7 @@ const TURKISH_LETTERS = /[çğıöşüÇĞİÖŞÜ]/
 export function friendlyErrorText(value: unknown): string {
   const text = errorMessage(value).replace(/\s+/g, ' ').trim()
   const isEnglish = ENGLISH_WORDS.test(text) && !TURKISH_LETTERS.test(text)
-  return !text || isTechnicalError(value) || CODE_WORDS.test(text) || isEnglish ? FRIENDLY_ERROR_FALLBACK : text
+  return !text || isTechnicalError(value) || CODE_WORDS.test(text) || isEnglish
+    ? FRIENDLY_ERROR_FALLBACK
+    : text
 }
