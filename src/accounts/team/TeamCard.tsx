@@ -4,13 +4,13 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { InviteForm } from './InviteForm.tsx'
-import { MemberList } from './MemberList.tsx'
 import { Membership } from './Membership.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
 import { teamQuery } from './queries.ts'
 import { type SentInvitation, SentInvite } from './SentInvite.tsx'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
 import type { PendingInvite, TeamState } from './team.ts'
+import { TeamMemberList } from './TeamMemberList.tsx'
 
 /** `embedded`: the title above it is the host's. */
 export function TeamCard({ embedded = false }: { embedded?: boolean }) {
@@ -41,7 +41,7 @@ function OwnTeam({ team }: { team: TeamState }) {
       {team.notice && <Notice>{team.notice}</Notice>}
       {hasSeats && <InviteForm canInvite={team.canInvite} onSent={setSent} />}
       {sent && <SentInvite {...sent} onClose={() => setSent(undefined)} />}
-      <MemberList team={team} />
+      <TeamMemberList team={team} />
       {team.invites.length > 0 && <PendingInvites invites={team.invites} onCancelled={forgetLink} />}
     </div>
   )

@@ -13,7 +13,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { MAX_PLACE_LINK } from './business-place.ts'
-import { PlaceCheck } from './PlaceCheck.tsx'
+import { CheckPlace } from './CheckPlace.tsx'
 import { businessPlaceQuery, removePlaceMutation, savePlaceMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -120,7 +120,7 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
       )}
       <FailureLine error={saving.error} fallback={texts.notSaved} />
       <Loaded query={read} failed={texts.notLoaded} />
-      {id && !compact && <PlaceCheck key={id} />}
+      {id && !compact && <CheckPlace key={id} />}
     </form>
   )
 }

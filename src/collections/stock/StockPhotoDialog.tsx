@@ -8,7 +8,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { PHOTO_NOT_LOADED } from './fetch-stock-image.ts'
 import { downloadPhotoMutation, stockAccessQuery } from './queries.ts'
 import { thumbToKeep, type StockPhoto } from './stock-photo.ts'
-import { PHOTOS_NOT_LOADED, StockSearch } from './StockSearch.tsx'
+import { PHOTOS_NOT_LOADED, StockPhotoSearch } from './StockPhotoSearch.tsx'
 
 const HOME_PAGES = { pexels: 'https://www.pexels.com', pixabay: 'https://pixabay.com' }
 
@@ -75,7 +75,7 @@ export function StockPhotoDialog({ occasion, onPick, onPickUrl, onClose }: Stock
         {({ configured, suggestions, provider, sample }) =>
           configured ? (
             <>
-              <StockSearch
+              <StockPhotoSearch
                 occasion={occasion}
                 suggestions={suggestions}
                 loadingId={download.isPending ? download.request?.id : undefined}

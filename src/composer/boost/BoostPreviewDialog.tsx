@@ -8,7 +8,7 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { applyBoost, type ScoreBoostPreview } from './boost.ts'
+import { applyBoost, type ScoreBoostPreview } from './score-boost.ts'
 import './boost.css'
 
 const TEXTS = defineTexts({

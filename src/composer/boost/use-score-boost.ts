@@ -6,7 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
-import { boostPhoto, type ScoreBoostPreview } from './boost.ts'
+import { boostPhoto, type ScoreBoostPreview } from './score-boost.ts'
 
 const TEXTS = defineTexts({
   tr: {

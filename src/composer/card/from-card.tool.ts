@@ -11,7 +11,7 @@ export const tool: Tool = {
   beside: { emptyPlace: 30 },
   shows: ({ hasCards }) => hasCards,
   disabled: whileMediaBusy,
-  Sheet: lazyDialog(async () => (await import('./CardPicker.tsx')).CardPicker),
+  Sheet: lazyDialog(async () => (await import('./CardSheet.tsx')).CardSheet),
 }
 
 /** `card` fills the form as if this card had been picked here. */

@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { getPlatformSpec } from '#media/platform-specs.ts'
-import { ChannelLogo } from './ChannelLogo.tsx'
+import { ComposerChannelLogo } from './ComposerChannelLogo.tsx'
 import { offeredPlatforms } from './selection.ts'
 
 const NONE_CONNECTED = defineTexts({
@@ -50,7 +50,7 @@ export function ChannelPicker(props: ChannelPickerProps) {
 
   return (
     <div className="grid grid-cols-1 gap-2">
-      <ChannelList channels={channels} Logo={ChannelLogo} onConnect={onConnect} />
+      <ChannelList channels={channels} Logo={ComposerChannelLogo} onConnect={onConnect} />
       {!items.some(({ id }) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}
     </div>
   )

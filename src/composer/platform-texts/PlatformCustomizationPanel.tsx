@@ -1,6 +1,6 @@
 import { RefreshCw } from 'lucide-react'
 import { useState } from 'react'
-import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
+import { ComposerChannelLogo } from '#composer/channels/ComposerChannelLogo.tsx'
 import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
@@ -53,7 +53,7 @@ export function PlatformCustomizationPanel() {
     value: id,
     label: (
       <>
-        <ChannelLogo id={id} />
+        <ComposerChannelLogo id={id} />
         {getPlatformRules(id).name}
         {error && (
           <State tone="failed" title={error} className="relative">

@@ -1,4 +1,4 @@
-import { ChannelLogo } from '#composer/channels/ChannelLogo.tsx'
+import { ComposerChannelLogo } from '#composer/channels/ComposerChannelLogo.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -37,7 +37,7 @@ export function PlatformPreviewCard({ platform, title, picture, text, hashtags }
     <Disclosure title={texts.title(name)} startsOpen className="-mb-4 border-t">
       <div className="grid grid-cols-1 gap-2 text-small">
         <p className="flex flex-wrap items-center gap-x-2">
-          <ChannelLogo id={platform} />
+          <ComposerChannelLogo id={platform} />
           <b className="me-auto">{name}</b>
           <span className="text-smallest text-soft">
             {linkHandling === 'clickable' ? texts.clickable : texts.plain}

@@ -12,9 +12,9 @@ import { OwnPhotos } from './OwnPhotos.tsx'
 import { suggestTextMutation } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
 import { MAX_SLIDES, type SlideshowItem } from './slideshow.ts'
-import { StockSearch } from './StockSearch.tsx'
 import { TickList } from './TickList.tsx'
 import { useTemplateVideo } from './use-template-video.ts'
+import { VideoStockSearch } from './VideoStockSearch.tsx'
 
 const STYLES = { slide: 'Kaydır', zoom: 'Yakınlaştır', price: 'Fiyat' }
 const MAX_UPLOADS = 8
@@ -64,7 +64,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
         count={uploads.length}
         onAdd={(added) => setUploads([...uploads, ...added].slice(0, MAX_UPLOADS))}
       />
-      {pexelsAvailable && <StockSearch subject={subject} onFound={setFound} />}
+      {pexelsAvailable && <VideoStockSearch subject={subject} onFound={setFound} />}
       <TickList
         label="Stok fotoğraflar"
         items={hits.map((hit) => ({ id: stockId(hit), name: `Stok #${hit.id}` }))}

@@ -9,7 +9,7 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#planning/Panel.tsx'
+import { RuledSection } from '#planning/RuledSection.tsx'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { platformsOf } from '#posts/post.ts'
@@ -77,7 +77,7 @@ export const ScheduledPosts = memo(function ScheduledPosts({ posts }: { posts?: 
   const [rows, setRows] = useState(FIRST_ROWS)
 
   return (
-    <Panel title={texts.title} note={posts && texts.count(posts.length)}>
+    <RuledSection title={texts.title} note={posts && texts.count(posts.length)}>
       {!posts && <Skeleton className="mt-3 h-32" />}
       {posts?.length === 0 && (
         <EmptyState
@@ -104,6 +104,6 @@ export const ScheduledPosts = memo(function ScheduledPosts({ posts }: { posts?: 
           {texts.more}
         </Button>
       )}
-    </Panel>
+    </RuledSection>
   )
 })

@@ -9,11 +9,11 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { ChatBar } from './ChatBar.tsx'
 import { ChatHistory } from './ChatHistory.tsx'
+import { ChatSuggestions } from './ChatSuggestions.tsx'
 import { ChatTranscript } from './ChatTranscript.tsx'
 import { IdeaGeneratorCard } from './IdeaGeneratorCard.tsx'
 import { KeyForm } from './KeyForm.tsx'
 import { assistantGateQuery } from './queries.ts'
-import { Suggestions } from './Suggestions.tsx'
 import { useChatDraft } from './use-chat-draft.ts'
 import { useConversation } from './use-conversation.ts'
 
@@ -40,7 +40,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
   const draft = useChatDraft(conversation, desk)
   const { thread } = conversation
   const hasTurns = Boolean(thread?.turns.length)
-  const suggestions = <Suggestions desk={desk} onSend={draft.send} />
+  const suggestions = <ChatSuggestions desk={desk} onSend={draft.send} />
 
   return (
     <>

@@ -3,7 +3,7 @@ import { ArrowRight } from 'lucide-react'
 import { composerLink } from '#core/config/composer-link.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { Panel } from '#planning/Panel.tsx'
+import { RuledSection } from '#planning/RuledSection.tsx'
 import { type CommentAnalysisResult, pictureBriefOf, type PostSuggestion } from './growth.ts'
 
 const linkFor = (suggestion: PostSuggestion) =>
@@ -20,7 +20,7 @@ export function CommentFindings({
 }: CommentAnalysisResult) {
   return (
     <>
-      <Panel
+      <RuledSection
         title={`En Çok Konuşulan Temalar (${themes.length})`}
         note={`İncelenen Yorum: ${totalCommentsAnalyzed}`}
       >
@@ -39,10 +39,10 @@ export function CommentFindings({
             </li>
           ))}
         </ul>
-      </Panel>
+      </RuledSection>
 
       {topPostSuggestions.length > 0 && (
-        <Panel title="Öne Çıkan Temalardan Hazır Gönderi Önerileri (Top 3)">
+        <RuledSection title="Öne Çıkan Temalardan Hazır Gönderi Önerileri (Top 3)">
           <ul className="growth-columns">
             {topPostSuggestions.map((suggestion, place) => (
               <li key={place}>
@@ -66,11 +66,11 @@ export function CommentFindings({
               </li>
             ))}
           </ul>
-        </Panel>
+        </RuledSection>
       )}
 
       {objections.length > 0 && (
-        <Panel title="Tespit Edilen Satın Alma İtirazları & Güven Cümleleri">
+        <RuledSection title="Tespit Edilen Satın Alma İtirazları & Güven Cümleleri">
           <ul className="growth-columns" data-wide>
             {objections.map(({ label, frequencyPct, reassuranceLine, faqAnswer }) => (
               <li key={label}>
@@ -86,7 +86,7 @@ export function CommentFindings({
               </li>
             ))}
           </ul>
-        </Panel>
+        </RuledSection>
       )}
     </>
   )

@@ -7,7 +7,7 @@ import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { Panel } from '#planning/Panel.tsx'
+import { RuledSection } from '#planning/RuledSection.tsx'
 import { type InfluencerTemplatesResult, MAX_FIELD_LENGTH } from './growth.ts'
 import { creatorMessagesMutation } from './queries.ts'
 
@@ -104,13 +104,13 @@ function Templates({ templates, tips }: InfluencerTemplatesResult) {
           </li>
         ))}
       </ul>
-      <Panel title="İletişim notları">
+      <RuledSection title="İletişim notları">
         <ul className="growth-lines">
           {tips.map((tip) => (
             <li key={tip}>{tip}</li>
           ))}
         </ul>
-      </Panel>
+      </RuledSection>
     </>
   )
 }

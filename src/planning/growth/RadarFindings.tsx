@@ -3,7 +3,7 @@ import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { formatCount } from '#locale/numbers.ts'
-import { Panel } from '#planning/Panel.tsx'
+import { RuledSection } from '#planning/RuledSection.tsx'
 import type { CompetitorRadarResult } from './growth.ts'
 
 const NO_DATA = 'Veri yok'
@@ -27,7 +27,7 @@ export function RadarFindings({
         </Notice>
       )}
       {metrics.length > 0 && (
-        <Panel title="Kaydedilen Rakip Metrik Snapshot'ları">
+        <RuledSection title="Kaydedilen Rakip Metrik Snapshot'ları">
           <ul className="growth-columns">
             {metrics.map(({ handle, biography, followersCount, mediaCount, avgLikes, avgComments }) => (
               <li key={handle}>
@@ -44,7 +44,7 @@ export function RadarFindings({
               </li>
             ))}
           </ul>
-        </Panel>
+        </RuledSection>
       )}
       <div className="growth-pair">
         <Lines title="Rakiplerin kullandığı kancalar" lines={topHooks} />
@@ -64,13 +64,13 @@ export function RadarFindings({
 function Lines({ title, lines, numbered }: { title: string; lines: string[]; numbered?: boolean }) {
   const List = numbered && lines.length > 0 ? 'ol' : 'ul'
   return (
-    <Panel title={title}>
+    <RuledSection title={title}>
       <List className="growth-lines">
         {lines.map((line) => (
           <li key={line}>{line}</li>
         ))}
         {lines.length === 0 && <li className="text-soft">{NO_DATA}</li>}
       </List>
-    </Panel>
+    </RuledSection>
   )
 }

@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useToday } from '#locale/clock.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#planning/Panel.tsx'
+import { RuledSection } from '#planning/RuledSection.tsx'
 import { RadarSignalsCard } from '#planning/signals/RadarSignalsCard.tsx'
 import { SpecialDayRow } from './SpecialDayRow.tsx'
 import { useSpecialDays } from './use-special-days.ts'
@@ -33,7 +33,7 @@ export function SpecialDaysCard({ className }: { className?: string }) {
   const wider = RANGES.find((next) => next > range)
 
   return (
-    <Panel title={texts.title} note={texts.range(range)} className={className}>
+    <RuledSection title={texts.title} note={texts.range(range)} className={className}>
       <RadarSignalsCard />
       {days.length === 0 ? (
         <p className="py-3 text-soft">{texts.none}</p>
@@ -49,6 +49,6 @@ export function SpecialDaysCard({ className }: { className?: string }) {
           {texts.more}
         </Button>
       )}
-    </Panel>
+    </RuledSection>
   )
 }

@@ -8,11 +8,11 @@ import { FailureNotice } from './head/FailureNotice.tsx'
 import { LocationWarning } from './head/LocationWarning.tsx'
 import { PostHead } from './head/PostHead.tsx'
 import { PostStand } from './head/PostStand.tsx'
+import { NextStepBar } from './NextStepBar.tsx'
 import { PostDetailContext } from './post-detail.ts'
 import { PostMissing } from './PostMissing.tsx'
 import { ApprovalLine } from './review/ApprovalLine.tsx'
 import { PostScheduleDialog } from './schedule/PostScheduleDialog.tsx'
-import { ShareBar } from './ShareBar.tsx'
 import { PublishedText } from './text/PublishedText.tsx'
 import { TextSection } from './text/TextSection.tsx'
 import { usePostState } from './use-post-state.ts'
@@ -72,7 +72,7 @@ export function PostWorkspace({ post, isGone, isFresh, readError }: PostWorkspac
           <PostExtras fallback={<Skeleton className="h-64" />} />
         </div>
       </div>
-      <ShareBar />
+      <NextStepBar />
       <PostScheduleDialog />
       {isVideo && <TikTokPostDialog {...detail.run.tiktokDialog} />}
     </PostDetailContext>

@@ -11,8 +11,8 @@ import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { type CommunityState, NO_SHOP_NAME } from './community.ts'
+import { CommunityMemberList } from './CommunityMemberList.tsx'
 import { ConsentRow } from './ConsentRow.tsx'
-import { MemberList } from './MemberList.tsx'
 import { communityQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -61,7 +61,7 @@ function Community({ desk, state: { optedIn, handle, members } }: { desk: Desk; 
   const { locale } = useLocale()
   const t = useDictionary()
   if (!optedIn) return <JoinInvitation desk={desk} hasHandle={Boolean(handle)} />
-  if (members.length > 0) return <MemberList desk={desk} members={members} />
+  if (members.length > 0) return <CommunityMemberList desk={desk} members={members} />
   const body = desk === 'tarvik' ? TEXTS[locale].alone(handle && ` (@${handle})`) : t('community.emptyBody')
   return <EmptyState icon={<Users />} title={t('community.empty')} body={body} />
 }

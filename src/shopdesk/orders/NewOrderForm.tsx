@@ -10,7 +10,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { REF_CODE_LENGTH } from '#site/bio/attribution.ts'
-import { CardPicker } from './CardPicker.tsx'
+import { CardSelect } from './CardSelect.tsx'
 import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
 import { MAX_ORDER_TITLE_LENGTH } from './order.ts'
 import { addOrderMutation } from './queries.ts'
@@ -89,7 +89,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
       <h2 id={headingId} className="text-section">
         {texts.heading}
       </h2>
-      <CardPicker
+      <CardSelect
         cardId={form.card?.id}
         onPick={(card) =>
           change({ card, ...(card && { title: card.name.slice(0, MAX_ORDER_TITLE_LENGTH) }) })

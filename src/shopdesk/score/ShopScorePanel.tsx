@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { shopScoreQuery } from './queries.ts'
 
 const RING_LENGTH = 213.6
@@ -27,7 +27,7 @@ export function ShopScorePanel() {
 
   const { score, lastWeek, tasks } = data
   return (
-    <Panel
+    <BoardPanel
       title={texts.heading}
       note={lastWeek === null ? texts.thisWeek : `${texts.thisWeek} · ${texts.lastWeek} ${lastWeek}`}
     >
@@ -68,6 +68,6 @@ export function ShopScorePanel() {
           )}
         </ul>
       </div>
-    </Panel>
+    </BoardPanel>
   )
 }

@@ -6,7 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { ASSISTANT_TRIED_KEY, checklistOrderForGoal } from './next-steps.ts'
 import { nextStepsQuery } from './queries.ts'
 import { NEXT_STEPS_TITLE, StepRow } from './StepRow.tsx'
@@ -41,7 +41,7 @@ export function NextStepsCard() {
   }
 
   return (
-    <Panel
+    <BoardPanel
       title={title}
       action={
         <Button variant="ghost" size="sm" onClick={hide}>
@@ -59,6 +59,6 @@ export function NextStepsCard() {
           return <StepRow key={key} to={to} title={words} done={Boolean(progress[key])} icon={<Icon />} />
         })}
       </ol>
-    </Panel>
+    </BoardPanel>
   )
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { NEXT_STEPS_TITLE, StepRow } from './StepRow.tsx'
 
 const DONE_KEY = 'tarvik-next-steps'
@@ -31,12 +31,12 @@ export function ShopNextStepsCard() {
   }
 
   return (
-    <Panel title={NEXT_STEPS_TITLE[locale]}>
+    <BoardPanel title={NEXT_STEPS_TITLE[locale]}>
       <ol className="divide-y">
         {SHOP_NEXT_STEPS.map(({ id, to, [locale]: title }) => (
           <StepRow key={id} to={to} title={title} done={done.includes(id)} onClick={() => tick(id)} />
         ))}
       </ol>
-    </Panel>
+    </BoardPanel>
   )
 }

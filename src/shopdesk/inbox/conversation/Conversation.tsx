@@ -4,10 +4,10 @@ import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { ChannelLogo } from '#shopdesk/inbox/ChannelLogo.tsx'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
 import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { InboxChannelLogo } from '#shopdesk/inbox/InboxChannelLogo.tsx'
 import { Bubbles } from './Bubbles.tsx'
 
 const TEXTS = defineTexts({
@@ -57,7 +57,7 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
           </Title>
         </div>
         <p className="inbox-spare flex flex-wrap items-center gap-x-2 text-smallest text-soft">
-          <ChannelLogo channel={channel} />
+          <InboxChannelLogo channel={channel} />
           {isDmChannel(channel) ? texts.dm : texts.comment} · {formatDeviceTime(timestamp, locale)}
           {postAddress && (
             <a

@@ -2,9 +2,9 @@ import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { ChannelLogo } from '#shopdesk/inbox/ChannelLogo.tsx'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
 import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
+import { InboxChannelLogo } from '#shopdesk/inbox/InboxChannelLogo.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -45,7 +45,7 @@ export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryR
           {item.senderName}
         </span>
         <span className="flex items-center gap-1.5 justify-self-end text-smallest text-soft">
-          <ChannelLogo channel={item.channel} /> {isDm ? 'DM' : texts.comment}
+          <InboxChannelLogo channel={item.channel} /> {isDm ? 'DM' : texts.comment}
         </span>
         <span translate="no" className="col-span-2 line-clamp-2 text-small wrap-anywhere">
           {`"${item.text}"`}

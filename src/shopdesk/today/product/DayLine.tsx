@@ -6,7 +6,7 @@ import { State } from '#core/ui/status/State.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import type { DayPost } from '#shopdesk/today/today-board.ts'
 import { WordLink } from '#shopdesk/today/WordLink.tsx'
 
@@ -46,7 +46,7 @@ export function DayLine({ posts, now }: { posts: DayPost[]; now: number }) {
   const coming = posts.filter((post) => !past.includes(post))
 
   return (
-    <Panel title={texts.heading} action={<WordLink to="/calendar">{texts.calendar}</WordLink>}>
+    <BoardPanel title={texts.heading} action={<WordLink to="/calendar">{texts.calendar}</WordLink>}>
       {posts.length === 0 ? (
         <p className="flex flex-wrap items-baseline gap-x-3">
           <span className="text-soft">{texts.empty}</span> <WordLink to="/create">{texts.prepare}</WordLink>
@@ -68,7 +68,7 @@ export function DayLine({ posts, now }: { posts: DayPost[]; now: number }) {
           ))}
         </ol>
       )}
-    </Panel>
+    </BoardPanel>
   )
 }
 

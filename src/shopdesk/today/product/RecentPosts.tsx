@@ -11,7 +11,7 @@ import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { engagementOf, firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { averageEngagement, versusAverage } from './engagement.ts'
 
 const SHOWN = 6
@@ -46,7 +46,7 @@ export function RecentPosts() {
   const posts = recentPostsOf(query.data)
   const average = averageEngagement(posts)
   return (
-    <Panel title={texts.heading} note={texts.source}>
+    <BoardPanel title={texts.heading} note={texts.source}>
       <Loaded query={query} failed={texts.failed} waiting={<Skeleton className="h-45" />}>
         {() =>
           posts.length === 0 ? (
@@ -62,7 +62,7 @@ export function RecentPosts() {
           )
         }
       </Loaded>
-    </Panel>
+    </BoardPanel>
   )
 }
 

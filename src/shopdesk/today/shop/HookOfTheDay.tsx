@@ -5,7 +5,7 @@ import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -47,7 +47,7 @@ export function HookOfTheDay() {
   const [index, setIndex] = useState(0)
   const [line, hashtags] = hooks[index]!
   return (
-    <Panel title={texts.heading} note={texts.note}>
+    <BoardPanel title={texts.heading} note={texts.note}>
       <div aria-live="polite" className="border-l-2 border-ink pl-4">
         <p className="text-lead font-semibold max-sm:min-h-[2lh]">"{line}"</p>
         <p className="text-small text-soft">{hashtags}</p>
@@ -64,6 +64,6 @@ export function HookOfTheDay() {
           <RotateCw />
         </Button>
       </div>
-    </Panel>
+    </BoardPanel>
   )
 }

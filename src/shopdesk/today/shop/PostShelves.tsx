@@ -8,7 +8,7 @@ import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { useColumns } from '#posts/list/shelves/use-columns.ts'
 import type { Post } from '#posts/post.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { WordLink } from '#shopdesk/today/WordLink.tsx'
 import { TodayPostCard } from './TodayPostCard.tsx'
 import type { Variant } from './variants.ts'
@@ -64,7 +64,7 @@ export function TodayShelf({ posts, variant }: { posts: Post[]; variant: Variant
   )
 
   return (
-    <Panel
+    <BoardPanel
       title={texts.today}
       note={texts.todayNote}
       action={
@@ -87,7 +87,7 @@ export function TodayShelf({ posts, variant }: { posts: Post[]; variant: Variant
           }
         />
       )}
-    </Panel>
+    </BoardPanel>
   )
 }
 
@@ -97,12 +97,16 @@ export function RecentShelf({ posts }: { posts: Post[] }) {
   // Where there is room, all six stand in one row.
   const isWide = useMediaQuery('(min-width: 78rem)')
   return (
-    <Panel title={texts.recent} note={texts.recentNote} action={<WordLink to="/posts">{texts.all}</WordLink>}>
+    <BoardPanel
+      title={texts.recent}
+      note={texts.recentNote}
+      action={<WordLink to="/posts">{texts.all}</WordLink>}
+    >
       {posts.length > 0 ? (
         <Shelves cards={cardsOf(posts)} columns={isWide ? 6 : Math.min(columns, 3)} />
       ) : (
         <p className="text-soft">{texts.emptyArchive}</p>
       )}
-    </Panel>
+    </BoardPanel>
   )
 }

@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { WordLink } from '#shopdesk/today/WordLink.tsx'
 import type { Variant } from './variants.ts'
 
@@ -18,19 +18,19 @@ export function Shortcuts({ variant }: { variant: Variant }) {
   const own = useTexts(variant.texts)
   return (
     <>
-      <Panel title={texts.heading}>
+      <BoardPanel title={texts.heading}>
         <div className="divide-y">
           {variant.links.map(({ to, Icon, [locale]: [title, note] }) => (
             <SettingsRow key={to} icon={<Icon />} label={title} hint={note} link={<Link to={to} />} />
           ))}
         </div>
-      </Panel>
-      <Panel title={own.connections} action={<WordLink to={variant.connectAt}>{texts.manage}</WordLink>}>
+      </BoardPanel>
+      <BoardPanel title={own.connections} action={<WordLink to={variant.connectAt}>{texts.manage}</WordLink>}>
         <p className="max-w-prose text-small text-soft">{own.connectionsText}</p>
         <Button asChild variant="outline" className="mt-3">
           <Link to={variant.connectAt}>{own.connect}</Link>
         </Button>
-      </Panel>
+      </BoardPanel>
     </>
   )
 }

@@ -5,7 +5,7 @@ import { Photo } from '#core/ui/Photo.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 import { WAITING_TEXTS } from '#shopdesk/today/waiting-texts.ts'
 
@@ -17,7 +17,7 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
   if (posts.length === 0) return null
 
   return (
-    <Panel title={isMember ? texts.forOwner : texts.heading}>
+    <BoardPanel title={isMember ? texts.forOwner : texts.heading}>
       <ul className="divide-y border-y">
         {posts.map(({ id, title, thumbnail, at }) => (
           <li key={id}>
@@ -36,6 +36,6 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
           </li>
         ))}
       </ul>
-    </Panel>
+    </BoardPanel>
   )
 }

@@ -19,7 +19,7 @@ const LOGOS: Partial<Record<PlatformId, ComponentType<LogoProps>>> = {
 }
 
 /** `PlatformLogo` for the composer's six channels, without the weight of the other nine marks. */
-export function ChannelLogo({ id, ...props }: LogoProps & { id: PlatformId }) {
+export function ComposerChannelLogo({ id, ...props }: LogoProps & { id: PlatformId }) {
   const Logo = LOGOS[id] ?? FacebookLogo
   return <Logo {...props} />
 }

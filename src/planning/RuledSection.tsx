@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react'
 
-interface PanelProps {
+interface RuledSectionProps {
   title: string
   /** At the other end of the title's line: a count, a range. */
   note?: ReactNode
@@ -8,7 +8,7 @@ interface PanelProps {
   children: ReactNode
 }
 
-export function Panel({ title, note, className, children }: PanelProps) {
+export function RuledSection({ title, note, className, children }: RuledSectionProps) {
   const id = useId()
   return (
     <section aria-labelledby={id} className={className}>

@@ -7,13 +7,13 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import type { VideoStockHit } from './ai-video.ts'
 import { searchStockMutation } from './queries.ts'
 
-interface StockSearchProps {
+interface VideoStockSearchProps {
   /** What is looked for while the field is empty. */
   subject: string
   onFound: (hits: VideoStockHit[]) => void
 }
 
-export function StockSearch({ subject, onFound }: StockSearchProps) {
+export function VideoStockSearch({ subject, onFound }: VideoStockSearchProps) {
   const [words, setWords] = useState('')
   const search = useChange(searchStockMutation(), {
     ...NOT_COMPLETED,

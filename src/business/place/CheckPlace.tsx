@@ -4,7 +4,7 @@ import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { checkPlaceMutation } from './queries.ts'
 
-export function PlaceCheck() {
+export function CheckPlace() {
   const { send, isPending, answer, error } = useChange(checkPlaceMutation(), { quiet: true })
 
   return (

@@ -1,7 +1,7 @@
 import { FacebookLogo, InstagramLogo } from '#platforms/logos/MainLogos.tsx'
 import { type InboxChannel, platformOf } from './inbox.ts'
 
-export function ChannelLogo({ channel }: { channel: InboxChannel }) {
+export function InboxChannelLogo({ channel }: { channel: InboxChannel }) {
   const isInstagram = platformOf(channel) === 'instagram'
   const Logo = isInstagram ? InstagramLogo : FacebookLogo
   return (

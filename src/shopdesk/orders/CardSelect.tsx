@@ -11,13 +11,13 @@ const TEXTS = defineTexts({
   en: { label: 'Product card', none: 'Pick from catalog (optional)' },
 })
 
-interface CardPickerProps {
+interface CardSelectProps {
   cardId: string | undefined
   onPick: (card: ProductCard | undefined) => void
 }
 
 /** Nothing for a shop without cards. An order can be written down without them, so a failed reading is not told. */
-export function CardPicker({ cardId = '', onPick }: CardPickerProps) {
+export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   const texts = useTexts(TEXTS)
   const { data: cards } = useQuery(productCardsQuery())
   // A catalog can hold thousands, and the form around it is drawn again at every key.

@@ -30,7 +30,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function CardPicker({ open, onClose }: ToolSheetProps) {
+export function CardSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   if (!open) return null
 

@@ -9,7 +9,7 @@ import { formatAmount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
 import { formatRatio, postWorthAnAd } from './engagement.ts'
 
@@ -83,7 +83,7 @@ function suggestProduct({ newProduct }: TodayBoard, locale: Locale): Suggestion 
   }
 }
 
-export function Suggestions({ board }: { board: TodayBoard }) {
+export function TodaySuggestions({ board }: { board: TodayBoard }) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const posts = recentPostsOf(useQuery(profileInsightsQuery()).data)
@@ -94,7 +94,7 @@ export function Suggestions({ board }: { board: TodayBoard }) {
   if (suggestions.length === 0) return null
 
   return (
-    <Panel title={texts.heading} note={texts.note}>
+    <BoardPanel title={texts.heading} note={texts.note}>
       <ul className="divide-y">
         {suggestions.map(({ id, letter, title, text, link }) => (
           <li key={id} className="flex gap-3 py-4 first:pt-1 last:pb-0">
@@ -121,6 +121,6 @@ export function Suggestions({ board }: { board: TodayBoard }) {
           </li>
         ))}
       </ul>
-    </Panel>
+    </BoardPanel>
   )
 }

@@ -17,7 +17,7 @@ const TEXTS = defineTexts({
   en: { search: 'Shop username', active: (count) => (count === 1 ? 'active member' : 'active members') },
 })
 
-export function MemberList({ desk, members }: { desk: Desk; members: CommunityMember[] }) {
+export function CommunityMemberList({ desk, members }: { desk: Desk; members: CommunityMember[] }) {
   const { locale } = useLocale()
   const t = useDictionary()
   const texts = TEXTS[locale]

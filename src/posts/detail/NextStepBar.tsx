@@ -29,7 +29,7 @@ const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
 }
 
 /** Holds the next step. Where nothing waits for the reader, there is no bar. */
-export function ShareBar() {
+export function NextStepBar() {
   const { post, stage, review, targets } = usePostDetail()
   const isWaiting = review.approval === 'pending'
   // Other targets are a new wish, which only sharing or planning stores.

@@ -10,7 +10,7 @@ import { formatDay, formatHour } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { bestHoursQuery } from '#posts/best-hours/queries.ts'
-import { Panel } from '#shopdesk/today/Panel.tsx'
+import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 
 const DAYS_AHEAD = 14
 
@@ -33,7 +33,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function BestTime() {
+export function BestHoursPanel() {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const best = useQuery(bestHoursQuery()).data
@@ -43,7 +43,7 @@ export function BestTime() {
   if (hour === undefined && !day) return null
 
   return (
-    <Panel title={texts.heading} note={best?.personal ? texts.personal : texts.bySector}>
+    <BoardPanel title={texts.heading} note={best?.personal ? texts.personal : texts.bySector}>
       <div className="divide-y *:py-3 *:first:pt-0">
         {hour !== undefined && (
           <p className="flex flex-wrap items-center gap-x-4">
@@ -63,6 +63,6 @@ export function BestTime() {
           </div>
         )}
       </div>
-    </Panel>
+    </BoardPanel>
   )
 }

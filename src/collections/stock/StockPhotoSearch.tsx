@@ -22,7 +22,7 @@ const TEXTS = defineTexts({
   en: { search: 'Search', placeholder: 'Search in English, e.g. coffee' },
 })
 
-interface StockSearchProps {
+interface StockPhotoSearchProps {
   occasion: string | undefined
   suggestions: string[]
   /** The photo that is being downloaded. No other can be picked meanwhile. */
@@ -30,7 +30,7 @@ interface StockSearchProps {
   onPick: (photo: StockPhoto) => unknown
 }
 
-export function StockSearch({ occasion, suggestions, loadingId, onPick }: StockSearchProps) {
+export function StockPhotoSearch({ occasion, suggestions, loadingId, onPick }: StockPhotoSearchProps) {
   const texts = useTexts(TEXTS)
   const failed = useTexts(PHOTOS_NOT_LOADED)
   const [typed, setTyped] = useState('')

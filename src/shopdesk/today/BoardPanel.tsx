@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react'
 
-interface PanelProps {
+interface BoardPanelProps {
   title: string
   /** A line under the title. */
   note?: ReactNode
@@ -11,7 +11,7 @@ interface PanelProps {
 }
 
 /** One section of a board. */
-export function Panel({ title, note, action, className, children }: PanelProps) {
+export function BoardPanel({ title, note, action, className, children }: BoardPanelProps) {
   const titleId = useId()
   return (
     <section aria-labelledby={titleId} className={className}>

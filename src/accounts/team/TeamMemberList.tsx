@@ -8,7 +8,7 @@ import { memberDutyMutation, removeMemberMutation } from './queries.ts'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
 import { seatsOf, TEAM_DUTIES, type TeamMember, type TeamState } from './team.ts'
 
-export function MemberList({ team }: { team: TeamState }) {
+export function TeamMemberList({ team }: { team: TeamState }) {
   const texts = useTexts(TEAM_CARD_TEXTS)
   return (
     <PersonList title={`${texts.members} (${seatsOf(team)})`}>

@@ -15,13 +15,13 @@ const PRODUCT_CARDS = [
   { mode: 'vision', Icon: ScanEye, prompt: 'assist.promptVision' },
 ] as const
 
-interface SuggestionsProps {
+interface ChatSuggestionsProps {
   desk: Desk
   onSend: (message: string, modes?: AssistantMode[]) => void
 }
 
 /** What stands in the place of a conversation that has not begun. */
-export function Suggestions({ desk, onSend }: SuggestionsProps) {
+export function ChatSuggestions({ desk, onSend }: ChatSuggestionsProps) {
   const { locale } = useLocale()
   const t = useDictionary()
   const advice = useQuery(postingAdviceQuery()).data
