@@ -17,6 +17,10 @@ function supportOf(page: Page) {
     open: () => page.getByRole('dialog').getByRole('button', { name: 'Destek talebi' }).click(),
     subject: dialog.getByLabel('Konu'),
     message: dialog.getByLabel('Mesaj'),
+    addPicture: () =>
+      dialog
+        .getByLabel('Ekran görüntüsü')
+        .setInputFiles(join(import.meta.dirname, 'fixtures/photos/quarters.png')),
     send: () => dialog.getByRole('button', { name: 'Gönder' }).click(),
   }
 }
@@ -43,9 +47,7 @@ test('a support request outlasts closing, another screen and a lost connection, 
 
   await step('the text stays', async () => {
     await support.message.fill(MESSAGE)
-    await support.dialog
-      .getByLabel('Ekran görüntüsü')
-      .setInputFiles(join(import.meta.dirname, 'fixtures/photos/quarters.png'))
+    await support.addPicture()
     await page.goBack()
     await page.waitForURL('**/bugun')
     await page.keyboard.press('Escape')
@@ -75,6 +77,7 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await support.open()
   await support.subject.fill('Paylaşım')
   await support.message.fill(MESSAGE)
+  await support.addPicture()
 
   await page.context().clearCookies()
   await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
@@ -86,9 +89,10 @@ test('a session that ends under the drawer is told, and signing in leads back', 
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await page.waitForURL(sharedApp.url('/settings', 'tarvik'))
 
-  await step('the text waits, also on the settings page, and for nobody else', async () => {
+  await step('text and picture wait, also on the settings page, and for nobody else', async () => {
     const openOnPage = () => page.getByRole('button', { name: 'Destek talebi' }).click()
     await openOnPage()
+    await support.dialog.getByText('quarters.png').waitFor()
     expect(await support.message.inputValue()).toBe(MESSAGE)
 
     await page.context().clearCookies()

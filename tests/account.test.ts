@@ -19,6 +19,14 @@ test('names are saved, and what was typed outlives a refusal and a lost connecti
   expect(await save.isDisabled(), 'blanks are no change').toBe(true)
 
   await page.getByLabel('İşletme adı').fill('Elif Çini')
+  await step('a page loaded anew marks what is not saved, and leads back to what is', async () => {
+    await page.getByLabel('Nickname').fill('elif')
+    await page.reload()
+    await press(page, /Kayıtlıya dön.*Nickname/)
+    expect(await page.getByLabel('Nickname').inputValue()).toBe('elifseramik')
+    expect(await page.getByLabel('İşletme adı').inputValue()).toBe('Elif Çini')
+    expect(await page.getByText('Kaydedilmedi').count()).toBe(1)
+  })
   await page.getByLabel('Nickname').fill('adm1n')
   await page.getByText('Bu ad kullanılamaz').waitFor()
   expect(await save.isDisabled()).toBe(true)

@@ -8,6 +8,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { accountDisplayName, type AccountHome, hasStaffRole } from '#core/session/account.ts'
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountDetails } from './AccountDetails.tsx'
@@ -17,7 +18,6 @@ import { Devices } from './Devices.tsx'
 import { NameCard } from './NameCard.tsx'
 import { ProfileFigures } from './ProfileFigures.tsx'
 import { SecurityCenter } from './SecurityCenter.tsx'
-import { useEdits } from './use-edits.ts'
 
 const LOAD_FAILED = { tr: 'Hesap bilgileri yüklenemedi.', en: 'Account details could not be loaded.' }
 
@@ -38,7 +38,7 @@ export function AccountPage() {
 function AccountScreen({ home }: { home: AccountHome }) {
   const user = useUser()
   const { nickname, fullName, businessName, avatarData } = home
-  const form = useEdits({ nickname, fullName, businessName, avatarData })
+  const form = useEdits('name', { nickname, fullName, businessName, avatarData })
   const name = accountDisplayName({ ...form.values, fallback: user?.displayName })
   // The stored photo is mostly the own one, which must not come back once it was removed.
   const otherPhoto = (home.photo !== avatarData && home.photo) || user?.profileImageUrl

@@ -6,6 +6,8 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import type { Edits } from '#core/typed/use-edits.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -13,7 +15,6 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { AccountSection } from './AccountSection.tsx'
 import { AvatarPicker } from './AvatarPicker.tsx'
-import type { Edits } from './use-edits.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -57,14 +58,20 @@ interface NameCardProps {
 export function NameCard({ form, name, photo }: NameCardProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const saving = useChange(saveProfileMutation(), { quiet: true, onDone: () => toast.success(texts.saved) })
+  const saving = useChange(saveProfileMutation(), {
+    quiet: true,
+    onDone(_answer, sent) {
+      form.forget(sent)
+      toast.success(texts.saved)
+    },
+  })
   const { values } = form
   const reserved = reservedIdentityFields({ nickname: values.nickname, businessName: values.businessName })
   const canSave = form.isChanged && reserved.length === 0
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (canSave) void saving.send(form.edits, form.forgetSaved)
+    if (canSave) void saving.send(form.edits)
   }
 
   return (
@@ -91,6 +98,7 @@ export function NameCard({ form, name, photo }: NameCardProps) {
             key={field.id}
             {...field}
             label={texts[field.name]}
+            aside={<UnsavedMark form={form} name={field.name} label={texts[field.name]} />}
             maxLength={MAX_NAME_LENGTH}
             value={values[field.name]}
             error={reserved.includes(field.name) && RESERVED_NAME_MESSAGE[locale]}

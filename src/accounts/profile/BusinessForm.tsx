@@ -1,10 +1,11 @@
 import type { FormEvent } from 'react'
 import { AccountSection } from '#accounts/account/AccountSection.tsx'
-import type { Edits } from '#accounts/account/use-edits.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import type { Edits } from '#core/typed/use-edits.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -54,18 +55,22 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
   const texts = useTexts(TEXTS)
   const { send, isPending, error } = useChange(businessDetailsMutation(), {
     quiet: true,
-    onDone: () => toast.success('Profil kaydedildi'),
+    onDone(_answer, sent) {
+      form.forget(sent)
+      toast.success('Profil kaydedildi')
+    },
   })
 
   const field = (name: keyof BusinessDetails) => ({
     label: texts[name],
+    aside: <UnsavedMark form={form} name={name} label={texts[name]} />,
     value: form.values[name],
     onValue: (text: string) => form.set(name, text),
   })
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (form.isChanged) void send(form.edits, form.forgetSaved)
+    if (form.isChanged) void send(form.edits)
   }
 
   return (

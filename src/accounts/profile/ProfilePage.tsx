@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
 import { ProfileFigures } from '#accounts/account/ProfileFigures.tsx'
-import { useEdits } from '#accounts/account/use-edits.ts'
 import { InviteCard } from '#accounts/invites/InviteCard.tsx'
 import { TeamCard } from '#accounts/team/TeamCard.tsx'
 import type { ProfileRead } from '#business/business-profile.ts'
@@ -12,6 +11,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { type AccountHome, hasStaffRole } from '#core/session/account.ts'
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { verdictIn } from '#core/session/rights.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { detailsOf } from './business-details.ts'
@@ -40,7 +40,7 @@ export function ProfilePage() {
 }
 
 function ProfileScreen({ profile, entitlement, home }: ProfileRead & { home?: AccountHome }) {
-  const form = useEdits(detailsOf(profile))
+  const form = useEdits('profile', detailsOf(profile))
   const isOwner = verdictIn(entitlement, 'manage') === 'yes'
   return (
     <>

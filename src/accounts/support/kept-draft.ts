@@ -1,9 +1,9 @@
 import { usePageStore } from '#core/browser/page-store.ts'
-import { createTypedStore } from '#core/session/typed-store.ts'
+import { typedStore } from '#core/typed/typed-store.ts'
 import { EMPTY_DRAFT, type SupportDraft } from './support-request.ts'
 
-/** One request is being written, whether in the drawer or on the settings page. A picture outlives no page. */
-const draftStore = createTypedStore('support', EMPTY_DRAFT, ({ subject, message }) => ({ subject, message }))
+/** One request is being written, whether in the drawer or on the settings page. */
+const draftStore = typedStore('support', EMPTY_DRAFT)
 
 export const useSupportDraft = () => usePageStore(draftStore)
 

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { onNextPerson, refreshSession } from './session.ts'
-import { createTypedStore } from './typed-store.ts'
 
 const LAST_USER = 'pelora-last-user'
 
@@ -27,24 +26,4 @@ test('what one person has typed is forgotten for the next, and not when they com
   expect(forget).not.toHaveBeenCalled()
   for (const id of [null, 'selin', 'selin']) await readSessionOf(id)
   expect(forget).toHaveBeenCalledOnce()
-})
-
-test('a half-typed form outlives a page that is loaded anew, for its writer only', async () => {
-  const loadPage = () => createTypedStore('order', { title: '', qty: '1' })
-  await readSessionOf('nermin')
-  loadPage().set({ title: 'Börek', qty: '2' })
-
-  const form = loadPage()
-  expect(form.get()).toEqual({ title: 'Börek', qty: '2' })
-  for (const [id, title] of [
-    ['selin', ''],
-    [null, ''],
-    ['nermin', 'Börek'],
-  ] as const) {
-    await readSessionOf(id)
-    expect(form.get().title).toBe(title)
-  }
-
-  form.set(form.initial)
-  expect(loadPage().get().title).toBe('')
 })

@@ -67,6 +67,10 @@ export async function readUser(): Promise<CurrentUser | null> {
  */
 const LAST_USER_STORAGE_KEY = 'pelora-last-user'
 
+/** Empty when nobody has signed in on this device, or whoever did has signed out. */
+export const lastUserId = () => deviceStorage.read(LAST_USER_STORAGE_KEY) ?? ''
+export const forgetLastUser = () => deviceStorage.remove(LAST_USER_STORAGE_KEY)
+
 let latestRead = 0
 
 /** Reads the session again; what was known stays on screen meanwhile, and when the read fails. */

@@ -4,7 +4,7 @@ import { fetchJson } from '#core/operations/fetch-json.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { clearBearerToken, getBearerToken, setTokenCapture } from './bearer-token.ts'
 import { isLivePreviewHost } from './live-preview.ts'
-import { fetchSession, readUser } from './session.ts'
+import { fetchSession, forgetLastUser, readUser } from './session.ts'
 
 export const SIGN_OUT_TIMEOUT_MS = 10_000
 export const LIVE_PREVIEW_SIGN_OUT_TIMEOUT_MS = 1500
@@ -81,6 +81,7 @@ export async function signOutAndRedirect(target = '/login'): Promise<void> {
     throw new Error(STILL_SIGNED_IN[pageLocale()][outcome])
   }
   clearBearerToken()
+  forgetLastUser()
   await runWithTimeout(fetchSession, SIGN_OUT_TIMEOUT_MS)
   window.location.replace(target)
 }
@@ -89,5 +90,6 @@ export async function signOutAndRedirect(target = '/login'): Promise<void> {
 export function endSessionAndGo(target: string): void {
   setTokenCapture(false)
   clearBearerToken()
+  forgetLastUser()
   window.location.replace(target)
 }

@@ -1,7 +1,7 @@
 import type { FormEvent } from 'react'
 import { usePageStore } from '#core/browser/page-store.ts'
-import { createTypedStore } from '#core/session/typed-store.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { typedStore } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -12,7 +12,7 @@ import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 
-const ruleStore = createTypedStore('rule', BLANK)
+const ruleStore = typedStore('rule', BLANK)
 const edit = (changes: Partial<KeywordRuleInput>) => ruleStore.set({ ...ruleStore.get(), ...changes })
 
 /** Whatever was typed while the call was on its way has not been saved. */

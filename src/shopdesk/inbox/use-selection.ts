@@ -1,16 +1,12 @@
 import { useEffect, useLayoutEffect, useMemo } from 'react'
 import { usePageStore } from '#core/browser/page-store.ts'
-import { createTypedStore } from '#core/session/typed-store.ts'
+import { typedStore } from '#core/typed/typed-store.ts'
 import { entriesOf, filterEntries } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { FIRST_SELECTION, nextSelection, type SelectionEvent } from './selection.ts'
 
 /** Outlives the screen, so that a half-written reply waits there, and one that is on its way leaves its field. */
-const selectionStore = createTypedStore(
-  'reply',
-  FIRST_SELECTION,
-  (selection) => Boolean(selection.held?.text.trim() || selection.orphan) && selection,
-)
+const selectionStore = typedStore('reply', FIRST_SELECTION)
 const startAnew = () => selectionStore.set(FIRST_SELECTION)
 
 const dispatch = (event: SelectionEvent) => selectionStore.set(nextSelection(selectionStore.get(), event))

@@ -3,7 +3,7 @@ import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { createTypedStore } from '#core/session/typed-store.ts'
+import { typedStore } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -45,7 +45,7 @@ const TEXTS = defineTexts({
 })
 
 /** What is half filled in is still there after a look into the messages. */
-const formStore = createTypedStore('order', EMPTY_ORDER_FORM)
+const formStore = typedStore('order', EMPTY_ORDER_FORM)
 const emptyForm = () => formStore.set(EMPTY_ORDER_FORM)
 
 /** The same values sent again are the same order. Changed ones are another, or the server would drop them. */

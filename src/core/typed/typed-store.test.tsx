@@ -1,0 +1,78 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+
+/** Stands for the browser's database, which outlives the page. */
+const files = new Map<string, Blob>()
+vi.mock('./kept-files.ts', () => ({
+  keepFile: async (id: string, file: Blob) => void files.set(id, file),
+  readFiles: async (ids: string[]) =>
+    new Map(ids.flatMap((id) => (files.has(id) ? [[id, files.get(id)!]] : []))),
+  dropFile: async (id: string) => void files.delete(id),
+}))
+
+interface Order {
+  title: string
+  qty: string
+  photos: File[]
+}
+const EMPTY: Order = { title: '', qty: '1', photos: [] }
+
+/** A page loaded anew in the same tab. */
+async function loadPage() {
+  vi.resetModules()
+  const { sessionStore } = await import('#core/session/session.ts')
+  const { typedStore } = await import('./typed-store.ts')
+  const signIn = (id: string | null) =>
+    sessionStore.set({
+      isPending: false,
+      user: id
+        ? { id, displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false }
+        : null,
+    })
+  return { signIn, form: () => typedStore('order', EMPTY) }
+}
+
+beforeEach(() => sessionStorage.clear())
+
+test('a half-typed form outlives its page and its session, for its writer only', async () => {
+  const first = await loadPage()
+  first.signIn('nermin')
+  first.form().set({ ...EMPTY, title: 'Böre' })
+  first.signIn(null)
+  first.form().set((order) => ({ ...order, title: 'Börek' }))
+
+  const { signIn, form } = await loadPage()
+  for (const [id, title] of [
+    ['selin', ''],
+    [null, ''],
+    ['nermin', 'Börek'],
+  ] as const) {
+    signIn(id)
+    expect(form().get().title).toBe(title)
+  }
+  form().set({ ...EMPTY })
+  expect(sessionStorage).toHaveLength(0)
+})
+
+test('what was typed before the session was known stays on screen', async () => {
+  const { signIn, form } = await loadPage()
+  form().set({ ...EMPTY, title: 'Çay' })
+  signIn('nermin')
+  expect(form().get().title).toBe('Çay')
+})
+
+test('picked files come back in their places, and go with the form', async () => {
+  const pick = (name: string) => new File([name], name)
+  const first = await loadPage()
+  first.signIn('nermin')
+  const [front, back] = [pick('front.jpg'), pick('back.jpg')]
+  first.form().set({ ...EMPTY, title: '{"keptFile":"x"}', photos: [front, back] })
+  first.form().set((order) => ({ ...order, photos: [back] }))
+  await vi.waitFor(() => expect([...files.values()], 'the other was taken out').toEqual([back]))
+
+  const { signIn, form } = await loadPage()
+  signIn('nermin')
+  await form().ready()
+  expect(form().get()).toEqual({ ...EMPTY, title: '{"keptFile":"x"}', photos: [back] })
+  form().set(EMPTY)
+  await vi.waitFor(() => expect(files.size).toBe(0))
+})

@@ -1,0 +1,126 @@
+/**
+ * The one way to keep what somebody types, chooses or picks. It stands again after signing in anew, a reload, a look
+ * at another page or site and "back": in this tab, for whoever typed it and nobody else.
+ *
+ *   const [form, setForm] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: setForm(EMPTY_ORDER)
+ *   const form = useEdits('profile', stored)                 over stored values, see `use-edits.ts`
+ *
+ * Equal names are the same form, so one of many has its id in the name: `reply-${customer.id}`. Picked files may stand
+ * in it as they are, `File` or `Blob`; a picture's data address is too long for the storage. Passwords, keys and codes
+ * stay in `useState`. A form that gets another shape gets another name, or a release brings back what no longer fits.
+ */
+import type { SetStateAction } from 'react'
+import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { tabStorage } from '#core/browser/storage.ts'
+import { isRecord } from '#core/config/is-record.ts'
+import { lastUserId, sessionStore } from '#core/session/session.ts'
+
+interface TypedStore<T> {
+  initial: T
+  get: () => T
+  set: (next: SetStateAction<T>) => void
+  subscribe: (listener: () => void) => () => void
+  /** A form with picked files comes back once they are read, a moment after the page. */
+  ready: () => Promise<void>
+}
+
+/** Most forms hold no file. Whatever fails here, the page itself goes on. */
+const onFiles = <T>(work: (kept: typeof import('./kept-files.ts')) => Promise<T>) =>
+  import('./kept-files.ts').then(work).catch(() => undefined)
+
+/** Stands in the text in place of a file. */
+const FILE_MARK = /\{"keptFile":"([\w-]+)"\}/g
+
+function parse(text: string, files: Map<string, Blob>): unknown {
+  return JSON.parse(text, (_name, value: unknown) => {
+    if (isRecord(value) && typeof value.keptFile === 'string') return files.get(value.keptFile)
+    // A file that is gone leaves no gap in its list.
+    return Array.isArray(value) ? value.filter(() => true) : value
+  })
+}
+
+let writer = sessionStore.get().user?.id ?? lastUserId()
+const stores = new Map<string, unknown>()
+const followers = new Set<(before: string) => void>()
+
+// A session that has ended is nobody's: the same person may come back.
+sessionStore.subscribe(() => {
+  const before = writer
+  writer = sessionStore.get().user?.id ?? before
+  if (writer !== before) followers.forEach((follow) => follow(before))
+})
+
+export function typedStore<T>(name: string, initial: T): TypedStore<T> {
+  return (stores.get(name) as TypedStore<T> | undefined) ?? createTypedStore(name, initial)
+}
+
+function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
+  const store = createPageStore(initial)
+  const fileIds = new Map<Blob, string>()
+  const keyFor = (person: string) => `pelora-typed-${person}-${name}`
+  let reading: Promise<void> | undefined
+
+  function markOf(file: Blob) {
+    const id = fileIds.get(file) ?? crypto.randomUUID()
+    if (!fileIds.has(file)) void onFiles((kept) => kept.keepFile(id, file))
+    fileIds.set(file, id)
+    return { keptFile: id }
+  }
+
+  function write(): void {
+    const text = JSON.stringify(store.get(), (_name, value: unknown) =>
+      value instanceof Blob ? markOf(value) : value,
+    )
+    if (text === JSON.stringify(initial)) tabStorage.remove(keyFor(writer))
+    else tabStorage.write(keyFor(writer), text)
+    for (const [file, id] of fileIds) {
+      if (text.includes(id)) continue
+      fileIds.delete(file)
+      void onFiles((kept) => kept.dropFile(id))
+    }
+  }
+
+  function show(text: string | null, files = new Map<string, Blob>()): void {
+    fileIds.clear()
+    files.forEach((file, id) => fileIds.set(file, id))
+    const typed = text === null ? initial : (parse(text, files) as T)
+    store.set(isRecord(initial) && isRecord(typed) ? { ...initial, ...typed } : typed)
+  }
+
+  function read(): void {
+    const key = keyFor(writer)
+    const text = tabStorage.read(key)
+    const ids = Array.from(text?.matchAll(FILE_MARK) ?? [], ([, id]) => id!)
+    if (ids.length === 0) return show(text)
+    show(null)
+    reading = onFiles((kept) => kept.readFiles(ids)).then((files) => {
+      reading = undefined
+      if (key === keyFor(writer)) show(text, files)
+    })
+  }
+  read()
+
+  followers.add((before) => {
+    // What was typed before anybody was known is theirs who signs in.
+    const isAdopted = !before && store.get() !== initial && tabStorage.read(keyFor(writer)) === null
+    tabStorage.remove(keyFor(''))
+    if (isAdopted) write()
+    else read()
+  })
+
+  const typed: TypedStore<T> = {
+    ...store,
+    set(next) {
+      store.set(next instanceof Function ? next(store.get()) : next)
+      if (!reading) write()
+    },
+    ready: () => reading ?? Promise.resolve(),
+  }
+  stores.set(name, typed)
+  return typed
+}
+
+export function useTyped<T>(name: string, initial: T) {
+  const store = typedStore(name, initial)
+  return [usePageStore(store), store.set] as const
+}
