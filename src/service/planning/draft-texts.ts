@@ -38,7 +38,15 @@ export async function productText(
   const notes = `${notesOf(product, locale)}\n${product.savedTags ?? ''}`.trim()
   const shop = shopFacts(workspaceId)
   const { caption, hashtags } = await writeCaptions(
-    { locale, product: product.name, notes, shop, voice: voiceOf(workspaceId), date: new Date(at), take },
+    {
+      locale,
+      product: product.name,
+      notes,
+      shop,
+      voice: voiceOf(workspaceId, { notes }),
+      date: new Date(at),
+      take,
+    },
     { platforms: ['instagram'], shop: workspaceId },
   )
   return wholeText({ platform: 'instagram', caption, hashtags })

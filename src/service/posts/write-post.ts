@@ -8,10 +8,9 @@ import { collection } from '#service/store/store.ts'
 import { activeBrand } from '#service/voice/brands.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
-import type { ShopFacts } from '#service/writer/assignment.ts'
+import type { ShopFacts, Style } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
-import { styleOf, type Style } from '#service/writer/writing-templates.ts'
 import { pictureAsDataUrl } from './pictures.ts'
 import { targetsOf, type PostDetails } from './posts.ts'
 
@@ -27,25 +26,23 @@ export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
   }
 }
 
-/** Tells the writer what is known of a post and its shop. A wished style goes before the writing template's. */
+/** Tells the writer what is known of a post and its shop. */
 export async function writePost(
   workspaceId: WorkspaceId,
   post: Post,
   details: PostDetails,
-  { locale, tone, length }: Style & { locale: Locale },
+  { locale, ...style }: Style & { locale: Locale },
 ): Promise<WrittenCaption> {
+  const { topicBrief: notes, schemaId } = details
   const shop = shopFacts(workspaceId)
-  const template = styleOf(details.schemaId)
   return writeCaptions(
     {
       locale,
       product: post.productName ?? '',
-      notes: details.topicBrief,
+      notes,
       shop: details.locationOff ? { ...shop, place: '' } : shop,
-      voice: voiceOf(workspaceId),
+      voice: voiceOf(workspaceId, { style, schemaId, notes }),
       date: new Date(post.scheduledAt ?? Date.now()),
-      tone: tone ?? template.tone,
-      length: length ?? template.length,
       take: details.rewrites,
     },
     {

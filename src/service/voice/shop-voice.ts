@@ -1,7 +1,9 @@
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import type { ShopVoice } from '#service/writer/assignment.ts'
+import type { ShopVoice, Style } from '#service/writer/assignment.ts'
+import { readNotes } from '#service/writer/own/read-notes.ts'
 import { styleNamedIn } from '#service/writer/own/style-words.ts'
+import { styleOf } from '#service/writer/writing-templates.ts'
 import { activeBrand } from './brands.ts'
 import { readCaptionVoice } from './samples.ts'
 
@@ -9,7 +11,7 @@ import { readCaptionVoice } from './samples.ts'
 const SHORT_UP_TO = 120
 const LONG_FROM = 350
 
-function styleOfSamples(samples: string[]): Pick<ShopVoice, 'length' | 'usesEmoji'> {
+function styleOfSamples(samples: string[]): Style {
   if (samples.length === 0) return {}
   const average = samples.join('').length / samples.length
   return {
@@ -18,20 +20,45 @@ function styleOfSamples(samples: string[]): Pick<ShopVoice, 'length' | 'usesEmoj
   }
 }
 
-/** The brand's tone goes before the samples, and these before what was chosen at onboarding. */
-export function voiceOf(workspaceId: WorkspaceId): ShopVoice {
-  const description = activeBrand(workspaceId).tone
+interface Asked {
+  /** Chosen for this one text. */
+  style?: Style
+  /** Its writing template. */
+  schemaId?: string | null
+  /** They may say how to write. */
+  notes?: string
+}
+
+/** Each part from the first that names it. */
+function firstOf(styles: Style[]): Style {
+  const { tone } = styles.find((style) => style.tone) ?? {}
+  const { length } = styles.find((style) => style.length) ?? {}
+  const { usesEmoji } = styles.find((style) => style.usesEmoji !== undefined) ?? {}
+  return { tone, length, usesEmoji }
+}
+
+/**
+ * Decides what goes before what: the style chosen for a text, its template, its notes, the brand's tone, the samples,
+ * and last what was chosen at onboarding.
+ */
+export function voiceOf(
+  workspaceId: WorkspaceId,
+  { style = {}, schemaId, notes = '' }: Asked = {},
+): ShopVoice {
+  const asked = firstOf([style, styleOf(schemaId), readNotes(notes)])
+  const brandTone = activeBrand(workspaceId).tone
   const samples = readCaptionVoice(workspaceId).samples.map(({ body }) => body)
-  const [named, sampled] = [styleNamedIn(description), styleOfSamples(samples)]
+  const sampled = styleOfSamples(samples)
   const { tone: firstTone } = readShopSettings(workspaceId)
   // The formal tone has no emoji, and would so overrule samples that have them.
-  const usualTone = firstTone === 'profesyonel' && sampled.usesEmoji ? null : firstTone
+  const isOverruled = firstTone === 'profesyonel' && sampled.usesEmoji
+  const usual: Style = { tone: (!isOverruled && firstTone) || undefined }
 
+  const ownWords = brandTone && `the brand's own, ${JSON.stringify(brandTone)}`
+  const asSampled = samples.length > 0 && 'as in the samples'
   return {
-    description,
+    ...firstOf([asked, styleNamedIn(brandTone), sampled, usual]),
+    toneInWords: (!asked.tone && (ownWords || asSampled)) || undefined,
     samples,
-    tone: named.tone ?? usualTone ?? undefined,
-    length: named.length ?? sampled.length,
-    usesEmoji: named.usesEmoji ?? sampled.usesEmoji,
   }
 }

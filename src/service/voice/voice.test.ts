@@ -50,6 +50,17 @@ test.each([
   expect(voiceOf(shop.workspaceId)).toMatchObject(voice)
 })
 
+test.each([
+  [{}, 'profesyonel', `the brand's own, "resmi, uzun"`],
+  [{ notes: 'peynirli, samimi bir dille yaz' }, 'samimi', undefined],
+  [{ notes: 'samimi bir dille yaz', schemaId: 'satis' }, 'satis', undefined],
+  [{ schemaId: 'satis', style: { tone: 'eglenceli' } }, 'eglenceli', undefined],
+] as const)('a text for which %j was asked sounds %s, whoever writes it', (asked, tone, toneInWords) => {
+  const shop = makeActor()
+  chooseBrand(shop, 'resmi, uzun')
+  expect(voiceOf(shop.workspaceId, asked)).toMatchObject({ tone, toneInWords, length: 'uzun' })
+})
+
 test('the own writer follows a sample’s manner and not its facts, and signs with the active brand', async () => {
   const shop = makeActor()
   updateProfileSettings(shop, { businessName: 'Taş Fırın' })

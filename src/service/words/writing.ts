@@ -13,7 +13,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { ask, type AskOptions } from '#service/writer/ask.ts'
-import type { Assignment } from '#service/writer/assignment.ts'
+import type { Assignment, Style } from '#service/writer/assignment.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { suggestHashtags } from '#service/writer/own/write-hashtags.ts'
@@ -33,7 +33,7 @@ interface Question<Value> extends Pick<AskOptions, 'photo'> {
   /** The answer's form, as the provider is shown it. */
   example: object
   shape: ZodType<Value>
-  tone?: Assignment['tone']
+  tone?: Style['tone']
 }
 
 export const written = z.string().trim().min(1).max(2000)
@@ -56,8 +56,12 @@ export function defineWritingJob<Input>(
   return { ...job, startFor }
 }
 
-export function materialFor({ workspaceId, locale }: Writing, about: Partial<Assignment>): Material {
-  const shop = { shop: shopFacts(workspaceId), voice: voiceOf(workspaceId) }
+export function materialFor(
+  { workspaceId, locale }: Writing,
+  { tone, ...about }: Partial<Assignment> & Pick<Style, 'tone'>,
+): Material {
+  const voice = voiceOf(workspaceId, { style: { tone }, notes: about.notes })
+  const shop = { shop: shopFacts(workspaceId), voice }
   return gatherMaterial({ locale, product: '', notes: '', date: new Date(), take: 0, ...shop, ...about })
 }
 
@@ -73,7 +77,7 @@ export async function askProviders<Value>(
     `Facts: ${told}`,
     `${TRUTH} Quote no customer.`,
     photo ? 'The photo is attached.' : 'You have seen no photo: describe none.',
-    manner(assignment),
+    manner(assignment.voice),
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 

@@ -13,16 +13,19 @@ export interface ShopFacts {
   pinnedHashtags: string[]
 }
 
-/** How a shop likes to sound. What is asked for one post goes before it. */
-export interface ShopVoice {
-  /** The brand's tone, in the shopkeeper's words. */
-  description: string
-  /** Their manner is followed; what they say is never repeated. */
-  samples: string[]
-  /** As much of both as the own writer can follow. */
+/** What is left open follows what is usual on each platform. */
+export interface Style {
   tone?: CaptionTone
   length?: CaptionLength
   usesEmoji?: boolean
+}
+
+/** How a text is to sound, as `voiceOf` has decided it. Writers follow it and weigh nothing against it. */
+export interface ShopVoice extends Style {
+  /** The tone as a provider is told it, where there are better words than its name. */
+  toneInWords?: string
+  /** Their manner is followed; what they say is never repeated. */
+  samples?: string[]
 }
 
 /** All that a writer is told. What is not in here may not be claimed. */
@@ -32,12 +35,9 @@ export interface Assignment {
   /** The shopkeeper's notes on the product, as typed. */
   notes: string
   shop: ShopFacts
-  voice?: ShopVoice
+  voice: ShopVoice
   /** When the post is to be read, for the season. */
   date: Date
-  /** Left open, each platform gets what is usual there. */
-  tone?: CaptionTone
-  length?: CaptionLength
   /** How often this has been written before; each time reads differently. */
   take: number
 }

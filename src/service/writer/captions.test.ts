@@ -31,6 +31,7 @@ function assignment(changes: Partial<Assignment> = {}): Assignment {
     product: 'Ispanaklı börek',
     notes: '',
     shop: SHOP,
+    voice: {},
     date: new Date('2026-01-15'),
     take: 0,
     ...changes,
@@ -69,7 +70,7 @@ describe('the service’s own writer', () => {
   test('where room is short, name and price outlast the rest', async () => {
     const notes = `${'Hamuru elde açılıyor ve içine bol malzeme konuyor. '.repeat(9)}Dilimi 90 TL`
     const written = await write(
-      { notes, length: 'uzun', shop: { ...SHOP, pinnedHashtags: ['a'.repeat(40), '#lodos', ''] } },
+      { notes, voice: { length: 'uzun' }, shop: { ...SHOP, pinnedHashtags: ['a'.repeat(40), '#lodos', ''] } },
       { platforms: ['x', 'threads'] },
     )
     expect(faultsOf(written, ['x', 'threads'])).toEqual([])
@@ -89,7 +90,7 @@ describe('the service’s own writer', () => {
       ]
       for (const product of products) {
         const versions = await Promise.all(
-          STYLES.map((style, take) => write({ locale, product, ...style, take }, { platforms: PLATFORMS })),
+          STYLES.map((voice, take) => write({ locale, product, voice, take }, { platforms: PLATFORMS })),
         )
         expect(versions.map(({ caption, hashtags }) => `${caption} ${hashtags}`).join('\n')).not.toMatch(
           claim,
@@ -103,8 +104,8 @@ describe('the service’s own writer', () => {
       {},
       { take: 1 },
       { take: 2 },
-      { tone: 'eglenceli' },
-      { tone: 'profesyonel' },
+      { voice: { tone: 'eglenceli' } },
+      { voice: { tone: 'profesyonel' } },
       { product: 'Gümüş yüzük' },
       { product: 'Lale buketi' },
       { product: 'Telefon kılıfı' },
@@ -117,7 +118,7 @@ describe('the service’s own writer', () => {
 
   test('speaks of the season of the post’s day, unless the product names its own', async () => {
     const long = async (changes: Partial<Assignment>) =>
-      (await write({ product: 'Çanak', length: 'uzun', ...changes })).caption
+      (await write({ product: 'Çanak', voice: { length: 'uzun' }, ...changes })).caption
     expect(await long({})).toContain('kış')
     expect(await long({ date: new Date('2026-07-01') })).toContain('yaz sofralarına')
     expect(await long({ notes: 'Yaz koleksiyonundan' })).not.toContain('kış')
@@ -164,9 +165,9 @@ describe('the service’s own writer', () => {
     'nothing that it writes in %s goes against "%s", noted "%s"',
     async (locale, product, notes, wrong) => {
       const shop = { ...SHOP, sector: 'food' }
-      for (const style of [{}, ...STYLES]) {
+      for (const voice of [{}, ...STYLES]) {
         for (let take = 0; take < 6; take++) {
-          const told = { locale, product, notes, shop, take, ...style }
+          const told = { locale, product, notes, shop, take, voice }
           const { caption, hashtags } = await write(told, { platforms: ['instagram', 'tiktok'] })
           expect(caption).toContain(product)
           expect(`${caption}\n${hashtags}\n${await writeStoryLine(assignment(told))}`).not.toMatch(wrong)

@@ -3,7 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
-import type { Assignment, ShopFacts } from './assignment.ts'
+import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -34,17 +34,13 @@ function facts({ product, notes, shop, date }: Assignment): string {
   return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
 }
 
-export function manner({ tone, length, voice }: Assignment): string {
-  const [wishedTone, wishedLength] = [tone && TONES[tone], length && LENGTHS[length]]
-  const hasSamples = Boolean(voice?.samples.length)
-  const ownWords = voice?.description ? `the brand's own, ${JSON.stringify(voice.description)}` : undefined
-  const asSamples = hasSamples ? 'as in the samples' : undefined
-  const usualTone = voice?.tone ? TONES[voice.tone] : 'as is usual on each platform'
+export function manner({ tone, toneInWords, length = 'orta', samples = [] }: ShopVoice): string {
+  const usualTone = tone ? TONES[tone] : 'as is usual on each platform'
   return [
-    `Tone: ${wishedTone ?? ownWords ?? asSamples ?? usualTone}.`,
-    `Length: ${wishedLength ?? LENGTHS[voice?.length ?? 'orta']}.`,
-    hasSamples &&
-      `Follow the rhythm and use of emoji of these samples, but take no fact from them: ${JSON.stringify(voice?.samples)}`,
+    `Tone: ${toneInWords ?? usualTone}.`,
+    `Length: ${LENGTHS[length]}.`,
+    samples.length > 0 &&
+      `Follow the rhythm and use of emoji of these samples, but take no fact from them: ${JSON.stringify(samples)}`,
   ]
     .filter(Boolean)
     .join(' ')
@@ -65,7 +61,7 @@ export function captionsPrompt(
     TRUTH,
     WISHES,
     hasPhoto ? 'The photo shows the product.' : 'You have not seen the photo: do not describe it.',
-    manner(assignment),
+    manner(assignment.voice),
     take > 0 ? `This is version ${take + 1}: avoid the obvious opening.` : '',
     'Keep hashtags out of the captions. Answer with JSON only:',
     `{"captions": {"${platforms[0]}": "…"}, "hashtags": ["#five", "#tags"]}`,

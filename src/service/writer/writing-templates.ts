@@ -1,8 +1,6 @@
 import type { PromptSchema } from '#business/business-profile.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
-import type { Assignment } from './assignment.ts'
-
-export type Style = Pick<Assignment, 'tone' | 'length'>
+import type { Style } from './assignment.ts'
 
 /** The first is what a post gets when none is chosen. */
 const TEMPLATES: { id: string; name: Bilingual; style: Style }[] = [

@@ -47,24 +47,22 @@ async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Prom
   const tag = commonestTag(topic)
   const withTag = (text: string) => (tag ? `${text} ${tag}` : text)
   const fits = (text: string) => fitsPlatform(withTag(text), 'x')
-  const { tone, length, usesEmoji } = styleNamedIn(style)
-  const voice = voiceOf(workspaceId)
+  const named = styleNamedIn(style)
+  // The own writer's joke is its opening line, which only the short form always has.
+  const usualLength = named.tone === 'eglenceli' ? 'kisa' : 'orta'
   const assignment: Assignment = {
     locale: 'tr',
     product: topic,
     notes: '',
     shop: shopFacts(workspaceId),
-    voice: { ...voice, usesEmoji: usesEmoji ?? voice.usesEmoji },
+    voice: voiceOf(workspaceId, { style: { ...named, length: named.length ?? usualLength } }),
     date: new Date(),
-    tone,
-    // The own writer's joke is its opening line, which only the short form always has.
-    length: length ?? (tone === 'eglenceli' ? 'kisa' : 'orta'),
     take: usageOf(workspaceId, new Date()).aiTextUsed,
   }
 
   const answer = await askWithoutInvention(xPostPrompt(assignment, style, tag), topic, workspaceId)
   const written = answer && shortenToFit(splitClosingTags(answer).body, fits)
-  const isStyleKnown = written || tone || length || usesEmoji !== undefined
+  const isStyleKnown = written || Object.values(named).some((part) => part !== undefined)
   countUse(workspaceId, 'aiTextUsed', new Date())
   return {
     ok: true,

@@ -96,7 +96,7 @@ export function gatherMaterial(assignment: Assignment): Material {
     noun: found?.noun,
     words,
     agrees,
-    usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice?.usesEmoji !== false,
+    usesEmoji: !statement && !notes.without?.includes('emoji') && assignment.voice.usesEmoji !== false,
     notes,
     offer: offerOf(notes, assignment),
     seasonLine: seasonLineOf(words, assignment),

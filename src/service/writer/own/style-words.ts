@@ -1,6 +1,7 @@
 // Notes are also where people tell an AI how to write. Such words are followed, and no customer reads them.
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
+import type { Style } from '#service/writer/assignment.ts'
 
 export interface StyleWords {
   without?: Unwanted[]
@@ -80,9 +81,7 @@ function chosenIn<Key>(options: [Key, string][], directions: string[]): Key | un
 }
 
 /** What the known words in the description of a tone ask for: "samimi, kısa cümleler, emoji yok". */
-export function styleNamedIn(
-  description: string,
-): Pick<StyleWords, 'tone' | 'length'> & { usesEmoji?: boolean } {
+export function styleNamedIn(description: string): Style {
   const pieces = plainLetters(description).split(/[,;.\n]/)
   const wanted = pieces.filter((piece) => !NEGATION.test(piece))
   const aboutEmoji = pieces.find((piece) => UNWANTED.emoji.test(piece))

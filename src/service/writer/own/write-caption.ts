@@ -121,12 +121,12 @@ export function writeCaption(
   platform: PlatformId,
   fits: (text: string) => boolean,
 ): string {
-  const { assignment, notes, kind } = material
+  const { voice } = material.assignment
   const usual = MANNERS[platform]
   // Nobody jokes unasked about a thing that they do not know.
-  const usualTone = kind === ANYTHING && usual?.tone === 'eglenceli' ? undefined : usual?.tone
-  const tone = assignment.tone ?? notes.tone ?? assignment.voice?.tone ?? usualTone ?? 'samimi'
-  const wished = assignment.length ?? notes.length ?? assignment.voice?.length ?? usual?.length ?? 'orta'
+  const usualTone = material.kind === ANYTHING && usual?.tone === 'eglenceli' ? undefined : usual?.tone
+  const tone = voice.tone ?? usualTone ?? 'samimi'
+  const wished = voice.length ?? usual?.length ?? 'orta'
 
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
     compose(material, { tone, length, step: usual?.step ?? 0 }, platform),
