@@ -45,7 +45,6 @@ interface BoostDraft {
   campaignId: string
   postId: string
   budget: number
-  status: 'PAUSED'
 }
 
 /** One for each post, under the post's id. */
@@ -80,7 +79,6 @@ export const boostJob = defineJob<{ postId: string }>(
         campaignId: randomUUID(),
         postId,
         budget: BOOST_BUDGET_TL,
-        status: 'PAUSED',
       })
     const handoffUrl = adDraftPath({ boostPostId: postId }, locale, budget)
     return { campaignId, handoffUrl, message: TEXTS[locale].ready }

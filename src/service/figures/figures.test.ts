@@ -64,7 +64,7 @@ test('a boost is one paused draft, and only while the stored figures call for it
 
   expect(boost(strong.id)).toEqual(boost(strong.id))
   expect(() => boost(weak.id)).toThrow('üstünde değil')
-  expect(boostDrafts.list(workspaceId)).toMatchObject([{ postId: strong.id, budget: 150, status: 'PAUSED' }])
+  expect(boostDrafts.list(workspaceId)).toMatchObject([{ postId: strong.id, budget: 150 }])
 
   copies.update(workspaceId, strong.publishRefs[0]!.remoteId, (copy) => ({ ...copy, figures: NO_FIGURES }))
   expect(() => boost(strong.id)).toThrow('üstünde değil')
