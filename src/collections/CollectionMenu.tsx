@@ -11,7 +11,7 @@ import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { NewItem } from './collection.ts'
 import { addItemMutation, collectionsQuery } from './queries.ts'
-import { NOT_ADDED, NOT_OPENED } from './texts.ts'
+import { COLLECTIONS_NOT_OPENED, NOT_ADDED } from './texts.ts'
 
 export const SAVE_TO_COLLECTION = defineTexts({ tr: 'Koleksiyona ekle', en: 'Save to collection' })
 
@@ -33,7 +33,7 @@ export function CollectionMenu({ item, onClose }: { item: NewItem; onClose: () =
   const texts = useTexts(TEXTS)
   const [title, notOpened, notAdded] = [
     useTexts(SAVE_TO_COLLECTION),
-    useTexts(NOT_OPENED),
+    useTexts(COLLECTIONS_NOT_OPENED),
     useTexts(NOT_ADDED),
   ]
   const collections = useQuery(collectionsQuery())

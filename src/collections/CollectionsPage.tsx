@@ -7,7 +7,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { CollectionRow } from './CollectionRow.tsx'
 import { NewCollection } from './NewCollection.tsx'
 import { collectionsQuery } from './queries.ts'
-import { NOT_OPENED } from './texts.ts'
+import { COLLECTIONS_NOT_OPENED } from './texts.ts'
 import './collections.css'
 
 const TEXTS = defineTexts({
@@ -17,7 +17,7 @@ const TEXTS = defineTexts({
 
 export function CollectionsPage() {
   const texts = useTexts(TEXTS)
-  const notOpened = useTexts(NOT_OPENED)
+  const notOpened = useTexts(COLLECTIONS_NOT_OPENED)
   const collections = useQuery(collectionsQuery())
   const [expandedId, setExpandedId] = useState<string>()
 

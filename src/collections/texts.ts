@@ -1,6 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 
-export const NOT_OPENED = defineTexts({
+export const COLLECTIONS_NOT_OPENED = defineTexts({
   tr: 'Koleksiyonlar açılamadı. Tekrar dene.',
   en: 'Collections could not be opened. Try again.',
 })

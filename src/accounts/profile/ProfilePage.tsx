@@ -14,7 +14,7 @@ import { verdictIn } from '#core/session/rights.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { detailsOf } from './business-details.ts'
+import { businessDetailsOf } from './business-details.ts'
 import { BusinessForm } from './BusinessForm.tsx'
 import { ProfileHeader } from './ProfileHeader.tsx'
 import { PublicFace } from './PublicFace.tsx'
@@ -40,7 +40,7 @@ export function ProfilePage() {
 }
 
 function ProfileScreen({ profile, entitlement, home }: ProfileRead & { home?: AccountHome }) {
-  const form = useEdits('profile', detailsOf(profile))
+  const form = useEdits('profile', businessDetailsOf(profile))
   const isOwner = verdictIn(entitlement, 'manage') === 'yes'
   return (
     <>

@@ -1,6 +1,6 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { getProfile, updateProfileSettings } from '#business/operations.ts'
-import { type BusinessDetails, detailsOf } from './business-details.ts'
+import { type BusinessDetails, businessDetailsOf } from './business-details.ts'
 
 /** The call carries more than was typed. The rest is read just before, so that no old value comes back. */
 export const businessDetailsMutation = () =>
@@ -9,7 +9,7 @@ export const businessDetailsMutation = () =>
       const { profile } = await getProfile()
       const { pinnedHashtags, n8nWebhookUrl, closeComments } = profile
       return updateProfileSettings({
-        data: { ...detailsOf(profile), ...typed, pinnedHashtags, n8nWebhookUrl, closeComments },
+        data: { ...businessDetailsOf(profile), ...typed, pinnedHashtags, n8nWebhookUrl, closeComments },
       })
     },
     meta: { changes: ['business'] },

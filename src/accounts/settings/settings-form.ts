@@ -36,7 +36,7 @@ export interface FormSources {
 
 export const withoutSign = (tag: string) => tag.replace(/^#/, '')
 
-export function formOf({ read, edits, choices, shared, isBusinessShown }: FormSources): SettingsForm {
+export function settingsFormOf({ read, edits, choices, shared, isBusinessShown }: FormSources): SettingsForm {
   const { profile, entitlement } = read
   const mayFill = shared?.durum === 'var' && verdictIn(entitlement, 'manage') === 'yes'
   const details = mayFill ? shared.profil : undefined

@@ -4,7 +4,7 @@ import type { PlatformConnection } from '#core/session/account.ts'
 import type { SharedBusinessProfile } from './business/shared-profile.ts'
 import { connectionExpiryText, mergeConnectedAccounts } from './connections/connected-accounts.ts'
 import { shownGroups } from './rows.ts'
-import { formOf, type FormSources } from './settings-form.ts'
+import { type FormSources, settingsFormOf } from './settings-form.ts'
 
 test.each([
   [' WhatsApp ', ['whatsapp']],
@@ -48,7 +48,7 @@ test.each<[string, Partial<FormSources>, object]>([
   ],
   ['nothing that a member may not save', { shared: SHARED, read: AS_MEMBER }, { phone: '' }],
 ])('the form holds %s', (_, sources, form) => {
-  expect(formOf({ read: READ, edits: {}, choices: {}, ...sources })).toMatchObject(form)
+  expect(settingsFormOf({ read: READ, edits: {}, choices: {}, ...sources })).toMatchObject(form)
 })
 
 test('the product’s accounts stand before Sonvel’s, each with its true state', () => {

@@ -10,7 +10,7 @@ import {
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'
-import { formOf, type SettingsFields, updateOf } from './settings-form.ts'
+import { type SettingsFields, settingsFormOf, updateOf } from './settings-form.ts'
 
 /** Whether a layout or a colour was picked since the last save. It outlives the screen: `/sablonlar` has no save. */
 const isLookPicked = createPageStore(false)
@@ -21,7 +21,7 @@ export function useSettingsForm() {
   const choices = usePageStore(templateChoices)
   const sources = { read, edits, choices, shared, isBusinessShown: popup === 'business' }
 
-  const form = formOf(sources)
+  const form = settingsFormOf(sources)
 
   function changeLook(picked: TemplateChoices): void {
     writeTemplateCustomization({ ...form.look, ...picked })
@@ -34,10 +34,10 @@ export function useSettingsForm() {
    */
   async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof edits> {
     const fresh = await getProfile()
-    const own = formOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
+    const own = settingsFormOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
     // This device's look may be months old. It replaces the shop's only when just picked, or on screen.
     const isLookMeant = isLookPicked.get() || !popup || popup === 'templates'
-    const sent = isLookMeant ? own : formOf({ ...sources, read: fresh, choices: {} })
+    const sent = isLookMeant ? own : settingsFormOf({ ...sources, read: fresh, choices: {} })
     const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
     await updateProfileSettings({
       data: Object.fromEntries(Object.entries(updateOf(sent, fresh)).filter(isSent)),

@@ -1,6 +1,6 @@
 import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
 import type { Locale } from '#core/config/locale.ts'
-import { type LoginField, type Outcome, refuse } from './login-form.ts'
+import { type LoginField, type LoginOutcome, refuse } from './login-form.ts'
 import { LOGIN_TEXTS, type LoginTexts } from './login-texts.ts'
 
 export interface AuthError {
@@ -26,7 +26,11 @@ export function authErrorMessage(message = '', texts: LoginTexts = LOGIN_TEXTS.t
 }
 
 /** Under its field where the service's error is about one. */
-export function refusalOf(error: AuthError, locale: Locale, passwordField: LoginField = 'password'): Outcome {
+export function refusalOf(
+  error: AuthError,
+  locale: Locale,
+  passwordField: LoginField = 'password',
+): LoginOutcome {
   const texts = LOGIN_TEXTS[locale]
   const isAboutAddress = error.code === 'VALIDATION_ERROR' && error.message?.includes('email')
   if (error.code === 'INVALID_EMAIL' || isAboutAddress) return refuse(texts.badEmail, 'email')

@@ -21,7 +21,7 @@ import {
   refusalOf,
 } from './auth-errors.ts'
 import { checkEmail, checkNewPassword, checkSignIn, checkSignUp } from './input-checks.ts'
-import { type Credentials, type LoginFields, type Outcome, refuse } from './login-form.ts'
+import { type Credentials, type LoginFields, type LoginOutcome, refuse } from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
 
 // What the forms of the sign-in screen do when they are sent. Each step may throw when the network fails.
@@ -48,12 +48,12 @@ async function adoptSession(token: string | null | undefined, locale: Locale): P
 }
 
 /** The second step has a page of its own, so the shell counts this sign-in once the person is back. */
-function goOnToSecondStep(target: string): Promise<Outcome> {
+function goOnToSecondStep(target: string): Promise<LoginOutcome> {
   deviceStorage.write(AUTH_PENDING_STORAGE_KEY, 'email')
   return leaveForSecondStep(target)
 }
 
-export async function signIn(fields: Credentials, { locale, target }: Visit): Promise<Outcome> {
+export async function signIn(fields: Credentials, { locale, target }: Visit): Promise<LoginOutcome> {
   const refusal = checkSignIn(fields, locale)
   if (refusal) return refusal
 
@@ -74,7 +74,7 @@ export async function signUp(
   fields: LoginFields,
   hasConsent: boolean,
   { locale, target }: Visit,
-): Promise<Outcome> {
+): Promise<LoginOutcome> {
   const refusal = checkSignUp(fields, hasConsent, locale)
   if (refusal) return refusal
 
@@ -119,7 +119,7 @@ async function saveSignUpDetails(fields: LoginFields): Promise<void> {
   if (isNew && fields.phone.trim()) await resendIfLost(() => savePhone({ data: { phone: fields.phone } }))
 }
 
-export async function requestPasswordReset(email: string, { locale }: Visit): Promise<Outcome> {
+export async function requestPasswordReset(email: string, { locale }: Visit): Promise<LoginOutcome> {
   const refusal = checkEmail(email, locale)
   if (refusal) return refusal
 
@@ -135,7 +135,7 @@ export async function setNewPassword(
   fields: LoginFields,
   token: string,
   { locale }: Visit,
-): Promise<Outcome> {
+): Promise<LoginOutcome> {
   const refusal = checkNewPassword(fields, locale)
   if (refusal) return refusal
 
@@ -156,7 +156,7 @@ export async function setNewPassword(
   return { view: 'signin', info: isSpent ? texts.pwMaybeChanged : texts.pwChanged }
 }
 
-export async function resendVerification(email: string, { locale, target }: Visit): Promise<Outcome> {
+export async function resendVerification(email: string, { locale, target }: Visit): Promise<LoginOutcome> {
   const texts = LOGIN_TEXTS[locale]
   const { error } = await authClient
     .sendVerificationEmail({ email, callbackURL: target })

@@ -5,26 +5,30 @@ import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import {
   type Credentials,
   type LoginFields,
+  type LoginOutcome,
   MIN_PASSWORD_LENGTH,
-  type Outcome,
   refuse,
 } from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
 
 // Each check answers with the refusal, or with nothing when the form may be sent.
 
-export function checkEmail(typed: string, locale: Locale): Outcome | undefined {
+export function checkEmail(typed: string, locale: Locale): LoginOutcome | undefined {
   const email = typed.trim()
   if (!email) return refuse(LOGIN_TEXTS[locale].needEmail, 'email')
   const isAddress = email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)
   return isAddress ? undefined : refuse(LOGIN_TEXTS[locale].badEmail, 'email')
 }
 
-export function checkSignIn({ email, password }: Credentials, locale: Locale): Outcome | undefined {
+export function checkSignIn({ email, password }: Credentials, locale: Locale): LoginOutcome | undefined {
   return checkEmail(email, locale) ?? (password ? undefined : refuse(LOGIN_TEXTS[locale].needPw, 'password'))
 }
 
-export function checkSignUp(fields: LoginFields, hasConsent: boolean, locale: Locale): Outcome | undefined {
+export function checkSignUp(
+  fields: LoginFields,
+  hasConsent: boolean,
+  locale: Locale,
+): LoginOutcome | undefined {
   const texts = LOGIN_TEXTS[locale]
   const refusal = checkSignIn(fields, locale)
   if (refusal) return refusal
@@ -40,7 +44,7 @@ export function checkSignUp(fields: LoginFields, hasConsent: boolean, locale: Lo
   return isPhoneBad ? refuse(BAD_PHONE_MESSAGE[locale], 'phone') : undefined
 }
 
-export function checkNewPassword(fields: LoginFields, locale: Locale): Outcome | undefined {
+export function checkNewPassword(fields: LoginFields, locale: Locale): LoginOutcome | undefined {
   const texts = LOGIN_TEXTS[locale]
   if (fields.newPassword.length < MIN_PASSWORD_LENGTH) return refuse(texts.newShort, 'newPassword')
   return fields.repeatedPassword === fields.newPassword

@@ -18,7 +18,7 @@ export interface LoginFields extends Credentials, SignupIdentity {
 
 export type LoginField = keyof LoginFields
 
-export const EMPTY_FIELDS: LoginFields = {
+export const EMPTY_LOGIN_FIELDS: LoginFields = {
   email: '',
   password: '',
   nickname: '',
@@ -39,7 +39,7 @@ export interface Problem {
 }
 
 /** What came of a step. An empty outcome says nothing and leaves the view as it is. */
-export interface Outcome {
+export interface LoginOutcome {
   view?: LoginView
   problem?: Problem
   info?: string
@@ -47,11 +47,11 @@ export interface Outcome {
   resend?: { email: string; waitSeconds: number }
 }
 
-export function refuse(text: string, field?: LoginField): Outcome {
+export function refuse(text: string, field?: LoginField): LoginOutcome {
   return { problem: { text, field } }
 }
 
-export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): Outcome {
+export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): LoginOutcome {
   if (search.token) return { view: 'new-password' }
   if (isFromResetLink(search)) return { view: 'reset', ...refuse(texts.expired) }
   if (search.error)

@@ -3,10 +3,10 @@ import { failureText } from '#core/errors/failure-text.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import type * as EmailAuth from './email-auth.ts'
 import {
-  EMPTY_FIELDS,
+  EMPTY_LOGIN_FIELDS,
   type LoginField,
+  type LoginOutcome,
   type LoginView,
-  type Outcome,
   outcomeOnArrival,
   refuse,
 } from './login-form.ts'
@@ -24,14 +24,14 @@ export function useLogin(search: LoginSearch) {
   const { locale } = useLocale()
   const texts = LOGIN_TEXTS[locale]
   const target = safeNextUrl(search.next) ?? '/'
-  const [fields, setFields] = useState(EMPTY_FIELDS)
+  const [fields, setFields] = useState(EMPTY_LOGIN_FIELDS)
   // What the address says is worded anew at each render, for the device's language comes after the first.
   const onArrival = { view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }
   const [shown = onArrival, setShown] = useState<typeof onArrival>()
   const [running, setRunning] = useState<'form' | 'provider'>()
 
   /** Each outcome takes the place of the last one. */
-  function show(outcome: Outcome) {
+  function show(outcome: LoginOutcome) {
     setShown(({ view } = onArrival) => ({ view, ...outcome }))
     setRunning(undefined)
   }
@@ -42,7 +42,7 @@ export function useLogin(search: LoginSearch) {
   }
 
   async function submit(
-    step: (auth: typeof EmailAuth, visit: EmailAuth.Visit) => Promise<Outcome>,
+    step: (auth: typeof EmailAuth, visit: EmailAuth.Visit) => Promise<LoginOutcome>,
     fallback: string,
   ) {
     begin('form')

@@ -9,7 +9,7 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { keepSupportDraft, useSupportDraft } from './kept-draft.ts'
 import { supportRequestMutation } from './queries.ts'
 import { ScreenshotField } from './ScreenshotField.tsx'
-import { faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft } from './support-request.ts'
+import { MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft, supportFaultOf } from './support-request.ts'
 
 const FAULTS = {
   subject: 'Konu yaz.',
@@ -40,7 +40,7 @@ export function SupportDialog({
   }
 
   function submit(event: FormEvent<HTMLFormElement>) {
-    const found = faultOf(draft)
+    const found = supportFaultOf(draft)
     setFault(found)
     sending.reset()
     if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found}]`)?.focus()

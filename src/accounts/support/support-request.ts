@@ -16,14 +16,18 @@ export interface SupportDraft extends Omit<SupportRequest, 'screenshot'> {
   screenshot: File | undefined
 }
 
-export const EMPTY_DRAFT: SupportDraft = { subject: '', message: '', screenshot: undefined }
+export const EMPTY_SUPPORT_DRAFT: SupportDraft = { subject: '', message: '', screenshot: undefined }
 
 export function isUsableScreenshot({ type, size }: { type: string; size: number }): boolean {
   return SCREENSHOT_TYPES.includes(type) && size > 0 && size <= MAX_SCREENSHOT_BYTES
 }
 
 /** The first field that keeps a draft from being sent. */
-export function faultOf({ subject, message, screenshot }: SupportDraft): keyof SupportDraft | undefined {
+export function supportFaultOf({
+  subject,
+  message,
+  screenshot,
+}: SupportDraft): keyof SupportDraft | undefined {
   if (subject.trim().length < SUBJECT_LENGTH.min) return 'subject'
   if (message.trim().length < MESSAGE_LENGTH.min) return 'message'
   return screenshot && !isUsableScreenshot(screenshot) ? 'screenshot' : undefined

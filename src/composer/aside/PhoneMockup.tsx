@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
@@ -17,7 +17,7 @@ const TEXTS = defineTexts({
 
 /** The own words that the first channel gets, or else what the writer will start from. */
 function captionOf(draft: Draft): string {
-  const { ruleTargets } = targetsOf(draft)
+  const { ruleTargets } = draftTargets(draft)
   const [ownWords] = Object.values(textsToSend(ruleTargets, draft.customTexts, draft.readyCaption) ?? {})
   return (ownWords || draft.readyCaption || draft.topicBrief || draft.productName).slice(0, SHOWN_LENGTH)
 }

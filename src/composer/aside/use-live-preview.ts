@@ -8,7 +8,7 @@ import { pageLocale } from '#locale/page-locale.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { processPostImage } from '#media/process.ts'
 import { whenSettled } from '#media/worker/when-settled.ts'
-import { readPhoto } from './read-photo.ts'
+import { readScoreAndTitle } from './score-and-title.ts'
 import { useWantedPreview } from './wanted-preview.ts'
 
 const FAILED = defineTexts({ tr: 'Önizleme hazırlanamadı', en: "Couldn't prepare the preview" })
@@ -18,7 +18,7 @@ async function render(client: QueryClient, key: string, request: PostImageReques
   if (!isCurrent() || currentDraft().photo !== request.photoDataUrl) return
   changeDraft({ previewKey: key, previewImage: frame?.processed ?? null })
   if (request.crop) storeCrop(request.crop)
-  if (frame) await readPhoto(client, frame)
+  if (frame) await readScoreAndTitle(client, frame)
   else toast.error(FAILED[pageLocale()])
 }
 

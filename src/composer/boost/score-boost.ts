@@ -1,4 +1,4 @@
-import { analysePicture, scoreKeyOf } from '#composer/aside/read-photo.ts'
+import { analysePicture, scoreKeyOf } from '#composer/aside/score-and-title.ts'
 import { changeCrop, cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'

@@ -8,7 +8,7 @@ import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { formOf } from '#shopdesk/products/card-form.ts'
+import { cardFormOf } from '#shopdesk/products/card-form.ts'
 import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
@@ -59,7 +59,7 @@ async function fetchPhoto(address: string): Promise<File | undefined> {
 export async function fillFromCard(card: ProductCard): Promise<void> {
   const locale = pageLocale()
   const texts = TEXTS[locale]
-  const words = { topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX), cardForm: formOf(card, locale) }
+  const words = { topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX), cardForm: cardFormOf(card, locale) }
   changeDraft({ ...ownName(card.name.slice(0, PRODUCT_NAME_MAX)), ...withTyped(words, currentDraft()) })
   brought = words
 

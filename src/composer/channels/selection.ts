@@ -57,7 +57,7 @@ interface Targets {
   ruleTargets: PlatformId[]
 }
 
-export function targetsOf({ platforms, includeFacebook, mediaKind }: Draft): Targets {
+export function draftTargets({ platforms, includeFacebook, mediaKind }: Draft): Targets {
   const selected = platforms.filter(takes(mediaKind))
   const [first = 'instagram', ...others] = selected
   return { targets: [first, ...others], ruleTargets: includeFacebook ? [...selected, 'facebook'] : selected }

@@ -1,4 +1,4 @@
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import { missingFrom, wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { isStoryOnly } from '#composer/draft/frame.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
@@ -28,7 +28,7 @@ export async function checkForm(draft: Draft, noText: boolean, locale: Locale): 
   const cardFault = draft.saveCard && draft.photo && firstFault(draft.cardForm)
   if (cardFault) throw new FormFault(cardFault[locale])
 
-  const { ruleTargets: targets } = targetsOf(draft)
+  const { ruleTargets: targets } = draftTargets(draft)
   if (wishedTime(draft) && targets.length === 0) throw new FormFault(TEXTS[locale].noAccount)
 
   const checks = checkTargets(

@@ -1,4 +1,4 @@
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import { automaticCrop, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
@@ -50,7 +50,7 @@ async function uploadVariants(
   request: PostImageRequest,
   picture: ProcessedPostImage & { blob: Blob },
 ): Promise<PictureVariants | null> {
-  const { ruleTargets } = targetsOf(draft)
+  const { ruleTargets } = draftTargets(draft)
   const { storyMode } = frameOf(draft)
   const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE)
   const feedRequest = storyMode

@@ -1,6 +1,6 @@
 import type { BusinessProfile } from '#business/business-profile.ts'
 import type { PlaceChoice } from '#business/place/place-choice.ts'
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf, isStoryOnly } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
@@ -34,7 +34,7 @@ export type PostPictures = Pick<
 
 function wordsOf({ draft, noText, profile }: Wish) {
   const { customTexts, readyCaption } = draft
-  const { ruleTargets } = targetsOf(draft)
+  const { ruleTargets } = draftTargets(draft)
   const hasCaption = !noText && !isStoryOnly(draft)
   const ownCaption = hasCaption
     ? buildMultiPlatformCaption(ruleTargets, customTexts, readyCaption)
@@ -52,7 +52,7 @@ function wordsOf({ draft, noText, profile }: Wish) {
 
 function commonInput(wish: Wish) {
   const { draft, profile, businessPlace, shareDesk } = wish
-  const { targets, ruleTargets } = targetsOf(draft)
+  const { targets, ruleTargets } = draftTargets(draft)
   return {
     ...wordsOf(wish),
     wishId: draft.wishId ?? undefined,

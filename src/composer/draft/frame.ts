@@ -13,7 +13,7 @@ import type { StoryText } from '#media/story/story-text.ts'
 import type { Draft, PhotoMeta } from './draft.ts'
 
 /** The frame that the photo is shown and published in. */
-export interface Frame {
+export interface PhotoFrame {
   /** Of the first platform. */
   primarySpec: PlatformSpec
   instagramPhoto: boolean
@@ -25,7 +25,7 @@ export interface Frame {
   storyMode: boolean
 }
 
-export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: Draft): Frame {
+export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: Draft): PhotoFrame {
   const primarySpec = getPlatformSpec(platforms[0] ?? 'instagram')
   const instagramPhoto = mediaKind === 'image' && platforms.includes('instagram')
   const igFormat = formatChoice === 'auto' ? (photoMeta?.pick ?? 'portrait') : formatChoice

@@ -1,12 +1,12 @@
 import { drawnTemplate, type BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import type { Crop } from '#media/formats.ts'
-import type { Frame } from './frame.ts'
+import type { PhotoFrame } from './frame.ts'
 
 /** How the post's picture is drawn. The preview and the picture that is sent both come from this. */
 export function pictureRequest(
   photo: string,
-  frame: Frame,
+  frame: PhotoFrame,
   crop: Crop,
   layout: BrandLayout,
 ): PostImageRequest {

@@ -1,4 +1,4 @@
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { isStoryOnly } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -21,7 +21,7 @@ const TEXTS = defineTexts({
 export function PlatformTextsSection() {
   const texts = useTexts(TEXTS)
   const draft = useDraft()
-  const { ruleTargets } = targetsOf(draft)
+  const { ruleTargets } = draftTargets(draft)
   if (ruleTargets.length === 0 || isStoryOnly(draft)) return null
 
   const hasOwnWords = draft.readyCaption !== '' || Object.keys(draft.customTexts).length > 0

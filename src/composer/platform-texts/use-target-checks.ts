@@ -1,4 +1,4 @@
-import { targetsOf } from '#composer/channels/selection.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { checkTargets, type PostWish } from '#platforms/rules/check-targets.ts'
@@ -7,6 +7,6 @@ import { useXCounter } from '#platforms/rules/x-counter.ts'
 /** The same check that stands before the post is made, while the person types. */
 export function useTargetChecks(draft: Draft) {
   const { locale } = useLocale()
-  const wish: PostWish = { ...draft, targets: targetsOf(draft).ruleTargets, locale }
+  const wish: PostWish = { ...draft, targets: draftTargets(draft).ruleTargets, locale }
   return { wish, checks: checkTargets(wish, useXCounter(wish.targets)) }
 }

@@ -1,7 +1,7 @@
 import { Camera } from 'lucide-react'
 import { useState } from 'react'
 import { type SentPhoto, usePhotoQueue } from '#composer/snap/queue/use-photo-queue.ts'
-import { NOT_OPENED, SNAP_PHOTO } from '#composer/snap/snap-draft.ts'
+import { PHOTO_NOT_OPENED, SNAP_PHOTO } from '#composer/snap/snap-draft.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -79,7 +79,7 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
 
   async function pick(file: File) {
     const image = await prepareImageFile(file, SNAP_PHOTO).catch(() => undefined)
-    if (!image) return toast.error(NOT_OPENED[locale])
+    if (!image) return toast.error(PHOTO_NOT_OPENED[locale])
     setShelfPhoto(image)
     return sendOrQueue({ image, spoken: '' })
   }

@@ -15,7 +15,13 @@ import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
 import { draftSnapPost } from './operations.ts'
 import { approveSnapMutation } from './queries.ts'
 import { type SentPhoto, usePhotoQueue } from './queue/use-photo-queue.ts'
-import { EMPTY_SNAP_DRAFT, hasFailedTarget, NOT_OPENED, SNAP_PHOTO, type SnapDraft } from './snap-draft.ts'
+import {
+  EMPTY_SNAP_DRAFT,
+  hasFailedTarget,
+  PHOTO_NOT_OPENED,
+  SNAP_PHOTO,
+  type SnapDraft,
+} from './snap-draft.ts'
 import { SnapForm } from './SnapForm.tsx'
 import { SnapResultNotes } from './SnapResultNotes.tsx'
 import { SnapSource } from './SnapSource.tsx'
@@ -90,7 +96,7 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
       draftImage ??
       (await renderImageToDataUrl(photo!, SNAP_PHOTO.maxEdge, SNAP_PHOTO.quality).catch(() => undefined))
     if (image) await sendOrQueue({ image, spoken })
-    else toast.error(NOT_OPENED[locale])
+    else toast.error(PHOTO_NOT_OPENED[locale])
     setWriting(false)
   }
 

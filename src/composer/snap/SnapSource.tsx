@@ -9,7 +9,7 @@ import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
-import { NOT_OPENED } from './snap-draft.ts'
+import { PHOTO_NOT_OPENED } from './snap-draft.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -44,7 +44,8 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
   async function pick(file: File) {
     const before = currentDraft().photo
     // A pick that a later one has overtaken has not failed.
-    if (!(await handlePhotoFile(file)) && currentDraft().photo === before) toast.error(NOT_OPENED[locale])
+    if (!(await handlePhotoFile(file)) && currentDraft().photo === before)
+      toast.error(PHOTO_NOT_OPENED[locale])
   }
 
   function takeText(said: string) {

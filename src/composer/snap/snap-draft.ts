@@ -7,7 +7,7 @@ export const SNAP_TEXT_MAX = 5000
 /** How a photo is reduced before it is sent or queued. */
 export const SNAP_PHOTO = { maxEdge: 1280, quality: 0.82 }
 
-export const NOT_OPENED = defineTexts({
+export const PHOTO_NOT_OPENED = defineTexts({
   tr: 'Bu fotoğraf açılamadı. JPEG veya PNG seç.',
   en: "Couldn't open this photo. Choose a JPEG or PNG.",
 })

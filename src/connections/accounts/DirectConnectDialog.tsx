@@ -14,7 +14,7 @@ import {
   type DirectConnectFields,
   directConnectInput,
   type DirectConnectResult,
-  EMPTY_FIELDS,
+  EMPTY_CONNECT_FIELDS,
   FIELDS_OF,
 } from './direct-connect.ts'
 import { directConnectMutation } from './queries.ts'
@@ -89,14 +89,14 @@ interface DirectConnectDialogProps {
 /** What was typed stays, open or closed, until an account has been connected with it. */
 export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectConnectDialogProps) {
   const texts = useTexts(DIRECT_CONNECT_TEXTS)
-  const [fields, setFields] = useState(EMPTY_FIELDS)
+  const [fields, setFields] = useState(EMPTY_CONNECT_FIELDS)
   const connecting = useChange(directConnectMutation(), { quiet: true, onDone: takeAnswer })
   const refusal = connecting.answer?.ok === false && (connecting.answer.message || FAILED)
 
   function takeAnswer(answer: DirectConnectResult) {
     if (!answer.ok) return
     toast.success(texts.success(answer.handle))
-    setFields(EMPTY_FIELDS)
+    setFields(EMPTY_CONNECT_FIELDS)
     close()
   }
 

@@ -1,6 +1,11 @@
 import { type FormEvent, useId, useState } from 'react'
 import { supportRequestMutation } from '#accounts/support/queries.ts'
-import { EMPTY_DRAFT, faultOf, MESSAGE_LENGTH, SUBJECT_LENGTH } from '#accounts/support/support-request.ts'
+import {
+  EMPTY_SUPPORT_DRAFT,
+  MESSAGE_LENGTH,
+  SUBJECT_LENGTH,
+  supportFaultOf,
+} from '#accounts/support/support-request.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -38,17 +43,17 @@ const TEXTS = defineTexts({
 export function SupportRequestForm() {
   const texts = useTexts(TEXTS)
   const titleId = useId()
-  const [draft, setDraft] = useState(EMPTY_DRAFT)
+  const [draft, setDraft] = useState(EMPTY_SUPPORT_DRAFT)
   const [isIncomplete, setIncomplete] = useState(false)
   const sending = useChange(supportRequestMutation(), { quiet: true })
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    const fault = faultOf(draft)
+    const fault = supportFaultOf(draft)
     setIncomplete(Boolean(fault))
     if (fault) sending.reset()
     // Whatever was added while the request was on its way has not been sent.
-    else void sending.send(draft, () => setDraft((now) => (now === draft ? EMPTY_DRAFT : now)))
+    else void sending.send(draft, () => setDraft((now) => (now === draft ? EMPTY_SUPPORT_DRAFT : now)))
   }
 
   return (

@@ -22,7 +22,7 @@ export interface DirectConnectInput extends DirectConnectFields {
 
 export type DirectConnectResult = { ok: true; handle: string } | Refused
 
-export const EMPTY_FIELDS: DirectConnectFields = {
+export const EMPTY_CONNECT_FIELDS: DirectConnectFields = {
   identifier: '',
   appPassword: '',
   service: '',
@@ -50,5 +50,5 @@ export function directConnectInput(
   typed: DirectConnectFields,
 ): DirectConnectInput {
   const own = FIELDS_OF[platform].map((field) => [field, typed[field]] as const)
-  return { platform, ...EMPTY_FIELDS, ...Object.fromEntries(own) }
+  return { platform, ...EMPTY_CONNECT_FIELDS, ...Object.fromEntries(own) }
 }

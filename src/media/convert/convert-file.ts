@@ -1,11 +1,11 @@
 import { isPhotoFailure, PHOTO_FAILURES } from '#media/failures.ts'
 import { runMediaJob } from '#media/worker/client.ts'
-import type { ConvertOptions, ConvertProgress, MasterImage } from './convert-image.ts'
+import type { ConvertOptions, MasterImage, OnConvertProgress } from './convert-image.ts'
 
 /** Any picked photo to its master. It fails with one of our own sentences, never with the browser's. */
 export async function convertImageFile(
   file: File,
-  onProgress?: ConvertProgress,
+  onProgress?: OnConvertProgress,
   options?: ConvertOptions,
 ): Promise<MasterImage> {
   try {

@@ -32,7 +32,7 @@ export interface ConvertOptions {
 }
 
 export type ConvertStage = 'read' | 'decode' | 'resize' | 'encode'
-export type ConvertProgress = (stage: ConvertStage, pct: number) => void
+export type OnConvertProgress = (stage: ConvertStage, pct: number) => void
 
 export const MASTER_QUALITY = 0.93
 const SCREEN_COPY_EDGE = 1280
@@ -44,7 +44,7 @@ const THUMBNAIL_MAX_HEIGHT = 4096
 export async function convertImage(
   file: Blob,
   name: string,
-  report?: ConvertProgress,
+  report?: OnConvertProgress,
   options: ConvertOptions = {},
 ): Promise<MasterImage> {
   report?.('read', 5)

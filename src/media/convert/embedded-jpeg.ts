@@ -9,18 +9,18 @@ const APP1 = 0xe1
 const LOSSLESS_FRAMES = [0xc3, 0xc7, 0xcb, 0xcf]
 
 /** `end` is not part of it. */
-export interface ByteRange {
+export interface ByteSpan {
   start: number
   end: number
 }
 
-interface Segment extends ByteRange {
+interface Segment extends ByteSpan {
   code: number
 }
 
 /** The largest of the previews that a camera writes into its RAW file. */
-export function findEmbeddedJpeg(bytes: Uint8Array, minLength = 32_768): ByteRange | undefined {
-  let best: ByteRange | undefined
+export function findEmbeddedJpeg(bytes: Uint8Array, minLength = 32_768): ByteSpan | undefined {
+  let best: ByteSpan | undefined
   let start = findMarker(bytes, START_OF_IMAGE, 0)
   while (start >= 0) {
     const segments = readSegments(bytes, start)

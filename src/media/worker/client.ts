@@ -1,4 +1,4 @@
-import type { ConvertProgress } from '#media/convert/convert-image.ts'
+import type { OnConvertProgress } from '#media/convert/convert-image.ts'
 import { failAsNotLoaded, isUnreadableInput } from '#media/failures.ts'
 import type { JobInput, JobName, JobOutput } from './jobs.ts'
 import { startWorker, StuckWorker, type PhotoWorker } from './start-worker.ts'
@@ -21,7 +21,7 @@ export function preloadWorker(): void {
 export async function runMediaJob<Name extends JobName>(
   job: Name,
   input: JobInput<Name>,
-  onProgress?: ConvertProgress,
+  onProgress?: OnConvertProgress,
 ): Promise<JobOutput<Name>> {
   if (hasWorkers()) {
     try {

@@ -1,6 +1,6 @@
 import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
-import type { ConvertOptions, ConvertProgress, ConvertStage } from '#media/convert/convert-image.ts'
+import type { ConvertOptions, ConvertStage, OnConvertProgress } from '#media/convert/convert-image.ts'
 import type { PhotoEdit } from '#media/editor/photo-edit.ts'
 import type { EnhanceRequest } from '#media/enhance/enhance-image.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
@@ -14,7 +14,7 @@ import { drawTemplatePreviews } from '#media/templates/previews.ts'
 const JOBS = {
   convert: (
     { file, name, options }: { file: Blob; name: string; options?: ConvertOptions },
-    report?: ConvertProgress,
+    report?: OnConvertProgress,
   ) => convertImage(file, name, report, options),
   composePicture,
   composeJpegUnder,
@@ -46,10 +46,10 @@ export type JobReply = { id: number } & (
 )
 
 type JobTable = {
-  [Name in JobName]: (input: JobInput<Name>, report?: ConvertProgress) => Promise<JobOutput<Name>>
+  [Name in JobName]: (input: JobInput<Name>, report?: OnConvertProgress) => Promise<JobOutput<Name>>
 }
 
-export function runJob<Name extends JobName>(job: Name, input: JobInput<Name>, report?: ConvertProgress) {
+export function runJob<Name extends JobName>(job: Name, input: JobInput<Name>, report?: OnConvertProgress) {
   const jobs: JobTable = JOBS
   return jobs[job](input, report)
 }

@@ -1,4 +1,4 @@
-import type { ConvertProgress } from '#media/convert/convert-image.ts'
+import type { OnConvertProgress } from '#media/convert/convert-image.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
 import type { JobInput, JobName, JobOutput, JobReply, JobRequest } from './jobs.ts'
 
@@ -13,7 +13,7 @@ export type PhotoWorker = ReturnType<typeof startWorker>
 interface OpenRequest {
   resolve: (result: unknown) => void
   reject: (error: Error) => void
-  onProgress?: ConvertProgress
+  onProgress?: OnConvertProgress
   /** Only a conversion has one: the other jobs draw pictures that we made. */
   limit?: ReturnType<typeof setTimeout>
   hasBegun?: boolean
@@ -59,7 +59,7 @@ export function startWorker(onEnded?: () => void) {
     end()
   }
 
-  function run<Name extends JobName>(job: Name, input: JobInput<Name>, onProgress?: ConvertProgress) {
+  function run<Name extends JobName>(job: Name, input: JobInput<Name>, onProgress?: OnConvertProgress) {
     return new Promise<unknown>((resolve, reject) => {
       const request: JobRequest = { id: ++lastId, job, input }
       worker.postMessage(request)

@@ -5,14 +5,14 @@ import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { ChatMarkdown } from './markup/ChatMarkdown.tsx'
-import type { Conversation } from './use-conversation.ts'
+import type { AssistantConversation } from './use-conversation.ts'
 
 const TEXTS = defineTexts({
   tr: { clear: 'Sohbeti temizle', question: 'Sohbet temizlensin mi?', confirm: 'Temizle' },
   en: { clear: 'Clear chat', question: 'Clear the chat?', confirm: 'Clear' },
 })
 
-export function ChatTranscript({ conversation }: { conversation: Conversation }) {
+export function ChatTranscript({ conversation }: { conversation: AssistantConversation }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
   const { thread, isSending, isAnswerDue, isClearing, clear } = conversation

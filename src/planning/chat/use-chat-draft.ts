@@ -8,12 +8,12 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { ASSISTANT_TRIED_KEY } from '#shopdesk/setup/next-steps.ts'
 import type { AssistantMode } from './chat.ts'
-import type { Conversation } from './use-conversation.ts'
+import type { AssistantConversation } from './use-conversation.ts'
 
 const MAX_PHOTO_BYTES = 12_000_000
 
 /** What goes with the next message, its modes and its photo, and the one rule by which everything is sent. */
-export function useChatDraft(conversation: Conversation, desk: Desk) {
+export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   const { locale } = useLocale()
   const t = useDictionary()
   const [chosenModes, setModes] = useState<AssistantMode[]>([])
@@ -26,8 +26,8 @@ export function useChatDraft(conversation: Conversation, desk: Desk) {
     if (file.size > MAX_PHOTO_BYTES) return void toast.error(t('assist.photoBig'))
     lastPicked.current = file
     try {
-      const { readPhoto } = await import('./read-photo.ts')
-      const read = await readPhoto(file)
+      const { readChatPhoto } = await import('./chat-photo.ts')
+      const read = await readChatPhoto(file)
       if (lastPicked.current !== file) return
       setPhoto(read)
       setModes((chosen) => (chosen.includes('vision') ? chosen : [...chosen, 'vision']))

@@ -26,7 +26,7 @@ type Thread = Required<Transcript> & { threadId: string }
 
 const newChatTurnId = () => `${Date.now().toString(36)}-${Math.random().toString(36).slice(2, 8)}`
 
-export type Conversation = ReturnType<typeof useConversation>
+export type AssistantConversation = ReturnType<typeof useConversation>
 
 /** The open conversation: a new one, until something is said or an earlier one is chosen. */
 export function useConversation(enabled: boolean) {

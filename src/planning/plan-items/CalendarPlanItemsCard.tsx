@@ -7,7 +7,7 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { createLinkForDay } from '#planning/composer-link.ts'
+import { createLinkForDay } from '#planning/day-link.ts'
 import type { CalendarPlanItem } from './plan-item.ts'
 import { calendarItemsQuery, removeCalendarItemMutation } from './queries.ts'
 

@@ -4,7 +4,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { daysBetween, formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { createLinkForDay } from '#planning/composer-link.ts'
+import { createLinkForDay } from '#planning/day-link.ts'
 import { specialDayTextMutation } from './queries.ts'
 import type { SpecialDay } from './special-day.ts'
 

@@ -10,7 +10,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { repostPlannerQuery, saveQueueMutation } from './queries.ts'
 import { QueueFields } from './QueueFields.tsx'
 import { QueueRow } from './QueueRow.tsx'
-import { draftOf, formOf, NEW_QUEUE, type RepostPlannerData } from './repost-queue.ts'
+import { draftOf, NEW_QUEUE, queueFormOf, type RepostPlannerData } from './repost-queue.ts'
 
 const NEW_DRAFT = draftOf(NEW_QUEUE)
 
@@ -26,7 +26,7 @@ function Planner({ queues, posts }: RepostPlannerData) {
   })
   // A ticked post that has gone from the list meanwhile is not sent unseen.
   const draft = { ...typed, postIds: typed.postIds.filter((id) => posts.some((post) => post.id === id)) }
-  const form = formOf(draft)
+  const form = queueFormOf(draft)
 
   return (
     <>

@@ -56,7 +56,7 @@ export const draftOf = (queue: QueueForm): QueueDraft => ({
 })
 
 /** Undefined while it cannot be saved. An emptied field counts as 0. */
-export function formOf(draft: QueueDraft): QueueForm | undefined {
+export function queueFormOf(draft: QueueDraft): QueueForm | undefined {
   const form = { ...draft, everyDays: Number(draft.everyDays), hour: Number(draft.hour) }
   const isWhole =
     form.postIds.length > 0 && isInRange('everyDays', form.everyDays) && isInRange('hour', form.hour)

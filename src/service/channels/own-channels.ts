@@ -1,4 +1,4 @@
-import { EMPTY_FIELDS } from '#connections/accounts/direct-connect.ts'
+import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type {
   OwnChannels,
   TelegramChannelInput,
@@ -55,7 +55,12 @@ export function connectTelegramChannel(
     logConnection('telegram', 'refused', 'invalid_botToken')
     throw new Refusal(REFUSALS.botToken)
   }
-  const result = connectDirect(actor, { ...EMPTY_FIELDS, platform: 'telegram', chat, botToken: token })
+  const result = connectDirect(actor, {
+    ...EMPTY_CONNECT_FIELDS,
+    platform: 'telegram',
+    chat,
+    botToken: token,
+  })
   if (!result.ok) throw new Refusal(result.message)
   return { handle: readOwnChannels(actor.workspaceId).telegram.handle }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { EMPTY_FIELDS } from '#connections/accounts/direct-connect.ts'
+import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import { readAdminData } from '#service/staff/overview.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { connectDirect } from './direct-connect.ts'
@@ -9,7 +9,7 @@ test("attempts are logged without what was typed or sent, and only the service's
   const shop = makeActor()
   for (const appPassword of ['my real password', 'abcd-abcd-abcd-abcd'])
     connectDirect(shop, {
-      ...EMPTY_FIELDS,
+      ...EMPTY_CONNECT_FIELDS,
       platform: 'bluesky',
       identifier: 'firin.bsky.social',
       appPassword,

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { type DirectConnectInput, EMPTY_FIELDS } from '#connections/accounts/direct-connect.ts'
+import { type DirectConnectInput, EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { decide, type Decision, findPermissionRequest } from '#service/sandbox/permission.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -82,9 +82,9 @@ it('lets a team member connect nothing, whichever way they try', () => {
   expect(start(member, 'x')).toContain('error=only_owner_can_connect')
   expect(comeBack(member, answer)).toContain('error=only_owner_can_connect')
   expect(() => pickPage(member, 'any')).toThrow('yalnızca işletme sahibi')
-  expect(() => connectDirect(member, { ...EMPTY_FIELDS, platform: 'telegram', chat: '@firin' })).toThrow(
-    'yalnızca işletme sahibi',
-  )
+  expect(() =>
+    connectDirect(member, { ...EMPTY_CONNECT_FIELDS, platform: 'telegram', chat: '@firin' }),
+  ).toThrow('yalnızca işletme sahibi')
   expect(handlesOf(member)).toEqual([])
 })
 
@@ -128,7 +128,7 @@ describe('a direct connection', () => {
     [{ ...telegram, chat: '-1001234567890', botToken: `123456:${'a'.repeat(35)}` }, '-1001234567890'],
   ])('is made from %j', (typed, handle) => {
     const actor = makeActor()
-    expect(connectDirect(actor, { ...EMPTY_FIELDS, ...typed })).toEqual({ ok: true, handle })
+    expect(connectDirect(actor, { ...EMPTY_CONNECT_FIELDS, ...typed })).toEqual({ ok: true, handle })
     expect(handlesOf(actor)).toEqual([handle])
   })
 
@@ -140,7 +140,7 @@ describe('a direct connection', () => {
     [{ ...telegram, botToken: 'half-a-token' }, 'bot token'],
   ])('is refused for %j', (typed, reason) => {
     const actor = makeActor({ locale: 'en' })
-    const answer = connectDirect(actor, { ...EMPTY_FIELDS, ...typed })
+    const answer = connectDirect(actor, { ...EMPTY_CONNECT_FIELDS, ...typed })
     expect(answer).toEqual({ ok: false, message: expect.stringContaining(reason) })
     expect(handlesOf(actor)).toEqual([])
   })

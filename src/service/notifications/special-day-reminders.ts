@@ -1,5 +1,5 @@
 import { daysBetween, addDays, turkeyDay, turkeyHour } from '#locale/dates.ts'
-import { createLinkForDay } from '#planning/composer-link.ts'
+import { createLinkForDay } from '#planning/day-link.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { defineRepeatingJob } from '#service/jobs/jobs.ts'
 import { dailyAt } from '#service/jobs/times.ts'

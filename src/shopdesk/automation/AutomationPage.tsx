@@ -9,7 +9,7 @@ import { StoreConnectForm } from '#shopdesk/stores/StoreConnectForm.tsx'
 import { type AutomationTab, openAutomationTabs, pickAutomationTab } from './automation.ts'
 import { AutomationStatusCard } from './AutomationStatusCard.tsx'
 import { DeadStockWizard } from './DeadStockWizard.tsx'
-import { dashboardQuery } from './queries.ts'
+import { automationDashboardQuery } from './queries.ts'
 import { WeatherCampaignPanel } from './WeatherCampaignPanel.tsx'
 import { WebhookEndpointList } from './WebhookEndpointList.tsx'
 import { WebhookEventsCard } from './WebhookEventsCard.tsx'
@@ -46,7 +46,7 @@ const PANELS: Record<AutomationTab, ComponentType> = {
 
 export function AutomationPage() {
   const texts = useTexts(TEXTS)
-  const dashboard = useQuery(dashboardQuery())
+  const dashboard = useQuery(automationDashboardQuery())
   const [chosen, setChosen] = useState<AutomationTab>('webhooks')
   const open = openAutomationTabs(useAppSettings())
   const current = pickAutomationTab(chosen, open)

@@ -19,7 +19,7 @@ declare module '#core/data/topics.ts' {
 
 const POLLING = { intervalMs: 800, maxAttempts: 35 }
 
-export const dashboardQuery = () =>
+export const automationDashboardQuery = () =>
   queryOptions({
     queryKey: ['automation-dashboard'],
     meta: { shows: ['automation', 'stores', 'connections'] },

@@ -4,7 +4,7 @@ import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Switch } from '#core/ui/form/Switch.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { type CardForm, entryOf, faultOf } from './card-form.ts'
+import { type CardForm, entryOf, factFaultOf } from './card-form.ts'
 import { type BrandVoice, CARD_TEXT_MAX, type Fact, FACTS } from './product-card.ts'
 import { isNumberFact } from './typed-facts.ts'
 
@@ -36,7 +36,7 @@ function FactRow({ fact, form, words, onChange }: CardFactFieldsProps & { fact: 
   const faultId = useId()
   const [label, placeholder] = words.facts[fact]
   const entry = entryOf(form, fact)
-  const fault = faultOf(form, fact)?.[locale]
+  const fault = factFaultOf(form, fact)?.[locale]
   const change = (changes: Partial<typeof entry>) => onChange({ ...form, [fact]: { ...entry, ...changes } })
 
   return (

@@ -9,13 +9,13 @@ export type CardForm = Partial<Record<Fact, { on: boolean; text: string }>>
 export const entryOf = (form: CardForm, fact: Fact) =>
   form[fact] ?? { on: false, text: fact === 'brandVoice' ? 'samimi' : '' }
 
-export function faultOf(form: CardForm, fact: Fact): Bilingual | undefined {
+export function factFaultOf(form: CardForm, fact: Fact): Bilingual | undefined {
   const { on, text } = entryOf(form, fact)
   const isWrong = on && text.trim() !== '' && isNumberFact(fact) && readFact(fact, text) === undefined
   return isWrong ? NUMBER_FACTS[fact].fault : undefined
 }
 
-export const firstFault = (form: CardForm) => FACTS.map((fact) => faultOf(form, fact)).find(Boolean)
+export const firstFault = (form: CardForm) => FACTS.map((fact) => factFaultOf(form, fact)).find(Boolean)
 
 export function factsToSave(form: CardForm): FlaggedFacts {
   const entries = FACTS.flatMap((fact) => {
@@ -26,7 +26,7 @@ export function factsToSave(form: CardForm): FlaggedFacts {
 }
 
 /** The facts that a card has, switched on. */
-export function formOf(card: FlaggedFacts, locale: Locale): CardForm {
+export function cardFormOf(card: FlaggedFacts, locale: Locale): CardForm {
   const textOf = (value: string | number | null) =>
     typeof value === 'number' ? formatAmount(value, locale) : value
   const given = Object.entries(factsOf(card)).filter(([, value]) => value !== null && value !== '')

@@ -9,18 +9,18 @@ export interface SetupProgress {
   bioOn: boolean
 }
 
-export type SetupKey = keyof SetupProgress
+type SetupStepKey = keyof SetupProgress
 
 /** A row of the setup guide, in Turkish. */
 export interface SetupStep {
-  key: SetupKey
+  key: SetupStepKey
   title: string
   text: string
   href: string
   done: boolean
 }
 
-export const STEP_TEXTS: Bilingual<Record<SetupKey, Pick<SetupStep, 'title' | 'text'>>> = {
+export const STEP_TEXTS: Bilingual<Record<SetupStepKey, Pick<SetupStep, 'title' | 'text'>>> = {
   tr: {
     businessName: {
       title: 'İşletme bilgilerini gir',

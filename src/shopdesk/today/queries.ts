@@ -12,7 +12,7 @@ export const todayBoardQuery = () =>
     ...KEPT_CURRENT,
   })
 
-export const dashboardQuery = () =>
+export const shopDashboardQuery = () =>
   queryOptions({
     queryKey: ['dashboard'],
     meta: { shows: ['anything'] },

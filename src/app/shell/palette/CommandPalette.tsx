@@ -5,7 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { filterEntries, paletteEntries, type PaletteEntry } from './palette-entries.ts'
+import { paletteEntries, type PaletteEntry, searchPalette } from './palette-entries.ts'
 
 const TEXTS = defineTexts({
   tr: { title: 'Komut paleti', label: 'Komut ara', placeholder: 'Sayfa veya komut ara', empty: 'Sonuç yok' },
@@ -26,7 +26,7 @@ export function CommandPalette({ onClose }: { onClose: () => void }) {
   const listId = useId()
   const [search, setSearch] = useState('')
   const [selected, setSelected] = useState(0)
-  const entries = filterEntries(paletteEntries(useDesk(), locale), search)
+  const entries = searchPalette(paletteEntries(useDesk(), locale), search)
   const optionId = (place: number) => `${listId}-${place}`
 
   function run(entry: PaletteEntry) {

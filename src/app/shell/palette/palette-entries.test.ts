@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { filterEntries, paletteEntries } from './palette-entries.ts'
+import { paletteEntries, searchPalette } from './palette-entries.ts'
 
 test.each([
   ['tr', 'AYAR', ['Ayarlar']],
@@ -11,5 +11,5 @@ test.each([
   ['en', 'ardena', ['Ardena']],
   ['en', 'zzz', []],
 ] as const)('in %s, "%s" finds %j', (locale, search, titles) => {
-  expect(filterEntries(paletteEntries('pelora', locale), search).map(({ title }) => title)).toEqual(titles)
+  expect(searchPalette(paletteEntries('pelora', locale), search).map(({ title }) => title)).toEqual(titles)
 })

@@ -45,7 +45,7 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   ]
 }
 
-export function filterEntries(entries: PaletteEntry[], search: string): PaletteEntry[] {
+export function searchPalette(entries: PaletteEntry[], search: string): PaletteEntry[] {
   const isFound = searchFor(search)
   return entries.filter((entry) => isFound(entry.title))
 }

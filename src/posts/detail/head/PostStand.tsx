@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { frameOf } from '#posts/detail/media/frame.ts'
+import { pictureSizeOf } from '#posts/detail/media/picture-size.ts'
 import { PostPicture } from '#posts/detail/media/PostPicture.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
@@ -9,7 +9,7 @@ import { PostTime } from './PostTime.tsx'
 /** The photo on the counter, with state, time and networks: beside it on a phone, under it in a column. */
 export function PostStand() {
   const { post, stage } = usePostDetail()
-  const { width, height } = frameOf(post)
+  const { width, height } = pictureSizeOf(post)
 
   return (
     <div className="post-stand max-lg:counter-wide">

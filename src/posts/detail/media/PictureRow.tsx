@@ -8,7 +8,7 @@ import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { ImageScoreCard } from '#media/score/ImageScoreCard.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { frameOf } from './frame.ts'
+import { pictureSizeOf } from './picture-size.ts'
 import { PostPicture } from './PostPicture.tsx'
 import { useImageScore } from './use-image-score.ts'
 
@@ -35,7 +35,7 @@ export function PictureRow() {
   const texts = useTexts(TEXTS)
   const [isOpen, setOpen] = useState(false)
   const score = useImageScore(post)
-  const { width, height } = frameOf(post)
+  const { width, height } = pictureSizeOf(post)
   const version = showsSource ? 'original' : 'edited'
 
   // The page shows the picture that goes out.

@@ -3,12 +3,12 @@ import { PlacedPhoto } from '#media/preview/PlacedPhoto.tsx'
 import { PreviewFrame } from '#media/preview/PreviewFrame.tsx'
 import { VideoPreview } from '#media/preview/VideoPreview.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { frameOf } from './frame.ts'
+import { pictureSizeOf } from './picture-size.ts'
 
 /** Both stored pictures were drawn with the crop, so none is applied here. */
 export function PostPicture() {
   const { post, video, shownImage, published } = usePostDetail()
-  const { width, height } = frameOf(post)
+  const { width, height } = pictureSizeOf(post)
   const aspectRatio = `${width} / ${height}`
   const alt = post.productName ?? ''
 

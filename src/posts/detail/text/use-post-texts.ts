@@ -13,7 +13,7 @@ interface EditedText {
   release: (sent: string) => void
 }
 
-export type PostTexts = Record<'title' | 'caption' | 'hashtags', EditedText>
+export type EditedTexts = Record<'title' | 'caption' | 'hashtags', EditedText>
 
 interface Place {
   name: string
@@ -53,7 +53,7 @@ function useEditedText(stored: string, { name, isOpen, isFresh }: Place): Edited
   }
 }
 
-export function usePostTexts(post: Post, isFresh: boolean): PostTexts {
+export function usePostTexts(post: Post, isFresh: boolean): EditedTexts {
   const place = (field: string) => ({ name: `${post.id}-${field}`, isOpen: isTextOpen(post), isFresh })
   return {
     title: useEditedText(post.productName ?? '', place('title')),

@@ -10,7 +10,7 @@ import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { stopWatching } from '#posts/watch-post.ts'
-import type { PostTexts } from './use-post-texts.ts'
+import type { EditedTexts } from './use-post-texts.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
 })
 
 /** Saving and rewriting. Each tells its own outcome, and answers whether it worked. */
-export function useTextActions(post: Post, texts: PostTexts) {
+export function useTextActions(post: Post, texts: EditedTexts) {
   const { id } = post
   const saveFailed = useTexts(SAVE_FAILED)
   const { rewritten, maybe } = useTexts(TEXTS)
@@ -63,7 +63,7 @@ export function useTextActions(post: Post, texts: PostTexts) {
   }
 
   /** Before a step for which the server reads these fields from the stored post, or that leaves the page. */
-  async function saveChanges(...fields: (keyof PostTexts)[]): Promise<boolean> {
+  async function saveChanges(...fields: (keyof EditedTexts)[]): Promise<boolean> {
     const isNeeded = isTextOpen(post) && fields.some((field) => texts[field].isChanged)
     return isNeeded ? store() : true
   }

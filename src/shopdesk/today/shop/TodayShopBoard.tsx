@@ -11,7 +11,7 @@ import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
 import { ShopNextStepsCard } from '#shopdesk/setup/ShopNextStepsCard.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { splitPosts } from '#shopdesk/today/dashboard.ts'
-import { dashboardQuery } from '#shopdesk/today/queries.ts'
+import { shopDashboardQuery } from '#shopdesk/today/queries.ts'
 import { Counters } from './Counters.tsx'
 import { HookOfTheDay } from './HookOfTheDay.tsx'
 import { RecentShelf, TodayShelf } from './PostShelves.tsx'
@@ -28,7 +28,7 @@ export function TodayShopBoard() {
   const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
   const variant = VARIANTS[desk]
   const texts = useTexts(variant.texts)
-  const query = useQuery(dashboardQuery())
+  const query = useQuery(shopDashboardQuery())
   const { data } = query
   const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
   const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined

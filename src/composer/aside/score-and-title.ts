@@ -60,7 +60,7 @@ async function readTitle({ original }: ProcessedPostImage): Promise<void> {
 }
 
 /** Score and title for a new preview. Where the server cannot look at photos, the page's own score stands alone. */
-export async function readPhoto(client: QueryClient, frame: ProcessedPostImage): Promise<void> {
+export async function readScoreAndTitle(client: QueryClient, frame: ProcessedPostImage): Promise<void> {
   const config = await client.ensureQueryData(uploadConfigQuery()).catch(() => null)
   if (currentDraft().previewImage !== frame.processed) return
   if (config && config.vision !== false) await Promise.all([readScore(frame), readTitle(frame)])
