@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
-import type { Point } from '#planning/drag/follow-press.ts'
+import type { Point } from '#media/geometry.ts'
 
 export async function middleOf(element: Locator): Promise<Point> {
   const { x, y, width, height } = (await element.boundingBox())!

@@ -6,7 +6,7 @@ import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { MAX_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
+import { MAX_AI_KEY_LENGTH, type OwnKeyProvider } from './own-ai-keys.ts'
 import { removeKeyMutation, saveKeyMutation } from './queries.ts'
 
 const PROVIDERS: Record<OwnKeyProvider, { label: string; prefix: string }> = {
@@ -54,7 +54,7 @@ export function OwnKeyForm({ provider, masked }: { provider: OwnKeyProvider; mas
               {...control}
               type="password"
               autoComplete="new-password"
-              maxLength={MAX_KEY_LENGTH}
+              maxLength={MAX_AI_KEY_LENGTH}
               placeholder={`${prefix}…`}
               value={key}
               onValue={setKey}

@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner } from '#core/operations/guards.ts'
 import { maskedKeysOf, removeOwnKey, saveOwnKey } from '#service/writer/own-keys.ts'
-import { MAX_KEY_LENGTH, OWN_KEY_PROVIDERS } from './own-ai-keys.ts'
+import { MAX_AI_KEY_LENGTH, OWN_KEY_PROVIDERS } from './own-ai-keys.ts'
 
 const provider = z.enum(OWN_KEY_PROVIDERS)
 
@@ -13,7 +13,7 @@ export const getOwnAiKeys = createServerFn({ method: 'GET' })
 
 export const saveOwnAiKey = createServerFn({ method: 'POST' })
   .middleware([shopOwner])
-  .validator(checked(z.object({ provider, key: z.string().trim().max(MAX_KEY_LENGTH) })))
+  .validator(checked(z.object({ provider, key: z.string().trim().max(MAX_AI_KEY_LENGTH) })))
   .handler(({ context, data }) => saveOwnKey(context.actor, data))
 
 export const removeOwnAiKey = createServerFn({ method: 'POST' })

@@ -6,4 +6,4 @@ export type OwnKeyProvider = (typeof OWN_KEY_PROVIDERS)[number]
 /** Masked: only the first and last four characters can be read. */
 export type OwnAiKeys = Partial<Record<OwnKeyProvider, string>>
 
-export const MAX_KEY_LENGTH = 300
+export const MAX_AI_KEY_LENGTH = 300

@@ -6,7 +6,7 @@ import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { MAX_FIELD_LENGTH, type WhatsAppLinkState } from './channels.ts'
+import { MAX_CHANNEL_FIELD_LENGTH, type WhatsAppLinkState } from './channels.ts'
 import { removeWhatsAppLinkMutation, whatsAppCodeMutation, whatsAppLinkQuery } from './queries.ts'
 
 const SHORTEST_NUMBER = 10
@@ -46,7 +46,7 @@ function WhatsAppLink({ linked, phone }: WhatsAppLinkState) {
         type="tel"
         autoComplete="tel"
         placeholder="05xx"
-        maxLength={MAX_FIELD_LENGTH}
+        maxLength={MAX_CHANNEL_FIELD_LENGTH}
         value={typed}
         onValue={setTyped}
       />

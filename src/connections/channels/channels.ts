@@ -33,13 +33,13 @@ export interface WhatsAppNumberInput {
 export const WHATSAPP_TEMPLATE_FEE_NOTE =
   'Şablon mesaj ücretini Meta senin WhatsApp Business hesabına yansıtır; ücret sana aittir.'
 
-export const MAX_FIELD_LENGTH = 100
-export const MAX_KEY_LENGTH = 1000
+export const MAX_CHANNEL_FIELD_LENGTH = 100
+export const MAX_CHANNEL_KEY_LENGTH = 1000
 
 export const ID_FIELD = {
   autoComplete: 'off',
   autoCapitalize: 'none',
   spellCheck: false,
-  maxLength: MAX_FIELD_LENGTH,
+  maxLength: MAX_CHANNEL_FIELD_LENGTH,
 }
-export const KEY_FIELD = { type: 'password', autoComplete: 'off', maxLength: MAX_KEY_LENGTH }
+export const KEY_FIELD = { type: 'password', autoComplete: 'off', maxLength: MAX_CHANNEL_KEY_LENGTH }

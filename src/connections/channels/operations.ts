@@ -4,10 +4,10 @@ import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import * as links from '#service/channels/chat-links.ts'
 import * as channels from '#service/channels/own-channels.ts'
-import { MAX_FIELD_LENGTH, MAX_KEY_LENGTH } from './channels.ts'
+import { MAX_CHANNEL_FIELD_LENGTH, MAX_CHANNEL_KEY_LENGTH } from './channels.ts'
 
-const field = z.string().max(MAX_FIELD_LENGTH)
-const token = z.string().max(MAX_KEY_LENGTH)
+const field = z.string().max(MAX_CHANNEL_FIELD_LENGTH)
+const token = z.string().max(MAX_CHANNEL_KEY_LENGTH)
 
 export const getTelegramLink = createServerFn({ method: 'GET' })
   .middleware([signedIn])

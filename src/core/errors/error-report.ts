@@ -11,7 +11,7 @@ export interface ClientErrorReport {
 }
 
 export const ERROR_REPORT_PATH = '/api/errors'
-export const MAX_MESSAGE_LENGTH = 500
+export const MAX_ERROR_LENGTH = 500
 export const MAX_STACK_LENGTH = 1500
 
 export function maskEmailAddresses(text: string): string {

@@ -6,7 +6,7 @@ import {
   ERROR_REPORT_PATH,
   errorContext,
   maskEmailAddresses,
-  MAX_MESSAGE_LENGTH,
+  MAX_ERROR_LENGTH,
   MAX_STACK_LENGTH,
 } from './error-report.ts'
 import { lastClick } from './last-click.ts'
@@ -26,7 +26,7 @@ export function stackOf(error: unknown): string {
 export function reportClientError(error: { message: string; stack?: string; action?: string }): void {
   if (typeof window === 'undefined' || isIgnorableError(error.message)) return
   const report: ClientErrorReport = {
-    message: maskEmailAddresses(error.message).slice(0, MAX_MESSAGE_LENGTH),
+    message: maskEmailAddresses(error.message).slice(0, MAX_ERROR_LENGTH),
     stack: maskEmailAddresses(error.stack ?? '').slice(0, MAX_STACK_LENGTH),
     platform: clientPlatform(),
     release: /PeloraAndroid\/([\d.]+)/.exec(navigator.userAgent)?.[1] ?? 'web',

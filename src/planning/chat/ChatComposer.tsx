@@ -4,7 +4,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { IMAGE_ACCEPT } from '#media/formats.ts'
-import { MAX_MESSAGE_LENGTH } from './chat.ts'
+import { MAX_CHAT_MESSAGE_LENGTH } from './chat.ts'
 
 /** A phone's keyboard has no Shift+Enter, so there Enter makes the new line. */
 const ENTER_SENDS = '(min-width: 1024px)'
@@ -62,7 +62,7 @@ export function ChatComposer({
       )}
       <Textarea
         rows={2}
-        maxLength={MAX_MESSAGE_LENGTH}
+        maxLength={MAX_CHAT_MESSAGE_LENGTH}
         aria-label={placeholder}
         placeholder={placeholder}
         value={value}

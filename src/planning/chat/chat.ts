@@ -47,7 +47,7 @@ export interface OnboardingAnswers {
   answers: { sector: string; brand: string }
 }
 
-export const MAX_MESSAGE_LENGTH = 2000
+export const MAX_CHAT_MESSAGE_LENGTH = 2000
 export const MIN_KEY_LENGTH = 20
 
 /** Earlier releases kept the AI key in the browser. */

@@ -5,7 +5,7 @@ import { shopOwner, signedIn } from '#core/operations/guards.ts'
 import { gateOf, onboardingAnswersOf, postingAdviceOf } from '#service/assistant/advice.ts'
 import { clearThread, loadThread, openThread, sendMessage } from '#service/assistant/threads.ts'
 import { saveOwnKey } from '#service/writer/own-keys.ts'
-import { ASSISTANT_MODES, MAX_MESSAGE_LENGTH } from './chat.ts'
+import { ASSISTANT_MODES, MAX_CHAT_MESSAGE_LENGTH } from './chat.ts'
 
 const MAX_PHOTO_LENGTH = 2_000_000
 
@@ -47,7 +47,7 @@ export const sendAssistantMessage = createServerFn({ method: 'POST' })
   .validator(
     checked(
       thread.extend({
-        message: z.string().trim().min(1).max(MAX_MESSAGE_LENGTH),
+        message: z.string().trim().min(1).max(MAX_CHAT_MESSAGE_LENGTH),
         modes: z.array(z.enum(ASSISTANT_MODES)).max(ASSISTANT_MODES.length),
         imageData: z.string().max(MAX_PHOTO_LENGTH),
         locale: z.enum(['tr', 'en']),

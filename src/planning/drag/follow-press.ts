@@ -1,9 +1,5 @@
 // Pointer events and not the browser's own dragging, which is unreliable under a finger.
-
-export interface Point {
-  x: number
-  y: number
-}
+import type { Point } from '#media/geometry.ts'
 
 interface Drag {
   onLift: () => void

@@ -1,6 +1,7 @@
 import { type PointerEvent, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPageStore } from '#core/browser/page-store.ts'
-import { followPress, type Point } from './follow-press.ts'
+import type { Point } from '#media/geometry.ts'
+import { followPress } from './follow-press.ts'
 
 /** Apart from the screen's state, so that a move of the pointer draws nothing anew. */
 export const pointerStore = createPageStore<Point>({ x: 0, y: 0 })

@@ -6,7 +6,7 @@ import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { type CompetitorInput, MAX_COMPETITORS, MAX_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
+import { type CompetitorInput, MAX_COMPETITORS, MAX_GROWTH_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
 import { radarMutation } from './queries.ts'
 import { RadarFindings } from './RadarFindings.tsx'
 
@@ -61,7 +61,7 @@ export function CompetitorRadar() {
                   placeholder="hesap adı"
                   autoCapitalize="none"
                   spellCheck={false}
-                  maxLength={MAX_FIELD_LENGTH}
+                  maxLength={MAX_GROWTH_FIELD_LENGTH}
                   value={row.handle}
                   onValue={(handle) => change(place, { handle })}
                 />

@@ -8,7 +8,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { RuledSection } from '#planning/RuledSection.tsx'
-import { type InfluencerTemplatesResult, MAX_FIELD_LENGTH } from './growth.ts'
+import { type InfluencerTemplatesResult, MAX_GROWTH_FIELD_LENGTH } from './growth.ts'
 import { creatorMessagesMutation } from './queries.ts'
 
 export function CreatorMessages() {
@@ -49,14 +49,14 @@ export function CreatorMessages() {
                 placeholder="@ornek_creator"
                 autoCapitalize="none"
                 spellCheck={false}
-                maxLength={MAX_FIELD_LENGTH}
+                maxLength={MAX_GROWTH_FIELD_LENGTH}
                 value={profile}
                 onValue={setProfile}
               />
               <TextField
                 label="İçerik Üreticisinin Tarzı / Nişi"
                 placeholder="Ev dekorasyonu, anne-bebek, moda, kahve..."
-                maxLength={MAX_FIELD_LENGTH}
+                maxLength={MAX_GROWTH_FIELD_LENGTH}
                 value={niche}
                 onValue={setNiche}
               />
@@ -64,7 +64,7 @@ export function CreatorMessages() {
             <TextField
               label="Hediye Edilecek Ürün"
               placeholder="Örn: El yapımı seramik kupa ve özel tütsülük"
-              maxLength={MAX_FIELD_LENGTH}
+              maxLength={MAX_GROWTH_FIELD_LENGTH}
               value={gift}
               onValue={setGift}
             />

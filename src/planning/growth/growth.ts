@@ -51,7 +51,7 @@ export interface InfluencerTemplatesResult {
 }
 
 export const MAX_COMPETITORS = 3
-export const MAX_FIELD_LENGTH = 200
+export const MAX_GROWTH_FIELD_LENGTH = 200
 export const MAX_NOTES_LENGTH = 4000
 
 /** What the composer gets as its note. It speaks of the picture, so no caption repeats it. */

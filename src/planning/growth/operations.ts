@@ -5,9 +5,9 @@ import { signedIn } from '#core/operations/guards.ts'
 import { startCommentAnalysis } from '#service/growth/comment-analysis.ts'
 import { creatorMessagesJob } from '#service/growth/creator-messages.ts'
 import { radarJob } from '#service/growth/radar.ts'
-import { MAX_COMPETITORS, MAX_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
+import { MAX_COMPETITORS, MAX_GROWTH_FIELD_LENGTH, MAX_NOTES_LENGTH } from './growth.ts'
 
-const field = z.string().trim().min(1).max(MAX_FIELD_LENGTH)
+const field = z.string().trim().min(1).max(MAX_GROWTH_FIELD_LENGTH)
 const competitor = z.object({ handle: field, pastedCaptionsOrNotes: z.string().max(MAX_NOTES_LENGTH) })
 
 export const startCommentAnalysisJob = createServerFn({ method: 'POST' })

@@ -12,7 +12,7 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { MAX_NOTE_LENGTH, type TeamNote } from './approval.ts'
+import { MAX_TEAM_NOTE_LENGTH, type TeamNote } from './approval.ts'
 import { postReviewQuery, teamNoteMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -112,7 +112,7 @@ function NoteForm({ postId }: { postId: string }) {
           data-testid="comment-body"
           className="field-sizing-content min-h-11 flex-[1_1_10rem]"
           placeholder={texts.placeholder}
-          maxLength={MAX_NOTE_LENGTH}
+          maxLength={MAX_TEAM_NOTE_LENGTH}
           value={body}
           onValue={setBody}
         />

@@ -49,4 +49,4 @@ export interface ReviewDecision {
   targets?: PlatformId[]
 }
 
-export const MAX_NOTE_LENGTH = 1000
+export const MAX_TEAM_NOTE_LENGTH = 1000

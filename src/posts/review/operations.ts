@@ -6,7 +6,7 @@ import { id } from '#service/posts/inputs.ts'
 import { platforms } from '#service/publishing/inputs.ts'
 import { addNote } from '#service/team/notes.ts'
 import * as review from '#service/team/review.ts'
-import { MAX_NOTE_LENGTH } from './approval.ts'
+import { MAX_TEAM_NOTE_LENGTH } from './approval.ts'
 
 export const getTeamApproval = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -38,5 +38,5 @@ export const reviewPost = createServerFn({ method: 'POST' })
 
 export const addTeamNote = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: id, body: z.string().trim().min(1).max(MAX_NOTE_LENGTH) })))
+  .validator(checked(z.object({ postId: id, body: z.string().trim().min(1).max(MAX_TEAM_NOTE_LENGTH) })))
   .handler(({ context, data }) => addNote(context.actor, data))

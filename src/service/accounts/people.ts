@@ -1,6 +1,6 @@
 import type { Account } from './account.ts'
 
-export interface Person {
+export interface SeededPerson {
   email: string
   /** For the list that the start prints. */
   role: string
@@ -57,7 +57,7 @@ export const PEOPLE = {
       onboarded: true,
     },
   },
-} satisfies Record<string, Person>
+} satisfies Record<string, SeededPerson>
 
 export type PersonName = keyof typeof PEOPLE
 

@@ -4,7 +4,7 @@ import { deriveSecret } from '#service/store/secret.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { updateAccount } from './account.ts'
 import { auth } from './auth.ts'
-import { PEOPLE, PERSON_NAMES, type Person, type PersonName } from './people.ts'
+import { PEOPLE, PERSON_NAMES, type SeededPerson, type PersonName } from './people.ts'
 
 /** User ids by person. A row outlives its account, so that a deleted person stays deleted. */
 const seeded = collection<UserId, ServiceId>('seeded-person')
@@ -24,7 +24,7 @@ async function passwordHashOf(id: string): Promise<string | undefined> {
 
 /** Each step may be found done: an earlier start can have been stopped between them. */
 async function createPerson(name: PersonName): Promise<string> {
-  const { email, account, ageDays = 0 }: Person = PEOPLE[name]
+  const { email, account, ageDays = 0 }: SeededPerson = PEOPLE[name]
   const createdAt = new Date(Date.now() - ageDays * DAY_MS)
   const { internalAdapter, password } = await auth.$context
   const { id } =

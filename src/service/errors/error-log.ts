@@ -1,7 +1,7 @@
 import {
   type ClientErrorReport,
   maskEmailAddresses,
-  MAX_MESSAGE_LENGTH,
+  MAX_ERROR_LENGTH,
   MAX_STACK_LENGTH,
 } from '#core/errors/error-report.ts'
 import { formatDateTime } from '#locale/dates.ts'
@@ -42,7 +42,7 @@ function masked(text: string, maxLength: number): string {
 
 function record(log: typeof errorLog, report: Report, now: Date): void {
   const fault = {
-    message: masked(report.message, MAX_MESSAGE_LENGTH),
+    message: masked(report.message, MAX_ERROR_LENGTH),
     context: masked(report.context, MAX_CONTEXT_LENGTH),
     platform: report.platform,
     release: masked(report.release, MAX_RELEASE_LENGTH),

@@ -11,14 +11,14 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { asTag } from '#service/writer/own/write-hashtags.ts'
 import type { InboxItem } from '#shopdesk/inbox/inbox.ts'
 import { reword } from './reword.ts'
-import { type Theme, THEMES } from './themes.ts'
+import { type CommentTheme, THEMES } from './themes.ts'
 
 const ENOUGH_COMMENTS = 3
 const MOST_QUOTES = 3
 const MOST_SUGGESTIONS = 3
 
 /** "Harika, yine bayat!" is no praise. */
-const isAbout = (theme: Theme, { text, negative }: InboxItem) =>
+const isAbout = (theme: CommentTheme, { text, negative }: InboxItem) =>
   theme.words.test(plainLetters(text)) && (theme.objection !== undefined || !negative)
 
 function ownAnalysis(workspaceId: WorkspaceId): CommentAnalysisResult {

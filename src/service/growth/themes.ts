@@ -10,7 +10,7 @@ export interface Known {
   place: string
 }
 
-export interface Theme {
+export interface CommentTheme {
   name: string
   words: RegExp
   caption: (known: Known) => string
@@ -37,7 +37,7 @@ function inStock({ cards }: Known): string {
 
 const whereWeAre = ({ place }: Known) => (place ? `Yerimiz: ${place}.` : '')
 
-export const THEMES: Theme[] = [
+export const THEMES: CommentTheme[] = [
   {
     name: 'Fiyat',
     words: anyOf(

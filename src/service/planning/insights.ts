@@ -4,14 +4,14 @@ import { DAY_MS } from '#locale/dates.ts'
 import { engagementOf, type ProfileInsights, type RecentPost } from '#posts/profile-insights.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { countPosts, listPosts } from '#service/posts/posts.ts'
-import { type Account, type Figures, followersOn, withFigures } from '#service/sandbox/audience.ts'
+import { type AudienceAccount, type Figures, followersOn, withFigures } from '#service/sandbox/audience.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 
 export type CountedCopy = Copy & { figures: Figures }
 
 type RecentCopies =
-  | { status: 'ok'; account: Account; copies: CountedCopy[] }
+  | { status: 'ok'; account: AudienceAccount; copies: CountedCopy[] }
   | { status: 'reconnect' | 'unavailable' }
 
 const RECENT_COPIES = 12
@@ -45,7 +45,7 @@ export function totalsOf(list: CountedCopy[]): { reach: number; engagement: numb
 }
 
 /** The change is that of 28 days, and missing for an account that has been counted for less. */
-export function audienceOf(workspaceId: WorkspaceId, account: Account, now: number) {
+export function audienceOf(workspaceId: WorkspaceId, account: AudienceAccount, now: number) {
   const followers = followersOn(workspaceId, account, now)
   const before = followersOn(workspaceId, account, now - FOLLOWER_DAYS * DAY_MS)
   const followerChange = followers === undefined || before === undefined ? undefined : followers - before

@@ -58,7 +58,7 @@ function ownPlaceOf(workspaceId: WorkspaceId, { locationOff, locationPick }: Pos
 }
 
 /** The platforms that the post is for. The composer keeps Facebook apart from the others. */
-function targetsOf({
+function chosenTargets({
   platforms,
   platform,
   includeFacebook,
@@ -75,7 +75,7 @@ function preparePost(
   input: PostGenerationInput,
   { variants, ...pictures }: Pictures,
 ): PreparedPost {
-  const targets = targetsOf(input)
+  const targets = chosenTargets(input)
   const place = ownPlaceOf(workspaceId, input)
   const isStoryOnly = input.mediaKind !== 'video' && usesStoryTextOverlay(input.igFormat, targets)
   const hasCaption = !input.noText && !isStoryOnly

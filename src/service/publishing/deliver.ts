@@ -17,7 +17,14 @@ import { AccessExpired, publishCopy } from '#service/sandbox/platform.ts'
 import { closeUpload } from '#service/sandbox/uploads.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { idOfSlot, readDelivery, writeDelivery, type Attempt, type Outcome, type Slot } from './delivery.ts'
+import {
+  idOfSlot,
+  readDelivery,
+  writeDelivery,
+  type Attempt,
+  type DeliveryOutcome,
+  type Slot,
+} from './delivery.ts'
 import { ALREADY_LIVE, recordCopy } from './record-copy.ts'
 import { tellShareResult } from './share-result.ts'
 
@@ -35,7 +42,7 @@ export const UPLOAD_UNFINISHED = {
 }
 
 /** The attempts that this process is waiting for. */
-const underWay = new Map<string, Promise<Outcome>>()
+const underWay = new Map<string, Promise<DeliveryOutcome>>()
 
 /**
  * The one way to a platform. While the post is live or on its way there, every call gets the first one's
@@ -47,7 +54,7 @@ export async function deliver(
   key: string,
   prepare: () => Submission,
   sharedBy?: UserId,
-): Promise<Outcome> {
+): Promise<DeliveryOutcome> {
   const first = resumeDelivery(slot)
   if (first) return first
   const refused = readDelivery(slot).refusals.find((refusal) => refusal.key === key)
@@ -65,7 +72,7 @@ export async function deliver(
  * The outcome of what is live or on its way; nothing when a new attempt may begin. An interrupted attempt is sent again
  * here, unless the platform has its copy or only the device has its video.
  */
-export function resumeDelivery(slot: Slot): Outcome | Promise<Outcome> | undefined {
+export function resumeDelivery(slot: Slot): DeliveryOutcome | Promise<DeliveryOutcome> | undefined {
   const sending = underWay.get(`${slot.workspaceId}/${idOfSlot(slot)}`)
   if (sending) return sending
   const { live, attempt } = readDelivery(slot)
@@ -78,7 +85,7 @@ export function resumeDelivery(slot: Slot): Outcome | Promise<Outcome> | undefin
 }
 
 /** A post may have come with copies of which there is no record. */
-function outcomeOfRef({ workspaceId, postId, platform }: Slot): Outcome | undefined {
+function outcomeOfRef({ workspaceId, postId, platform }: Slot): DeliveryOutcome | undefined {
   const ref = findPost(workspaceId, postId)?.publishRefs.find(
     (one) => one.platform === platform && isLive(one),
   )
@@ -99,14 +106,14 @@ export function begin(slot: Slot, begun: Omit<Attempt, 'startedAt'>): Attempt {
   return attempt
 }
 
-function send(slot: Slot, attempt: Attempt): Promise<Outcome> {
+function send(slot: Slot, attempt: Attempt): Promise<DeliveryOutcome> {
   const id = `${slot.workspaceId}/${idOfSlot(slot)}`
   const sending = askPlatform(slot, attempt).finally(() => underWay.delete(id))
   underWay.set(id, sending)
   return sending
 }
 
-async function askPlatform(slot: Slot, attempt: Attempt): Promise<Outcome> {
+async function askPlatform(slot: Slot, attempt: Attempt): Promise<DeliveryOutcome> {
   const { submission } = attempt
   try {
     const copy = await publishCopy(slot.workspaceId, submission)
@@ -121,7 +128,7 @@ async function askPlatform(slot: Slot, attempt: Attempt): Promise<Outcome> {
   }
 }
 
-function accept(slot: Slot, { submission, sharedBy }: Attempt, copy: Copy): Outcome {
+function accept(slot: Slot, { submission, sharedBy }: Attempt, copy: Copy): DeliveryOutcome {
   return transaction(() => {
     endAttempt(slot)
     const live = recordCopy(slot, submission, copy)
@@ -131,7 +138,11 @@ function accept(slot: Slot, { submission, sharedBy }: Attempt, copy: Copy): Outc
   })
 }
 
-function refuse(slot: Slot, { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>, refusal: Refusal): Outcome {
+function refuse(
+  slot: Slot,
+  { key, sharedBy }: Pick<Attempt, 'key' | 'sharedBy'>,
+  refusal: Refusal,
+): DeliveryOutcome {
   const message: Bilingual = refusal.sentence
   transaction(() => {
     endAttempt(slot)

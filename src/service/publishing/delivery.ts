@@ -12,7 +12,7 @@ export interface Slot {
   platform: PlatformId
 }
 
-export type Outcome =
+export type DeliveryOutcome =
   | { ok: true; message: Bilingual; copyId: string; commentsClosed: boolean }
   | { ok: false; message: Bilingual }
 
@@ -30,7 +30,7 @@ export interface Attempt {
 /** The one record of a slot. */
 interface Delivery {
   attempt?: Attempt
-  live?: Outcome
+  live?: DeliveryOutcome
   /** The latest ones, so that a call that comes again gets the answer it got before. */
   refusals: { key: string; message: Bilingual }[]
 }

@@ -13,7 +13,7 @@ import { tellOfApproval } from '#service/team/approval-notices.ts'
 import { roleOf } from '#service/team/rights.ts'
 import { deliver } from './deliver.ts'
 import { asPublished, targetsLeft } from './record-copy.ts'
-import { type Miss, resultOf } from './share-result.ts'
+import { type Miss, shareResultOf } from './share-result.ts'
 import { prepareSubmission, submissionOf } from './submission.ts'
 
 interface Plan {
@@ -88,7 +88,7 @@ function endPlan(job: Job<Plan>, isLate: boolean, misses: Miss[]): void {
   const post = plannedPost(job)
   if (!post) return
   const state: Partial<Post> = livePlatforms(post).length > 0 ? asPublished(post) : { status: 'failed' }
-  const result = resultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
+  const result = shareResultOf(post, misses, isLate ? lateBecause(job.dueAt) : undefined)
   closePlan(job, state, { ...result, title: titleFor(post, isLate, misses) })
 }
 

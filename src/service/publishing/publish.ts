@@ -9,7 +9,7 @@ import { requirePhoto } from '#service/posts/drafts.ts'
 import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
-import type { Outcome } from './delivery.ts'
+import type { DeliveryOutcome } from './delivery.ts'
 import { prepareSubmission, type ShareRequest } from './submission.ts'
 import { submitShare } from './submit-share.ts'
 
@@ -17,7 +17,7 @@ interface Results {
   results: PublishResult[]
 }
 
-function resultOf(platform: PlatformId, outcome: Outcome, locale: Locale): PublishResult {
+function resultOf(platform: PlatformId, outcome: DeliveryOutcome, locale: Locale): PublishResult {
   const row = { platform, ok: outcome.ok, message: outcome.message[locale] }
   return outcome.ok ? { ...row, url: copyUrl(outcome.copyId), commentsClosed: outcome.commentsClosed } : row
 }

@@ -6,7 +6,7 @@ import { addToDiscover } from '#service/discover/discover.ts'
 import { findPost, targetsOf, updatePost } from '#service/posts/posts.ts'
 import type { Copy, Submission } from '#service/sandbox/copies.ts'
 import { learnFromPublished } from '#service/voice/samples.ts'
-import type { Outcome, Slot } from './delivery.ts'
+import type { DeliveryOutcome, Slot } from './delivery.ts'
 
 export const ALREADY_LIVE = { tr: 'Bu paylaşım zaten yayında.', en: 'Already live.' }
 
@@ -55,7 +55,11 @@ export function asPublished(post: Post): Partial<Post> {
 }
 
 /** Adds a copy to its post. A planned post stays planned until its last target has it. */
-export function recordCopy({ workspaceId, postId, platform }: Slot, asked: Submission, copy: Copy): Outcome {
+export function recordCopy(
+  { workspaceId, postId, platform }: Slot,
+  asked: Submission,
+  copy: Copy,
+): DeliveryOutcome {
   const before = findPost(workspaceId, postId)
   if (before) {
     const others = before.publishRefs.filter((ref) => ref.platform !== platform)

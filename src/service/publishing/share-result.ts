@@ -22,7 +22,11 @@ const TITLES = {
 }
 
 /** Says who refused a post and why, and who has it. */
-export function resultOf(post: Post, misses: Miss[], note?: Bilingual): Omit<Message, 'product' | 'title'> {
+export function shareResultOf(
+  post: Post,
+  misses: Miss[],
+  note?: Bilingual,
+): Omit<Message, 'product' | 'title'> {
   const live = livePlatforms(post).map(platformDisplayName).join(', ')
   const body = (locale: Locale) =>
     [
@@ -55,7 +59,7 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): 
   })
   const tag = `share/${postId}`
   notify(userId, {
-    ...resultOf(post, misses),
+    ...shareResultOf(post, misses),
     product: requireDetails(workspaceId, postId).shareDesk,
     title: TITLES[misses.length === 0 ? 'published' : live.length > 0 ? 'incomplete' : 'failed'],
     kind: 'share_result',

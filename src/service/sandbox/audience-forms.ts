@@ -1,11 +1,11 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
-import { type Account, accountKey, NO_FIGURES } from './audience.ts'
+import { accountKey, type AudienceAccount, NO_FIGURES } from './audience.ts'
 import type { CopyComment, Remark } from './comments.ts'
 import { type Copy, FIGURE_NAMES } from './copies.ts'
 
-export interface FollowedAccount extends Account {
+export interface FollowedAccount extends AudienceAccount {
   followers?: number
 }
 
@@ -38,7 +38,8 @@ const TEXTS = defineTexts({
   },
 })
 
-export const accountName = ({ platform, handle }: Account) => `${platformDisplayName(platform)} · ${handle}`
+export const accountName = ({ platform, handle }: AudienceAccount) =>
+  `${platformDisplayName(platform)} · ${handle}`
 
 function countField(id: string, name: string, label: string, value: number | undefined): Html {
   return html`<label for="${id}">${label}</label>

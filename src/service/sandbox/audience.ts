@@ -12,7 +12,7 @@ export interface Figures extends SetFigures {
   comments: number
 }
 
-export interface Account {
+export interface AudienceAccount {
   platform: PlatformId
   handle: string
 }
@@ -20,7 +20,7 @@ export interface Account {
 export const NO_FIGURES: SetFigures = { reach: 0, views: 0, likes: 0, saves: 0, shares: 0 }
 
 /** The other platforms tell an app nothing about their audience. */
-export const hasAudience = ({ platform }: Pick<Account, 'platform'>) =>
+export const hasAudience = ({ platform }: Pick<AudienceAccount, 'platform'>) =>
   platform === 'instagram' || platform === 'facebook'
 
 export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { figures: Figures })[] {
@@ -34,11 +34,11 @@ export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { f
 /** For each account, its followers on the Turkish days on which they were set. */
 const followers = collection<Record<string, number>>('sandbox-followers')
 
-export const accountKey = ({ platform, handle }: Account) => `${platform}:${handle}`
+export const accountKey = ({ platform, handle }: AudienceAccount) => `${platform}:${handle}`
 
 export function setFollowers(
   workspaceId: WorkspaceId,
-  account: Account,
+  account: AudienceAccount,
   count: number,
   at: Date | number,
 ): void {
@@ -49,7 +49,7 @@ export function setFollowers(
 /** The count that was last set on or before that day; undefined before the first. */
 export function followersOn(
   workspaceId: WorkspaceId,
-  account: Account,
+  account: AudienceAccount,
   at: Date | number,
 ): number | undefined {
   const byDay = followers.get(workspaceId, accountKey(account)) ?? {}

@@ -9,7 +9,7 @@ import {
   type CustomerForm,
   type Exchange,
   exchangesOf,
-  MAX_NAME_LENGTH,
+  MAX_CUSTOMER_NAME_LENGTH,
   MAX_TEXT_LENGTH,
   MOST_HOURS_AGO,
   reachableAccounts,
@@ -103,7 +103,7 @@ export function customerPage(form: CustomerForm, locale: Locale, refusal?: strin
       <input type="hidden" name="id" value="${newRemoteId()}" />
       ${recipientField(form.to || (exchanges.at(-1)?.to ?? ''), locale)}
       <label for="name">${texts.name}</label>
-      <input id="name" name="name" value="${form.name}" maxlength="${MAX_NAME_LENGTH}" required />
+      <input id="name" name="name" value="${form.name}" maxlength="${MAX_CUSTOMER_NAME_LENGTH}" required />
       <label for="text">${texts.text}</label>
       <textarea id="text" name="text" rows="3" maxlength="${MAX_TEXT_LENGTH}" required>${form.text}</textarea>
       <label for="hours">${texts.hoursAgo}</label>

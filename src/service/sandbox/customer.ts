@@ -2,12 +2,12 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { everyConnection } from '#service/connections/connections.ts'
-import { type Account, accountKey, hasAudience } from './audience.ts'
+import { accountKey, type AudienceAccount, hasAudience } from './audience.ts'
 import { comments, type Remark, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 import { directMessages } from './direct-messages.ts'
 
-export const MAX_NAME_LENGTH = 100
+export const MAX_CUSTOMER_NAME_LENGTH = 100
 export const MAX_TEXT_LENGTH = 2200
 export const MOST_HOURS_AGO = 24 * 365
 
@@ -41,7 +41,7 @@ export interface Exchange extends Remark {
 export const takesComments = (copy: Copy) => hasAudience(copy) && !copy.closeComments && !copy.isStory
 
 /** Each once, also where two shops have connected it. */
-export function reachableAccounts(): Account[] {
+export function reachableAccounts(): AudienceAccount[] {
   const accounts = everyConnection().map(({ value }) => value)
   return [...new Map(accounts.filter(hasAudience).map((each) => [accountKey(each), each])).values()]
 }
@@ -63,13 +63,18 @@ export function exchangesOf(author: string): Exchange[] {
 function readRemark({ id, name, text, hoursAgo = '' }: CustomerForm): Remark {
   const [author, words, hours] = [name.trim(), text.replaceAll('\r\n', '\n').trim(), Number(hoursAgo)]
   if (!author || !words) throw new Refusal(REFUSALS.empty)
-  if (author.length > MAX_NAME_LENGTH || words.length > MAX_TEXT_LENGTH) throw new Refusal(REFUSALS.tooLong)
+  if (author.length > MAX_CUSTOMER_NAME_LENGTH || words.length > MAX_TEXT_LENGTH)
+    throw new Refusal(REFUSALS.tooLong)
   if (!(hours >= 0 && hours <= MOST_HOURS_AGO)) throw new Refusal(REFUSALS.hours)
   const at = new Date(Date.now() - hours * HOUR_MS).toISOString()
   return { id: id?.slice(0, 100) || newRemoteId(), author, text: words, at }
 }
 
-function tellShop({ platform, handle }: Account, { id, author, text, at }: Remark, copyId?: string): void {
+function tellShop(
+  { platform, handle }: AudienceAccount,
+  { id, author, text, at }: Remark,
+  copyId?: string,
+): void {
   const sender = { id: senderIdOf(platform, author), name: author }
   const events = copyId
     ? { changes: [{ field: 'comments', value: { id, text, from: sender, media: { id: copyId } } }] }

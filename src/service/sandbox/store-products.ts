@@ -43,18 +43,18 @@ const skuFor = (title: string) => `U-${digestOf(productKey(title)).slice(0, 8).t
 export const acceptsKey = (key: string) => key !== '' && key !== 'wrong'
 
 /** Oldest first. */
-export function productsOf(shop: ShopStore): StoreProduct[] {
+export function storeProductsOf(shop: ShopStore): StoreProduct[] {
   return products.list(shop.workspaceId, { where: { place: placeOf(shop) }, order: 'asc' })
 }
 
-export function findProduct(shop: ShopStore, sku: string): StoreProduct | undefined {
+export function findStoreProduct(shop: ShopStore, sku: string): StoreProduct | undefined {
   return products.get(shop.workspaceId, `${placeOf(shop)}/${sku}`)
 }
 
 /** The same SKU, else the same title, is one product. What is not given stays as it is. */
-export function putProduct(shop: ShopStore, written: Written): StoreProduct {
+export function putStoreProduct(shop: ShopStore, written: Written): StoreProduct {
   const hasTitle = ({ title }: StoreProduct) => productKey(title) === productKey(written.title)
-  const known = (written.sku && findProduct(shop, written.sku)) || productsOf(shop).find(hasTitle)
+  const known = (written.sku && findStoreProduct(shop, written.sku)) || storeProductsOf(shop).find(hasTitle)
   const given = Object.entries(written).filter(([, value]) => value !== undefined && value !== '')
   const product: StoreProduct = {
     place: placeOf(shop),
@@ -70,9 +70,12 @@ export function putProduct(shop: ShopStore, written: Written): StoreProduct {
 
 /** A store whose products can be imported has some to begin with. */
 export async function openStore(shop: ShopStore): Promise<void> {
-  if (!shop.store.importApi || productsOf(shop).length > 0) return
+  if (!shop.store.importApi || storeProductsOf(shop).length > 0) return
   const { seedPhoto } = await import('#service/posts/seed-photos.ts')
   for (const sample of SAMPLES) {
-    putProduct(shop, { ...sample, photo: await keepCardPhoto(shop.workspaceId, seedPhoto(sample.photo)) })
+    putStoreProduct(shop, {
+      ...sample,
+      photo: await keepCardPhoto(shop.workspaceId, seedPhoto(sample.photo)),
+    })
   }
 }

@@ -6,7 +6,7 @@ import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { storeName } from '#shopdesk/stores/store.ts'
 import { sandboxPage } from './page.ts'
 import { SAMPLE_FEED_PATH } from './sample-feed.ts'
-import { productsOf, type ShopStore, type StoreProduct } from './store-products.ts'
+import { type ShopStore, type StoreProduct, storeProductsOf } from './store-products.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -69,7 +69,7 @@ function productItem(connectionId: string, product: StoreProduct, locale: Locale
 
 function storeSection(shop: ShopStore, locale: Locale): Html {
   const { store } = shop
-  const items = productsOf(shop).map((product) => productItem(store.id, product, locale))
+  const items = storeProductsOf(shop).map((product) => productItem(store.id, product, locale))
   return html`<section>
     <h2>${storeName(store)}</h2>
     ${store.storeId === 'ikas' && html`<p class="soft">merchantId: ${store.id}</p>`}

@@ -17,7 +17,7 @@ import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import { sandboxAddress } from './address.ts'
 import { SAMPLE_FEED, SAMPLE_FEED_PATH } from './sample-feed.ts'
-import { findProduct, putProduct, type ShopStore, type StoreProduct } from './store-products.ts'
+import { findStoreProduct, putStoreProduct, type ShopStore, type StoreProduct } from './store-products.ts'
 import { storesPage } from './stores-page.ts'
 
 const NOT_THERE = { tr: 'Böyle bir mağaza ya da ürün yok.', en: 'There is no such store or product.' }
@@ -65,7 +65,7 @@ async function addProduct({ request, locale }: Call): Promise<Response> {
   const { store, price, stock, ...typed } = checked(productForm, NO_PRODUCT)(form)
   const shop = storeWith(store)
   const numbers = { price: requireFact('priceTl', price), stock: requireFact('stockCount', stock) }
-  sendEvent(shop, putProduct(shop, { ...typed, ...numbers }))
+  sendEvent(shop, putStoreProduct(shop, { ...typed, ...numbers }))
   return redirectTo(`/stores?lang=${locale}`, 303)
 }
 
@@ -73,7 +73,7 @@ async function placeOrder({ request, params, locale }: Call): Promise<Response> 
   const form = Object.fromEntries(await readForm(request)) as z.input<typeof orderForm>
   const { sku, key } = checked(orderForm)(form)
   const shop = storeWith(params.id)
-  const { title, price } = found(findProduct(shop, sku))
+  const { title, price } = found(findStoreProduct(shop, sku))
   const productCardId = findCardBySku(shop.workspaceId, sku)?.id
   addStoreOrder(shop.workspaceId, { key, title, qty: 1, amountTl: price ?? null, productCardId })
   return redirectTo(`/stores?ordered&lang=${locale}`, 303)
@@ -81,7 +81,7 @@ async function placeOrder({ request, params, locale }: Call): Promise<Response> 
 
 function showPicture({ request, url, params }: Call): Promise<Response> {
   const shop = storeWith(params.id)
-  const { photo = '' } = found(findProduct(shop, url.searchParams.get('sku') ?? ''))
+  const { photo = '' } = found(findStoreProduct(shop, url.searchParams.get('sku') ?? ''))
   return serveAsset(found(findAssetByRef(shop.workspaceId, photo)), request)
 }
 

@@ -2,7 +2,12 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { findCardByName, findCardBySku, importCards, saveCards } from '#service/products/cards.ts'
-import { findProduct, productsOf, putProduct, type ShopStore } from '#service/sandbox/store-products.ts'
+import {
+  findStoreProduct,
+  putStoreProduct,
+  type ShopStore,
+  storeProductsOf,
+} from '#service/sandbox/store-products.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
@@ -52,7 +57,7 @@ export async function writeProduct(
   const photo = await keepCardPhoto(actor.workspaceId, imageUrl)
   const shop = storeToWrite()
   const carried = findStorePlatform(shop.store.storeId)?.fields ?? []
-  putProduct(shop, {
+  putStoreProduct(shop, {
     title,
     // Under another SKU it would come back as a second card.
     sku: findCardByName(actor.workspaceId, title)?.sku,
@@ -72,11 +77,11 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
   const price = requireFact('priceTl', typed.price)
   const stock = requireFact('stockCount', typed.stock)
   if (price === undefined && stock === undefined) throw new Refusal(NOTHING_TO_SEND)
-  const product = findProduct(shop, sku)
+  const product = findStoreProduct(shop, sku)
   if (!product) throw new Refusal(unknownSku(sku), 404)
 
   transaction(() => {
-    putProduct(shop, { sku, title: product.title, price, stock })
+    putStoreProduct(shop, { sku, title: product.title, price, stock })
     const card = findCardBySku(workspaceId, sku)
     if (card) saveCards(workspaceId, [{ sku, name: card.name, priceTl: price, stockCount: stock }])
   })
@@ -85,7 +90,7 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
 
 export async function importProducts(workspaceId: WorkspaceId, id: string): Promise<{ saved: number }> {
   const shop = storeThatCan('importApi', workspaceId, id)
-  const inputs = productsOf(shop).map(async ({ title, sku, price, stock, photo = '' }) => ({
+  const inputs = storeProductsOf(shop).map(async ({ title, sku, price, stock, photo = '' }) => ({
     name: title,
     sku,
     priceTl: price,

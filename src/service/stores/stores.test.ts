@@ -4,7 +4,7 @@ import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { cards, saveCards } from '#service/products/cards.ts'
 import { saveStoreUrl } from '#service/products/edit-cards.ts'
-import { productsOf } from '#service/sandbox/store-products.ts'
+import { storeProductsOf } from '#service/sandbox/store-products.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { recordsOf } from '#service/store/store.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -56,7 +56,7 @@ test('a product is written once, imported once, and its card follows a new price
   const connectionId = woo.store.id
   await writeProduct(shop, { ...MUG, connectionId, stock: 4 })
   await writeProduct(shop, { ...MUG, connectionId, title: 'KUPA' })
-  const written = productsOf(woo).filter(({ description }) => description)
+  const written = storeProductsOf(woo).filter(({ description }) => description)
   expect(written).toMatchObject([{ title: 'KUPA', stock: 4 }])
   expect(written[0]).not.toHaveProperty('price')
 
@@ -68,8 +68,11 @@ test('a product is written once, imported once, and its card follows a new price
   const all = cards.list(shop.workspaceId)
   expect(all).toHaveLength(4)
   expect(all.find((card) => card.sku === sku)).toMatchObject({ priceTl: 1250.5, stockCount: 4 })
-  expect(productsOf(woo).find((product) => product.sku === sku)).toMatchObject({ price: 1250.5, stock: 4 })
-  const photos = [...all, ...productsOf(woo)].flatMap(({ photo }) => photo || [])
+  expect(storeProductsOf(woo).find((product) => product.sku === sku)).toMatchObject({
+    price: 1250.5,
+    stock: 4,
+  })
+  const photos = [...all, ...storeProductsOf(woo)].flatMap(({ photo }) => photo || [])
   expect(photos.filter((photo) => findAssetByRef(shop.workspaceId, photo))).toHaveLength(6)
 })
 

@@ -19,8 +19,8 @@ import {
 } from '#service/words/writing.ts'
 import { inventsAmount } from '#service/writer/amounts.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
-import { cardEndingIn, cardsNamedIn } from './find-product.ts'
 import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
 export interface FullPlan {
@@ -123,7 +123,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const today = turkeyDay(now)
   const said = withoutReplacedAmounts(withAmountsInDigits(text))
   const shopCards = cards.list(workspaceId)
-  const [namedCard, secondCard] = cardsNamedIn(shopCards, said)
+  const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
   if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 

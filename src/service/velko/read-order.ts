@@ -1,8 +1,8 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
-import { withoutEnding } from './find-product.ts'
 import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay, REFUSED_DAY } from './read-times.ts'
+import { withoutEnding } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 

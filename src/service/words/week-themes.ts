@@ -2,7 +2,7 @@ import type { Material } from '#service/writer/own/material.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import { detailsOf } from './writing.ts'
 
-export interface Theme {
+export interface WeekTheme {
   name: string
   /** For a provider. */
   aim: string
@@ -11,7 +11,7 @@ export interface Theme {
 
 const factsOf = (material: Material) => lines(detailsOf(material), material.offer)
 
-export const DISCOUNT_THEME: Theme = {
+export const DISCOUNT_THEME: WeekTheme = {
   name: 'İndirim',
   aim: 'announce the discount that the notes name',
   write: (material) =>
@@ -23,7 +23,7 @@ export const DISCOUNT_THEME: Theme = {
 }
 
 /** A week without a discount. No line claims anything of the product, or speaks for a customer. */
-export const WEEK_THEMES: Theme[] = [
+export const WEEK_THEMES: WeekTheme[] = [
   {
     name: 'Lansman',
     aim: 'introduce the product',

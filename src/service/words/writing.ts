@@ -16,7 +16,7 @@ import { ask, type AskOptions } from '#service/writer/ask.ts'
 import type { Assignment, Style } from '#service/writer/assignment.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
-import { suggestHashtags } from '#service/writer/own/write-hashtags.ts'
+import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags, withSign } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
 import { fitsPlatform, splitClosingTags } from '#service/writer/shorten.ts'
@@ -95,7 +95,7 @@ export function tagsFor(
 ): string[] {
   const { shop, notes } = material.assignment
   const pinned = pinnedTagsFor(shop.pinnedHashtags, [platform], () => '')
-  const wanted = [...listHashtags(notes), ...suggested, ...suggestHashtags(material)]
+  const wanted = [...listHashtags(notes), ...suggested, ...writeHashtags(material)]
   return listHashtags(placeHashtags([platform], {}, pinned, wanted).line)
 }
 

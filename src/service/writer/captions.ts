@@ -8,7 +8,7 @@ import { ask, type AskOptions } from './ask.ts'
 import type { Assignment } from './assignment.ts'
 import { gatherMaterial } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
-import { suggestHashtags } from './own/write-hashtags.ts'
+import { writeHashtags } from './own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags, withSign } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
 import { fitsPlatform, shortenToFit, splitClosingTags } from './shorten.ts'
@@ -80,7 +80,7 @@ function ownDraft(assignment: Assignment): Draft {
   return {
     aiProvider: OWN_WRITER,
     tokens: 0,
-    tags: suggestHashtags(material),
+    tags: writeHashtags(material),
     captionFor: (platform, fits) => writeCaption(material, platform, fits),
   }
 }

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
-import { ID_FIELD, MAX_FIELD_LENGTH } from '#connections/channels/channels.ts'
+import { ID_FIELD, MAX_CHANNEL_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { BROADCAST_CONSENT_SOURCES, type ContactInput, MAX_NOTE_LENGTH } from './broadcast.ts'
+import { BROADCAST_CONSENT_SOURCES, type ContactInput, MAX_CONTACT_NOTE_LENGTH } from './broadcast.ts'
 import { addContactMutation } from './queries.ts'
 
 const EMPTY: ContactInput = { phone: '', name: '', source: '', note: '', confirmed: false }
@@ -38,7 +38,7 @@ export function AddContactForm() {
       <TextField
         label="Ad (isteğe bağlı)"
         autoComplete="off"
-        maxLength={MAX_FIELD_LENGTH}
+        maxLength={MAX_CHANNEL_FIELD_LENGTH}
         {...field('name')}
       />
       <SelectField label="İzin nereden alındı" {...field('source')}>
@@ -52,7 +52,7 @@ export function AddContactForm() {
       <TextField
         label="Not"
         placeholder="ör. 12 Ekim, kasada sözlü izin"
-        maxLength={MAX_NOTE_LENGTH}
+        maxLength={MAX_CONTACT_NOTE_LENGTH}
         {...field('note')}
       />
       <Checkbox checked={form.confirmed} onChange={(confirmed) => set({ confirmed })}>

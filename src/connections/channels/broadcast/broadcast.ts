@@ -14,7 +14,7 @@ export const BROADCAST_STATUS_LABELS: Record<string, string> = {
   failed: 'Başarısız',
 }
 
-export const MAX_NOTE_LENGTH = 300
+export const MAX_CONTACT_NOTE_LENGTH = 300
 
 export interface BroadcastContact {
   /** Digits, with the country's code. */

@@ -1,19 +1,19 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
-import { MAX_FIELD_LENGTH } from '#connections/channels/channels.ts'
+import { MAX_CHANNEL_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import * as account from '#service/channels/broadcast/account.ts'
 import { readBroadcast, sendBroadcast } from '#service/channels/broadcast/broadcast.ts'
 import { addContact, removeContact } from '#service/channels/broadcast/contacts.ts'
-import { MAX_NOTE_LENGTH } from './broadcast.ts'
+import { MAX_CONTACT_NOTE_LENGTH } from './broadcast.ts'
 
-const field = z.string().max(MAX_FIELD_LENGTH)
+const field = z.string().max(MAX_CHANNEL_FIELD_LENGTH)
 const contactInput = z.object({
   phone: field,
   name: field,
   source: field,
-  note: z.string().max(MAX_NOTE_LENGTH),
+  note: z.string().max(MAX_CONTACT_NOTE_LENGTH),
   confirmed: z.boolean(),
 })
 
@@ -38,7 +38,7 @@ export const removeBroadcastContact = createServerFn({ method: 'POST' })
 
 export const listWhatsAppTemplates = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => account.listTemplates(context.actor.workspaceId))
+  .handler(({ context }) => account.listMessageTemplates(context.actor.workspaceId))
 
 export const selectWhatsAppTemplate = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -59,12 +59,12 @@ export function saveBusinessAccount(
   return { subscribed: true, error: '' }
 }
 
-export function listTemplates(workspaceId: WorkspaceId): WhatsAppTemplate[] {
+export function listMessageTemplates(workspaceId: WorkspaceId): WhatsAppTemplate[] {
   return templatesOf(workspaceId, readBusinessAccount(workspaceId).wabaId)
 }
 
 const findTemplate = (workspaceId: WorkspaceId, name: string) =>
-  listTemplates(workspaceId).find((template) => template.name === name)
+  listMessageTemplates(workspaceId).find((template) => template.name === name)
 
 export function selectTemplate(actor: Actor, name: string): { ok: true } {
   requireRight(actor, 'manage')

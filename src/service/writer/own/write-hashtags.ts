@@ -15,7 +15,7 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
 }
 
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
-export function suggestHashtags({
+export function writeHashtags({
   name,
   statement,
   kind,

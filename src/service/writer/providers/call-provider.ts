@@ -1,6 +1,6 @@
 import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
-import { AI_PROVIDERS, readGeminiFreeKey, readSetting, type Settings } from './catalog.ts'
+import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { takeAiSlot } from './rate-slots.ts'
 import { postAiJson, providerUrl, type Completion } from './request.ts'
@@ -15,11 +15,11 @@ const temperature = 0.6
 interface Call {
   messages: object[]
   hasPhoto: boolean
-  env: Settings
+  env: Env
   deadline?: AbortSignal
 }
 
-const bearer = (env: Settings, name: string) => ({ Authorization: `Bearer ${readSetting(env, name)}` })
+const bearer = (env: Env, name: string) => ({ Authorization: `Bearer ${readSetting(env, name)}` })
 
 async function callOpenRouter({ messages, hasPhoto, env, deadline }: Call): Promise<Completion> {
   const url = providerUrl('openrouter', '/api/v1/chat/completions', env)
@@ -110,7 +110,7 @@ export async function callAiProvider(
   id: string,
   prompt: string,
   photo: string | undefined,
-  env: Settings,
+  env: Env,
   deadline?: AbortSignal,
 ): Promise<Completion> {
   const provider = AI_PROVIDERS.find((entry) => entry.id === id)
@@ -135,7 +135,7 @@ function callGemini(key: string, { messages, env, deadline }: Call): Promise<Com
 export async function callFreeGemini(
   prompt: string,
   photo: string | undefined,
-  env: Settings,
+  env: Env,
   deadline: AbortSignal,
 ): Promise<Completion> {
   const question = messagesOf(prompt, photo)

@@ -15,7 +15,7 @@ export interface ProviderPreference {
   sort?: number
 }
 
-export type Settings = Record<string, string | undefined>
+export type Env = Record<string, string | undefined>
 
 type ProviderMode = AiProvider['kind'] | 'vision'
 
@@ -54,22 +54,22 @@ export const AI_PROVIDERS: readonly AiProvider[] = [
   provider('mymemory', 'MyMemory', 'translate'),
 ]
 
-const SECOND_NAMES: Settings = { GEMINI_API_KEY: 'gemini_api', HF_TOKEN: 'HUGGINGFACE_API_KEY' }
+const SECOND_NAMES: Env = { GEMINI_API_KEY: 'gemini_api', HF_TOKEN: 'HUGGINGFACE_API_KEY' }
 
 /** A setting under either of its names, trimmed; empty when it is not set. */
-export function readSetting(env: Settings, name: string): string {
+export function readSetting(env: Env, name: string): string {
   return env[name]?.trim() || env[SECOND_NAMES[name] ?? name]?.trim() || ''
 }
 
-export function readGeminiFreeKey(env: Settings): string {
+export function readGeminiFreeKey(env: Env): string {
   return readSetting(env, 'GEMINI_FREE_API_KEY') || readSetting(env, 'GEMINI_API_KEY')
 }
 
-export function readGeminiPaidKey(env: Settings): string {
+export function readGeminiPaidKey(env: Env): string {
   return readSetting(env, 'GEMINI_PAID_API_KEY')
 }
 
-export function isProviderConfigured(provider: AiProvider, env: Settings): boolean {
+export function isProviderConfigured(provider: AiProvider, env: Env): boolean {
   return !provider.needsKey || provider.env.every((name) => readSetting(env, name))
 }
 
@@ -90,7 +90,7 @@ function sortedProviders(mode: ProviderMode, prefs: readonly ProviderPreference[
 export function availableProviders(
   mode: ProviderMode,
   prefs: readonly ProviderPreference[],
-  env: Settings,
+  env: Env,
 ): AiProvider[] {
   return sortedProviders(mode, prefs).filter((provider) => {
     const preference = preferenceOf(provider, prefs)

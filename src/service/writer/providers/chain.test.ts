@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { readGeminiFreeKey, readGeminiPaidKey, type Settings } from './catalog.ts'
+import { type Env, readGeminiFreeKey, readGeminiPaidKey } from './catalog.ts'
 import { completeWithFreeProviders, completeWithProvider, type ChainRequest } from './chain.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 
@@ -23,7 +23,7 @@ function answerWith(...answers: (Response | Error)[]) {
   return calls
 }
 
-async function ask(env: Settings, request: Partial<ChainRequest> = {}) {
+async function ask(env: Env, request: Partial<ChainRequest> = {}) {
   const reasons: Record<string, string> = {}
   const onError = (id: string, reason: string) => void (reasons[id] = reason)
   return {

@@ -6,7 +6,7 @@ import {
   preferenceOf,
   type AiProvider,
   type ProviderPreference,
-  type Settings,
+  type Env,
 } from './catalog.ts'
 import type { Completion, TokenUsage } from './request.ts'
 
@@ -14,7 +14,7 @@ export interface ChainRequest {
   prompt: string
   vision: boolean
   imageDataUrl?: string
-  env?: Settings
+  env?: Env
   prefs?: readonly ProviderPreference[]
   /** Ends the call that is under way; no further provider is asked. */
   deadline?: AbortSignal
@@ -70,7 +70,7 @@ export async function completeWithProvider(request: {
   id: string
   prompt: string
   imageDataUrl?: string
-  env?: Settings
+  env?: Env
   onTokens?: (tokens: TokenUsage) => void
 }): Promise<string> {
   const { text, tokens } = await callAiProvider(

@@ -1,5 +1,5 @@
 import { HOUR_MS } from '#locale/dates.ts'
-import { readSetting, type Settings } from './catalog.ts'
+import { type Env, readSetting } from './catalog.ts'
 import { dig, providerUrl } from './request.ts'
 
 /** OpenRouter's own choice among its free models. */
@@ -25,7 +25,7 @@ function readModel(entry: unknown): FreeModel {
   }
 }
 
-async function fetchFreeModels(key: string, env: Settings): Promise<FreeModel[]> {
+async function fetchFreeModels(key: string, env: Env): Promise<FreeModel[]> {
   const response = await fetch(providerUrl('openrouter', '/api/v1/models', env), {
     headers: key ? { Authorization: `Bearer ${key}` } : {},
     signal: AbortSignal.timeout(LIST_TIMEOUT_MS),
@@ -38,7 +38,7 @@ async function fetchFreeModels(key: string, env: Settings): Promise<FreeModel[]>
 }
 
 /** A failed fetch is kept like a good one, so that a provider in trouble is not asked at every call. */
-async function cachedFreeModels(key: string, env: Settings): Promise<FreeModel[]> {
+async function cachedFreeModels(key: string, env: Env): Promise<FreeModel[]> {
   if (!cache || Date.now() - cache.filledAt > CACHE_MS) {
     const models = await fetchFreeModels(key, env).catch(() => [])
     cache = { filledAt: Date.now(), models }
@@ -46,7 +46,7 @@ async function cachedFreeModels(key: string, env: Settings): Promise<FreeModel[]
   return cache.models
 }
 
-export async function openRouterFreeModels(key: string, vision: boolean, env: Settings): Promise<string[]> {
+export async function openRouterFreeModels(key: string, vision: boolean, env: Env): Promise<string[]> {
   let ids = readSetting(env, vision ? 'OPENROUTER_VISION_MODELS' : 'OPENROUTER_MODELS')
     .split(',')
     .map((id) => id.trim())

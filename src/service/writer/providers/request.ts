@@ -1,5 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
-import { readSetting, type Settings } from './catalog.ts'
+import { type Env, readSetting } from './catalog.ts'
 
 export interface TokenUsage {
   prompt: number
@@ -25,7 +25,7 @@ const API_ORIGINS = {
 }
 
 /** A setting such as `GROQ_API_ORIGIN` sends a provider's calls to another host. */
-export function providerUrl(id: keyof typeof API_ORIGINS, path: string, env: Settings): string {
+export function providerUrl(id: keyof typeof API_ORIGINS, path: string, env: Env): string {
   return (readSetting(env, `${id.toUpperCase()}_API_ORIGIN`) || API_ORIGINS[id]) + path
 }
 

@@ -16,7 +16,7 @@ function inflected(name: string): string {
 }
 
 /** The cards whose whole names are said. Words that belong to a longer name name no second card. */
-export function cardsNamedIn<Card extends { name: string }>(cards: Card[], order: string): Card[] {
+export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order: string): Card[] {
   let said = wordsOf(order)
   return cards
     .filter(({ name }) => wordsOf(name))
