@@ -49,7 +49,7 @@ test('a stock photo goes from the search over a collection into a post, which jo
   })
 
   await step('a removal that fails says so', async () => {
-    await dropCall(page, 'removeCollectionItem', { times: 1 })
+    await dropCall(page, 'removeCollectionItem', { times: 2 })
     await button(page, 'Çıkar').first().click()
     await page.getByText('Çıkarılamadı.').waitFor()
     await button(page, 'Çıkar').first().click()

@@ -147,7 +147,7 @@ test('the wizard keeps its answers through a failed save, and saves before it le
   await field(page, 'Şehir').fill('Urla')
   expect(await accessibilityFaults(page)).toEqual([])
   await press(page, 'Devam Et')
-  await dropCall(page, 'saveOnboardingProfile', { times: 1 })
+  await dropCall(page, 'saveOnboardingProfile', { times: 2 })
   await press(page, 'Meta ile 1-Tık Bağlan')
   await sees(page, 'Bağlantı kurulamadı')
   await press(page, 'Meta ile 1-Tık Bağlan')

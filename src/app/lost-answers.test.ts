@@ -11,9 +11,11 @@ import { teamNoteMutation } from '#posts/review/queries.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { listHashtagSets, saveHashtagSet } from '#service/business/hashtag-sets.ts'
 import { addTemplate, listTemplates } from '#service/business/templates.ts'
+import { keywordRulesOf, saveKeywordRule } from '#service/inbox/keyword-rules.ts'
 import { readRepostPlanner, saveRepostQueue } from '#service/queues/queues.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { createBrand, listBrands } from '#service/voice/brands.ts'
+import { saveRuleMutation } from '#shopdesk/auto-replies/queries.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 
 const PNG = `data:image/png;base64,${btoa('\x89PNG\r\n\x1a\n'.padEnd(40, '\0'))}`
@@ -42,6 +44,9 @@ vi.mock('#posts/review/operations.ts', () => ({
 vi.mock('#business/hashtag-sets/operations.ts', () => ({
   saveHashtagSet: operation((data: Data<typeof saveHashtagSet>) => saveHashtagSet(shop, data)),
 }))
+vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
+  saveKeywordRule: operation((data: Data<typeof saveKeywordRule>) => saveKeywordRule(shop, data)),
+}))
 vi.mock('#accounts/voice/operations.ts', () => ({
   createBrandProfile: operation((data: Data<typeof createBrand>) => createBrand(shop.workspaceId, data)),
 }))
@@ -68,6 +73,11 @@ test.each<[string, () => Promise<unknown>, () => unknown[]]>([
     'a hashtag set',
     () => press(saveSetMutation(), { name: 'Sabah', tags: '#simit' }),
     () => listHashtagSets(shop.workspaceId).sets,
+  ],
+  [
+    'a keyword rule',
+    () => press(saveRuleMutation(), { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: false }),
+    () => keywordRulesOf(shop.workspaceId),
   ],
   [
     'a brand',

@@ -29,19 +29,14 @@ const TEXTS = defineTexts({
 })
 
 interface CollectionItemCellProps {
-  collectionId: string
   item: CollectionItem
   /** Of a post, once it has come. */
   post: PostThumb | undefined
 }
 
-export function CollectionItemCell({
-  collectionId,
-  item: { id, kind, ref, thumb },
-  post,
-}: CollectionItemCellProps) {
+export function CollectionItemCell({ item: { id, kind, ref, thumb }, post }: CollectionItemCellProps) {
   const texts = useTexts(TEXTS)
-  const removal = useChange(removeItemMutation(collectionId, id), { title: texts.failed })
+  const removal = useChange(removeItemMutation(id), { title: texts.failed })
   const name = post?.title || texts[kind]
 
   return (

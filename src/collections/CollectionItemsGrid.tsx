@@ -22,7 +22,7 @@ export function CollectionItemsGrid({ id }: { id: string }) {
         all.length > 0 ? (
           <ul className="photo-grid">
             {all.map((item) => (
-              <CollectionItemCell key={item.id} collectionId={id} item={item} post={thumbs?.[item.ref]} />
+              <CollectionItemCell key={item.id} item={item} post={thumbs?.[item.ref]} />
             ))}
           </ul>
         ) : (

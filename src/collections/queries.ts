@@ -1,6 +1,6 @@
 import { keepPreviousData, mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { Creation, NewItem } from './collection.ts'
 import {
   addToCollection,
@@ -18,10 +18,7 @@ declare module '#core/data/topics.ts' {
   }
 }
 
-const DONE = { ok: true } as const
-
 const readCollections = async () => (await listCollections()).collections
-const readItems = async (id: string) => (await getCollection({ data: { id } })).items
 
 export const collectionsQuery = () =>
   queryOptions({
@@ -34,7 +31,7 @@ export const collectionItemsQuery = (id: string) =>
   queryOptions({
     queryKey: ['collection', id],
     meta: { shows: ['collections', 'posts'] },
-    queryFn: () => readItems(id),
+    queryFn: async () => (await getCollection({ data: { id } })).items,
   })
 
 export const postThumbsQuery = (collectionId: string, ids: string[]) =>
@@ -51,37 +48,28 @@ export const createCollectionMutation = (locale: Locale) =>
     mutationFn: (name: string) =>
       recoverAnswer<Creation>(createCollection({ data: { name, locale } }), async () => {
         const made = (await readCollections()).find((collection) => collection.name === name)
-        return made ? { ...DONE, id: made.id } : false
+        return made ? { ok: true, id: made.id } : false
       }),
     meta: { changes: ['collections'] },
   })
 
 export const deleteCollectionMutation = (id: string) =>
   mutationOptions({
-    mutationFn: () =>
-      recoverAnswer(
-        deleteCollection({ data: { id } }),
-        async () => (await readCollections()).every((collection) => collection.id !== id) && DONE,
-      ),
+    mutationFn: () => deleteCollection({ data: { id } }),
     meta: { changes: ['collections'] },
+    retry: retryIfLost,
   })
 
 export const addItemMutation = () =>
   mutationOptions({
-    mutationFn: (item: NewItem & { collectionId: string }) =>
-      recoverAnswer(
-        addToCollection({ data: item }),
-        async () => (await readItems(item.collectionId)).some(({ ref }) => ref === item.ref) && DONE,
-      ),
+    mutationFn: (item: NewItem & { collectionId: string }) => addToCollection({ data: item }),
     meta: { changes: ['collections'] },
+    retry: retryIfLost,
   })
 
-export const removeItemMutation = (collectionId: string, id: string) =>
+export const removeItemMutation = (id: string) =>
   mutationOptions({
-    mutationFn: () =>
-      recoverAnswer(
-        removeCollectionItem({ data: { id } }),
-        async () => (await readItems(collectionId)).every((item) => item.id !== id) && DONE,
-      ),
+    mutationFn: () => removeCollectionItem({ data: { id } }),
     meta: { changes: ['collections'] },
+    retry: retryIfLost,
   })

@@ -1,5 +1,5 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import { CONSOLE_LOCKED } from './console.ts'
@@ -94,12 +94,9 @@ export const errorLogQuery = () =>
 
 export const resolveErrorMutation = () =>
   mutationOptions({
-    mutationFn: (id: string, { client }) =>
-      recoverAnswer(behindLock(client, resolveErrorLogEntry({ data: id })), async () => {
-        const { rows } = await getErrorLog()
-        return rows.some((row) => row.id === id && row.resolved) && { ok: true }
-      }),
+    mutationFn: (id: string, { client }) => behindLock(client, resolveErrorLogEntry({ data: id })),
     meta: { changes: ['errorLog'] },
+    retry: retryIfLost,
   })
 
 export const publishQueueQuery = () =>
@@ -153,11 +150,7 @@ export const communityAdminQuery = () =>
 export const hideMemberMutation = () =>
   mutationOptions({
     mutationFn: (data: { userId: string; hidden: boolean }, { client }) =>
-      recoverAnswer(behindLock(client, setCommunityMemberHidden({ data })), async () => {
-        const { rows } = await getCommunityAdmin()
-        return (
-          rows.find(({ userId }) => userId === data.userId)?.hidden === data.hidden && { ok: true as const }
-        )
-      }),
+      behindLock(client, setCommunityMemberHidden({ data })),
     meta: { changes: ['community'] },
+    retry: retryIfLost,
   })

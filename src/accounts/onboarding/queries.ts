@@ -1,4 +1,5 @@
 import { mutationOptions } from '@tanstack/react-query'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { type OnboardingProfile, profileOf } from './onboarding.ts'
 import { saveOnboardingProfile } from './operations.ts'
 
@@ -6,4 +7,5 @@ export const onboardingMutation = () =>
   mutationOptions({
     mutationFn: (typed: OnboardingProfile) => saveOnboardingProfile({ data: profileOf(typed) }),
     meta: { changes: ['business'] },
+    retry: retryIfLost,
   })

@@ -1,5 +1,6 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { getProfile, updateProfileSettings } from '#business/operations.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { type BusinessDetails, businessDetailsOf } from './business-details.ts'
 
 /** The call carries more than was typed. The rest is read just before, so that no old value comes back. */
@@ -13,4 +14,5 @@ export const businessDetailsMutation = () =>
       })
     },
     meta: { changes: ['business'] },
+    retry: retryIfLost,
   })

@@ -1,6 +1,6 @@
 import { useChange } from '#core/data/use-change.ts'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
-import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { PersonList, PersonRow } from './PersonRow.tsx'
 import { leaveTeamMutation } from './queries.ts'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
@@ -9,7 +9,7 @@ import type { TeamState } from './team.ts'
 /** What a member sees of the team: whose it is, and the way out. */
 export function Membership({ team: { ownerName, ownerEmail } }: { team: TeamState }) {
   const texts = useTexts(TEAM_CARD_TEXTS)
-  const { send } = useChange(leaveTeamMutation(useLocale().locale))
+  const { send } = useChange(leaveTeamMutation())
   return (
     <div className="grid grid-cols-1 gap-3">
       <p className="text-small text-soft">{texts.memberSub}</p>

@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
 import {
   acceptTeamInvite,
@@ -61,15 +61,8 @@ export const memberDutyMutation = () =>
 /** All that the page holds is another shop's afterwards, so it starts anew. */
 const startAnew = () => location.assign('/')
 
-export const leaveTeamMutation = (locale: Locale) =>
-  mutationOptions({
-    mutationFn: () =>
-      recoverAnswer(
-        leaveTeam(),
-        async () => (await getTeam({ data: { locale } })).role !== 'member' && { ok: true as const },
-      ),
-    onSuccess: startAnew,
-  })
+export const leaveTeamMutation = () =>
+  mutationOptions({ mutationFn: () => leaveTeam(), retry: retryIfLost, onSuccess: startAnew })
 
 export const teamInviteQuery = (token: string) =>
   queryOptions({ queryKey: ['team-invite', token], queryFn: () => getTeamInvite({ data: { token } }) })

@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import {
   getFacebookInsights,
   getFacebookPostComments,
@@ -34,11 +34,8 @@ export const monthlyReportQuery = (current: boolean) =>
 export const monthlyReportMailMutation = () =>
   mutationOptions({
     scope: { id: 'monthly-report-mail' },
-    mutationFn: (on: boolean) =>
-      recoverAnswer(setMonthlyReportMail({ data: { on } }), async () => {
-        const { mail } = await getMonthlyReport({ data: { current: false } })
-        return mail === on && { on }
-      }),
+    mutationFn: (on: boolean) => setMonthlyReportMail({ data: { on } }),
+    retry: retryIfLost,
     // The month that is out of sight holds the choice too, and would show the old one until it is read again.
     onSuccess({ on }, _wish, _result, { client }) {
       for (const current of [false, true])

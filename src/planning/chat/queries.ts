@@ -48,6 +48,7 @@ export const saveAssistantKeyMutation = () =>
   mutationOptions({
     mutationFn: (apiKey: string) => saveAssistantApiKey({ data: { apiKey } }),
     meta: { changes: ['ownKeys'] },
+    retry: retryIfLost,
     // The cache would otherwise hold the typed key for some minutes.
     gcTime: 0,
   })
@@ -60,11 +61,8 @@ export const loadThreadMutation = () =>
 
 export const clearThreadMutation = () =>
   mutationOptions({
-    mutationFn: (threadId: string) =>
-      recoverAnswer(clearAssistantThread({ data: { threadId } }), async () => {
-        const { history } = await openAssistantThread()
-        return history.every(({ id }) => id !== threadId) && { ok: true as const }
-      }),
+    mutationFn: (threadId: string) => clearAssistantThread({ data: { threadId } }),
+    retry: retryIfLost,
   })
 
 type SentMessage = AssistantMessage & { earlier: ChatTurn[] }

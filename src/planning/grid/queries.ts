@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { GridTile } from './grid.ts'
 import { getGridPreview, reorderPlannedPosts, togglePinnedPost } from './operations.ts'
 
@@ -29,10 +29,7 @@ export const togglePinMutation = () =>
 
 export const reorderMutation = () =>
   mutationOptions({
-    mutationFn: (ids: string[]) =>
-      recoverAnswer(reorderPlannedPosts({ data: { ids } }), async () => {
-        const { planned } = await getGridPreview()
-        return planned.map(({ id }) => id).join() === ids.join() && { ok: true }
-      }),
+    mutationFn: (ids: string[]) => reorderPlannedPosts({ data: { ids } }),
     meta: { changes: ['posts'] },
+    retry: retryIfLost,
   })

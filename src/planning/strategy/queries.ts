@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getContentStrategy, saveContentStrategy } from './operations.ts'
 import type { StrategyPlan } from './strategy.ts'
 
@@ -12,16 +12,10 @@ declare module '#core/data/topics.ts' {
 export const strategyQuery = () =>
   queryOptions({ queryKey: ['strategy'], meta: { shows: ['strategy'] }, queryFn: () => getContentStrategy() })
 
-const contentOf = ({ pillars, grid, weekNote }: StrategyPlan) =>
-  JSON.stringify([pillars.map(({ id }) => id), grid.map(({ pillar }) => pillar || ''), weekNote])
-
 export const saveStrategyMutation = () =>
   mutationOptions({
-    mutationFn: (data: StrategyPlan) =>
-      recoverAnswer(saveContentStrategy({ data }), async () => {
-        const stored = await getContentStrategy()
-        return contentOf(stored) === contentOf(data) && { ok: true, ...stored }
-      }),
+    mutationFn: (data: StrategyPlan) => saveContentStrategy({ data }),
+    retry: retryIfLost,
     // The next save starts from this one, even when reading the strategy again fails.
     onSuccess({ ok, pillars, grid }, { weekNote }, _result, { client }) {
       if (ok)

@@ -1,5 +1,5 @@
 import { infiniteQueryOptions, mutationOptions } from '@tanstack/react-query'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { type CommentChange, type CommentsAnswer, showsChange } from './comments.ts'
 import {
   deleteInstagramComment,
@@ -39,10 +39,7 @@ export const changeCommentMutation = (postId: string) =>
 
 export const commentsEnabledMutation = (postId: string) =>
   mutationOptions({
-    mutationFn: (enabled: boolean) =>
-      recoverAnswer(setInstagramCommentsEnabled({ data: { postId, enabled } }), async () => {
-        const { commentsEnabled } = await listInstagramComments({ data: { postId, after: '' } })
-        return commentsEnabled === enabled && { ...DONE, commentsEnabled }
-      }),
+    mutationFn: (enabled: boolean) => setInstagramCommentsEnabled({ data: { postId, enabled } }),
     meta: { changes: ['inbox'] },
+    retry: retryIfLost,
   })

@@ -6,16 +6,12 @@ import { outcomeOf } from '#service/outcome.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import {
-  findSameRule,
-  type KeywordRule,
-  type KeywordRuleInput,
-  keywordsOf,
-  RULE_SAVED,
-} from '#shopdesk/auto-replies/keyword-rule.ts'
+import { type KeywordRule, type KeywordRuleInput, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { requireReplyText } from './replies.ts'
 
 const MOST_RULES = 50
+
+const SAVED = { tr: 'Kural kaydedildi.', en: 'Rule saved.' }
 
 const REFUSALS = {
   noKeyword: {
@@ -45,6 +41,13 @@ export function putKeywordRule(
   lists.put(workspaceId, 'own', rules.toSpliced(place < 0 ? rules.length : place, 1, { ...input, id }))
 }
 
+/** Without an id it is the rule with the same words, so that one which is added twice is one. */
+function findSameRule(rules: KeywordRule[], { id, keywords, reply }: KeywordRuleInput) {
+  return rules.find((rule) =>
+    id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
+  )
+}
+
 export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome {
   return outcomeOf(actor.locale, () => {
     const known = findSameRule(keywordRulesOf(actor.workspaceId), input)
@@ -53,7 +56,7 @@ export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome 
     if (keywordsOf(input).length === 0) throw new Refusal(REFUSALS.noKeyword)
     requireReplyText(input.reply)
     putKeywordRule(actor.workspaceId, { ...input, id: known?.id })
-    return RULE_SAVED
+    return SAVED
   })
 }
 

@@ -72,10 +72,11 @@ test('under the team’s rule a member’s swap waits, and the owner’s swap ap
   storeApprovalRule(shop.workspaceId, true)
   const waiting = () => order().filter((id) => requirePost(shop.workspaceId, id).approval === 'pending')
 
-  expect(reorderPlannedPosts(makeMember(shop), ['second', 'third', 'first'])).toEqual({
-    ok: true,
-    awaitsApproval: true,
-  })
+  const member = makeMember(shop)
+  const swap = () => reorderPlannedPosts(member, ['second', 'third', 'first'])
+  const [first, repeated] = [swap(), swap()]
+  expect(first).toEqual({ ok: true, awaitsApproval: true })
+  expect(repeated).toEqual(first)
   expect(waiting()).toEqual(['second', 'third'])
 
   reorderPlannedPosts(shop, ['first', 'second', 'third'])

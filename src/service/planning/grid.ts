@@ -85,5 +85,5 @@ export function reorderPlannedPosts(actor: Actor, ids: string[]): { ok: boolean 
       })
     }
   })
-  return { ok: true, ...(awaitsApproval && moves.length > 0 && { awaitsApproval }) }
+  return { ok: true, ...(awaitsApproval && { awaitsApproval }) }
 }

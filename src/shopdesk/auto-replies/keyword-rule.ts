@@ -32,8 +32,6 @@ export interface KeywordRuleList extends AutoReplyCount {
 
 export const MAX_KEYWORDS_LENGTH = 500
 
-export const RULE_SAVED = { tr: 'Kural kaydedildi.', en: 'Rule saved.' }
-
 const MOST_KEYWORDS = 10
 const SHORTEST_KEYWORD = 2
 const LONGEST_WHOLE_WORD = 3
@@ -51,13 +49,6 @@ export function cleanKeywords(typed: string[]): string[] {
 
 export const keywordsOf = (rule: Pick<KeywordRule, 'keywords'>) =>
   cleanKeywords(rule.keywords.split(',')).slice(0, MOST_KEYWORDS)
-
-/** Without an id it is the rule with the same words, so that one which is added twice is one. */
-export function findSameRule(rules: KeywordRule[], { id, keywords, reply }: KeywordRuleInput) {
-  return rules.find((rule) =>
-    id === undefined ? rule.keywords === keywords && rule.reply === reply : rule.id === id,
-  )
-}
 
 /** A short keyword counts only as a whole word; a longer one also inside a word, so that endings do not hide it. */
 export function holdsKeyword(message: string, keywords: string[]): boolean {

@@ -1,8 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
-import { pageLocale } from '#locale/page-locale.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import type { AutoRulesInput } from './auto-rules.ts'
-import { findSameRule, type KeywordRule, type KeywordRuleInput, RULE_SAVED } from './keyword-rule.ts'
+import type { KeywordRule, KeywordRuleInput } from './keyword-rule.ts'
 import {
   deleteKeywordRule,
   getInboxAutoRules,
@@ -40,11 +39,8 @@ export const saveRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    mutationFn: (data: KeywordRuleInput) =>
-      recoverAnswer(saveKeywordRule({ data }), async () => {
-        const stored = findSameRule((await listKeywordRules()).rules, data)
-        return stored?.autoSend === data.autoSend && { ok: true, message: RULE_SAVED[pageLocale()] }
-      }),
+    mutationFn: (data: KeywordRuleInput) => saveKeywordRule({ data }),
+    retry: retryIfLost,
   })
 
 export const deleteRuleMutation = () =>

@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Desk } from '#core/config/desk.ts'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getCommunity, recordCommunityFollowClick, setCommunityOptIn } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -19,12 +19,9 @@ export const communityQuery = (desk: Desk) =>
 
 export const optInMutation = (desk: Desk) =>
   mutationOptions({
-    mutationFn: (optedIn: boolean) =>
-      recoverAnswer(
-        setCommunityOptIn({ data: { optedIn, desk } }),
-        async () => (await getCommunity({ data: { desk } })).optedIn === optedIn && { optedIn },
-      ),
+    mutationFn: (optedIn: boolean) => setCommunityOptIn({ data: { optedIn, desk } }),
     meta: { changes: ['community'] },
+    retry: retryIfLost,
   })
 
 export const followClickMutation = () =>

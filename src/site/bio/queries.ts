@@ -1,7 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { Locale } from '#core/config/locale.ts'
-import { recoverAnswer } from '#core/data/lost-answer.ts'
-import { type BioSettings, isSameSettings } from './bio-settings.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
+import type { BioSettings } from './bio-settings.ts'
 import { getBioClicks, getBioSettings, saveBioSettings } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -19,12 +19,9 @@ export const bioSettingsQuery = () =>
 
 export const saveBioMutation = () =>
   mutationOptions({
-    mutationFn: (data: BioSettings & { locale: Locale }) =>
-      recoverAnswer(
-        saveBioSettings({ data }),
-        async () => isSameSettings(await getBioSettings(), data) && { ok: true as const },
-      ),
+    mutationFn: (data: BioSettings & { locale: Locale }) => saveBioSettings({ data }),
     meta: { changes: ['bioPage'] },
+    retry: retryIfLost,
   })
 
 export const bioClicksQuery = () =>
