@@ -2,11 +2,14 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
+import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, failCall, isCallOf, loseAnswer } from './kit/calls.ts'
+import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const row = (page: Page, name: string) =>
@@ -153,6 +156,19 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
     .concat(app.output)
   const isKept = (text: string) => kept.some((content) => content.includes(text))
   expect(['tasfirin.bsky.social', appPassword, botToken].map(isKept)).toEqual([true, false, false])
+})
+
+it('lets a shop that has connected Telegram alone publish there', async () => {
+  const app = await ownApp()
+  const data = { ...EMPTY_CONNECT_FIELDS, platform: 'telegram', chat: '@denizatolye' }
+  await app.call('POST', 'connectPlatformDirect', { as: 'staff', data })
+  const page = await visit('/create?product=Kupa&caption=Yeni+kupalar', { app, as: 'staff', viewport: PHONE })
+  await pickPhoto(page, 'quarters.jpg')
+  await share(page)
+  expect(await madePost(page, app, 'staff')).toMatchObject({ targets: ['telegram'] })
+  await press(page, 'Paylaş')
+  await page.getByRole('link', { name: 'Telegram gönderisini aç' }).waitFor()
+  expect(await inSandbox(app, 'Yeni kupalar')).toEqual(['Telegram'])
 })
 
 it('shows a team member the shop’s accounts and lets them connect none', async () => {

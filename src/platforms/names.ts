@@ -34,13 +34,11 @@ const NAMES: Record<PlatformId, PlatformNames> = {
   mastodon: { name: 'Mastodon' },
 }
 
-const SHOWN_BY_ID: readonly PlatformId[] = ['whatsapp', 'google_business', 'reddit', 'tumblr']
-
 export function platformName(platform: PlatformId, column: keyof PlatformNames = 'name'): string {
   return NAMES[platform][column] ?? NAMES[platform].name
 }
 
-/** A platform's name in sentences and lists of posts; an id without one there stands for itself. */
+/** For an id that may come from a server with more platforms than this release: an unknown one stands for itself. */
 export function platformDisplayName(platform: string): string {
-  return isPlatformId(platform) && !SHOWN_BY_ID.includes(platform) ? platformName(platform) : platform
+  return isPlatformId(platform) ? platformName(platform) : platform
 }

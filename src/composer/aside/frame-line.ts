@@ -1,6 +1,7 @@
 import type { Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import type { Locale } from '#core/config/locale.ts'
+import { platformName } from '#platforms/names.ts'
 
 /** "Dikey gönderi (4:5)"; in English the ratio alone. */
 export function frameName(draft: Draft, locale: Locale): string {
@@ -10,11 +11,10 @@ export function frameName(draft: Draft, locale: Locale): string {
   return locale === 'en' ? primarySpec.hint.replace(/ .*/, '') : primarySpec.hint
 }
 
-/** An Instagram format frames the photo, whichever platform was chosen first. Facebook has no frame of its own. */
+/** An Instagram format frames the photo, whichever platform was chosen first. */
 function framingPlatform(draft: Draft): string {
-  const { frameFormat, primarySpec } = frameOf(draft)
-  if (frameFormat) return 'Instagram'
-  return draft.includeFacebook && draft.platforms.length === 0 ? 'Facebook' : primarySpec.label
+  const [first = draft.includeFacebook ? 'facebook' : 'instagram'] = draft.platforms
+  return platformName(frameOf(draft).frameFormat ? 'instagram' : first)
 }
 
 export function frameLine(draft: Draft, locale: Locale): string {

@@ -3,9 +3,9 @@ import type { PlatformStatuses } from '#connections/platform-statuses.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { getPlatformSpec } from '#media/platform-specs.ts'
+import { platformName } from '#platforms/names.ts'
 import { ComposerChannelLogo } from './ComposerChannelLogo.tsx'
-import { offeredPlatforms } from './selection.ts'
+import { offeredChannels } from './selection.ts'
 
 const NONE_CONNECTED = defineTexts({
   tr: 'Yayınlamak için bir hesap bağla. Taslak olarak kaydedebilirsin.',
@@ -20,7 +20,8 @@ interface ChannelPickerProps {
   /** They can still be chosen: the draft waits while the account is connected again. */
   expired: readonly PlatformId[]
   mediaKind: MediaKind
-  facebook?: { selected: boolean; onToggle: () => void; label: string }
+  /** The draft keeps it apart from the others. */
+  facebook: { selected: boolean; onToggle: () => void }
   adminStatuses?: Partial<PlatformStatuses>
   onConnect?: (platform: PlatformId) => void
 }
@@ -29,29 +30,34 @@ export function ChannelPicker(props: ChannelPickerProps) {
   const { value, onChange, connected, expired, mediaKind, facebook, adminStatuses, onConnect } = props
   const noneConnected = useTexts(NONE_CONNECTED)
 
-  const items = offeredPlatforms(mediaKind, adminStatuses).map((id) => ({
-    id,
-    label: getPlatformSpec(id).label,
-    selected: value.includes(id),
-    onToggle: () => onChange(value.includes(id) ? value.filter((other) => other !== id) : [...value, id]),
-  }))
-  if (facebook && adminStatuses?.facebook !== 'gizli') items.push({ id: 'facebook', ...facebook })
-  const channels = items.map((item) => {
-    const isLinked = connected.includes(item.id)
-    const isExpired = expired.includes(item.id)
+  const offered = offeredChannels({ mediaKind, connected, statuses: adminStatuses })
+  const channels = offered.map((id) => {
+    const isLinked = connected.includes(id)
+    const isExpired = expired.includes(id)
+    const { selected, onToggle } = id === 'facebook' ? facebook : choiceOf(id)
     return {
-      ...item,
+      id,
+      label: platformName(id),
       connected: isLinked && !isExpired,
       expired: isExpired,
-      selected: isLinked && item.selected,
+      selected: isLinked && selected,
       disabled: !isLinked,
+      onToggle,
     }
   })
+
+  function choiceOf(id: PlatformId) {
+    const selected = value.includes(id)
+    return {
+      selected,
+      onToggle: () => onChange(selected ? value.filter((other) => other !== id) : [...value, id]),
+    }
+  }
 
   return (
     <div className="grid grid-cols-1 gap-2">
       <ChannelList channels={channels} Logo={ComposerChannelLogo} onConnect={onConnect} />
-      {!items.some(({ id }) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}
+      {!offered.some((id) => connected.includes(id)) && <p className="text-small">{noneConnected}</p>}
     </div>
   )
 }

@@ -13,7 +13,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { StoresRow } from '#shopdesk/stores/StoresRow.tsx'
 import { ChannelPicker } from './ChannelPicker.tsx'
-import { connectedPlatformsOf, offeredPlatforms } from './selection.ts'
+import { connectedPlatformsOf, offeredChannels } from './selection.ts'
 import { useChannels } from './use-channels.ts'
 
 const DraftToStores = lazyPart(async () => (await import('./DraftToStores.tsx')).DraftToStores)
@@ -40,7 +40,6 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const mayConnect = useRight('manage') !== 'no'
   const { connections, expired, statuses } = useChannels(mediaKind)
   const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }
-  const shown = [...offeredPlatforms(mediaKind, statuses), 'facebook' as const]
 
   function connectPlatform(platform: PlatformId) {
     if (!startPlatformConnect(platform)) toast.info(texts.noDirectWay)
@@ -63,7 +62,6 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
               expired={expired}
               mediaKind={mediaKind}
               facebook={{
-                label: 'Facebook',
                 selected: includeFacebook,
                 onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
               }}
@@ -72,7 +70,9 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
             />
             <div className="text-smallest text-soft">
               {mediaKind === 'image' && <p>{t('share.tiktokVideoOnly')}</p>}
-              {shown.some((id) => !connected.includes(id)) && <p>{t('share.channelsNote')}</p>}
+              {offeredChannels({ mediaKind, connected, statuses }).some((id) => !connected.includes(id)) && (
+                <p>{t('share.channelsNote')}</p>
+              )}
             </div>
           </div>
         )}

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import type { LogoProps } from '#platforms/logos/LogoFrame.tsx'
 import {
   FacebookLogo,
@@ -16,10 +17,13 @@ const LOGOS: Partial<Record<PlatformId, ComponentType<LogoProps>>> = {
   x: XLogo,
   youtube: YouTubeLogo,
   linkedin: LinkedInLogo,
+  facebook: FacebookLogo,
 }
 
-/** `PlatformLogo` for the composer's six channels, without the weight of the other nine marks. */
+const PlatformLogo = lazyPart(async () => (await import('#platforms/logos/PlatformLogo.tsx')).PlatformLogo)
+
+/** `PlatformLogo` for the composer, whose first view does without the marks that few shops need. */
 export function ComposerChannelLogo({ id, ...props }: LogoProps & { id: PlatformId }) {
-  const Logo = LOGOS[id] ?? FacebookLogo
-  return <Logo {...props} />
+  const Logo = LOGOS[id]
+  return Logo ? <Logo {...props} /> : <PlatformLogo id={id} {...props} />
 }

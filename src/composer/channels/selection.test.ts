@@ -13,6 +13,12 @@ const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Select
     { connected: ['linkedin', 'x'] },
     { platforms: ['x'] },
   ],
+  [
+    'also when it is none of the main ones',
+    {},
+    { connected: ['pinterest', 'telegram'], expired: ['pinterest'] },
+    { platforms: ['telegram'] },
+  ],
   ['but only once', { platforms: ['tiktok'], defaultPlatformPicked: true }, {}, { platforms: [] }],
   ['and not after the person has taken all off', { platforms: [] }, {}, { platforms: [] }],
   ['"coming soon" stays chosen', {}, { statuses: { instagram: 'yakinda' } }, { platforms: ['instagram'] }],
@@ -38,6 +44,7 @@ test.for(CASES)('%s', ([, selection, circumstances, expected]) => {
     {
       mediaKind: 'image',
       connected: ['instagram', 'x', 'tiktok', 'facebook'],
+      expired: [],
       statuses: {},
       ...circumstances,
     },

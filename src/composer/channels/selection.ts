@@ -3,7 +3,7 @@ import type { PlatformStatuses } from '#connections/platform-statuses.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
-import { VIDEO_ONLY_PLATFORMS } from '#platforms/rules/video-only.ts'
+import { takesMedia } from '#platforms/rules/takes-media.ts'
 
 type Selection = Pick<Draft, 'platforms' | 'includeFacebook' | 'defaultPlatformPicked'>
 
@@ -11,18 +11,23 @@ export function connectedPlatformsOf(connections: readonly PlatformConnection[])
   return connections.filter(({ oauth }) => oauth).map(({ platform }) => platform)
 }
 
-const takes = (mediaKind: MediaKind) => (id: PlatformId) =>
-  mediaKind === 'video' || !VIDEO_ONLY_PLATFORMS.has(id)
+const MAIN_CHANNELS: readonly PlatformId[] = [...PLATFORM_SPECS.map(({ id }) => id), 'facebook']
 
-/** The channels that a post of this kind can go to, in the picker's order, without Facebook. */
-export function offeredPlatforms(mediaKind: MediaKind, statuses?: Partial<PlatformStatuses>): PlatformId[] {
-  return PLATFORM_SPECS.map(({ id }) => id).filter((id) => statuses?.[id] !== 'gizli' && takes(mediaKind)(id))
-}
-
-interface Circumstances {
+interface Offer {
   mediaKind: MediaKind
   connected: readonly PlatformId[]
-  statuses: Partial<PlatformStatuses>
+  statuses?: Partial<PlatformStatuses>
+}
+
+/** The picker's channels for a post of this kind: the main ones, and after them whatever else is connected. */
+export function offeredChannels({ mediaKind, connected, statuses }: Offer): PlatformId[] {
+  return [...new Set([...MAIN_CHANNELS, ...connected])].filter(
+    (id) => statuses?.[id] !== 'gizli' && takesMedia(id, mediaKind),
+  )
+}
+
+interface Circumstances extends Required<Offer> {
+  expired: readonly PlatformId[]
   /** The platform that the person has just been away to connect. */
   returned?: PlatformId | null
 }
@@ -30,11 +35,13 @@ interface Circumstances {
 /** Drops what can no longer be posted to, adds what was just connected, and once picks a first channel. */
 export function keepUpSelection(
   selection: Selection,
-  { mediaKind, connected, statuses, returned }: Circumstances,
+  { expired, returned, ...offer }: Circumstances,
 ): Selection {
-  const selectable = offeredPlatforms(mediaKind, statuses).filter((id) => connected.includes(id))
-  // What is only "coming soon" may be chosen by hand, but is never chosen for the person.
-  const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif')
+  const { connected, statuses } = offer
+  const channels = offeredChannels(offer).filter((id) => connected.includes(id))
+  const selectable: PlatformId[] = channels.filter((id) => id !== 'facebook')
+  // What is "coming soon" or has expired may be chosen by hand, but is never chosen for the person.
+  const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif' && !expired.includes(id))
 
   const kept = selection.platforms.filter((id) => selectable.includes(id))
   const platforms =
@@ -42,10 +49,9 @@ export function keepUpSelection(
   // A list that the person has emptied stays empty.
   const lostAll = platforms.length === 0 && selection.platforms.length > 0
   const picksDefault = lostAll && !selection.defaultPlatformPicked
-  const facebookSelectable = connected.includes('facebook') && statuses.facebook !== 'gizli'
   return {
     platforms: picksDefault ? open.slice(0, 1) : platforms,
-    includeFacebook: facebookSelectable && (selection.includeFacebook || returned === 'facebook'),
+    includeFacebook: channels.includes('facebook') && (selection.includeFacebook || returned === 'facebook'),
     defaultPlatformPicked: selection.defaultPlatformPicked || picksDefault,
   }
 }
@@ -58,7 +64,7 @@ interface Targets {
 }
 
 export function draftTargets({ platforms, includeFacebook, mediaKind }: Draft): Targets {
-  const selected = platforms.filter(takes(mediaKind))
+  const selected = platforms.filter((id) => takesMedia(id, mediaKind))
   const [first = 'instagram', ...others] = selected
   return { targets: [first, ...others], ruleTargets: includeFacebook ? [...selected, 'facebook'] : selected }
 }

@@ -26,7 +26,7 @@ export function useChannels(mediaKind: MediaKind) {
       clearConnectReturn()
       tellConnected(returned)
     }
-    changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, statuses, returned }))
+    changeDraft(keepUpSelection(currentDraft(), { mediaKind, connected, expired, statuses, returned }))
   }, [data, expired, statuses, mediaKind])
 
   return { connections, expired, statuses }

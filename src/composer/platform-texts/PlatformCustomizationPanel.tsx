@@ -9,6 +9,7 @@ import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { textsToSend, type PlatformCustomText } from '#platforms/caption/combined-caption.ts'
+import { withOwnText } from '#platforms/caption/sections.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import { PlatformFields } from './PlatformFields.tsx'
 import { PlatformPreviewCard } from './PlatformPreviewCard.tsx'
@@ -43,6 +44,8 @@ export function PlatformCustomizationPanel() {
   const check = checks.find(({ platform }) => platform === tab) ?? checks[0]
   if (!check) return null
   const { platform } = check
+  const [source, ...others] = withOwnText(targets)
+  const borrows = platform !== source && !others.includes(platform)
   const rules = getPlatformRules(platform)
   const entry = entryOf(platform)
   const inherited = textsToSend(targets, { ...customTexts, [platform]: NOTHING_TYPED }, readyCaption)?.[
@@ -76,21 +79,24 @@ export function PlatformCustomizationPanel() {
       <PlatformFields
         key={platform}
         {...{ rules, entry, defaults }}
+        source={borrows ? source : undefined}
         hashtagCount={check.hashtagCount}
         writerWrites={!sent}
         onChange={(changed) => changeEntry(platform, changed)}
       />
-      <RuleVerdict rules={rules} check={check} autoFix={autoFix} />
-      <Button
-        variant="ghost"
-        size="sm"
-        className="justify-self-start"
-        title={texts.syncHint}
-        onClick={() => changeEntry(platform, NOTHING_TYPED)}
-      >
-        <RefreshCw />
-        {texts.sync}
-      </Button>
+      <RuleVerdict rules={rules} check={check} autoFix={borrows ? undefined : autoFix} />
+      {!borrows && (
+        <Button
+          variant="ghost"
+          size="sm"
+          className="justify-self-start"
+          title={texts.syncHint}
+          onClick={() => changeEntry(platform, NOTHING_TYPED)}
+        >
+          <RefreshCw />
+          {texts.sync}
+        </Button>
+      )}
       <PlatformPreviewCard
         platform={platform}
         title={rules.hasTitle ? entry.title.trim() || productName : ''}

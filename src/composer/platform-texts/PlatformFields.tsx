@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
 import type { PlatformCustomText } from '#platforms/caption/combined-caption.ts'
+import { platformName } from '#platforms/names.ts'
 import type { PlatformRules } from '#platforms/rules/platform-rules.ts'
 
 const TEXTS = defineTexts({
@@ -37,15 +40,18 @@ interface PlatformFieldsProps {
   entry: PlatformCustomText
   /** What a field shows while nothing is typed into it. */
   defaults: Pick<PlatformCustomText, 'caption' | 'title'>
+  /** The platform whose text this one gets, where it can have none of its own. */
+  source?: PlatformId
   hashtagCount: number
   writerWrites: boolean
   onChange: (entry: PlatformCustomText) => void
 }
 
 export function PlatformFields(props: PlatformFieldsProps) {
-  const { rules, entry, defaults, hashtagCount, writerWrites, onChange } = props
+  const { rules, entry, defaults, source, hashtagCount, writerWrites, onChange } = props
   const { name, maxCaptionLength, maxTitleLength = 100, maxHashtags, suggestedHashtags } = rules
   const texts = useTexts(TEXTS)
+  const borrows = useTexts(BORROWED_TEXT)
   // A field that is emptied for a fresh start stays empty until it is left.
   const [typingIn, setTypingIn] = useState<keyof typeof defaults>()
 
@@ -68,16 +74,24 @@ export function PlatformFields(props: PlatformFieldsProps) {
   const title = field('title')
   const caption = field('caption')
 
+  const titleField = rules.hasTitle && (
+    <TextField
+      {...title}
+      label={texts.title}
+      aside={<CharacterCounter count={title.value.length} max={maxTitleLength} />}
+      placeholder={texts.titlePlaceholder(name)}
+    />
+  )
+  if (source)
+    return (
+      <>
+        {titleField}
+        <p className="text-small">{borrows(name, platformName(source))}</p>
+      </>
+    )
   return (
     <>
-      {rules.hasTitle && (
-        <TextField
-          {...title}
-          label={texts.title}
-          aside={<CharacterCounter count={title.value.length} max={maxTitleLength} />}
-          placeholder={texts.titlePlaceholder(name)}
-        />
-      )}
+      {titleField}
       <TextareaField
         {...caption}
         label={texts.caption}

@@ -28,7 +28,8 @@ const TEXTS = defineTexts({
 interface RuleVerdictProps {
   rules: PlatformRules
   check: TargetCheck
-  autoFix: AutoFix
+  /** None for a platform that has no text of its own. */
+  autoFix?: AutoFix
 }
 
 export function RuleVerdict({ rules: { name, media }, check, autoFix }: RuleVerdictProps) {
@@ -51,6 +52,7 @@ export function RuleVerdict({ rules: { name, media }, check, autoFix }: RuleVerd
             role={undefined}
             title={texts.blocked}
             action={
+              autoFix &&
               check.charCount > check.maxChars && (
                 <WorkingButton
                   variant="outline"
@@ -69,7 +71,7 @@ export function RuleVerdict({ rules: { name, media }, check, autoFix }: RuleVerd
                 <li key={error}>{error}</li>
               ))}
             </ul>
-            <FieldError>{autoFix.failure}</FieldError>
+            <FieldError>{autoFix?.failure}</FieldError>
           </Notice>
         )}
       </div>

@@ -38,11 +38,11 @@ describe('the combined caption', () => {
       'Instagram\nR\n\nX\nR\n\n#x',
     ],
     [
-      'a platform without a label allows no sections',
+      'a platform that can have no section gets the first',
       ['telegram', 'x', 'instagram'],
-      { x: own('B'), instagram: own('A') },
+      { x: own('B'), instagram: own('A'), telegram: own('C') },
       '',
-      'B',
+      'X\nB\n\nInstagram\nA',
     ],
     [
       'a tag or a title alone leaves the words to the writer',

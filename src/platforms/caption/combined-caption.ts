@@ -1,5 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { captionForPlatform, joinSections, type ByPlatform } from './sections.ts'
+import { captionForPlatform, escapeLabels, joinSections, withOwnText, type ByPlatform } from './sections.ts'
 
 /** What a person typed for one platform. A field stays blank while the panel only shows its default. */
 export interface PlatformCustomText {
@@ -30,16 +30,17 @@ export function buildMultiPlatformCaption(
   customTexts: CustomTexts,
   readyCaption = '',
 ): string | undefined {
-  const first = platforms.map((platform) => customTexts[platform]).find((own) => own?.caption.trim())
-  const firstText = first && platformPostText(first)
-  const shared = readyCaption.trim() || firstText
+  const speaking = withOwnText(platforms)
+  // What was typed for a platform before others joined it is not lost, but goes after their own words.
+  const first = [...speaking, ...platforms].map((id) => customTexts[id]).find((own) => own?.caption.trim())
+  const shared = readyCaption.trim() || (first && platformPostText(first))
   if (!shared) return undefined
 
-  const texts = platforms.map((platform) => {
+  const texts = speaking.map((platform) => {
     const { caption = '', hashtags = '' } = customTexts[platform] ?? {}
     return [platform, platformPostText({ caption: caption.trim() || shared, hashtags })] as const
   })
-  return joinSections(texts, firstText ?? texts[0]?.[1] ?? shared)
+  return joinSections(texts) || escapeLabels(shared)
 }
 
 /** What each platform will get, read back from the caption that is sent. */

@@ -56,9 +56,17 @@ export function listSections(caption: string): Section[] {
     .toSorted((a, b) => placeOf(a) - placeOf(b))
 }
 
-/** One text where it serves all platforms, or where one of them has no label; else a section for each. */
-export function joinSections(texts: readonly Section[], single = texts[0]?.[1] ?? ''): string {
-  const differ = new Set(texts.map(([, text]) => text)).size > 1
-  if (!differ || texts.some(([platform]) => !LABELS.has(platform))) return escapeLabels(single)
-  return texts.map(([platform, text]) => `${LABELS.get(platform)}\n${escapeLabels(text)}`).join('\n\n')
+/** Those whose own texts a caption can hold: the ones with a label, else the first. All others get the first text. */
+export function withOwnText(platforms: readonly PlatformId[]): PlatformId[] {
+  const labelled = platforms.filter((platform) => LABELS.has(platform))
+  return labelled.length > 0 ? labelled : platforms.slice(0, 1)
+}
+
+/** One text where it serves all platforms, else a section for each that can have one. */
+export function joinSections(texts: readonly Section[]): string {
+  const speaking = withOwnText(texts.map(([platform]) => platform))
+  const own = texts.filter(([platform]) => speaking.includes(platform))
+  const [first = ''] = own.map(([, text]) => text)
+  if (own.every(([, text]) => text === first)) return escapeLabels(first)
+  return own.map(([platform, text]) => `${LABELS.get(platform)}\n${escapeLabels(text)}`).join('\n\n')
 }

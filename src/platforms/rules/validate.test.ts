@@ -1,8 +1,9 @@
 import { describe, expect, test } from 'vitest'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { checkTargets, type PostWish } from './check-targets.ts'
-import { PLATFORM_RULES } from './platform-rules.ts'
+import { getPlatformRules } from './platform-rules.ts'
+import { takesMedia } from './takes-media.ts'
 import { validatePlatformPost, type PlatformPost } from './validate.ts'
-import { VIDEO_ONLY_PLATFORMS } from './video-only.ts'
 import { loadXCounter } from './x-counter.ts'
 import { isValidXPost, xWeightedLength } from './x-length.ts'
 
@@ -82,9 +83,12 @@ describe('one platform’s rules', () => {
     expect(validate({ ...post, caption: post.caption + letters(2200) }).softOnly).toBe(false)
   })
 
-  test('only YouTube and TikTok refuse photos', () => {
-    const refusing = Object.values(PLATFORM_RULES).filter(({ media }) => media.allowed === 'video_only')
-    expect(refusing.map(({ id }) => id)).toEqual([...VIDEO_ONLY_PLATFORMS])
+  test.each(PLATFORM_IDS)('%s takes what its rules allow', (id) => {
+    const { media } = getPlatformRules(id)
+    expect([takesMedia(id, 'image'), takesMedia(id, 'video')]).toEqual([
+      media.allowed !== 'video_only',
+      media.allowed !== 'image_only',
+    ])
   })
 })
 

@@ -1,8 +1,10 @@
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
+import { hasExpired } from '#connections/expiry.ts'
 import { COMMENTS_SCOPE, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
+import { takesMedia } from '#platforms/rules/takes-media.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -30,6 +32,17 @@ export function findConnection(
 
 export function saveConnection(workspaceId: WorkspaceId, connection: PlatformConnection): void {
   connections.put(workspaceId, connection.platform, connection)
+}
+
+/**
+ * Where a draft that the service makes can go, Instagram if there is nothing else. An expired account is left for the
+ * person to choose.
+ */
+export function photoAccountsOf(workspaceId: WorkspaceId): [PlatformId, ...PlatformId[]] {
+  const [first = 'instagram', ...others] = listConnections(workspaceId)
+    .filter((account) => account.oauth && !hasExpired(account) && takesMedia(account.platform, 'image'))
+    .map(({ platform }) => platform)
+  return [first, ...others]
 }
 
 /** What the platforms give with a permission, where a screen reads it. */

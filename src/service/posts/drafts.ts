@@ -2,6 +2,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { lacksPhoto, type Post, wholeText } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { movePostItems } from '#service/collections/items.ts'
+import { photoAccountsOf } from '#service/connections/connections.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { moveNotes } from '#service/team/notes.ts'
@@ -41,7 +42,9 @@ export function addDraft(
 ): Post {
   const known = findDraft(workspaceId, key)
   if (known) return known
+  const accounts = photoAccountsOf(workspaceId)
   const post = newPost({
+    targets: [accounts.find((id) => id === 'instagram') ?? accounts[0]],
     id: idOf(workspaceId, key),
     productName: title,
     caption,

@@ -6,7 +6,9 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { qrSvg } from '#core/ui/qr-code.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { captionForPlatform, joinSections, type Section } from '#platforms/caption/sections.ts'
+import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
+import { captionForPlatform, joinSections, type Section, withOwnText } from '#platforms/caption/sections.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { nextPostingSlot } from '#posts/best-hours/best-hours.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -33,10 +35,6 @@ const QR_SIZE = 280
 const NOT_PLANNED = {
   tr: 'Henüz planlanmadı; Gönderiler’den açıp planlayabilirsin.',
   en: 'It is not scheduled yet; open it in Posts to schedule it.',
-}
-const ONE_TEXT = {
-  tr: 'Bağlı hesaplarından biri ayrı metin tutamadığı için taslakta yalnız ilk metin var.',
-  en: 'One of your accounts cannot have a text of its own, so the draft holds only the first text.',
 }
 const CHANGED_SINCE = {
   tr: 'Bu fotoğrafın taslağı sonradan değişmiş; üzerine yazılmadı. Gönderiler’den düzenleyebilirsin.',
@@ -95,12 +93,16 @@ async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: nu
     updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption })
     return id
   })
-  const holdsAll = sections.every(([platform, text]) => captionForPlatform(caption, platform) === text)
+  const replaced = sections.filter(([platform, text]) => captionForPlatform(caption, platform) !== text)
+  const names = replaced.map(([platform]) => platformDisplayName(platform)).join(', ')
+  const [source = 'instagram'] = withOwnText(targets)
   return {
     state: 'draft',
     postId,
     at,
-    note: holdsAll ? NOT_PLANNED[locale] : `${NOT_PLANNED[locale]} ${ONE_TEXT[locale]}`,
+    note: names
+      ? `${NOT_PLANNED[locale]} ${BORROWED_TEXT[locale](names, platformDisplayName(source))}`
+      : NOT_PLANNED[locale],
   } as const
 }
 

@@ -1,11 +1,9 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { SNAP_DESCRIPTION_MAX, type SnapDraft } from '#composer/snap/snap-draft.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
-import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
-import { listConnections } from '#service/connections/connections.ts'
+import { photoAccountsOf } from '#service/connections/connections.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { withAmountsInDigits } from '#service/words/number-words.ts'
@@ -34,20 +32,13 @@ const NO_ANSWER = {
   en: "The AI didn't respond. You can fill in the form yourself.",
 }
 
-function photoPlatformsOf(workspaceId: WorkspaceId): PlatformId[] {
-  const platforms = listConnections(workspaceId)
-    .filter(({ oauth, platform }) => oauth && getPlatformRules(platform).media.allowed !== 'video_only')
-    .map(({ platform }) => platform)
-  return platforms.length > 0 ? platforms : ['instagram']
-}
-
-/** A text with its tags for each platform that takes photos: the given one, else the own writer's. */
+/** A text with its tags for each account that takes photos: the given one, else the own writer's. */
 export function platformTexts(
   workspaceId: WorkspaceId,
   material: Material,
   given: Record<string, string> = {},
 ) {
-  return photoPlatformsOf(workspaceId).map((platform) => {
+  return photoAccountsOf(workspaceId).map((platform) => {
     const { caption: own, hashtags } = ownCaption(material, platform)
     const caption = given[platform] ? shortenToFit(given[platform], fitsBeside(hashtags, platform)) : own
     return { platform, text: handOverText({ caption, hashtags }).trim() }
@@ -75,7 +66,7 @@ export async function draftSnap(
     example: {
       name: 'two to five words',
       description: 'two sentences, without the price',
-      captions: Object.fromEntries(photoPlatformsOf(workspaceId).map((platform) => [platform, '…'])),
+      captions: Object.fromEntries(photoAccountsOf(workspaceId).map((platform) => [platform, '…'])),
       ad: '…',
     },
     shape: z.object({

@@ -2,6 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { EMPTY_SNAP_DRAFT, type SnapDraft } from '#composer/snap/snap-draft.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { addDraft } from '#service/posts/drafts.ts'
 import { listPosts, updatePost } from '#service/posts/posts.ts'
 import { listCards, saveCards } from '#service/products/cards.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
@@ -29,9 +30,10 @@ test('after a provider that hangs, the words count or the person goes on by hand
 })
 
 describe('Snap', () => {
-  test('the words become a text for each account that takes photos, and the edited texts the draft', async () => {
+  test('the words become a text for each working account that takes photos, and the edited texts the draft', async () => {
     const shop = makeActor()
     for (const platform of ['instagram', 'x', 'youtube'] as const) link(shop, platform)
+    link(shop, 'linkedin', { needsReconnect: true })
     const draft = await draftSnap(shop, { image, spoken: 'seramik kupa iki yüz elli lira mat siyah' })
     expect(draft).toMatchObject({
       name: 'Seramik kupa',
@@ -54,6 +56,14 @@ describe('Snap', () => {
       'Kısa.',
     ])
     expect(listCards(shop.workspaceId)).toMatchObject([{ name: 'Seramik kupa', priceTl: 1250.5 }])
+  })
+
+  test('a shop with Telegram alone gets its draft for Telegram', async () => {
+    const shop = makeActor()
+    link(shop, 'telegram')
+    await approve(shop, await draftSnap(shop, { image, spoken: 'seramik kupa' }))
+    addDraft(shop, { key: 'week', title: 'Simit', caption: 'Simitler çıktı.' })
+    expect(listPosts(shop.workspaceId)).toMatchObject([{ targets: ['telegram'] }, { targets: ['telegram'] }])
   })
 
   test('each target fails alone, and a draft that was changed is left as it is', async () => {

@@ -7,7 +7,7 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
-import { ACCOUNTS_TITLE, TARGET_PLATFORMS, toggleTarget } from './targets.ts'
+import { ACCOUNTS_TITLE, MAIN_TARGETS, offeredTargets, toggleTarget } from './targets.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -29,9 +29,9 @@ export function TargetPlatformGrid() {
   const texts = useTexts(TEXTS)
   const needsVideo = (id: PlatformId) => isVideoPlatform(id) && post.mediaKind !== 'video'
   // A stored target must be there to be taken out, whatever it is. A published post gets no further ones here.
-  const offered = published ? [] : TARGET_PLATFORMS.filter((id) => !needsVideo(id))
+  const offered = published ? [] : offeredTargets(post, accounts.linked)
   const shown = [...new Set([...offered, ...post.targets, ...targets])]
-  const closed = published ? [] : TARGET_PLATFORMS.filter((id) => !shown.includes(id))
+  const closed = published ? [] : MAIN_TARGETS.filter((id) => !shown.includes(id))
 
   function standingOf(id: PlatformId) {
     const soft = (text: string) => <span className="font-normal text-soft">{text}</span>

@@ -4,16 +4,28 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { PLATFORM_SPECS } from '#media/platform-specs.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { needsPicture } from '#platforms/needs-picture.ts'
+import { takesMedia } from '#platforms/rules/takes-media.ts'
 import type { Post } from '#posts/post.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
 
 export const ACCOUNTS_TITLE = defineTexts({ tr: 'Paylaşılacak hesaplar', en: 'Accounts to share to' })
 
-export const TARGET_PLATFORMS: readonly PlatformId[] = [
+/** Offered whether connected or not. */
+export const MAIN_TARGETS: readonly PlatformId[] = [
   'instagram',
   'facebook',
   ...PLATFORM_SPECS.map(({ id }) => id).filter((id) => id !== 'instagram'),
 ]
+
+const takesPost =
+  ({ mediaKind }: Pick<Post, 'mediaKind'>) =>
+  (id: PlatformId) =>
+    takesMedia(id, mediaKind ?? 'image')
+
+/** The main ones, and after them whatever else is connected, if it takes such a post. */
+export function offeredTargets(post: Pick<Post, 'mediaKind'>, linked: readonly PlatformId[]): PlatformId[] {
+  return [...new Set([...MAIN_TARGETS, ...linked])].filter(takesPost(post))
+}
 
 export function targetLabel(platform: PlatformId): string {
   return platformConnectLabel(platform) ?? platformDisplayName(platform)
@@ -30,7 +42,11 @@ export function sameTargets(one: readonly PlatformId[], other: readonly Platform
 }
 
 /** The connected platforms that have no copy of a post, and can get one from the server. */
-export function repostCandidates({ publishRefs, processedImage }: Post, linked: PlatformId[]): PlatformId[] {
-  const takesIt = (id: PlatformId) => !isVideoPlatform(id) && (processedImage !== '' || !needsPicture(id))
-  return linked.filter((id) => takesIt(id) && !publishRefs.some(({ platform }) => platform === id))
+export function repostCandidates(post: Post, linked: PlatformId[]): PlatformId[] {
+  const { publishRefs, processedImage } = post
+  const isServersToSend = (id: PlatformId) =>
+    !isVideoPlatform(id) && (processedImage !== '' || !needsPicture(id))
+  return linked
+    .filter(takesPost(post))
+    .filter((id) => isServersToSend(id) && !publishRefs.some(({ platform }) => platform === id))
 }

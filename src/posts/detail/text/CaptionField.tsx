@@ -3,6 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CaptionTabs } from './CaptionTabs.tsx'
@@ -13,18 +14,17 @@ const TEXTS = defineTexts({
   tr: {
     label: 'Gönderi açıklaması',
     placeholder: 'Paylaşılacak metin. Başlığın kopyası değil.',
-    borrows: (names: string, source: string) => `${names} için ayrı metin yok; ${source} metni gider.`,
   },
   en: {
     label: 'Caption',
     placeholder: 'The text to post. Not a copy of the title.',
-    borrows: (names, source) => `No separate text for ${names}; the ${source} text is sent.`,
   },
 })
 
 export function CaptionField() {
   const { published, targets, caption, isTextHeld } = usePostDetail()
   const words = useTexts(TEXTS)
+  const borrows = useTexts(BORROWED_TEXT)
   const id = useId()
   const { tabs, written, text, setText } = caption
   const [source] = written
@@ -56,7 +56,7 @@ export function CaptionField() {
       />
       {source && borrowers.length > 0 && (
         <p className="text-smallest text-soft">
-          {words.borrows(borrowers.map(platformDisplayName).join(', '), platformDisplayName(source))}
+          {borrows(borrowers.map(platformDisplayName).join(', '), platformDisplayName(source))}
         </p>
       )}
     </div>
