@@ -5,9 +5,9 @@ import { features } from '#service/features.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import type { WebhookEvent } from '#shopdesk/automation/automation.ts'
-import { isFirstDelivery } from './deliveries.ts'
 import { eventsOf, type MetaEvent, metaPayload } from './meta-payload.ts'
 import { recordRun } from './runs.ts'
+import { takeOnce } from './taken-events.ts'
 
 const KEPT_EVENTS = 50
 const SUMMARY_LENGTH = 300
@@ -24,7 +24,7 @@ export const listWebhookEvents = (workspaceId: WorkspaceId) => events.list(works
 
 function takeEvent(workspaceId: WorkspaceId, objectType: string, event: MetaEvent): boolean {
   const id = `${objectType}/${event.eventType}/${event.id}`
-  if (!isFirstDelivery(workspaceId, id)) return false
+  if (!takeOnce(workspaceId, id)) return false
   events.put(workspaceId, id, {
     id,
     eventType: event.eventType,

@@ -9,8 +9,8 @@ import { findSender } from '#service/stores/stores.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
-import { isFirstDelivery } from './deliveries.ts'
 import { recordFailedRun, recordRun } from './runs.ts'
+import { takeOnce } from './taken-events.ts'
 
 const UNKNOWN_STORE = { tr: 'Bu mağaza bağlı değil.', en: 'This store is not connected.' }
 const NO_PRODUCT = { tr: 'Gelen olayda okunabilen bir ürün yok.', en: 'The event holds no readable product.' }
@@ -71,7 +71,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
   }
 
   return transaction(() => {
-    if (!isFirstDelivery(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
+    if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
     saveCards(workspaceId, [cardOf(product)])
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
