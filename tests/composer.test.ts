@@ -99,7 +99,11 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
   await step('too long for X', async () => {
     await share(page)
     await page.getByRole('alert').getByText('X (Twitter): Metin 59 karakter aşıyor').waitFor()
+    await button(page, 'Kısaltılmışı kullan').click()
+    await page.getByText('X en fazla 280 karakter alır').waitFor({ state: 'detached' })
     await page.getByText('Platforma Özel Ayarlar').click()
+    await page.locator('.ui-filters').getByRole('button', { name: 'X' }).click()
+    await page.getByLabel('Platform Açıklaması').fill(long)
     await button(page, 'Otomatik düzelt').click()
     await sees(page, 'X (Twitter) kurallarına uygun.')
   })

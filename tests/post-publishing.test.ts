@@ -93,9 +93,11 @@ test('a caption too long for one platform can be shortened after another has tak
   const readyCaption = `Uzun hikâye. ${'Un ve su. '.repeat(230)}`
   const { page } = await bakery.openDraft({ readyCaption: 'Kısa', platforms: ['instagram', 'x'] })
   await field(page, CAPTION).fill(readyCaption)
+  const forX = await page.getByText('X en fazla 280 karakter alır.').locator('+ *').textContent()
   await button(page, 'Paylaş').click()
   await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
   expect((await results(page))[0]).toMatch(/^Instagram: .*2\.?200/)
+  expect(await bakery.copiesOf(`>${forX}<`)).toEqual(['X'])
 
   await field(page, CAPTION).fill('Uzun hikâye. Kısaca: un ve su.')
   await button(page, 'Başarısızları yeniden dene').click()

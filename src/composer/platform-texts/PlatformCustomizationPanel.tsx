@@ -1,16 +1,16 @@
 import { RefreshCw } from 'lucide-react'
 import { useState } from 'react'
 import { ComposerChannelLogo } from '#composer/channels/ComposerChannelLogo.tsx'
-import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { textsToSend, type PlatformCustomText } from '#platforms/caption/combined-caption.ts'
+import { textsToSend } from '#platforms/caption/combined-caption.ts'
 import { withOwnText } from '#platforms/caption/sections.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
+import { changeEntry, NOTHING_TYPED, takeShortened } from './custom-texts.ts'
 import { PlatformFields } from './PlatformFields.tsx'
 import { PlatformPreviewCard } from './PlatformPreviewCard.tsx'
 import { RuleVerdict } from './RuleVerdict.tsx'
@@ -22,12 +22,6 @@ const TEXTS = defineTexts({
   en: { channels: 'Channels', sync: 'Sync Master', syncHint: 'Sync from master caption' },
 })
 
-const NOTHING_TYPED: PlatformCustomText = { caption: '', title: '', hashtags: '' }
-
-function changeEntry(platform: PlatformId, entry: PlatformCustomText): void {
-  changeDraft({ customTexts: { ...currentDraft().customTexts, [platform]: entry } })
-}
-
 export function PlatformCustomizationPanel() {
   const draft = useDraft()
   const { wish, checks } = useTargetChecks(draft)
@@ -35,11 +29,7 @@ export function PlatformCustomizationPanel() {
   const [tab, setTab] = useState(() => checks.find(({ valid }) => !valid)?.platform)
   const { targets, customTexts, readyCaption, productName } = wish
   const sent = textsToSend(targets, customTexts, readyCaption)
-  const entryOf = (platform: PlatformId) => customTexts[platform] ?? NOTHING_TYPED
-  const autoFix = useAutoFix(
-    (platform) => sent?.[platform] ?? '',
-    (platform, caption) => changeEntry(platform, { ...entryOf(platform), caption, hashtags: '' }),
-  )
+  const autoFix = useAutoFix((platform) => sent?.[platform] ?? '', takeShortened)
 
   const check = checks.find(({ platform }) => platform === tab) ?? checks[0]
   if (!check) return null
@@ -47,7 +37,7 @@ export function PlatformCustomizationPanel() {
   const [source, ...others] = withOwnText(targets)
   const borrows = platform !== source && !others.includes(platform)
   const rules = getPlatformRules(platform)
-  const entry = entryOf(platform)
+  const entry = customTexts[platform] ?? NOTHING_TYPED
   const inherited = textsToSend(targets, { ...customTexts, [platform]: NOTHING_TYPED }, readyCaption)?.[
     platform
   ]
@@ -101,7 +91,7 @@ export function PlatformCustomizationPanel() {
         platform={platform}
         title={rules.hasTitle ? entry.title.trim() || productName : ''}
         picture={draft.previewImage ?? draft.screenPhoto ?? draft.photo ?? draft.videoCover}
-        text={sent?.[platform]}
+        text={sent && check.text}
         hashtags={sent ? '' : entry.hashtags}
       />
     </>

@@ -1,6 +1,8 @@
 import type { Locale } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { textsToSend, type CustomTexts } from '#platforms/caption/combined-caption.ts'
+import { withOwnText } from '#platforms/caption/sections.ts'
+import { fitsPlatform, SHORTENED_FOR, shortenPost } from './shorten.ts'
 import { validatePlatformPost, type PlatformValidation, type XCounter } from './validate.ts'
 
 export interface PostWish {
@@ -16,6 +18,8 @@ export interface PostWish {
 
 export interface TargetCheck extends PlatformValidation {
   platform: PlatformId
+  /** What was checked. */
+  text: string
 }
 
 /**
@@ -25,12 +29,22 @@ export interface TargetCheck extends PlatformValidation {
 export function checkTargets(wish: PostWish, countX: XCounter): TargetCheck[] {
   const { targets, customTexts, mediaKind, locale } = wish
   const texts = textsToSend(targets, customTexts, wish.readyCaption)
+  const speaking = withOwnText(targets)
+
+  /** Where nobody can write a shorter text for the platform, it gets a shortened one. */
+  function shortened(text: string, platform: PlatformId): string {
+    if (speaking.includes(platform) || !SHORTENED_FOR.includes(platform)) return text
+    return shortenPost(text, (part) => fitsPlatform(part, platform, countX))
+  }
+
   return targets.map((platform) => {
     const own = customTexts[platform]
-    const caption = wish.noText ? '' : (texts?.[platform] ?? own?.hashtags.trim())
+    const text = texts?.[platform] ?? own?.hashtags.trim() ?? ''
+    const caption = wish.noText ? '' : shortened(text, platform)
     const title = own?.title.trim() || wish.productName.trim()
     return {
       platform,
+      text: caption,
       ...validatePlatformPost({ platformId: platform, caption, title, mediaKind, locale }, countX),
     }
   })

@@ -155,6 +155,11 @@ describe('the check before a post is made', () => {
       ['instagram'],
     ],
     ['a typed title is judged', { customTexts: { facebook: own('', '', letters(81)) } }, ['facebook']],
+    [
+      'what has no text of its own gets a shortened one',
+      { targets: ['instagram', 'bluesky'], readyCaption: letters(400) },
+      [],
+    ],
     ['no caption can refuse a post without text', { readyCaption: letters(6000), noText: true }, []],
   ])('%s', (_, wish, platforms) => {
     expect(failing(wish)).toEqual(platforms)

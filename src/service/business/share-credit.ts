@@ -4,7 +4,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { fitsPlatform } from '#service/writer/shorten.ts'
+import { fitsPlatform } from '#service/writer/fits-platform.ts'
 
 const WITH_LINK: readonly PlatformId[] = ['facebook', 'linkedin', 'x']
 

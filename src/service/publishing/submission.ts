@@ -5,6 +5,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import { SHORTENED_FOR, splitClosingTags } from '#platforms/rules/shorten.ts'
 import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
 import { withCredit } from '#service/business/share-credit.ts'
@@ -15,7 +16,7 @@ import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { shortenForPlatform, splitClosingTags } from '#service/writer/shorten.ts'
+import { shortenForPlatform } from '#service/writer/fits-platform.ts'
 import type { Slot } from './delivery.ts'
 
 export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
@@ -37,9 +38,6 @@ const NO_VIDEO = {
   tr: 'Video dosyası yüklenmemiş. Galeriden yeniden seç, sonra tekrar dene.',
   en: 'No video file is stored. Pick it again from gallery and retry.',
 }
-
-/** They take so little that an ordinary caption is too long for them. */
-const SHORTENED_FOR: PlatformId[] = ['x', 'bluesky', 'mastodon']
 
 /** Where nobody was asked who may see a video, only its owner does. */
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }

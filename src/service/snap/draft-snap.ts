@@ -3,6 +3,7 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { SNAP_DESCRIPTION_MAX, type SnapDraft } from '#composer/snap/snap-draft.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
+import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { photoAccountsOf } from '#service/connections/connections.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -21,7 +22,6 @@ import {
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
-import { shortenToFit } from '#service/writer/shorten.ts'
 
 export const CANNOT_SEE = {
   tr: 'Fotoğrafı okumak için bir yapay zekâ anahtarı gerekir. Kendin doldurabilirsin.',

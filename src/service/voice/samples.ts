@@ -8,12 +8,12 @@ import {
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
+import { shortenToFit, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Post } from '#posts/post.ts'
 import { requireDetails } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { hasProvider } from '#service/writer/ask.ts'
-import { shortenToFit, splitClosingTags } from '#service/writer/shorten.ts'
 
 const MOST_TYPED = 5
 const MOST_LEARNED = 3

@@ -3,7 +3,7 @@ import { platformPostText } from '#platforms/caption/combined-caption.ts'
 import { countHashtags, listHashtags, normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
-import { fitsPlatform } from './shorten.ts'
+import { fitsPlatform } from './fits-platform.ts'
 
 const MOST_TAGS = 5
 

@@ -9,10 +9,10 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { inventsAmount } from './amounts.ts'
 import { ask } from './ask.ts'
 import type { Assignment, ShopFacts } from './assignment.ts'
+import { fitsPlatform, shortenForPlatform } from './fits-platform.ts'
 import { gatherMaterial } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
 import { adaptingPrompt, shorteningPrompt, storyLinePrompt } from './prompts.ts'
-import { fitsPlatform, shortenForPlatform } from './shorten.ts'
 
 /** Models overshoot the length they are given. */
 const SAFE_SHARE = 0.9

@@ -10,6 +10,7 @@ import {
 } from '#composer/x/x-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { escapeLabels } from '#platforms/caption/sections.ts'
+import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { isValidXPost } from '#platforms/rules/x-length.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -24,7 +25,7 @@ import { copyUrl } from '#service/sandbox/copies.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { fitsPlatform, shortenToFit } from '#service/writer/shorten.ts'
+import { fitsPlatform } from '#service/writer/fits-platform.ts'
 
 /** The same text and pictures within this time are a retry after a lost answer. */
 const REPEAT_MS = 10 * 60_000

@@ -1,9 +1,10 @@
 import { X_MAX_LENGTH } from '#composer/x/x-post.ts'
+import { shortenToFit, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { amountsIn } from '#service/writer/amounts.ts'
+import { fitsPlatform, shortenForPlatform } from '#service/writer/fits-platform.ts'
 import { shorteningPrompt } from '#service/writer/prompts.ts'
 import { askWithoutInvention, isMadeFrom } from '#service/writer/short-texts.ts'
-import { fitsPlatform, shortenForPlatform, shortenToFit, splitClosingTags } from '#service/writer/shorten.ts'
 
 /** A web address, also without "https://" when it stands at the start of a word: "pelora.example/simit". */
 const LINK = /(?:https?:\/\/|(?<!\S)(?=[\w-]+(?:\.[\w-]+)*\.[a-z]{2,}(?![\p{L}])))\S*[^\s.,!?]/gu

@@ -14,6 +14,7 @@ import { repostMutation } from '#posts/publish/queries.ts'
 import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
+import { ShortenedTexts } from './ShortenedTexts.tsx'
 import { repostCandidates } from './targets.ts'
 
 const TEXTS = defineTexts({
@@ -88,6 +89,7 @@ export function RepostPanel() {
           {texts.share}
         </WorkingButton>
       </div>
+      <ShortenedTexts platforms={chosen} />
     </section>
   )
 }

@@ -7,6 +7,7 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+import { ShortenedTexts } from './ShortenedTexts.tsx'
 import { ACCOUNTS_TITLE, MAIN_TARGETS, offeredTargets, toggleTarget } from './targets.ts'
 
 const TEXTS = defineTexts({
@@ -61,6 +62,7 @@ export function TargetPlatformGrid() {
           {texts.needsVideo}: {closed.map(platformDisplayName).join(', ')}
         </p>
       )}
+      <ShortenedTexts platforms={targets} />
     </div>
   )
 }

@@ -1,7 +1,7 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { asSentence, capitalise } from '#locale/letters.ts'
+import { shortenToFit } from '#platforms/rules/shorten.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
-import { shortenToFit } from '#service/writer/shorten.ts'
 import type { Material } from './material.ts'
 import { readsAsList } from './read-notes.ts'
 import { CHATTY_SHAPES, lines, LONG_SHAPES, paragraphs, PLAIN_SHAPES, type CaptionParts } from './shapes.ts'

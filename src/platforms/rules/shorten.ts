@@ -1,21 +1,24 @@
+import type { PlatformId } from '#core/config/platforms.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
-import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
-import { captionLimit } from '#platforms/rules/validate.ts'
-import { xWeightedLength } from '#platforms/rules/x-length.ts'
+import { getPlatformRules } from './platform-rules.ts'
+import { captionLimit, type XCounter } from './validate.ts'
 
 type Fits = (text: string) => boolean
 
 const CLOSING_TAG = /#[\p{L}\p{N}_]+$/u
+/** They take so little that an ordinary caption is shortened for them. */
+export const SHORTENED_FOR: readonly PlatformId[] = ['x', 'bluesky', 'mastodon']
+
 /** When a text is too long anyway, tags beyond these go before any word does. */
 const TAGS_WORTH_KEEPING = 3
 /** No post on X is longer, links and emoji included, and X's own count can take minutes over a text that is. */
 const LONGEST_FOR_X = 4000
 
 /** Whether a text is short enough for a post with a photo or video, counted as the platform counts. */
-export function fitsPlatform(text: string, platform: string): boolean {
+export function fitsPlatform(text: string, platform: string, countX: XCounter): boolean {
   const limit = captionLimit(getPlatformRules(platform), true)
   if (platform !== 'x') return text.length <= limit
-  return text.length <= LONGEST_FOR_X && xWeightedLength(text) <= limit
+  return text.length <= LONGEST_FOR_X && countX(text) <= limit
 }
 
 /** The longest beginning that fits, found by halving. */
@@ -55,12 +58,12 @@ export function splitClosingTags(text: string): { body: string; tags: string[] }
   }
 }
 
-/** A whole post within a platform's length, by leaving out only: no word is changed, and the first tags stay. */
-export function shortenForPlatform(text: string, platform: string): string {
-  if (fitsPlatform(text, platform)) return text
+/** A whole post made to fit by leaving out only: no word is changed, and the first tags stay. */
+export function shortenPost(text: string, fits: Fits): string {
+  if (fits(text)) return text
   const { body, tags } = splitClosingTags(text)
   const withTags = (caption: string) =>
     platformPostText({ caption, hashtags: tags.slice(0, TAGS_WORTH_KEEPING).join(' ') })
-  const shortened = shortenToFit(body, (caption) => fitsPlatform(withTags(caption), platform))
-  return shortened ? withTags(shortened) : shortenToFit(text, (start) => fitsPlatform(start, platform))
+  const shortened = shortenToFit(body, (caption) => fits(withTags(caption)))
+  return shortened ? withTags(shortened) : shortenToFit(text, fits)
 }
