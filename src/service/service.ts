@@ -4,6 +4,7 @@ import { closeAuth } from './accounts/auth.ts'
 import { PERSON_NAMES } from './accounts/people.ts'
 import { eraseIfRemoved } from './accounts/removal/remove-account.ts'
 import { seedPeople } from './accounts/seeded-people.ts'
+import { logFailure } from './failure.ts'
 import type { SeedContext, Seed } from './feature.ts'
 import { features, loadFeatures } from './features.ts'
 import { startJobs, stopJobs } from './jobs/runner.ts'
@@ -50,7 +51,7 @@ export async function serviceReport(): Promise<string[]> {
 }
 
 export async function stopService(): Promise<void> {
-  await stopJobs()
+  await stopJobs().catch(logFailure)
   closeAuth()
   closeStore()
 }

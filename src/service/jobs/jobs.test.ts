@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Refusal } from '#core/operations/refusal.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { defineJob, defineRepeatingJob, type Job, jobStatus } from './jobs.ts'
+import { openJobs } from './records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from './runner.ts'
 import { dailyAt } from './times.ts'
 
@@ -130,6 +131,22 @@ test('a repeating job comes again after a failure, and once after a long stop', 
   await runFrom('2027-03-01T09:30:00+03:00', 25)
   await runFrom('2027-03-09T08:00:00+03:00', 3)
   expect(callsOf()).toEqual(['01', '02', '03', '09'].map((day) => `2027-03-${day}T07:00:00.000Z`))
+})
+
+test('a failure of the store costs a round, and a job that found no room comes again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const full = Object.assign(new Error('database or disk is full'), { errcode: 13 })
+  vi.spyOn(openJobs, 'everyone').mockImplementationOnce(() => {
+    throw full
+  })
+  work.mockRejectedValueOnce(full)
+  const id = job.start(ayse, 'simit')
+  await vi.advanceTimersByTimeAsync(0)
+  expect(work).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(MINUTE / 2)
+  expect(jobStatus(ayse, id)).toEqual({ status: 'running' })
+  await vi.advanceTimersByTimeAsync(MINUTE / 2)
+  expect(jobStatus(ayse, id)).toMatchObject({ status: 'completed', result: 'SIMIT' })
 })
 
 test('two kinds of one name stop the start', () => {

@@ -4,6 +4,7 @@ import type { JobStatus } from '#core/operations/poll-job.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { DAY_MS } from '#locale/dates.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
+import { isDiskFull } from '#service/store/disk-full.ts'
 import { SERVICE } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requireUniqueNames } from '#service/unique-names.ts'
@@ -71,7 +72,17 @@ function hasRoomFor({ kind, attempts }: OpenJob): boolean {
 }
 
 function runDueJobs(): void {
-  const now = new Date()
+  // First of all: the store may fail below, and the next round must come all the same.
+  wakeJobs(LONGEST_SLEEP_MS)
+  try {
+    beginDueJobs(new Date())
+    forgetEndedJobs()
+  } catch (error) {
+    logFailure(error)
+  }
+}
+
+function beginDueJobs(now: Date): void {
   const due = openJobs.everyone({ order: 'asc', upTo: now.toISOString() })
   for (const { value: job } of due) {
     const key = `${job.owner}/${job.id}`
@@ -83,17 +94,23 @@ function runDueJobs(): void {
     running.set(key, { job, work })
   }
 
-  const forgetBefore = new Date(now.getTime() - KEEP_ENDED_MS).toISOString()
-  for (const { owner, id } of endedJobs.everyone({ upTo: forgetBefore })) endedJobs.remove(owner, id)
-
   const next = openJobs.everyone({ order: 'asc', offset: due.length, limit: 1 })[0]
-  wakeJobs(next ? Date.parse(next.value.dueAt) - now.getTime() : LONGEST_SLEEP_MS)
+  if (next) wakeJobs(Date.parse(next.value.dueAt) - now.getTime())
+}
+
+function forgetEndedJobs(): void {
+  const upTo = new Date(Date.now() - KEEP_ENDED_MS).toISOString()
+  for (const { owner, id } of endedJobs.everyone({ upTo })) endedJobs.remove(owner, id)
 }
 
 async function perform(job: OpenJob, kind: JobKind | undefined): Promise<void> {
   const outcome = await attempt(job, kind).then(
     (result): JobStatus => ({ status: 'completed', result }),
-    (error: unknown): JobStatus => ({ status: 'failed', error: asRefusal(error).sentence[job.locale] }),
+    (error: unknown): JobStatus => {
+      // It has not ended: a later round finds it again, and perhaps room.
+      if (isDiskFull(error)) throw error
+      return { status: 'failed', error: asRefusal(error).sentence[job.locale] }
+    },
   )
   if (!isCurrent(job)) return
   transaction(() => {

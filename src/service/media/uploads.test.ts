@@ -1,8 +1,9 @@
 import { randomBytes } from 'node:crypto'
 import { existsSync, mkdirSync, rmSync, symlinkSync } from 'node:fs'
 import { dirname } from 'node:path'
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { UploadKind } from '#media/upload/upload.ts'
+import { asRefusal } from '#service/failure.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
@@ -90,7 +91,9 @@ test.runIf(existsSync('/dev/full'))(
     const file = fileOf(owner, token)
     mkdirSync(dirname(file), { recursive: true })
     symlinkSync('/dev/full', file)
-    await expect(put(token, 0, jpeg)).rejects.toThrow('Sunucuda yer kalmadı')
+    vi.spyOn(console, 'error').mockImplementationOnce(() => {})
+    const refusal = await put(token, 0, jpeg).catch(asRefusal)
+    expect(refusal).toMatchObject({ status: 507, message: expect.stringMatching('Sunucuda yer kalmadı') })
     expect(() => registerUpload(owner, 'uploads/a.jpg', 'processed')).toThrow('eksik geldi')
 
     rmSync(file)

@@ -124,6 +124,24 @@ describe('records', () => {
     expect(() => transaction(work)).toThrow('no')
     expect(notes.list(ayse)).toEqual([])
   })
+
+  test('a transaction that cannot be written takes nothing with it that is saved later', () => {
+    const [unwritten, later] = [notesOf('unwritten'), notesOf('later')]
+    const disk = openDatabase('records.sqlite')
+    // Like a full disk, a missing parent is noticed only when the outermost transaction ends.
+    disk.exec(`
+      CREATE TABLE parents (id TEXT PRIMARY KEY);
+      CREATE TABLE children (parent TEXT REFERENCES parents DEFERRABLE INITIALLY DEFERRED);
+      CREATE TRIGGER orphan AFTER INSERT ON records WHEN NEW.kind = 'unwritten'
+        BEGIN INSERT INTO children VALUES ('nobody'); END`)
+    const save = () => transaction(() => unwritten.put(ayse, '1', { at: 'a' }))
+    expect(() => transaction(save)).toThrow('FOREIGN KEY')
+
+    later.put(ayse, '1', { at: 'a' })
+    transaction(() => later.put(ayse, '2', { at: 'b' }))
+    const onDisk = disk.prepare('SELECT kind, id FROM records WHERE kind IN (?, ?)').all('unwritten', 'later')
+    expect(onDisk.map(({ kind, id }) => [kind, id].join(' '))).toEqual(['later 1', 'later 2'])
+  })
 })
 
 describe('the data file', () => {

@@ -119,14 +119,16 @@ export function collection<T, O extends Owner = WorkspaceId>(
 
 /** All of the work is kept, or none of it. It must not wait for anything; transactions may nest. */
 export function transaction<T>(work: () => T extends Promise<unknown> ? never : T): T {
-  database.exec('SAVEPOINT work')
+  const isOutermost = !database.isTransaction
+  database.exec(isOutermost ? 'BEGIN' : 'SAVEPOINT part')
   try {
-    return work()
+    const result = work()
+    database.exec(isOutermost ? 'COMMIT' : 'RELEASE part')
+    return result
   } catch (error) {
-    database.exec('ROLLBACK TO work')
+    // One that stayed open would take in whatever is saved later, and never keep it. A full disk may have ended it.
+    if (database.isTransaction) database.exec(isOutermost ? 'ROLLBACK' : 'ROLLBACK TO part; RELEASE part')
     throw error
-  } finally {
-    database.exec('RELEASE work')
   }
 }
 
