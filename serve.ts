@@ -4,6 +4,7 @@ import { pathToFileURL } from 'node:url'
 import { serve, type ServerMiddleware } from 'srvx'
 import { staticMiddleware } from 'srvx/static'
 import type * as Application from '#app/server.ts'
+import { isDiskFull } from '#service/store/disk-full.ts'
 
 // Before anything that was built is imported, or React's development build renders the pages.
 process.env.NODE_ENV = 'production'
@@ -90,9 +91,11 @@ process.env.LOCAL_ADDRESS = server.url
 
 const application: typeof Application = await import(
   pathToFileURL(join(built, 'server', 'server.js')).href
-).catch((error: Error) =>
-  giveUp(error.name === 'StartError' ? error.message : (error.stack ?? error.message)),
-)
+).catch((error: Error) => {
+  if (isDiskFull(error.cause ?? error))
+    giveUp('The disk that keeps the data is full. Make some room, or choose another DATA_DIR.')
+  giveUp(error.name === 'StartError' ? error.message : (error.stack ?? error.message))
+})
 started.resolve(application)
 
 let isStopping = false

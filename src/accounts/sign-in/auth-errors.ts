@@ -36,5 +36,7 @@ export function refusalOf(
   if (error.code === 'INVALID_EMAIL' || isAboutAddress) return refuse(texts.badEmail, 'email')
   if (error.code === 'PASSWORD_TOO_LONG') return refuse(texts.errLong, passwordField)
   if (error.code === 'NAME_REFUSED') return refuse(RESERVED_NAME_MESSAGE[locale], 'fullName')
+  // The service's own sentence, in the caller's language. All else is the sign-in library's.
+  if (error.code === 'REFUSED' && error.message) return refuse(error.message)
   return refuse(authErrorMessage(error.message, texts))
 }

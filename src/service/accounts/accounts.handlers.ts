@@ -1,3 +1,4 @@
+import { asRefusal } from '#service/failure.ts'
 import type { Address, Call, Handlers } from '#service/feature.ts'
 import { json } from '#service/http/answers.ts'
 import { withinLimit } from '#service/http/body.ts'
@@ -12,8 +13,27 @@ const ofLibrary = (method: Address['method'], path: string): Address => ({
   method,
   path: `/api/auth/${path}`,
   guard: 'open',
-  answer: async ({ request }) => auth.handler(await withinLimit(request)),
+  async answer({ request, locale }) {
+    try {
+      return await auth.handler(await withinLimit(request))
+    } catch (error) {
+      // In the form of the library's errors. The code tells the sign-in screen that the sentence is for people.
+      const { sentence, status } = asRefusal(error)
+      return json({ code: 'REFUSED', message: sentence[locale] }, status)
+    }
+  },
 })
+
+/** An old session is prolonged when it is read. Where that cannot be written, whoever has one still reads. */
+async function readSession({ request }: Call): Promise<Response> {
+  const answer = await auth.handler(request)
+  if (answer.status < 500) return answer
+  return auth.api.getSession({
+    headers: request.headers,
+    query: { disableRefresh: true },
+    asResponse: true,
+  })
+}
 
 /** Here the whole family shares one session, so there is no second one to end. */
 async function signOutOfFamily({ request: { headers } }: Call): Promise<Response> {
@@ -25,7 +45,7 @@ async function signOutOfFamily({ request: { headers } }: Call): Promise<Response
 export const handlers: Handlers = {
   addresses: [
     // The library has many more, and one of them hands a session the tokens of all others.
-    ofLibrary('GET', 'get-session'),
+    { ...ofLibrary('GET', 'get-session'), answer: readSession },
     ofLibrary('GET', 'callback/:provider'),
     ofLibrary('GET', 'reset-password/:token'),
     ofLibrary('POST', 'sign-in/email'),

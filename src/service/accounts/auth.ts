@@ -44,7 +44,8 @@ const options = {
   },
   // A sign-in may lead on to any site of the family. Which of them may call is the front door's to say.
   trustedOrigins: [`${protocol}//*.${makerHost}`],
-  onAPIError: { errorURL: `${PRODUCT_ORIGIN}/login` },
+  // What is no answer of the library's own goes on to whoever called, which can say more than that it failed.
+  onAPIError: { errorURL: `${PRODUCT_ORIGIN}/login`, throw: true },
   emailAndPassword: {
     enabled: true,
     password: { verify: isCurrentPassword },

@@ -6,11 +6,21 @@ import { StartError } from '#service/start-error.ts'
 /** Everything that the service keeps lies in this folder. */
 export const DATA_DIR = resolve(process.env.DATA_DIR || '.data')
 
+/**
+ * A full disk ends a transaction by itself. The sign-in library rolls back all the same, and the failure of that would
+ * hide the reason.
+ */
+class Database extends DatabaseSync {
+  override prepare(sql: string) {
+    return super.prepare(sql === 'rollback' && !this.isTransaction ? 'SELECT 1' : sql)
+  }
+}
+
 export function openDatabase(name: string, dir = DATA_DIR): DatabaseSync {
   const file = join(dir, name)
   try {
     mkdirSync(dir, { recursive: true, mode: 0o700 })
-    const database = new DatabaseSync(file, { timeout: 5000 })
+    const database = new Database(file, { timeout: 5000 })
     database.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON')
     return database
   } catch (cause) {
