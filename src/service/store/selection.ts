@@ -28,7 +28,9 @@ export interface Page<T> {
   nextCursor?: string
 }
 
-const FIELD_IS_AMONG = 'EXISTS (SELECT 1 FROM json_each(?) WHERE value IS records.json ->> ?)'
+/** Reads the list once, and not again for each record. Null is in no list. */
+const FIELD_IS_AMONG = 'records.json ->> ? IN (SELECT value FROM json_each(?))'
+const FIELD_IS_MISSING = 'records.json ->> ? IS NULL'
 
 export const cursorAt = (sort: string, id: string) =>
   [sort, id].map((part) => Buffer.from(part).toString('base64url')).join('.')
@@ -53,7 +55,11 @@ export function selection<T>(kind: string, owner: string | undefined, range: Ran
   if (range.upTo !== undefined) add('sort <= ?', range.upTo)
   if (range.cursor) add(`(sort, id) ${range.order === 'asc' ? '>' : '<'} (?, ?)`, ...placeOf(range.cursor))
   for (const [field, wanted] of Object.entries(range.where ?? {})) {
-    if (wanted !== undefined) add(FIELD_IS_AMONG, JSON.stringify([wanted].flat()), field)
+    if (wanted === undefined) continue
+    const choices = [wanted].flat()
+    const isAmong = [field, JSON.stringify(choices)]
+    if (choices.includes(null)) add(`(${FIELD_IS_MISSING} OR ${FIELD_IS_AMONG})`, field, ...isAmong)
+    else add(FIELD_IS_AMONG, ...isAmong)
   }
   return { condition: conditions.join(' AND '), values }
 }

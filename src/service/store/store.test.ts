@@ -60,6 +60,7 @@ describe('records', () => {
     [{ where: { stars: [0, 5] } }, 'ba'],
     [{ where: { stars: [] } }, ''],
     [{ where: { slug: null } }, 'cb'],
+    [{ where: { slug: ['firin', null], stars: [5, null] } }, 'ca'],
     [{ where: { slug: "' OR 1 --" } }, ''],
     [{ where: { slug: undefined }, from: 'b' }, 'cb'],
   ])('the filter %j finds "%s"', (filter, found) => {
