@@ -1,0 +1,10 @@
+import { existsSync, globSync, readFileSync } from 'node:fs'
+import { expect, test } from 'vitest'
+
+/** In backticks, from the project's folder or from `src/` on. */
+const NAMED_PATH = /`([a-z][\w-]*\/[\w./-]*)`/g
+
+test.each(['README.md', ...globSync('docs/*.md')])('every file that %s names is there', (page) => {
+  const named = [...readFileSync(page, 'utf8').matchAll(NAMED_PATH)].map(([, path]) => path!)
+  expect(named.filter((path) => !existsSync(path) && !existsSync(`src/${path}`))).toEqual([])
+})
