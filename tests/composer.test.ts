@@ -115,6 +115,8 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
     await page.getByLabel('Etiketler').fill(tags)
     expect(await accessibilityFaults(page)).toEqual([])
     await share(page)
+    await page.getByRole('button', { name: 'Evet, devam et' }).waitFor()
+    expect(await page.getByText('Açıklama yazılıyor').count()).toBe(0)
     await page.getByRole('button', { name: 'Evet, devam et' }).click()
   })
 

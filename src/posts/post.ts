@@ -2,6 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
+import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { Approval, Submitted } from './review/approval.ts'
@@ -20,6 +21,11 @@ export interface PublishRef {
   platform: PlatformId
   url: string
   remoteId: string
+}
+
+export interface PlatformRefusal extends Bilingual {
+  /** The idempotency key of that try. */
+  key: string
 }
 
 /** One row of a publish run. Rows live on the screen only. */
@@ -78,8 +84,8 @@ export interface Post {
   visualScore?: ImageScore | null
   /** Typed for single platforms in the composer; the others take `productName`. Lists do without it. */
   titles?: ByPlatform
-  /** Why platforms refused a failed post at its last try. Lists do without it. */
-  refusals?: ByPlatform<Bilingual>
+  /** Why the platforms that lack the post refused it at their last try. Lists do without it. */
+  refusals?: ByPlatform<PlatformRefusal>
   /** A handle noted before accounts could be connected. It never counts as a connection. */
   legacyHandle: string
 }
@@ -157,6 +163,20 @@ export function platformsOf(post: Post): PlatformId[] {
 /** Whether the platform was chosen in the composer. */
 export function isMadeFor(post: Pick<Post, 'platform' | 'platforms'>, platform: PlatformId): boolean {
   return post.platform === platform || post.platforms.includes(platform)
+}
+
+/** A photo's Story on Instagram alone has neither caption nor hashtags, and takes no comments. */
+export function isBareStory(
+  post: Pick<Post, 'igFormat' | 'mediaKind'>,
+  targets: readonly PlatformId[],
+): boolean {
+  return post.mediaKind !== 'video' && usesStoryTextOverlay(post.igFormat, targets)
+}
+
+/** What a card shows of the post's words: those of its first platform. */
+export function cardCaption(post: Post): string {
+  const platforms = platformsOf(post)
+  return isBareStory(post, platforms) ? '' : captionForPlatform(post.caption, platforms[0] ?? post.platform)
 }
 
 export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {

@@ -8,5 +8,5 @@ export function ElapsedSeconds({ since }: { since: number }) {
     const timer = setInterval(() => setSeconds(secondsSince(since)), 1000)
     return () => clearInterval(timer)
   }, [since])
-  return seconds > 0 && ` ${seconds} sn`
+  return seconds > 0 && `${seconds} sn`
 }

@@ -33,7 +33,7 @@ export function ShareBar() {
   const draft = useDraft()
   const { mediaBusy } = useIntake()
   const previewBusy = usePreviewBusy()
-  const { startedAt, uploadProgress } = useCreation()
+  const { isUnderWay, writingSince, uploadProgress } = useCreation()
   const [asked, setAsked] = useState<{ noText: boolean } | null>(null)
 
   const missing = missingFrom(draft)
@@ -73,18 +73,19 @@ export function ShareBar() {
             size="lg"
             className="lg:min-w-[20rem]"
             disabled={disabled}
-            working={startedAt !== null}
+            working={isUnderWay}
             workingLabel={
-              <span className="tabular-nums">
-                {t('share.writing')}
-                {startedAt !== null && <ElapsedSeconds since={startedAt} />}
-              </span>
+              writingSince && (
+                <span className="tabular-nums">
+                  {t('share.writing')} <ElapsedSeconds since={writingSince} />
+                </span>
+              )
             }
             onClick={() => setAsked({ noText: false })}
           >
             {t('share.button')}
           </WorkingButton>
-          {draft.mediaKind === 'image' && startedAt === null && (
+          {draft.mediaKind === 'image' && !isUnderWay && (
             <Button
               variant="outline"
               size="lg"

@@ -16,7 +16,6 @@ import { startPostGenerationJob } from '#posts/operations.ts'
 import { setPickedVideo } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 import { storePostVideo } from '#posts/store-video.ts'
-import { checkForm } from './check-form.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 import type { PostGenerationInput } from './generation-input.ts'
 import { inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
@@ -49,15 +48,13 @@ async function uploadVideo(post: Post, file: File, report: ReportProgress): Prom
   }
 }
 
-/** From the form to the post: checks first, then the heavy work. The post is a draft; nothing is published. */
+/** From a checked form to the post. The post is a draft; nothing is published. */
 export async function createPost(
   client: QueryClient,
   form: Pick<Wish, 'draft' | 'crop' | 'noText'>,
   report: ReportProgress,
 ): Promise<CreatedPost> {
-  const { draft, noText } = form
-  await checkForm(draft, noText, pageLocale())
-
+  const { draft } = form
   const [shop, uploads, place] = await Promise.all([
     client.ensureQueryData(profileQuery()),
     client.ensureQueryData(uploadConfigQuery()).catch(() => null),

@@ -19,29 +19,32 @@ import { creationFailureText } from './creation-failure.ts'
 const DRAFT_READY = defineTexts({ tr: 'Taslak hazır', en: 'Draft ready' })
 
 interface Creation {
-  /** Null while no post is being made. */
-  startedAt: number | null
+  isUnderWay: boolean
+  /** Null until the form has been checked, which may ask the person something. */
+  writingSince: number | null
   uploadProgress: number | null
   /** Why the last attempt failed. */
   error: unknown
 }
 
-const RESTING: Creation = { startedAt: null, uploadProgress: null, error: null }
+const RESTING: Creation = { isUnderWay: false, writingSince: null, uploadProgress: null, error: null }
 
 /** Of the page, like the draft: whoever leaves and comes back finds the creation still running. */
 const store = createPageStore(RESTING)
 
 export const useCreation = () => usePageStore(store)
-export const useIsCreating = () => useCreation().startedAt !== null
-export const isCreating = () => store.get().startedAt !== null
+export const useIsCreating = () => useCreation().isUnderWay
+export const isCreating = () => store.get().isUnderWay
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
-export const loadCreatePost = () => import('./create-post.ts')
+export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 
 async function createFromDraft(client: QueryClient, noText: boolean): Promise<string> {
   changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID() })
   const draft = currentDraft()
   const crop = cropOf(draft)
-  const { createPost } = await loadCreatePost()
+  const [{ checkForm }, { createPost }] = await loadCreatePost()
+  await checkForm(draft, noText, pageLocale())
+  store.set({ ...store.get(), writingSince: Date.now() })
   const { post, videoFailure } = await createPost(client, { draft, crop, noText }, (uploadProgress) =>
     store.set({ ...store.get(), uploadProgress }),
   )
@@ -70,7 +73,7 @@ export async function shareDraft(
   openPost: (id: string) => Promise<void>,
 ): Promise<void> {
   if (isCreating()) return
-  store.set({ ...RESTING, startedAt: Date.now() })
+  store.set({ ...RESTING, isUnderWay: true })
   if (failureToast) toast.dismiss(failureToast)
   let id: string
   try {

@@ -1,6 +1,7 @@
 import { AddToCollectionButton } from '#collections/AddToCollectionButton.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { isBareStory } from '#posts/post.ts'
 import { PostReviewPanel } from '#posts/review/PostReviewPanel.tsx'
 import { ConnectionRow } from './accounts/ConnectionRow.tsx'
 import { RepostPanel } from './accounts/RepostPanel.tsx'
@@ -21,10 +22,11 @@ const InstagramCommentsCard = lazyPart(
 export function PostExtras() {
   const { post, published, review, setCommentsOn } = usePostDetail()
   const isOnInstagram = post.publishRefs.some((ref) => ref.platform === 'instagram' && ref.remoteId)
+  const takesComments = isOnInstagram && !isBareStory(post, ['instagram'])
   return (
     <>
       {published && <FiguresRow />}
-      {isOnInstagram && (
+      {takesComments && (
         <InstagramCommentsCard
           postId={post.id}
           onCommentsState={setCommentsOn}

@@ -45,7 +45,7 @@ export function PostWorkspace({ post, isGone, isFresh, readError }: PostWorkspac
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
   const [isFileFirst] = useState(!video.file && isTextOpen && stage !== 'planned')
-  const videoBox = isVideo && <VideoBox fallback={<Skeleton className="h-44" />} />
+  const videoBox = isVideo && isTextOpen && <VideoBox fallback={<Skeleton className="h-44" />} />
   if (isGone) return <PostMissing unsaved={texts.caption.isChanged ? texts.caption.value : undefined} />
 
   return (

@@ -1,8 +1,15 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useMinute } from '#locale/clock.ts'
-import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
-import { initialTargets, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
+import {
+  initialTargets,
+  isLiveOn,
+  isPublished,
+  isBareStory,
+  isTextOpen,
+  livePlatforms,
+  type Post,
+} from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
 import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
@@ -62,8 +69,7 @@ export function usePostState(post: Post, isFresh: boolean) {
     isTextOpen: isTextOpen(post),
     /** What would be typed now would be replaced by the rewrite, or miss the run. */
     isTextHeld: textActions.rewriting || run.busy,
-    /** A Story for Instagram alone has neither caption nor hashtags. */
-    isBareStory: usesStoryTextOverlay(post.igFormat, targets),
+    isBareStory: isBareStory(post, targets),
     shownImage: showsSource ? post.originalImage : post.processedImage,
     /** Something is changing the post, and nothing else may start. */
     busy: isChanging || run.busy,

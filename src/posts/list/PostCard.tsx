@@ -7,10 +7,9 @@ import { Photo } from '#core/ui/Photo.tsx'
 import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
-import { platformsOf, type Post } from '#posts/post.ts'
+import { cardCaption, platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { useLongPress } from './use-long-press.ts'
 import './post-card.css'
@@ -34,7 +33,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const longPress = useLongPress(() => onLongPress(post.id))
   const name = post.productName ?? ''
   const platforms = platformsOf(post)
-  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform).slice(0, CAPTION_START)
+  const caption = cardCaption(post).slice(0, CAPTION_START)
   const hasFailed = post.status === 'failed'
 
   return (

@@ -1,4 +1,4 @@
-import type { Post } from '#posts/post.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -14,6 +14,8 @@ export function withLinks(post: Post): Post {
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore, titles } = requireDetails(workspaceId, id)
   const post = withLinks(requirePost(workspaceId, id))
-  const refusals = lastRefusals(workspaceId, id, post.status === 'failed' ? targetsOf(post) : [])
+  const live = livePlatforms(post)
+  const missing = targetsOf(post).filter((platform) => !live.includes(platform))
+  const refusals = lastRefusals(workspaceId, id, missing)
   return { ...post, visualScore, titles, refusals }
 }

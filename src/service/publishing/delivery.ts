@@ -1,6 +1,7 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
+import type { PlatformRefusal } from '#posts/post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
@@ -48,10 +49,10 @@ export function lastRefusals(
   workspaceId: WorkspaceId,
   postId: string,
   platforms: PlatformId[],
-): ByPlatform<Bilingual> {
+): ByPlatform<PlatformRefusal> {
   const refused = platforms.flatMap((platform) => {
     const last = readDelivery({ workspaceId, postId, platform }).refusals.at(-1)
-    return last ? [[platform, last.message] as const] : []
+    return last ? [[platform, { ...last.message, key: last.key }] as const] : []
   })
   return Object.fromEntries(refused)
 }

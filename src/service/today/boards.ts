@@ -1,6 +1,5 @@
 import { turkeyDay } from '#locale/dates.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
-import { isPublished, platformsOf, type Post } from '#posts/post.ts'
+import { cardCaption, isPublished, platformsOf, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
@@ -30,14 +29,12 @@ function asBoardPost({ id, productName, thumbnail }: Post) {
 }
 
 function asWaitingPost(post: Post): WaitingPost {
-  const platforms = platformsOf(post)
-  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
   return {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? timeOf(post) : '',
-    platforms,
-    caption: caption.slice(0, CAPTION_START),
+    platforms: platformsOf(post),
+    caption: cardCaption(post).slice(0, CAPTION_START),
     revision: post.revision ?? 0,
   }
 }

@@ -8,6 +8,7 @@ import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
+import { VideoBox } from '#posts/detail/media/VideoBox.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
@@ -34,7 +35,7 @@ const TEXTS = defineTexts({
 
 /** Offers a published post to the platforms that have no copy of it and whose connection works. */
 export function RepostPanel() {
-  const { post, accounts, textActions, busy } = usePostDetail()
+  const { post, accounts, textActions, isTextOpen, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const [pressed, setPressed] = useState<PlatformId[]>([])
@@ -90,6 +91,7 @@ export function RepostPanel() {
         </WorkingButton>
       </div>
       <ShortenedTexts platforms={chosen} />
+      {post.mediaKind === 'video' && !isTextOpen && chosen.length > 0 && <VideoBox />}
     </section>
   )
 }

@@ -5,7 +5,6 @@ import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { repostCandidates } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'
 import { storeVideoMutation } from '#posts/publish/queries.ts'
@@ -33,9 +32,9 @@ const TEXTS = defineTexts({
   },
 })
 
-/** Stays open on a published post while a platform still lacks it: that one needs the file again. */
+/** For as long as some account is still to get the post, and may need the file. */
 export function VideoBox() {
-  const { post, stage, isTextOpen, accounts, video, busy } = usePostDetail()
+  const { post, stage, isTextOpen, video, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const [percent, setPercent] = useState(0)
   // A plan goes out from the file that the server holds, so a new one is shown only once it is there.
@@ -57,8 +56,6 @@ export function VideoBox() {
     else if (stage === 'planned') void replacing.send(file)
     else video.pick(file)
   }
-
-  if (!isTextOpen && repostCandidates(post, accounts.linked).length === 0) return null
 
   return (
     <section className="grid justify-items-start gap-2">

@@ -7,10 +7,9 @@ import { State } from '#core/ui/status/State.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay, formatTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
-import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
+import { cardCaption, hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
 import { PostStatusBadge } from '#posts/PostStatusBadge.tsx'
 import { instagramPermalink, isOnDay } from '#shopdesk/today/dashboard.ts'
 
@@ -58,7 +57,7 @@ export function TodayPostCard({ post }: { post: Post }) {
   const today = useToday()
   const title = post.productName || texts.untitled
   const platforms = platformsOf(post)
-  const caption = captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  const caption = cardCaption(post)
   const permalink = instagramPermalink(post)
 
   return (
