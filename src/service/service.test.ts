@@ -4,9 +4,19 @@ import { seedPeople } from './accounts/seeded-people.ts'
 import { readPublicPage } from './bio/public-page.ts'
 import { joinedShops } from './community/community.ts'
 import { startService, stopService } from './service.ts'
+import { openDatabase } from './store/data-dir.ts'
 import { recordsOf } from './store/store.ts'
 
 afterAll(stopService)
+
+test('a start that ends within a sample leaves nothing of it, or the next one would sow it twice', async () => {
+  const disk = openDatabase('records.sqlite')
+  disk.exec(`CREATE TRIGGER ended BEFORE INSERT ON records WHEN NEW.kind = 'seed'
+    BEGIN SELECT RAISE(ABORT, 'ended'); END`)
+  await expect(startService()).rejects.toThrow('ended')
+  disk.exec('DROP TRIGGER ended')
+  expect(readPublicPage('tasfirin')).toBeNull()
+})
 
 test('samples that are new to a data folder leave nothing for an account that was deleted there', async () => {
   const people = await seedPeople()

@@ -10,7 +10,7 @@ import { features, loadFeatures } from './features.ts'
 import { startJobs, stopJobs } from './jobs/runner.ts'
 import { claimDataDir } from './store/data-dir.ts'
 import { SERVICE, type ServiceId, shopOwnedBy } from './store/owner.ts'
-import { closeStore, collection } from './store/store.ts'
+import { closeStore, collection, transactionAtStart } from './store/store.ts'
 import { requireUniqueNames } from './unique-names.ts'
 
 const seeds = import.meta.glob<Seed>('./**/*.seed.ts', { import: 'seed' })
@@ -30,8 +30,11 @@ async function sowSeeds(): Promise<void> {
     if (sown.get(SERVICE, name)) continue
     const seed = await load()
     const now = new Date()
-    await seed({ people, shops, now })
-    sown.put(SERVICE, name, now.toISOString())
+    // With its mark, or a start that was killed in between would sow it twice.
+    await transactionAtStart(async () => {
+      await seed({ people, shops, now })
+      sown.put(SERVICE, name, now.toISOString())
+    })
   }
   // The seed of a later release also sows for a person who has deleted their account since.
   for (const userId of Object.values(people)) await eraseIfRemoved(userId)

@@ -132,6 +132,18 @@ export function transaction<T>(work: () => T extends Promise<unknown> ? never : 
   }
 }
 
+/** A transaction for the start, while nobody else writes: its work may wait. */
+export async function transactionAtStart(work: () => Promise<void>): Promise<void> {
+  database.exec('BEGIN')
+  try {
+    await work()
+    database.exec('COMMIT')
+  } catch (error) {
+    if (database.isTransaction) database.exec('ROLLBACK')
+    throw error
+  }
+}
+
 /** All that may be handed to its owner, by kind. A kind that this release does not know counts as secret. */
 export function recordsOf(owner: Owner): Record<string, unknown[]> {
   const rows = sql('SELECT kind, json FROM records WHERE owner = ? ORDER BY kind, sort, id').all(owner)
