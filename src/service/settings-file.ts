@@ -4,6 +4,7 @@ import { isRecord } from '#core/config/is-record.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { AppSettings, FeatureSwitch } from '#core/settings/app-settings.ts'
 import { normalizeAppSettings } from '#core/settings/normalize.ts'
+import { logFailure } from './failure.ts'
 import { DATA_DIR } from './store/data-dir.ts'
 
 const SWITCHED_OFF = { tr: 'Bu özellik şu anda kapalı.', en: 'This feature is turned off for now.' }
@@ -21,7 +22,7 @@ export function readSettingsFile(): Record<string, unknown> {
     throw new Error('It holds no object.')
   } catch (error) {
     if (isRecord(error) && error.code === 'ENOENT') return {}
-    console.error(`${SETTINGS_FILE} cannot be read. ${String(error)}`)
+    logFailure(new Error(`${SETTINGS_FILE} cannot be read. ${String(error)}`))
     throw new Refusal({ tr: 'Site ayarları okunamadı.', en: 'The site’s settings could not be read.' }, 503)
   }
 }
