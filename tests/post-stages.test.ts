@@ -197,7 +197,7 @@ test('a call that was given up and arrives later ends as published, without anot
 })
 
 test('a list that has grown old asks the question of the post as it is now', async () => {
-  const { id, page } = await bakery.openDraft({ readyCaption: 'Eski liste', platforms: ['instagram'] })
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Eski liste', platforms: ['instagram', 'x'] })
   await open(page, '/posts')
   const card = page.locator(`a[href="/posts/${id}"]`)
   await card.waitFor()
@@ -214,6 +214,8 @@ test('a list that has grown old asks the question of the post as it is now', asy
   await loseAnswer(page, 'deletePost')
   await button(question, 'Sil').click()
   await sees(page, 'Instagram gönderisi buradan silinemez; yayında kalıyor.')
+  const inDoubt = page.getByRole('listitem').filter({ hasText: 'X gönderisi hâlâ yayında olabilir.' })
+  await button(inDoubt, 'Gönderiyi aç').waitFor()
 })
 
 test('"Kopyala" copies the open text as it stands, and the original is not cropped again', async () => {

@@ -153,6 +153,11 @@ export function hasGoneOut(post: Pick<Post, 'status' | 'publishRefs'>): boolean 
   return isPublished(post.status) || post.publishRefs.some(isLive)
 }
 
+/** What a team's members may not delete while its approval rule is on. */
+export function isShared(post: Pick<Post, 'status' | 'publishRefs'>): boolean {
+  return post.status === 'scheduled' || hasGoneOut(post)
+}
+
 /** The platforms to name beside a post: those that have it once it is out, else those that it is meant for. */
 export function platformsOf(post: Post): PlatformId[] {
   const known = post.status === 'scheduled' ? [...livePlatforms(post), ...post.targets] : livePlatforms(post)

@@ -9,6 +9,8 @@ export type Right =
   | 'publish'
   /** Send what is no post (to X, a broadcast, to a store), and start or change a queue. */
   | 'sendDirectly'
+  /** Delete a post that is planned or has a live copy. */
+  | 'deleteShared'
   /** Make or change an automatic reply. */
   | 'autoReply'
   /** Answer customers, and decide on reply drafts. */

@@ -5,11 +5,13 @@ import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { ownerOf } from '#service/store/owner.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { deletePost } from './delete-post.ts'
+import { addDraft } from './drafts.ts'
 import { newDetails } from './new-post.ts'
-import { addPost, findPost, requirePost, updateDetails } from './posts.ts'
+import { addPost, findPost, requirePost, updateDetails, updatePost } from './posts.ts'
 
 test('deletes the copies that the question named, and says which stay up and why', async () => {
   const { shop, post } = await makeShopWithPost({
@@ -43,6 +45,21 @@ test('files go with the last post that uses them', async () => {
   expect(onDisk()).toEqual([true, true, false, false])
   await deletePost(shop, 'twin')
   expect(onDisk()).toEqual([false, false, false, false])
+})
+
+test('under the approval rule a member deletes drafts, and nothing that is planned or live', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const member = makeMember(shop, 'approver')
+  storeApprovalRule(shop.workspaceId, true)
+  const { id } = addDraft(member, { key: 'draft', title: 'Simit', caption: '' })
+  await deletePost(member, id)
+
+  updatePost(shop.workspaceId, post.id, { status: 'scheduled' })
+  await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')
+  await publishPostNow(shop, { id: post.id })
+  await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')
+  expect(copiesOf(shop)).toHaveLength(1)
+  await deletePost(shop, post.id)
 })
 
 test("neither another shop's post nor one that is on its way is deleted", async () => {

@@ -7,7 +7,7 @@ import {
   type DeletePostResult,
   type LeftCopy,
 } from '#posts/list/delete/deletion.ts'
-import { hasGoneOut, isLive, type Post, type PublishRef } from '#posts/post.ts'
+import { hasGoneOut, isLive, isShared, type Post, type PublishRef } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { removeItems } from '#service/collections/items.ts'
 import { removeFromDiscover } from '#service/discover/discover.ts'
@@ -16,9 +16,9 @@ import { removeAsset } from '#service/media/assets.ts'
 import { releasePost } from '#service/publishing/release-post.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { removeNotes } from '#service/team/notes.ts'
+import { requireRight } from '#service/team/rights.ts'
 import { listDetails, listPosts, removePost, requireDetails, requirePost, type PostDetails } from './posts.ts'
 import { withLinks } from './read-post.ts'
 
@@ -40,11 +40,14 @@ function filesOf(posts: Post[], details: PostDetails[]): Set<string> {
 }
 
 /** Answers the post as it last stood, and the files that no other post uses. */
-function removeRecords(workspaceId: WorkspaceId, id: string): { post: Post; unused: Set<string> } {
+function removeRecords(actor: Actor, id: string): { post: Post; unused: Set<string> } {
+  const { workspaceId } = actor
   return transaction(() => {
+    const before = requirePost(workspaceId, id)
     // This may still add a copy to the post: that of an upload which has just arrived.
     releasePost(workspaceId, id)
     const post = requirePost(workspaceId, id)
+    if (isShared(before) || isShared(post)) requireRight(actor, 'deleteShared')
     const files = filesOf([post], [requireDetails(workspaceId, id)])
     removeFromDiscover(workspaceId, id)
     removeNotes(workspaceId, id)
@@ -69,7 +72,7 @@ async function deleteCopy({ workspaceId, locale }: Actor, ref: PublishRef): Prom
 
 export async function deletePost(actor: Actor, id: string): Promise<DeletePostResult> {
   const { workspaceId, locale } = actor
-  const { post, unused } = removeRecords(workspaceId, id)
+  const { post, unused } = removeRecords(actor, id)
   const live = withLinks(post).publishRefs.filter(isLive)
 
   const [left] = await Promise.all([

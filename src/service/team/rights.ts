@@ -15,6 +15,7 @@ export type Person = Pick<Actor, 'userId' | 'workspaceId'>
 const TABLE: Record<Right, Record<Role, Verdict | { underRule: Verdict }>> = {
   publish: { owner: 'yes', approver: { underRule: 'waits' }, preparer: { underRule: 'waits' } },
   sendDirectly: { owner: 'yes', approver: { underRule: 'no' }, preparer: { underRule: 'no' } },
+  deleteShared: { owner: 'yes', approver: { underRule: 'no' }, preparer: { underRule: 'no' } },
   autoReply: { owner: 'yes', approver: { underRule: 'no' }, preparer: 'no' },
   answerCustomers: { owner: 'yes', approver: 'yes', preparer: 'waits' },
   manage: { owner: 'yes', approver: 'no', preparer: 'no' },

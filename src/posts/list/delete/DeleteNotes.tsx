@@ -1,16 +1,20 @@
 import { ExternalLink } from 'lucide-react'
 import { useEffect, useRef } from 'react'
 import { openExternalLink } from '#core/browser/native-bridge.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { LeftCopy } from './deletion.ts'
 
-const DELETE_THERE = { tr: "Instagram'dan da sil", en: 'Delete on Instagram too' }
+const TEXTS = defineTexts({
+  tr: { deleteThere: "Instagram'dan da sil", open: 'Gönderiyi aç' },
+  en: { deleteThere: 'Delete on Instagram too', open: 'Open post' },
+})
 
-/** The copies that the last deletion left on their platforms. */
+/** The copies that the last deletion has left on their platforms, or may have. */
 export function DeleteNotes({ notes }: { notes: LeftCopy[] }) {
-  const deleteThere = useTexts(DELETE_THERE)
+  const texts = useTexts(TEXTS)
   const list = useRef<HTMLUListElement>(null)
 
   // They hold the last link to these copies, and the deleted post may have stood far down the page.
@@ -22,13 +26,13 @@ export function DeleteNotes({ notes }: { notes: LeftCopy[] }) {
   return (
     <ul ref={list} tabIndex={-1} className="mb-4 grid gap-2 rounded bg-idle-ground px-4 py-3 outline-none">
       {notes.map(({ platform, detail, url }) => {
-        const href = platform === 'instagram' && safeHref(url)
+        const href = safeHref(url)
         return (
           <li key={platform} className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
             {detail}
             {href && (
               <Button variant="outline" size="sm" onClick={() => openExternalLink(href)}>
-                <ExternalLink /> {deleteThere}
+                <ExternalLink /> {platform === 'instagram' ? texts.deleteThere : texts.open}
               </Button>
             )}
           </li>

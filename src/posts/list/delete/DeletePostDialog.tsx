@@ -1,15 +1,18 @@
+import { useQueryClient } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'
-import { hasGoneOut, platformsOf, type Post } from '#posts/post.ts'
-import { saysGone } from '#posts/queries.ts'
+import { hasGoneOut, isShared, livePlatforms, platformsOf, type Post } from '#posts/post.ts'
+import { readPostAnew, saysGone } from '#posts/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { usePost } from '#posts/use-post.ts'
-import { copiesThatStay, type LeftCopy } from './deletion.ts'
+import { copiesInDoubt, copiesThatStay, type LeftCopy } from './deletion.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -22,6 +25,8 @@ const TEXTS = defineTexts({
     deleted: 'Paylaşım silindi',
     deletedWithCopies: 'Paylaşım ve bağlı kopyalar silindi',
     maybe: 'Yanıt gelmedi; paylaşım silinmiş olabilir. Kontrol ediyoruz…',
+    ownersAlone: 'Bunu işletme sahibi siler',
+    underRule: 'Ekip onayı açıkken planlanan ve yayındaki paylaşımları yalnızca işletme sahibi siler.',
   },
   en: {
     title: 'Delete this post?',
@@ -33,6 +38,8 @@ const TEXTS = defineTexts({
     deleted: 'Post deleted',
     deletedWithCopies: 'Post and linked copies deleted',
     maybe: 'No answer came; the post may have been deleted. Checking…',
+    ownersAlone: 'The owner deletes this one',
+    underRule: 'While team approval is on, only the owner of the business deletes planned and live posts.',
   },
 })
 const COPIES_LEFT = "Pelora'dan kalktı. Bazı hesaplarda elle silmen gerekir."
@@ -48,7 +55,9 @@ interface DeletePostDialogProps {
 export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialogProps) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const { query, isGone } = usePost(listed.id)
+  const client = useQueryClient()
+  const { query } = usePost(listed.id)
+  const isOwnersAlone = useRight('deleteShared') === 'no'
   const post = (query.isFetchedAfterMount && query.isSuccess && query.data) || listed
   const isOut = hasGoneOut(post)
 
@@ -61,23 +70,28 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
     },
     fallback: NOT_DELETED,
     maybe: texts.maybe,
-    // Whether the other copies went too is not known, so nothing is said of them.
-    answerIn: (now) =>
-      !now && { published: false, manual: copiesThatStay(post.publishRefs, locale), failed: [] },
+    answerIn: (now, _id, { publishRefs } = post) =>
+      !now && {
+        published: false,
+        manual: copiesThatStay(publishRefs, locale),
+        failed: copiesInDoubt(publishRefs, locale),
+      },
   })
 
-  /** A yes to the draft's question deletes nothing that turns out to be live: the question stays, reworded. */
+  /** A yes deletes no copy that the question did not name: where the post has gone further, it stays, reworded. */
   async function confirm(): Promise<boolean> {
-    const isStateKnown = !query.isFetching && (isGone || !query.isError)
-    if (!isStateKnown) {
-      const { data, error } = await query.refetch({ cancelRefetch: false })
-      if (error && !saysGone(error)) throw error
-      const isFoundLive = !error && data !== undefined && hasGoneOut(data)
-      if (isFoundLive && !isOut) return false
-    }
+    const now = await readPostAnew(client, post.id).catch((error: unknown) => {
+      if (!saysGone(error)) throw error
+    })
+    const named = isOut ? livePlatforms(post) : []
+    if (now && livePlatforms(now).some((platform) => !named.includes(platform))) return false
     return deletion.send(post.id)
   }
 
+  if (isOwnersAlone && isShared(post))
+    return (
+      <Dialog placement="center" title={texts.ownersAlone} description={texts.underRule} onClose={onClose} />
+    )
   return (
     <ConfirmDialog
       destructive

@@ -26,12 +26,24 @@ const STAYS_UP = defineTexts({
   en: (name) => `The ${name} post cannot be deleted from here; it stays up.`,
 })
 
+const MAY_BE_UP = defineTexts({
+  tr: (name: string) => `${name} gönderisi hâlâ yayında olabilir.`,
+  en: (name) => `The ${name} post may still be up.`,
+})
+
 export function canDeleteCopy({ platform }: PublishRef): boolean {
   return DELETES_COPIES.includes(platform)
 }
 
 export function copiesThatStay(refs: PublishRef[], locale: Locale): LeftCopy[] {
-  return refs
-    .filter((ref) => isLive(ref) && !canDeleteCopy(ref))
-    .map(({ platform, url }) => ({ platform, url, detail: STAYS_UP[locale](platformDisplayName(platform)) }))
+  return refs.filter((ref) => isLive(ref) && !canDeleteCopy(ref)).map(noteWith(STAYS_UP[locale]))
 }
+
+/** Where the answer was lost, nobody knows whether their platforms have deleted them. */
+export function copiesInDoubt(refs: PublishRef[], locale: Locale): LeftCopy[] {
+  return refs.filter((ref) => isLive(ref) && canDeleteCopy(ref)).map(noteWith(MAY_BE_UP[locale]))
+}
+
+const noteWith =
+  (say: (name: string) => string) =>
+  ({ platform, url }: PublishRef): LeftCopy => ({ platform, url, detail: say(platformDisplayName(platform)) })
