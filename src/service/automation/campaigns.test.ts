@@ -1,13 +1,11 @@
 import { writeFileSync } from 'node:fs'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
-import { ask } from '#service/writer/ask.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { clearanceJob, startClearance, startWeatherCampaign } from './campaigns.ts'
 import { ownWeatherCampaign } from './weather-text.ts'
-
-vi.mock('#service/writer/ask.ts', () => ({ ask: vi.fn() }))
 
 const BERET = { productTitle: 'yün bere', daysInactive: 65, currentPrice: '350 TL', clearanceDiscount: 35 }
 const PLACE = { city: 'Istanbul,TR', productContext: 'sahlep' }
@@ -32,7 +30,7 @@ test.each([
   ['Yün bere şimdi 227,50 TL.', true],
   ['Yün bere şimdi 199 TL.', false],
 ])('a provider’s “%s” is taken: %s', async (caption, isTaken) => {
-  vi.mocked(ask).mockResolvedValueOnce({ value: { caption, hashtags: [] } } as never)
+  await providerSays({ caption, hashtags: [] })
   expect(JSON.stringify(await clearance()).includes(caption)).toBe(isTaken)
 })
 

@@ -2,9 +2,9 @@ import { z } from 'zod'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
 import { ask } from '#service/writer/ask.ts'
 import { campaignPrompt } from '#service/writer/prompts.ts'
+import { textsFrom } from '#service/writer/truth/written.ts'
 import type { CampaignText, DeadStockRequest, WeatherRequest } from '#shopdesk/automation/campaign.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { ownClearance } from './clearance-text.ts'
@@ -17,19 +17,17 @@ const AIMS = {
   weather: 'a warm, timely post about today’s weather',
 }
 
-const reworded = z.object({
-  caption: z.string().trim().min(1).max(1800),
-  hashtags: z.array(z.string().regex(/^#[\p{L}\p{N}_]{2,40}$/u)).max(10),
-})
-
-/** A provider may put the own writer's campaign into better words, but add no amount to it. */
+/** A provider may put the own writer's campaign into better words, but add nothing to it. */
 async function polished<Campaign extends CampaignText>(
   own: Campaign,
   aim: string,
   { owner, locale }: Job<unknown>,
 ) {
-  const answer = (await ask(campaignPrompt(aim, own.caption, locale), reworded, { shop: owner }))?.value
-  return answer && !inventsAmount(answer.caption, own.caption) ? { ...own, ...answer } : own
+  const { caption, tags } = textsFrom(own.caption)
+  const reworded = z.object({ caption, hashtags: tags })
+  const answer = await ask(campaignPrompt(aim, own.caption, locale), reworded, { shop: owner })
+  const { caption: better = own.caption, hashtags = [] } = answer?.value ?? {}
+  return { ...own, caption: better, hashtags: hashtags.length > 0 ? hashtags : own.hashtags }
 }
 
 export const clearanceJob = defineJob<DeadStockRequest>('clearance-campaign', (job) =>

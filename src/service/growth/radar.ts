@@ -13,8 +13,8 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { defineWritingJob } from '#service/words/writing.ts'
 import { ask } from '#service/writer/ask.ts'
+import { inventionIn } from '#service/writer/truth/invention.ts'
 import { findPublicAccount, publicAccountOf } from './public-account.ts'
-import { addsNothing } from './reword.ts'
 
 const MOST_HOOKS = 5
 const MOST_THEMES = 5
@@ -103,7 +103,7 @@ async function counterStrategyFor(shop: WorkspaceId, found: Omit<CompetitorRadar
     'Answer with JSON only: {"text": "…"}.',
   ].join('\n')
   const text = (await ask(prompt, strategy, { shop }))?.value.text ?? ''
-  return addsNothing(text, told) ? text : ''
+  return inventionIn(text, told) ? '' : text
 }
 
 export const radarJob = defineWritingJob<CompetitorInput[]>(

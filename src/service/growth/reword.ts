@@ -1,25 +1,13 @@
 import { z } from 'zod'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from '#service/writer/ask.ts'
-
-const PROMISE = anyOf(
-  String.raw`(?:ücretsiz|bedava|iade|değişim|garanti|indirim|aynı gün|taksit|kapıda)\p{L}*`,
-)
-/** Figures, user names and addresses. */
-const FIXED = /\d+(?:[.,]\d+)*|@[\w.]*\w|https?:\/\/\S+/g
+import { inventionIn } from '#service/writer/truth/invention.ts'
 
 /** With the word before it, or two products could swap their prices. */
 const PLACED_FIGURE = /(?:\p{L}+[\s:]+)?\d+(?:[.,]\d+)*/gu
 
-const figuresIn = (text: string) => [...(plainLetters(text).match(PLACED_FIGURE) ?? [])].sort().join()
-const promisesIn = (text: string) => plainLetters(text).match(new RegExp(PROMISE, 'gu')) ?? []
-
-/** Whether a provider's text has no figure, user name, address or promise that `told` lacks. */
-export function addsNothing(written: string, told: string): boolean {
-  const known = new Set([...(told.match(FIXED) ?? []), ...promisesIn(told)])
-  return [...(written.match(FIXED) ?? []), ...promisesIn(written)].every((piece) => known.has(piece))
-}
+const placedFiguresIn = (text: string) => [...(plainLetters(text).match(PLACED_FIGURE) ?? [])].sort().join()
 
 /** A provider's better words for each text, where they keep all its figures and add nothing; else the text itself. */
 export async function reword(shop: WorkspaceId, what: string, texts: string[]): Promise<string[]> {
@@ -34,6 +22,8 @@ export async function reword(shop: WorkspaceId, what: string, texts: string[]): 
   const better = (await ask(prompt, shape, { shop }))?.value.texts ?? []
   return texts.map((own, place) => {
     const written = better[place]
-    return written && addsNothing(written, own) && figuresIn(written) === figuresIn(own) ? written : own
+    return written && !inventionIn(written, own) && placedFiguresIn(written) === placedFiguresIn(own)
+      ? written
+      : own
   })
 }

@@ -3,8 +3,8 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { cards, type StoredCard } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { amountsIn, inventsAmount } from '#service/writer/amounts.ts'
 import { ask } from '#service/writer/ask.ts'
+import { inventionIn } from '#service/writer/truth/invention.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
@@ -15,14 +15,6 @@ import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
 const MOST_CARDS = 30
 
 const STOCK_WORDS = { none: '', in: 'in stock', low: 'few left', out: 'sold out' }
-
-/** A web address, with or without "https://". */
-const ADDRESS = /(?:https?:\/\/)?(?:[a-z\d-]+\.)+[a-z]{2,}(?![\p{L}\d])(?:[:/]\S*)?/gu
-/** Prices that are promised without a figure. */
-const WORDED_PRICE = anyOf(
-  String.raw`bedava\p{L}*|ücretsiz\p{L}*|yarı fiyat\p{L}*|for free|free of charge|half price`,
-  String.raw`(?<=\p{L} )(?<!kaç )(?:lira\p{L}*|tl)|yüzde`,
-)
 
 const AGREEMENT = anyOf(
   String.raw`evet|olur|olsun|tabii?|tamam(?:dır)?|elbette|peki|kabul|anlaştık|hay ?hay|uygun(?:dur)?|memnuniyetle`,
@@ -53,38 +45,37 @@ function promptFor(inquiry: Inquiry, instruction: string, products: StoredCard[]
   ].join('\n')
 }
 
-/** An amount must be that of the product it is said of, or a customer could get one product at another's price. */
-function inventsPrice(reply: string, instruction: string, products: StoredCard[], inquiry: Inquiry): boolean {
-  if (WORDED_PRICE.test(plainLetters(reply)) && !WORDED_PRICE.test(plainLetters(instruction))) return true
-  return reply.split(/(?<=[.,;!?])\s+|\n/).some((clause) => {
-    const meant = cardsMeantBy([clause, reply, inquiry.customerMessage, inquiry.productContext], products)
-    return inventsAmount(
-      clause,
-      [instruction, ...(meant.length ? meant : products).flatMap(amountsOf)].join(' '),
-    )
+/**
+ * What the shop says of the products that the first of these texts names, else of all. The second text is for what
+ * a product is free of or good for, which nothing but words about that very product can prove.
+ */
+function toldOf(texts: string[], instruction: string, products: StoredCard[]): [string, string] {
+  const meant = cardsMeantBy(texts, products)
+  const pieces = instruction.split(/(?<=[.,;!?])\s+|\n/).map((piece) => {
+    const named = cardsNamedIn(piece, products)
+    return { piece, isGeneral: named.length === 0, isMeant: named.some((card) => meant.includes(card)) }
   })
+  const saidOfMeant = [
+    ...meant.map(lineOf),
+    ...pieces.filter(({ isMeant }) => isMeant).map(({ piece }) => piece),
+  ]
+  const saidOfAll = pieces.filter(({ isGeneral }) => isGeneral).map(({ piece }) => piece)
+  const told = meant.length > 0 ? [...saidOfMeant, ...saidOfAll] : [instruction, ...products.map(lineOf)]
+  return [told.join('\n'), saidOfMeant.join('\n')]
 }
 
-/** Where the customer names a price of their own, a "yes" would promise it, also beside the true one. */
-function mayGrantPrice(
-  reply: string,
-  instruction: string,
-  products: StoredCard[],
-  inquiry: Inquiry,
-): boolean {
-  const mayAgree = amountsIn(reply).length === 0 || AGREEMENT.test(plainLetters(reply))
-  return mayAgree && inventsPrice(inquiry.customerMessage, instruction, products, inquiry)
+/** Nothing may be said that the shop did not, nor a customer's words be confirmed that it never said. */
+function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: StoredCard[]): boolean {
+  const { customerMessage: message, productContext: post } = inquiry
+  const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
+  const clauses = reply.split(/(?<=[.,;!?])\s+|\n/)
+  if (clauses.some((clause) => inventionIn(clause, ...told(clause, reply)))) return false
+  const statesNothing = inventionIn(reply, '') === undefined
+  const mayConfirm = statesNothing || AGREEMENT.test(plainLetters(reply))
+  return !mayConfirm || inventionIn(message, ...told()) === undefined
 }
 
-const addressesIn = (text: string) =>
-  (text.match(ADDRESS) ?? []).map((address) => address.replace(/^https?:\/\/|[.,;:!?)/]+$/g, ''))
-
-function inventsAddress(reply: string, told: string): boolean {
-  const known = new Set(addressesIn(told.toLowerCase()))
-  return addressesIn(reply.toLowerCase()).some((address) => !known.has(address))
-}
-
-/** A provider's reply. There is none without keys, or when it states a price or an address that the shop did not give. */
+/** A provider's reply. There is none without keys, or when it is not true. */
 export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): Promise<string | undefined> {
   const saved = matchKeywordRule(inquiry.customerMessage, keywordRulesOf(workspaceId))
   const instruction = [autoRulesOf(workspaceId).rule, saved?.reply].filter(Boolean).join('\n')
@@ -94,7 +85,5 @@ export async function askForReply(workspaceId: WorkspaceId, inquiry: Inquiry): P
 
   const answer = await ask(promptFor(inquiry, instruction, products), written, { shop: workspaceId })
   const reply = answer?.value.text
-  if (!reply || inventsPrice(reply, instruction, products, inquiry)) return undefined
-  if (mayGrantPrice(reply, instruction, products, inquiry)) return undefined
-  return inventsAddress(reply, [instruction, ...products.map(lineOf)].join('\n')) ? undefined : reply
+  return reply && isTrue(reply, inquiry, instruction, products) ? reply : undefined
 }

@@ -1,5 +1,4 @@
 import { z } from 'zod'
-import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { SNAP_DESCRIPTION_MAX, type SnapDraft } from '#composer/snap/snap-draft.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
@@ -16,8 +15,6 @@ import {
   materialFor,
   ownCaption,
   type Writing,
-  written,
-  writtenCaption,
 } from '#service/words/writing.ts'
 import { canSeePhotos } from '#service/writer/ask.ts'
 import type { Material } from '#service/writer/own/material.ts'
@@ -69,12 +66,8 @@ export async function draftSnap(
       captions: Object.fromEntries(photoAccountsOf(workspaceId).map((platform) => [platform, '…'])),
       ad: '…',
     },
-    shape: z.object({
-      name: written.max(PRODUCT_NAME_MAX),
-      description: written,
-      captions: z.record(z.string(), writtenCaption),
-      ad: written,
-    }),
+    shape: ({ name, text, caption }) =>
+      z.object({ name, description: text, captions: z.record(z.string(), caption), ad: text }),
     photo,
   })
   const name = answer?.name ?? said.name

@@ -10,14 +10,8 @@ import { notesOf } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutReplacedAmounts } from '#service/words/number-words.ts'
-import {
-  askProviders,
-  materialFor,
-  ownCaption,
-  type Writing,
-  writtenCaption,
-} from '#service/words/writing.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
+import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
+import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
@@ -67,7 +61,7 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
     .int()
     .min(1)
     .max(99)
-    .refine((value) => !inventsAmount(`%${value}`, said))
+    .refine((value) => !inventionIn(`%${value}`, said))
   return askProviders(writing, {
     task: `Read a shopkeeper's order; today is ${formatDay(today, 'en', 'weekday')} (${today}). Plan only what it asks for, and use null, false or [] for the rest. "wantsCard" is for a discount or a new product, "note" for the calendar.`,
     facts: { order: said },
@@ -79,14 +73,15 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
       wantsAd: false,
       note: { day: 'YYYY-MM-DD' },
     },
-    shape: z.object({
-      subject: z.string().trim(),
-      wantsCard: z.boolean(),
-      discountPercent: optional(percent),
-      shares: z.array(z.object({ day, time, caption: writtenCaption })).max(SHARES_MAX),
-      wantsAd: z.boolean(),
-      note: optional(z.object({ day })),
-    }),
+    shape: ({ caption }) =>
+      z.object({
+        subject: z.string().trim(),
+        wantsCard: z.boolean(),
+        discountPercent: optional(percent),
+        shares: z.array(z.object({ day, time, caption })).max(SHARES_MAX),
+        wantsAd: z.boolean(),
+        note: optional(z.object({ day })),
+      }),
   })
 }
 

@@ -4,23 +4,17 @@ import { formatDay, formatTime } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
 import { bestHoursOf } from '#service/posts/best-hours.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
+import { toldIn } from '#service/writer/assignment.ts'
+import { textsFrom } from '#service/writer/truth/written.ts'
 import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
-import {
-  askProviders,
-  defineWritingJob,
-  materialFor,
-  tagsFor,
-  type Writing,
-  writtenCaption,
-  writtenTags,
-} from './writing.ts'
+import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
 const NAMES_A_DISCOUNT = /indirim(?!siz|\p{L}* (?:yok|degil))|\d ?% off|discount/u
 
+/** What each day says is read below. */
 const writtenWeek = z.object({
   days: z
-    .array(z.object({ caption: writtenCaption, hashtags: writtenTags }))
+    .array(z.looseObject({ caption: z.string() }))
     .length(WEEK_THEMES.length)
     .refine((days) => new Set(days.map(({ caption }) => caption)).size === days.length),
 })
@@ -51,7 +45,7 @@ export async function writeBatchPlan(
       })),
     },
     example: { days: [{ caption: '…', hashtags: ['#tag'] }] },
-    shape: writtenWeek,
+    shape: () => writtenWeek,
   })
 
   const schedule = week.map(({ theme, product: { title, notes } }, place) => {
@@ -62,16 +56,16 @@ export async function writeBatchPlan(
       date,
       take: Math.floor(place / products.length),
     })
-    const given = answer?.days[place]
-    // One product's price must not stand under another.
-    const usable = given && !inventsAmount(given.caption, `${title} ${notes}`) ? given : undefined
+    // What was told of one product must not stand under another.
+    const { caption, tags } = textsFrom(toldIn(material.assignment))
+    const { data: given } = z.object({ caption, hashtags: tags }).safeParse(answer?.days[place])
     return {
       dayName: formatDay(date, 'tr', 'weekday'),
       theme: theme.name,
       bestHour: formatTime(date),
       productTitle: material.name,
-      caption: usable?.caption ?? theme.write(material),
-      hashtags: tagsFor(material, usable?.hashtags),
+      caption: given?.caption ?? theme.write(material),
+      hashtags: tagsFor(material, given?.hashtags),
     }
   })
   return { schedule }

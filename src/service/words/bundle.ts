@@ -4,16 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
-import {
-  askProviders,
-  defineWritingJob,
-  materialFor,
-  tagsFor,
-  type Writing,
-  written,
-  writtenCaption,
-  writtenTags,
-} from './writing.ts'
+import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -36,14 +27,6 @@ const TEXTS = defineTexts({
   },
 })
 
-const writtenOffer = z.object({
-  bundleName: written,
-  whyTogether: written,
-  bundleOffer: written,
-  caption: writtenCaption,
-  hashtags: writtenTags,
-})
-
 export async function writeBundleOffer(writing: Writing, request: BundleRequest): Promise<BundleOffer> {
   const { locale } = writing
   const texts = TEXTS[locale]
@@ -58,7 +41,7 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
     )
   const offer = await askProviders(writing, {
     task: 'Write a bundle offer. The caption names each of these products exactly as given, no other, and the discount. Work out no sums.',
-    facts: { mainProduct: material.name, addOns, discount },
+    facts: { mainProduct: material.name, addOns, offer: texts.offer(discount) },
     example: {
       bundleName: '…',
       whyTogether: 'one sentence',
@@ -66,7 +49,10 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
       caption: '…',
       hashtags: ['#tag'],
     },
-    shape: writtenOffer.refine(namesAll),
+    shape: ({ text, caption, tags }) =>
+      z
+        .object({ bundleName: text, whyTogether: text, bundleOffer: text, caption, hashtags: tags })
+        .refine(namesAll),
   })
   if (offer) return { ...offer, hashtags: tagsFor(material, offer.hashtags) }
 

@@ -45,6 +45,21 @@ const HOUR = new RegExp(
   String.raw`(?<=saat |sabah |aksam |oglen |gece )(?<hour>${NUMBER})(?:'?[dt][ae])?(?<!\d)${END}`,
   'gu',
 )
+/** "Son üç adet", but not "bir tane". */
+const COUNT = new RegExp(
+  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi)(?:l[iu]k?|de|da|te|ta|ya|ye)?${END})`,
+  'gu',
+)
+const HALF = /(?<!\p{L})yarim(?= (?:saat|kilo|litre))/gu
+/** "Saat beş", "akşam altıya kadar" and "yedide", but not "akşam bir çay" or "ikide bir". */
+const SAID_HOUR = new RegExp(
+  [
+    String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
+    String.raw`(?<=(?:sabah|aksam|oglen|gece) )(?<hour>${PIECE}(?: ${PIECE})*)'?(?:[dt][ae]n?|y?[ae])${END}`,
+    String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${WORD}))`,
+  ].join('|'),
+  'gu',
+)
 
 const AMOUNT = String.raw`(?:%\d+|\d[\d.,]* tl)`
 /** "15 tl degil" before another amount, and "900 tl 700 tl dustu", of which the second amount is kept. */
@@ -109,3 +124,10 @@ export const withoutReplacedAmounts = (text: string) =>
 /** Writes "akşam yedi buçukta" as "akşam 7:30". */
 export const withHoursInDigits = (text: string) =>
   replacePlain(text, HOUR, ({ groups }) => asTime(groups!.hour!))
+
+/** As `withAmountsInDigits`, and with the hours and counts that can be told from other words: "yedide", "üç adet". */
+export function withFiguresInDigits(text: string): string {
+  const timed = replacePlain(withAmountsInDigits(text), SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
+  const counted = replacePlain(timed, COUNT, ({ groups }) => `${inDigits(groups!.count!)} `)
+  return replacePlain(counted, HALF, () => '0,5')
+}

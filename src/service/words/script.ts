@@ -2,6 +2,7 @@ import { z } from 'zod'
 import { capitalise } from '#locale/letters.ts'
 import type { ReelScript, ScriptRequest } from '#posts/script/reel-script.ts'
 import type { Material } from '#service/writer/own/material.ts'
+import type { Texts } from '#service/writer/truth/written.ts'
 import { CALLS, HOOKS, TONE_LINES } from './script-lines.ts'
 import {
   askProviders,
@@ -11,26 +12,25 @@ import {
   ownCaption,
   tagsFor,
   type Writing,
-  written,
-  writtenCaption,
-  writtenTags,
 } from './writing.ts'
 
 const DURATIONS = { hook: '0–3 sn', showcase: '3–7 sn', cta: '7–10 sn' }
 const STEP = { visual: 'camera directions', voiceover: '…', onScreenText: 'at most six words' }
 
-const stepOf = (duration: string) =>
-  z
-    .object({ visual: written, voiceover: written, onScreenText: written })
-    .transform((step) => ({ ...step, duration }))
-
-const writtenScript = z.object({
-  hook: stepOf(DURATIONS.hook),
-  showcase: stepOf(DURATIONS.showcase),
-  cta: stepOf(DURATIONS.cta),
-  caption: writtenCaption,
-  hashtags: writtenTags,
-})
+function writtenScript({ text, caption, tags }: Texts) {
+  const stepOf = (duration: string) =>
+    z
+      // Nobody but the shopkeeper reads the camera's directions.
+      .object({ visual: z.string().trim().min(1).max(2000), voiceover: text, onScreenText: text })
+      .transform((step) => ({ ...step, duration }))
+  return z.object({
+    hook: stepOf(DURATIONS.hook),
+    showcase: stepOf(DURATIONS.showcase),
+    cta: stepOf(DURATIONS.cta),
+    caption,
+    hashtags: tags,
+  })
+}
 
 function ownScript(material: Material, { brandVoice, audience, platform }: ScriptRequest): ReelScript {
   const { name, offer, notes, words, rotate, assignment } = material

@@ -1,32 +1,14 @@
 import { z } from 'zod'
-import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { VoicePostDraft } from '#composer/voice/voice-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { withAmountsInDigits } from './number-words.ts'
 import { readSpoken } from './read-spoken.ts'
-import {
-  askProviders,
-  defineWritingJob,
-  materialFor,
-  ownCaption,
-  tagsFor,
-  type Writing,
-  written,
-  writtenCaption,
-  writtenTags,
-} from './writing.ts'
+import { askProviders, defineWritingJob, materialFor, ownCaption, tagsFor, type Writing } from './writing.ts'
 
 const NO_PRODUCT = {
   tr: 'Ürünün adını anlayamadım. Önce adını söyle: “Seramik kupa, 250 TL, el yapımı.”',
   en: 'The product’s name was not understood. Say it first: “Ceramic mug, 250 TL, handmade.”',
 }
-
-const writtenPost = z.object({
-  productName: written.max(PRODUCT_NAME_MAX),
-  details: z.string().trim().max(1000),
-  caption: writtenCaption,
-  hashtags: writtenTags,
-})
 
 /** Whoever writes the rest, the price is the one that was said. */
 export async function writeVoicePost(writing: Writing, spokenText: string): Promise<VoicePostDraft> {
@@ -35,7 +17,8 @@ export async function writeVoicePost(writing: Writing, spokenText: string): Prom
     task: 'A shopkeeper described a product aloud. Name it, list its details without the price, and write an Instagram caption.',
     facts: { said: withAmountsInDigits(spokenText) },
     example: { productName: 'two to five words', details: '…', caption: '…', hashtags: ['#tag'] },
-    shape: writtenPost,
+    shape: ({ name, text, caption, tags }) =>
+      z.object({ productName: name, details: text.or(z.literal('')), caption, hashtags: tags }),
   })
   const material = materialFor(writing, { product: post?.productName ?? name, notes: `${details}\n${price}` })
   if (post) return { ...post, price, hashtags: tagsFor(material, post.hashtags) }

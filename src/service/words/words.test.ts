@@ -8,7 +8,7 @@ import {
   type ScriptRequest,
 } from '#posts/script/reel-script.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
+import { inventionIn } from '#service/writer/truth/invention.ts'
 import { providerHangs, providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { writeBatchPlan } from './batch-plan.ts'
@@ -104,7 +104,7 @@ describe('without keys', () => {
   test('a bundle names its products and its percentage, and no sum', async () => {
     const offer = await writeBundleOffer(shop, BUNDLE)
     expect(offer.caption).toMatch(/Keten gömlek\n• Hasır şapka\n• Kemer[^]*%25/)
-    expect(inventsAmount(JSON.stringify(offer), '25')).toBe(false)
+    expect(inventionIn(offer.caption, '%25')).toBeUndefined()
   })
 
   test('a price alone makes no post', async () => {

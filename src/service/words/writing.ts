@@ -1,26 +1,25 @@
-import { z, type ZodType } from 'zod'
+import type { ZodType } from 'zod'
 import type { Locale } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { FeatureSwitch } from '#core/settings/app-settings.ts'
 import { asSentence } from '#locale/letters.ts'
 import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
-import { splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
-import { inventsAmount } from '#service/writer/amounts.ts'
 import { ask, type AskOptions } from '#service/writer/ask.ts'
 import type { Assignment, Style } from '#service/writer/assignment.ts'
 import { fitsPlatform } from '#service/writer/fits-platform.ts'
 import { gatherMaterial, type Material } from '#service/writer/own/material.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
-import { pinnedTagsFor, placeHashtags, withSign } from '#service/writer/place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
+import { type Texts, textsFrom } from '#service/writer/truth/written.ts'
 
 export interface Writing {
   workspaceId: WorkspaceId
@@ -29,17 +28,13 @@ export interface Writing {
 
 interface Question<Value> extends Pick<AskOptions, 'photo'> {
   task: string
-  /** All that the answer may claim; an amount that is not among them makes it unusable. */
+  /** All that the answer may state. */
   facts: object
   /** The answer's form, as the provider is shown it. */
   example: object
-  shape: ZodType<Value>
+  shape: (texts: Texts) => ZodType<Value>
   tone?: Style['tone']
 }
-
-export const written = z.string().trim().min(1).max(2000)
-export const writtenCaption = written.transform((text) => splitClosingTags(text).body).pipe(written)
-export const writtenTags = z.array(z.string().transform(withSign)).catch([])
 
 /** A job of a writing tool, with the way to start it while the tool's switch is on. */
 export function defineWritingJob<Input>(
@@ -66,26 +61,29 @@ export function materialFor(
   return gatherMaterial({ locale, product: '', notes: '', date: new Date(), take: 0, ...shop, ...about })
 }
 
-/** Nothing without keys, without an answer of the shape in time, or where the answer names an amount of its own. */
+function wordsOf(facts: unknown): string {
+  if (typeof facts === 'object' && facts) return Object.values(facts).map(wordsOf).join('\n')
+  return typeof facts === 'string' || typeof facts === 'number' ? `${facts}` : ''
+}
+
+/** Nothing without keys, or without an answer of the shape in time. */
 export async function askProviders<Value>(
   writing: Writing,
   { task, facts, example, shape, photo, tone }: Question<Value>,
 ): Promise<Value | undefined> {
   const { assignment } = materialFor(writing, { tone })
-  const told = JSON.stringify({ ...facts, shop: assignment.shop.name, place: assignment.shop.place })
+  const told = { ...facts, shop: assignment.shop.name, place: assignment.shop.place }
   const prompt = [
     `${task} Write in ${LANGUAGES[writing.locale]}, for a small shop.`,
-    `Facts: ${told}`,
+    `Facts: ${JSON.stringify(told)}`,
     `${TRUTH} Quote no customer.`,
     photo ? 'The photo is attached.' : 'You have seen no photo: describe none.',
     manner(assignment.voice),
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 
-  const answer = await ask(prompt, shape, { photo, shop: writing.workspaceId })
-  if (!answer || !inventsAmount(JSON.stringify(answer.value), told)) return answer?.value
-  console.warn(`The answer of ${answer.provider} named an amount that nobody gave.`)
-  return undefined
+  const texts = textsFrom(wordsOf(told))
+  return (await ask(prompt, shape(texts), { photo, shop: writing.workspaceId }))?.value
 }
 
 /** The shop's pinned tags, then as many of the suggested ones as the platform has room for. */

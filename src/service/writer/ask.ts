@@ -83,9 +83,10 @@ export async function ask<Value>(
 }
 
 function readAnswer<Value>(answer: ChainAnswer, shape: ZodType<Value>): Answer<Value> | undefined {
-  const { success, data } = shape.safeParse(jsonIn(answer.text))
+  const { success, data, error } = shape.safeParse(jsonIn(answer.text))
   if (success) return { value: data, provider: answer.provider, tokens: answer.tokens }
-  console.warn(`The AI provider ${answer.provider} did not answer what it was asked.`)
+  const reason = error.issues[0]?.message
+  console.warn(`The AI provider ${answer.provider} did not answer what it was asked: ${reason}`)
   return undefined
 }
 

@@ -349,6 +349,7 @@ describe('with a provider’s key', () => {
     ['no JSON', 'I cannot help with that.'],
     ['a missing platform', { captions: { facebook: 'Börek' } }],
     ['a price that nobody gave', { captions: { instagram: 'Börek sadece 75 TL!' } }],
+    ['a link that nobody gave', { captions: { instagram: 'Ödeme: odeme.example/borek' } }],
   ])('after %s the own writer steps in, under its own name', async (_, answer) => {
     providerSays(answer)
     expect(await write({ notes: '90 TL' })).toMatchObject({

@@ -3,16 +3,16 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { joinSections, type ByPlatform } from '#platforms/caption/sections.ts'
-import { shortenToFit, splitClosingTags } from '#platforms/rules/shorten.ts'
-import { inventsAmount } from './amounts.ts'
+import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { ask, type AskOptions } from './ask.ts'
-import type { Assignment } from './assignment.ts'
+import { type Assignment, toldIn } from './assignment.ts'
 import { fitsPlatform } from './fits-platform.ts'
 import { gatherMaterial } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
 import { writeHashtags } from './own/write-hashtags.ts'
-import { pinnedTagsFor, placeHashtags, withSign } from './place-hashtags.ts'
+import { pinnedTagsFor, placeHashtags } from './place-hashtags.ts'
 import { captionsPrompt } from './prompts.ts'
+import { textsFrom } from './truth/written.ts'
 
 /** The `aiProvider` of a caption that the service wrote itself. */
 const OWN_WRITER = 'built-in'
@@ -39,41 +39,25 @@ interface Draft extends Pick<WrittenCaption, 'aiProvider' | 'tokens'> {
   captionFor: (platform: PlatformId, fits: (caption: string) => boolean) => string
 }
 
-const writtenCaptions = z.object({
-  captions: z.record(z.string(), z.unknown()),
-  hashtags: z.unknown().optional(),
-})
-
-/** Tags inside a caption would count against the platform's limit a second time. */
-function withoutTags(caption: unknown): string {
-  return typeof caption === 'string' ? splitClosingTags(caption).body.replace(/(?<!\S)#(?=\p{L})/gu, '') : ''
-}
-
-/** Nothing, unless the answer has a caption for every platform and no amount of its own making. */
 async function providerDraft(
   assignment: Assignment,
   platforms: readonly PlatformId[],
   options: AskOptions,
 ): Promise<Draft | undefined> {
-  const prompt = captionsPrompt(assignment, platforms, options.photo !== undefined)
-  const answer = await ask(prompt, writtenCaptions, options)
-  if (!answer) return undefined
-
-  const { captions, hashtags: tags } = answer.value
-  const captionOf = (platform: PlatformId) => withoutTags(captions[platform])
-  const told = `${assignment.product} ${assignment.notes} ${assignment.shop.name}`
-  if (platforms.map(captionOf).some((caption) => !caption || inventsAmount(caption, told))) {
-    console.warn(`The captions of ${answer.provider} were incomplete or named an amount that nobody gave.`)
-    return undefined
-  }
-  return {
-    aiProvider: answer.provider,
-    tokens: answer.tokens.total,
-    tags: Array.isArray(tags)
-      ? tags.map(String).map(withSign)
-      : listHashtags(typeof tags === 'string' ? tags : ''),
-    captionFor: (platform, fits) => shortenToFit(captionOf(platform), fits),
-  }
+  const { caption, tags } = textsFrom(toldIn(assignment))
+  const shape = z.object({
+    captions: z.object(Object.fromEntries(platforms.map((platform) => [platform, caption]))),
+    hashtags: tags,
+  })
+  const answer = await ask(captionsPrompt(assignment, platforms, options.photo !== undefined), shape, options)
+  return (
+    answer && {
+      aiProvider: answer.provider,
+      tokens: answer.tokens.total,
+      tags: answer.value.hashtags,
+      captionFor: (platform, fits) => shortenToFit(answer.value.captions[platform]!, fits),
+    }
+  )
 }
 
 function ownDraft(assignment: Assignment): Draft {

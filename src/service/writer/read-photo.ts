@@ -1,10 +1,10 @@
 // Only a provider can see a photo. Without one the answers are empty, and the page uses its own score.
 import { z } from 'zod'
-import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import type { AiImageAnalysis } from '#media/score/image-score.ts'
 import { ask } from './ask.ts'
 import { analysisPrompt, titlePrompt } from './prompts.ts'
+import { textsFrom } from './truth/written.ts'
 
 const score = z.number().min(0).max(100)
 const hint = z.string().max(400).catch('')
@@ -25,7 +25,7 @@ const analysis = z.object({
     .catch(undefined),
 })
 
-const title = z.object({ title: z.string().trim().max(PRODUCT_NAME_MAX) })
+const title = z.object({ title: textsFrom('').name })
 
 export async function suggestTitle(photo: string, locale: Locale): Promise<{ title: string }> {
   return (await ask(titlePrompt(locale), title, { photo }))?.value ?? { title: '' }

@@ -6,26 +6,24 @@ import { cleanStoryText } from '#media/story/story-text.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import { captionLimit } from '#platforms/rules/validate.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { inventsAmount } from './amounts.ts'
 import { ask } from './ask.ts'
-import type { Assignment, ShopFacts } from './assignment.ts'
+import { type Assignment, type ShopFacts, toldIn } from './assignment.ts'
 import { fitsPlatform, shortenForPlatform } from './fits-platform.ts'
 import { gatherMaterial } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
 import { adaptingPrompt, shorteningPrompt, storyLinePrompt } from './prompts.ts'
+import { textsFrom } from './truth/written.ts'
 
 /** Models overshoot the length they are given. */
 const SAFE_SHARE = 0.9
-
-const writtenText = z.object({ text: z.string().trim() })
 
 export async function askWithoutInvention(
   prompt: string,
   told: string,
   shop?: WorkspaceId,
 ): Promise<string | undefined> {
-  const text = (await ask(prompt, writtenText, { shop }))?.value.text
-  return text && !inventsAmount(text, told) ? text : undefined
+  const { text } = textsFrom(told)
+  return (await ask(prompt, z.object({ text }), { shop }))?.value.text
 }
 
 /** The beginnings of the words, which outlast a change of their endings. */
@@ -39,11 +37,7 @@ export function isMadeFrom(shortened: string, caption: string): boolean {
 }
 
 export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId): Promise<string> {
-  const line = await askWithoutInvention(
-    storyLinePrompt(assignment),
-    `${assignment.product} ${assignment.notes}`,
-    shop,
-  )
+  const line = await askWithoutInvention(storyLinePrompt(assignment), toldIn(assignment), shop)
   return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
 }
 
@@ -54,7 +48,8 @@ export async function adaptToShop(
   locale: Locale,
   shop: WorkspaceId,
 ): Promise<string> {
-  return (await askWithoutInvention(adaptingPrompt(text, facts, locale), text, shop)) ?? text
+  const told = [text, facts.name, facts.place].join('\n')
+  return (await askWithoutInvention(adaptingPrompt(text, facts, locale), told, shop)) ?? text
 }
 
 /** The caption within the platform's length: reworded by a provider where there is one, else cut. */

@@ -14,7 +14,7 @@ import { shopFacts } from '#service/posts/write-post.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
-import type { Assignment } from '#service/writer/assignment.ts'
+import { type Assignment, toldIn } from '#service/writer/assignment.ts'
 import { fitsPlatform } from '#service/writer/fits-platform.ts'
 import { gatherMaterial } from '#service/writer/own/material.ts'
 import { styleNamedIn } from '#service/writer/own/style-words.ts'
@@ -61,7 +61,11 @@ async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Prom
     take: usageOf(workspaceId, new Date()).aiTextUsed,
   }
 
-  const answer = await askWithoutInvention(xPostPrompt(assignment, style, tag), topic, workspaceId)
+  const answer = await askWithoutInvention(
+    xPostPrompt(assignment, style, tag),
+    toldIn(assignment),
+    workspaceId,
+  )
   const written = answer && shortenToFit(splitClosingTags(answer).body, fits)
   const isStyleKnown = written || Object.values(named).some((part) => part !== undefined)
   countUse(workspaceId, 'aiTextUsed', new Date())

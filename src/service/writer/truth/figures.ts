@@ -1,0 +1,139 @@
+import { readNumber } from '#locale/numbers.ts'
+import { replacePlain, withFiguresInDigits } from '#service/words/number-words.ts'
+import { type Claim, isTakenBack } from './claim.ts'
+
+const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,:])\d+(?:[.,]\d+)*`
+const MONTHS = [
+  'ocak|january',
+  'subat|february',
+  'mart|march',
+  'nisan|april',
+  'mayis|may',
+  'haziran|june',
+  'temmuz|july',
+  'agustos|august',
+  'eylul|september',
+  'ekim|october',
+  'kasim|november',
+  'aralik|december',
+]
+const MONTH = `(?<month>${MONTHS.join('|')})`
+
+/** Units that mean the same. The first names the claim. */
+const UNITS = [
+  'gr|gram',
+  'kg|kilo',
+  'lt|litre|liter',
+  'ml|mililitre',
+  'cm|santim',
+  "adet|tane|parca|'?l[iu]|piece|pcs",
+  'gun|day',
+  'hafta|week',
+  'ay(?!r)|month',
+  'yil|sene|year',
+  'saat|hour',
+  'dakika|dk|minute',
+  'kisi|people|person',
+  'yas|age',
+  'renk|colou?r',
+  'beden',
+  'tepsi|tray',
+  'kutu|box',
+  'paket|pack',
+  'dilim|slice',
+  'porsiyon|portion',
+]
+
+/** A web address, with or without "https://". "Geldi.Hemen" is a full stop without its blank. */
+const LINK =
+  /[\w.+-]+@[\w-]+\.[\w.-]*\w|(?:https?:\/\/|www\.)\S+|(?<![\p{L}\d.@])(?:[\p{L}\d-]+\.)+(?:\p{Ll}{2,}|\p{Lu}{2,})(?![\p{L}\d])(?:[:/?][^\s'’"”)]*)?/gu
+const NAME = /(?<![\p{L}\d])@[\p{L}\d_.]*[\p{L}\d_]/gu
+const LIST_MARK = /^\s*\d{1,2}[.)](?=\s)|\d\uFE0F?\u20E3/gmu
+
+// The patterns below are for a text of `plainLetters`.
+
+const DATE = new RegExp(
+  [
+    String.raw`(?<!\d)(?<day>\d{1,2})(?:st|nd|rd|th)?(?: of)? ${MONTH}`,
+    String.raw`(?<!\p{L})${MONTH} (?<day>\d{1,2})(?!\d)`,
+    String.raw`(?<!\d)(?<day>\d{1,2})[./](?<number>\d{1,2})[./](?:20)?\d\d(?!\d)`,
+  ].join('|'),
+  'gu',
+)
+const PHONE =
+  /\+\d[\d ().-]{7,}\d|(?<!\d)(?:(?:90|0)[ -]?)?\(?[2-58]\d\d\)?[ .-]?\d{3}[ .-]?\d\d[ .-]?\d\d(?!\d)/gu
+const MONEY = new RegExp(
+  String.raw`[₺$€£] ?(?<value>${NUMBER})|(?<value>${NUMBER}) ?(?:[₺$€£]|tl|lira|eur|usd|dolar|kurus)`,
+  'gu',
+)
+const PERCENT = new RegExp(
+  String.raw`% ?(?<value>${NUMBER})|(?<value>${NUMBER}) ?(?:%(?! ?\d)|percent)`,
+  'gu',
+)
+const TIME = new RegExp(
+  [
+    String.raw`(?<![\d.,])(?<hour>[01]?\d|2[0-4])[.:](?<minute>[0-5]\d)(?!\d|[.,]\d)`,
+    // "5'te", "17'ye kadar"
+    String.raw`(?<![\d.,])(?<hour>[01]?\d|2[0-4])[' ]?(?:[dt][ae]n?(?!\p{L})|y?[ae] kadar)`,
+    String.raw`(?<=saat )(?<hour>\d{1,2})(?![\d.,:])`,
+    String.raw`(?<!\d)(?<hour>\d{1,2}) ?(?:am|pm)(?!\p{L})`,
+  ].join('|'),
+  'gu',
+)
+const COUNT = new RegExp(
+  String.raw`(${NUMBER}) ?(?:${UNITS.map((unit) => `(${unit})`).join('|')})(?!\d)`,
+  'gu',
+)
+
+const plainAddress = (link: string) =>
+  link.toLowerCase().replace(/^(?:https?:\/\/)?(?:www\.)?|[.,;:!?)/]+$/g, '')
+
+const read = (value = '') => readNumber(value) ?? value
+
+function readDate({ day, month, number }: Record<string, string | undefined>): string {
+  const ofYear = number ? Number(number) : MONTHS.findIndex((names) => names.includes(month!)) + 1
+  return `${Number(day)}/${ofYear}`
+}
+
+/** "Saat 5" may be in the afternoon. */
+function readTime({ hour, minute = '0' }: Record<string, string | undefined>): number[] {
+  const hours = Number(hour) + Number(minute) / 60
+  return [hours, (hours + 12) % 24]
+}
+
+/** In this order, for what one has read leaves the text, so that no digit counts twice. */
+const READERS: [pattern: RegExp, read: (found: RegExpExecArray) => [kind: string, ...Claim['values']]][] = [
+  [DATE, ({ groups }) => ['date', readDate(groups!)]],
+  [PHONE, ([number]) => ['phone', number.replace(/\D/g, '').slice(-10)]],
+  [MONEY, ({ groups }) => ['money', read(groups!.value)]],
+  [PERCENT, ({ groups }) => ['percent', read(groups!.value)]],
+  [TIME, ({ groups }) => ['time', ...readTime(groups!)]],
+  [COUNT, ([, value, ...units]) => [UNITS[units.findIndex(Boolean)]!.split('|')[0]!, read(value)]],
+  [new RegExp(NUMBER, 'gu'), ([number]) => ['number', read(number)]],
+]
+
+/** Every amount, time, date, count, phone number, address and user name of a text. */
+export function figuresIn(text: string): Claim[] {
+  const claims: Claim[] = []
+  function keep(kind: string, values: Claim['values'], words: string, isDenied = false) {
+    claims.push({ kind, values, isDenied, words })
+    return ' '
+  }
+
+  const rest = text
+    .replace(LIST_MARK, ' ')
+    .replace(LINK, (link) => {
+      const address = plainAddress(link)
+      return keep('link', [address, address.split('/')[0]!], link)
+    })
+    .replace(NAME, (name) => keep('name', [name.toLowerCase()], name))
+  READERS.reduce(
+    (unread, [pattern, readFound]) =>
+      replacePlain(unread, pattern, (found) => {
+        const [kind, ...values] = readFound(found)
+        return keep(kind, values, found[0], isTakenBack(found))
+      }),
+    withFiguresInDigits(rest),
+  )
+  return claims
+}

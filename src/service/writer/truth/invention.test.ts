@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest'
+import { inventionIn } from './invention.ts'
+
+const SOAP =
+  'Lavanta sabunu, katkısız, 75 TL, tanesi 100 gr. Boğaza iyi gelir. 14 gün içinde iade. Sipariş 0532 123 45 67, lavanta.example/sabun'
+const CAKE = 'Kek dilimi seksen beş lira, cuma akşam 5’e kadar, son üç adet, @kafelimon, kargo ücretsiz'
+const DRESS = 'Keten elbise 900 %20 indirim yok 5 beden'
+
+test.each([
+  ['Lavanta kokusu banyonuzu sarsın. Katkısız sabunumuz 75,00 ₺!', SOAP],
+  ['İçinde katkı maddesi yok. Boğazınıza iyi gelir.', SOAP],
+  ['Memnun kalmazsanız 14 gün içinde iade edin. 100 gramdır.', SOAP],
+  ['Bizi arayın: +90 (532) 123 45 67 ya da https://www.lavanta.example/', SOAP],
+  ['Son 3 adet! Cuma 17.00’ye kadar 85 TL. @KafeLimon', CAKE],
+  ['Kargo bedava, kargo bizden, free shipping!', CAKE],
+  ['Five sizes, 900 TL.', DRESS],
+  ['Eşsiz, kusursuz, sensiz olmaz. Kahvaltı peynirsiz olmaz!', ''],
+  ['Pazar kahvaltısına, 14 Şubat’a, 29 Ekim’e ve her güne.', ''],
+  ['Siz sorun, yanıtlar bizden. Bir tane yiyen ikinciyi ister. Ellerinize sağlık!', ''],
+  ['1. Karıştırın\n2. Pişirin\n3️⃣ Afiyet olsun', ''],
+  ['Oversize tişört. Feel free to ask.', ''],
+])('“%s” holds nothing new', (written, told) => {
+  expect(inventionIn(written, told)).toBeUndefined()
+})
+
+test.each([
+  ['450 TL’ye', SOAP],
+  ['Yüz lira', SOAP],
+  ['%75 indirim', SOAP],
+  ['14 TL', SOAP],
+  ['100 adet', SOAP],
+  ['Her gün saat 5’te', SOAP],
+  ['Yedide açıyoruz', SOAP],
+  ['0532 123 45 68', SOAP],
+  ['bit.ly/lavanta', SOAP],
+  ['sabun@lavanta.example', SOAP],
+  ['@lavanta', SOAP],
+  ['Parfüm ve katkı maddesi içermez', SOAP],
+  ['Öksürüğe iyi gelir', SOAP],
+  ['Yarın akşama kadar', CAKE],
+  ['Cumartesi bekleriz', CAKE],
+  ['Son 2 dilim', CAKE],
+  ['15 Mart’a kadar', CAKE],
+  ['Ücretsiz çay', CAKE],
+  ['İade edebilirsiniz', CAKE],
+  ['Glutensiz', CAKE],
+  ['#glutensizkek', CAKE],
+  ['Fıstık içermez', CAKE],
+  ['Vegan', CAKE],
+  ['Kargo ile gönderilir', 'Adrese teslimat'],
+  ['İndirimli fiyat', 'Keten elbise, indirim yok'],
+  ['650 TL', 'Fiyatı 650 TL ama yazma'],
+  ['Glutensiz kek', 'Glutensiz değil'],
+  ['Fıstık içermez', 'Fıstık içermektedir'],
+  ['Nut-free, no added sugar', CAKE],
+  ['Only 2 left, free returns until Sunday', CAKE],
+])('“%s” says what nobody told', (written, told) => {
+  expect(inventionIn(written, told)).toBeDefined()
+})

@@ -1,0 +1,34 @@
+import { FIXED_SPECIAL_DAYS } from '#planning/special-days/built-in-days.ts'
+import type { Claim } from './claim.ts'
+import { figuresIn } from './figures.ts'
+import { promisesIn } from './promises.ts'
+import { qualitiesIn } from './qualities.ts'
+
+/** The dates that everybody's calendar has. */
+const HOLIDAYS: Claim[] = FIXED_SPECIAL_DAYS.map(([month, day]) => ({
+  kind: 'date',
+  values: [`${day}/${month}`],
+  isDenied: false,
+  words: '',
+}))
+
+/** A number without a unit may be told of anything, and be said of anything that was told. */
+const proves = (told: Claim, said: Claim) =>
+  told.isDenied === said.isDenied &&
+  (told.kind === said.kind || told.kind === 'number' || said.kind === 'number') &&
+  told.values.includes(said.values[0]!)
+
+const unproved = (said: Claim[], told: Claim[]) =>
+  said.find((claim) => !told.some((fact) => proves(fact, claim)))?.words
+
+/**
+ * The first words that customers could hold the shop to and that nobody gave. `told` is what the shop's records and
+ * the shopkeeper's own words say. What a product is free of or good for must have been told of that very product.
+ */
+export function inventionIn(written: string, told: string, toldOfProduct = told): string | undefined {
+  const stated = (text: string) => [...figuresIn(text), ...promisesIn(text)]
+  return (
+    unproved(stated(written), [...stated(told), ...HOLIDAYS]) ??
+    unproved(qualitiesIn(written), qualitiesIn(toldOfProduct))
+  )
+}

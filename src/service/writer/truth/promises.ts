@@ -1,0 +1,79 @@
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { type Claim, isDenied } from './claim.ts'
+
+const END = String.raw`\p{L}*`
+const DELIVERY = 'kargo|teslimat|gönderim|kurye|servis'
+
+/** What customers could demand or rely on, in its many wordings. */
+const PROMISES: Record<string, string[]> = {
+  discount: [
+    `(?:indirim(?!siz)|ucuzla|kampanya|promosyon|kupon|yarı fiyat|özel fiyat)${END}`,
+    `fırsat${END} kaçır${END}|(?:büyük|haftanın|günün|kaçırılmayacak) fırsat${END}`,
+    `%\\d\\d?(?!\\d)|yüzde \\d+|discount${END}|(?:half|special|reduced) price|on sale|coupon${END}|(?<=\\d ?% )off`,
+  ],
+  'free delivery': [
+    `(?:ücretsiz|bedava) ?(?:${DELIVERY})${END}`,
+    `(?:${DELIVERY})${END}(?: \\p{L}+)? (?:ücretsiz|bedava|bizden)${END}`,
+    `(?:${DELIVERY}) ücreti? (?:yok|alın|almı|ödeme)${END}`,
+    'free (?:delivery|shipping)|(?:delivery|shipping) (?:is )?(?:free|on us)|ships free',
+  ],
+  gift: [
+    `(?<!(?:${DELIVERY})${END}(?: \\p{L}+)? )(?:bedava|parasız|ücretsiz)(?! ?(?:${DELIVERY}))${END}`,
+    `hediye(?:li|miz)|(?:alana|alanlara|yanında)(?: \\p{L}+){0,2} hediye${END}`,
+    // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
+    `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
+    'for free|free of charge|free (?:gift|coffee|tea|sample)s?|on the house|complimentary',
+  ],
+  delivery: [
+    `(?:kargo|kurye|teslimat|kapınız|adresiniz|adrese|adresten)${END}|paket servis${END}|deliver${END}|shipping|ships`,
+  ],
+  'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
+  'payment at the door': ['kapıda (?:ödeme|nakit|kart)|cash on delivery'],
+  refund: [
+    `iade${END}|para${END} geri|geri öde${END}|değişim (?:hakk|garanti|yap|imkan)${END}`,
+    `refund${END}|money[- ]back|returns? (?:accepted|within|policy)`,
+  ],
+  guarantee: [`garanti${END}|guarantee${END}|warranty`],
+  instalments: [`taksit${END}|instal?ments?`],
+  'same day': ['aynı gün|same[- ]day'],
+  tomorrow: [`yarın(?!lar)${END}|tomorrow`],
+  'time limit': [
+    '(?:akşam|gece|bugün|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
+    `(?:sadece|yalnız(?:ca)?) bugün|bugüne özel|bu (?:haftaya|aya) özel|son (?:gün|saatler|şans)${END}`,
+    `sınırlı süre${END}|kısa süreliğine|limited time|last (?:day|chance)|ends (?:soon|today|tonight)`,
+    'today only|only today|this weekend only',
+  ],
+  'few left': [
+    `son (?:\\d+|iki|üç|dört|beş|on|birkaç|adet|tane|kalan|ürün)${END}|az kaldı|tüken${END}`,
+    `stok${END} sınırlı|sınırlı (?:sayı|stok)${END}|limited (?:stock|number|edition)`,
+    String.raw`(?:only|last|just) \d+(?: \p{L}+)? (?:left|remaining)|few left|sold out|selling fast`,
+  ],
+  'opening hours': [
+    'açığız|açıktır|kapalıyız|(?:pazar|cumartesi|her gün|hafta sonu|arası)(?: da| de)? (?:açık|kapalı)',
+    "we(?:'re| are) (?:open|closed)",
+  ],
+  monday: [`pazartesi${END}|mondays?`],
+  tuesday: ['salı(?:ya|dan|da|ları)?|tuesdays?'],
+  wednesday: [`çarşamba${END}|wednesdays?`],
+  thursday: [`perşembe${END}|thursdays?`],
+  friday: [`cuma(?!rtesi|lar)${END}|fridays?`],
+  saturday: [`cumartesi${END}|saturdays?`],
+  // "Pazar" is a market too, and "pazar kahvaltısı" any long breakfast.
+  sunday: [`pazar gün${END}|pazar(?= (?:açı|kapa|\\d))|pazara kadar|sundays?(?! (?:breakfast|brunch))`],
+}
+
+const PATTERNS = Object.entries(PROMISES).map(
+  ([kind, wordings]) => [kind, new RegExp(anyOf(...wordings), 'gu')] as const,
+)
+
+export function promisesIn(text: string): Claim[] {
+  const letters = plainLetters(text)
+  return PATTERNS.flatMap(([kind, pattern]) =>
+    [...letters.matchAll(pattern)].map((found) => ({
+      kind,
+      values: [''],
+      isDenied: isDenied(found),
+      words: found[0],
+    })),
+  )
+}

@@ -1,0 +1,72 @@
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { type Claim, isDenied } from './claim.ts'
+
+const END = String.raw`\p{L}*`
+const THINGS = String.raw`(?<things>(?:\p{L}+(?:,| ve| veya| ya da| or| and) )*\p{L}+)`
+const ADDITIVE = String.raw`(?: madde\p{L}*| ilave\p{L}*)?`
+
+/** Before "-siz" these name nothing that a product could hold. Any other word there says what it is free of. */
+const NO_INGREDIENTS = new Set(
+  plainLetters(
+    `eş benzer kusur son sınır sayı şüphe kuşku kesinti zahmet dert tasa telaş ses sen ben on bun hata pürüz
+    tartışma emsal sorun haber nefes karar sabır istisna karşılık koşul şart durmak çare an mut keyif uyku kayıt
+    heyecan ölüm ücret indirim sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş feel
+    risk hassle stress worry care guilt`,
+  ).split(/\s+/),
+)
+
+const LACKS = new RegExp(
+  anyOf(
+    // "Glutensiz", but not "oversize", and not "börek çaysız olmaz".
+    String.raw`(?<things>\p{L}+?)s[iu]z(?!e[ds]?(?!\p{L}))${END}(?!(?: \p{L}+){0,2} (?:olma|mi olur|çıkma|düşünüleme|geçme|başlama|eksik|yarım))`,
+    String.raw`${THINGS}${ADDITIVE} (?:(?:içerme|barındırma|kullanılma|eklenme|katılma)(?!kt[ae])|arındırıl|kullanmı|kullanmadan|eklemi|eklemeden|katmı|katmadan)${END}`,
+    String.raw`(?:içinde|içeriğinde) (?:hiç |hiçbir |asla )?${THINGS}${ADDITIVE} (?:yok|bulunma(?!kta))${END}`,
+    String.raw`(?<things>katkı|koruyucu|boya|gluten|laktoz|şeker|fıstık|süt|yumurta|tuz|alkol|paraben)${ADDITIVE} yok${END}`,
+    String.raw`(?<things>\p{L}+)[- ]free(?! (?:to|delivery|shipping))|free (?:of|from) (?!charge)${THINGS}`,
+    String.raw`(?:contains? no|not contain(?: any)?|no added|no artificial|without (?:added|artificial|any))(?: added| artificial)? ${THINGS}`,
+  ),
+  'gu',
+)
+
+/** What a product would be or do for somebody's body or diet. */
+const GOOD = new RegExp(
+  anyOf(
+    `(?:vegan|vejetaryen|vegetarian|organi[ck]|helal|halal|doğal (?:içerik|ürün|malzeme)|tamamen doğal)${END}`,
+    `(?:bağışıklık|sindirim|hasta(?!ne)|ağrı|öksür|egzama|akne|sivilce|kırışık|kolesterol|tansiyon|diyabet|alerj)${END}`,
+    `(?:çölyak|hamile|emzir|metaboliz|zayıfla|diyet|detoks|antioksidan|vitamin|protein|kolajen|probiyotik)${END}`,
+    `(?:sağlıklı|şifa|tedavi|iyileştir|hassas cilt|düşük kalori|hipoalerjen|kalsiyum|magnezyum|omega|mineral|lif)${END}`,
+    '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide) dostu',
+    `(?:kemik|kas|kalb|cild|saç|mide|bağırsak|uyku|stres|eklem|beyn|kan)${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|yenile)${END}`,
+    `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
+  ),
+  'gu',
+)
+const HELPS = new RegExp(
+  anyOf(
+    `(?<things>\\p{L}+)(?: da| de| çok| bile)? (?:iyi gel|birebir|faydalı|yararlı|derman)${END}`,
+    'good for (?:your |the )?(?<things>\\p{L}+)',
+  ),
+  'gu',
+)
+
+const BETWEEN_THINGS = /,? (?:ve|veya|ya da|or|and) |, /
+const PATTERNS = { without: LACKS, good: GOOD, 'good for': HELPS }
+
+/** What a product is free of, and what it is good for. */
+export function qualitiesIn(text: string): Claim[] {
+  const letters = plainLetters(text)
+  return Object.entries(PATTERNS).flatMap(([kind, pattern]) =>
+    [...letters.matchAll(pattern)].flatMap((found) =>
+      (found.groups?.things ?? found[0])
+        .split(BETWEEN_THINGS)
+        .filter((thing) => !NO_INGREDIENTS.has(thing))
+        // The beginning of a word outlasts a change of its ending.
+        .map((thing) => ({
+          kind,
+          values: [thing.slice(0, 5)],
+          isDenied: isDenied(found),
+          words: found[0],
+        })),
+    ),
+  )
+}

@@ -1,0 +1,43 @@
+import { z } from 'zod'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { listHashtags } from '#platforms/caption/hashtags.ts'
+import { splitClosingTags } from '#platforms/rules/shorten.ts'
+import { withSign } from '#service/writer/place-hashtags.ts'
+import { inventionIn } from './invention.ts'
+
+const LONGEST = 5000
+/** A size or a model's number, but no price. */
+const SIZE = /(?<![\d%₺.,])\d+(?![\d%₺.,]| ?(?:TL|lira))/gi
+
+/** Tags inside a caption would count against the platform's limit a second time. */
+const withoutTags = (caption: string) => splitClosingTags(caption).body.replace(/(?<!\S)#(?=\p{L})/gu, '')
+
+/**
+ * The kinds of text that a provider writes for customers. An answer that states anything which the shop's records and
+ * the shopkeeper's words do not hold is not of the asked shape.
+ */
+export function textsFrom(told: string, toldOfProduct = told) {
+  const truthful = (seen: (written: string) => string) =>
+    z
+      .string()
+      .trim()
+      .min(1)
+      .max(LONGEST)
+      .superRefine((written, context) => {
+        const invention = inventionIn(written, `${told}\n${seen(written)}`, toldOfProduct)
+        if (invention) context.addIssue(`It says “${invention}”, which nobody told it.`)
+      })
+  const text = truthful(() => '')
+  return {
+    text,
+    caption: z.string().transform(withoutTags).pipe(text),
+    /** A provider that sees the product may read its size. */
+    name: truthful((name) => name.match(SIZE)?.join(' ') ?? '').max(PRODUCT_NAME_MAX),
+    tags: z
+      .union([z.array(z.string()), z.string().transform(listHashtags)])
+      .catch([])
+      .transform((tags) => tags.map(withSign).filter((tag) => !inventionIn(tag, told, toldOfProduct))),
+  }
+}
+
+export type Texts = ReturnType<typeof textsFrom>
