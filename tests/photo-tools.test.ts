@@ -163,15 +163,16 @@ it('without a key, a boost darkens an overexposed photo, keeps its crop and send
   await button(page, 'Kadrajı ayarla').click()
   await changePhoto(page, () => button(page, 'Yakınlaştır').click())
   await button(page, 'Bitti').click()
-  const storedCrop = () => page.evaluate(() => localStorage.getItem('pelora-create-crop'))
-  const crop = await storedCrop()
+  const keptCrop = () => page.evaluate(() => /"crop":{[^}]+}/.exec(Object.values(sessionStorage).join())?.[0])
+  const crop = await keptCrop()
+  expect(crop).toContain('scale')
 
   await askForBoost(page)
   const promised = /(\d+)$/.exec(await page.getByText(/^\+\d+/).innerText())![1]
   await changePhoto(page, () => button(page, 'İyileştirmeyi Uygula').click())
   await button(page, `Görsel skor ${promised}`).waitFor()
   expect((await plainPhoto(page, [[0.5, 0.5]])).colours[0]![1]).toBeLessThan(0x88 - 5)
-  expect({ crop: await storedCrop(), analyses }).toEqual({ crop, analyses: 0 })
+  expect({ crop: await keptCrop(), analyses }).toEqual({ crop, analyses: 0 })
 })
 
 it('with a server that sees, a boost shows and keeps only the scores that it gave', async () => {

@@ -42,8 +42,7 @@ export function CollectionItemCell({ item: { id, kind, ref, thumb }, post }: Col
   return (
     <li>
       {kind === 'stock' ? (
-        // A whole page load, so that the photo begins a new post.
-        <Link {...composerLink({ img: ref })} reloadDocument title={texts.use}>
+        <Link {...composerLink({ img: ref })} title={texts.use}>
           <Photo src={thumb || proxyAddress(ref)} alt={texts.use} />
         </Link>
       ) : (

@@ -1,4 +1,3 @@
-import { leavePage } from '#core/browser/leave-page.ts'
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { apiUrl } from '#core/config/build-env.ts'
@@ -49,7 +48,7 @@ export function openConnectStart(platform: ConnectablePlatform, extraQuery = '')
   const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}&lang=${callLocale()}`
   // Outside the web view a bare path means nothing.
   if (inApp) askNativeBridge((bridge) => bridge.openExternal?.(new URL(address, location.href).href))
-  else void leavePage(address)
+  else location.assign(address)
   return { leavesPage: !inApp }
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { clampCrop, computeAutoCoverCrop, DEFAULT_CROP, parseCrop, placePhoto } from './crop.ts'
+import { clampCrop, computeAutoCoverCrop, DEFAULT_CROP, placePhoto } from './crop.ts'
 
 test.each([
   ['a smaller photo slides but stays inside', { x: 3, y: -3, scale: 1 }, { x: 0, y: -0.1, scale: 1 }],
@@ -24,11 +24,4 @@ test('the automatic crop fills the frame, but zooms no more than four times', ()
 test('a crop made for another frame is held before the photo is placed', () => {
   const place = placePhoto({ width: 500, height: 500 }, { width: 400, height: 500 }, { x: 1, y: 1, scale: 2 })
   expect(place).toEqual({ x: 0, y: 0, width: 800, height: 800 })
-})
-
-test('only a stored crop is read as one', () => {
-  expect(parseCrop('{"x":0.1,"y":0,"scale":2,"more":1}')).toEqual({ x: 0.1, y: 0, scale: 2 })
-  for (const stored of [null, '', '{', 'null', '[]', '{"x":"1","y":0,"scale":1}']) {
-    expect(parseCrop(stored), String(stored)).toBeNull()
-  }
 })

@@ -1,4 +1,3 @@
-import { isRecord } from '#core/config/is-record.ts'
 import type { Crop, Size } from './formats.ts'
 import { clamp, finiteOr, type Rect } from './geometry.ts'
 
@@ -56,18 +55,5 @@ export function placePhoto(source: Size, frame: Size, crop: Crop): Rect {
     y: (frame.height - height) / 2 + y * frame.height,
     width,
     height,
-  }
-}
-
-export function parseCrop(stored: string | null | undefined): Crop | null {
-  try {
-    const value: unknown = JSON.parse(stored ?? '')
-    if (!isRecord(value)) return null
-    const { x, y, scale } = value
-    return typeof x === 'number' && typeof y === 'number' && typeof scale === 'number'
-      ? { x, y, scale }
-      : null
-  } catch {
-    return null
   }
 }

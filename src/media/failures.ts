@@ -19,6 +19,9 @@ export function failAsNotLoaded(cause: unknown): never {
   throw new Error(PHOTO_FAILURES.notLoaded, { cause })
 }
 
+const hasMessage = (error: unknown, message: string) => error instanceof Error && error.message === message
+export const isNotLoaded = (error: unknown) => hasMessage(error, PHOTO_FAILURES.notLoaded)
+
 /** The file itself is at fault, so a second attempt would end the same way. */
 export function isUnreadableInput(error: unknown): boolean {
   return error instanceof Error && /okunamadı|çözülemedi/.test(error.message)

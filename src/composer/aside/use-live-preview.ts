@@ -1,6 +1,5 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { storeCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -17,7 +16,6 @@ async function render(client: QueryClient, key: string, request: PostImageReques
   const frame = await processPostImage(request).catch(() => null)
   if (!isCurrent() || currentDraft().photo !== request.photoDataUrl) return
   changeDraft({ previewKey: key, previewImage: frame?.processed ?? null })
-  if (request.crop) storeCrop(request.crop)
   if (frame) await readScoreAndTitle(client, frame)
   else toast.error(FAILED[pageLocale()])
 }

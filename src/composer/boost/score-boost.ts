@@ -87,6 +87,7 @@ export function applyBoost({ photo, boosted, screenCopy, after }: ScoreBoostPrev
   const crop = cropOf(draft)
   const address = URL.createObjectURL(boosted)
   changeDraft({
+    picked: { name: source.name, file: source },
     photo: address,
     screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
     photoMeta: { ...draft.photoMeta, source, format },

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query'
 import { useVirtualizer } from '@tanstack/react-virtual'
 import { useState } from 'react'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
-import { leaveByLink } from '#core/browser/leave-page.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -74,7 +73,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
               </span>
             </button>
             <Button asChild variant="ghost" size="sm">
-              <a href={`${ADS_HANDOFF_PATH}?urun=${encodeURIComponent(card.id)}`} onClick={leaveByLink}>
+              <a href={`${ADS_HANDOFF_PATH}?urun=${encodeURIComponent(card.id)}`}>
                 {texts.advertise}
                 <span className="sr-only">: {card.name}</span>
               </a>

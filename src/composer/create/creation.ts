@@ -3,13 +3,11 @@ import { profileQuery } from '#business/queries.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime } from '#composer/draft/draft.ts'
-import { dropParkedDraft, parkDraft } from '#composer/draft/parked-draft.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
-import { reloadOffer, reloadPage } from '#core/errors/not-loaded.ts'
-import { isUnauthorized } from '#core/operations/refusal.ts'
+import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -60,10 +58,8 @@ let failureToast: ReturnType<typeof toast> | undefined
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
   store.set({ ...RESTING, error })
-  const offer = isChunkLoadError(error) ? reloadOffer(() => void parkDraft().then(reloadPage)) : {}
+  const offer = isChunkLoadError(error) ? reloadOffer() : {}
   failureToast = toast.error(creationFailureText(error, staff, pageLocale()), offer)
-  // Signing in again leaves the page.
-  if (isUnauthorized(error)) void parkDraft()
 }
 
 /** Makes a post of the draft, one at a time. A failure leaves the draft as it was. */
@@ -86,7 +82,6 @@ export async function shareDraft(
   // The draft stays on screen until the post's page has taken its place.
   await openPost(id).finally(() => {
     endDraft()
-    dropParkedDraft()
     store.set(RESTING)
   })
 }

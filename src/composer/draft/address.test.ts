@@ -1,8 +1,8 @@
 import { defaultStringifySearch } from '@tanstack/react-router'
 import { expect, test } from 'vitest'
 import { composerLink, type ComposerStart } from '#core/config/composer-link.ts'
-import { draftFromQuery, topicWithTags } from './address.ts'
-import { EMPTY_DRAFT, type Draft } from './draft.ts'
+import { draftFromQuery, isForAnother, topicWithTags } from './address.ts'
+import { EMPTY_DRAFT, ownName, type Draft } from './draft.ts'
 
 /** 09:20 in Turkey. */
 const NOW = Date.parse('2026-05-01T06:20:00Z')
@@ -48,34 +48,37 @@ test.each(['1.50', 'true', '%20 indirim & "çay"\n#simit', '"Taze"'])(
   },
 )
 
-const SURVIVOR: Partial<Draft> = {
-  readyCaption: 'Simit 20 TL',
-  topicBrief: 'susamlı',
-  customTexts: { x: { caption: 'Simit', title: '', hashtags: '' } },
-  occasion: 'Bayram',
+const BOREK: Draft = {
+  ...EMPTY_DRAFT,
+  ...ownName('Börek'),
+  readyCaption: 'Taze börek',
+  topicBrief: 'peynirli',
   publishMode: 'later',
   scheduledAt: '2026-06-01T10:00',
-  wishId: 'lost',
 }
 
-test("a link to another subject takes none of the surviving draft's words, nor its date", () => {
-  expect({ ...EMPTY_DRAFT, ...SURVIVOR, ...follow({ product: 'Poğaça' }) }).toEqual({
-    ...EMPTY_DRAFT,
-    productName: 'Poğaça',
-    productNameTouched: true,
-  })
+test.for<[start: ComposerStart, another: boolean]>([
+  [{ product: 'Bal' }, true],
+  [{ product: 'Börek', caption: 'Bugün indirim' }, true],
+  [{ img: 'pixabay:1' }, true],
+  [{ product: 'Börek', card: '7' }, true],
+  [{ weatherCampaign: { product: 'Salep' } }, true],
+  [{ product: 'Börek', caption: 'Taze börek', date: '2026-05-09' }, false],
+  [{ occasion: 'Bayram', brief: 'şeker', date: '2026-05-09', stock: 'bayram' }, false],
+  [{}, false],
+])('%j is for another post: %s', ([start, another]) => {
+  expect(isForAnother(defaultStringifySearch(composerLink(start).search), BOREK)).toBe(another)
 })
 
-test('a link that only names a day, or nothing, leaves the words', () => {
-  expect({ ...SURVIVOR, ...follow({}) }).toEqual(SURVIVOR)
-  expect({ ...SURVIVOR, ...follow({ date: '2026-05-09' }) }).toEqual({
-    ...SURVIVOR,
+test('a day, an occasion and notes replace nothing else', () => {
+  const changes = follow({ occasion: 'Bayram', brief: 'şeker', date: '2026-05-09' })
+  expect({ ...BOREK, ...changes }).toEqual({
+    ...BOREK,
+    occasion: 'Bayram',
+    topicBrief: 'şeker',
     scheduledAt: '2026-05-09T10:00',
   })
-  expect({ ...SURVIVOR, ...follow({ date: '2026-04-09' }) }).toMatchObject({
-    readyCaption: 'Simit 20 TL',
-    publishMode: 'now',
-  })
+  expect({ ...BOREK, ...follow({ date: '2026-04-09' }) }).toMatchObject({ publishMode: 'now' })
 })
 
 test("a parameter goes before the campaign's value, and long texts are cut", () => {

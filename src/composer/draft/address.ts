@@ -2,19 +2,13 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { parseJson } from '#core/config/parse-json.ts'
 import { wallToInstant } from '#locale/dates.ts'
-import { NO_WORDS, ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
+import { ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
 
 const BRIEF_MAX = 500
 const OCCASION_MAX = 80
 const SOONEST_PLAN_MS = 30 * 60_000
 
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
-
-const NO_PLAN: Partial<Draft> = { publishMode: 'now', scheduledAt: '' }
-
-/** What a surviving draft said and planned belongs to its own subject. Its photo and its name stay in view. */
-const { productName: _name, productNameTouched: _touched, ...NO_TEXTS } = NO_WORDS
-const NEW_SUBJECT: Partial<Draft> = { ...NO_TEXTS, ...NO_PLAN, occasion: '', fromWeatherCampaign: false }
 
 function readCampaign(payload: string | null): Record<string, unknown> {
   try {
@@ -25,13 +19,13 @@ function readCampaign(payload: string | null): Record<string, unknown> {
   }
 }
 
-/** A day alone means 10:00 in Turkey. A time that is past, or nearly so, plans nothing. */
+/** A day alone means 10:00 in Turkey. A time that is past, or nearly so, means now. */
 function planForDay(day: string, time: string, now: number): Partial<Draft> {
   const scheduledAt = `${day}T${time || '10:00'}`
   const instant = wallToInstant(scheduledAt)
   return instant && Date.parse(instant) - now > SOONEST_PLAN_MS
     ? { publishMode: 'later', scheduledAt }
-    : NO_PLAN
+    : { publishMode: 'now', scheduledAt: '' }
 }
 
 /** The router writes a text that would read as a number, such as 1.50, in quotes. */
@@ -54,7 +48,6 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
   const occasion = text('occasion', campaign.angle).slice(0, OCCASION_MAX)
   const day = params.get('date')
   return {
-    ...((product || topicBrief || readyCaption || occasion) && NEW_SUBJECT),
     ...(fromWeatherCampaign && { fromWeatherCampaign }),
     ...(product && ownName(product)),
     ...(topicBrief && { topicBrief }),
@@ -62,6 +55,18 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
     ...(occasion && { occasion }),
     ...(day && planForDay(day, text('time'), now)),
   }
+}
+
+/** A link that names another product, photo or ready caption is for another post. A day or an occasion is for any. */
+export function isForAnother(query: string, draft: Draft): boolean {
+  const params = new URLSearchParams(query)
+  const { productName, readyCaption } = { ...draft, ...draftFromQuery(query, 0) }
+  return (
+    params.has('img') ||
+    params.has('card') ||
+    productName !== draft.productName ||
+    readyCaption !== draft.readyCaption
+  )
 }
 
 /** The topic with the tags that a free tool has handed over. */

@@ -1,12 +1,10 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { deviceStorage } from '#core/browser/storage.ts'
-import { parseCrop } from '#media/crop.ts'
 import type { Crop } from '#media/formats.ts'
 import { currentDraft } from './draft-store.ts'
 import type { Draft } from './draft.ts'
 import { aspectRatioOf, automaticCrop, frameOf } from './frame.ts'
+import { keep } from './kept-posts.ts'
 
-const CROP_KEY = 'pelora-create-crop'
 const SMALLEST_CHANGE = 0.0001
 
 /** Kept apart from the draft: it changes with every move of a finger, and few parts need to follow. */
@@ -29,8 +27,5 @@ export function changeCrop(crop: Crop): void {
   if ((['x', 'y', 'scale'] as const).every((key) => Math.abs(crop[key] - before[key]) < SMALLEST_CHANGE))
     return
   handCrop.set({ crop, photo: draft.photo, aspectRatio: aspectRatioOf(frameOf(draft).size) })
+  keep({ crop })
 }
-
-export const storeCrop = (crop: Crop) => deviceStorage.write(CROP_KEY, JSON.stringify(crop))
-export const readStoredCrop = () => parseCrop(deviceStorage.read(CROP_KEY))
-export const forgetStoredCrop = () => deviceStorage.remove(CROP_KEY)

@@ -1,5 +1,6 @@
 import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
+import type { PhotoEdit } from '#media/editor/photo-edit.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
@@ -18,6 +19,22 @@ export interface PhotoMeta extends Size {
   /** The file as it was picked. */
   source: File | null
   hasAlpha: boolean
+}
+
+/** What the photo or the video is made from, also in a page that is loaded anew. */
+export interface PickedFile {
+  name: string
+  /** Missing when the device had no room to keep it. */
+  file?: File
+  /** Where the photo editor made the file, it goes on from here. */
+  editing?: PhotoEditing
+}
+
+export interface PhotoEditing {
+  /** The photo as the editor was given it, without the words and the logo that it put on. */
+  unedited: Blob
+  settings: Omit<PhotoEdit, 'logo'>
+  logo?: Blob
 }
 
 /** What the person has said about this one post. */
@@ -72,6 +89,9 @@ export interface DraftChoices {
 
 /** The photo or the video, and all that was made from it. */
 interface DraftMedia {
+  picked: PickedFile | null
+  /** Picked and not to be seen yet: it is being read, was left by an earlier page, or could not be kept. */
+  waiting: PickedFile | null
   /** The address of the master photo, before any framing. */
   photo: string | null
   /** A smaller copy of a large photo, for the screen. */
@@ -133,6 +153,8 @@ export const FIRST_CHOICES: DraftChoices = {
 }
 
 export const NO_MEDIA: DraftMedia = {
+  picked: null,
+  waiting: null,
   photo: null,
   screenPhoto: null,
   photoMeta: null,
@@ -150,6 +172,18 @@ export const NO_MEDIA: DraftMedia = {
 }
 
 export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
+
+/** The draft as a page loaded anew finds it: whatever is made from the picked file has to be made again. */
+export function withoutMade(draft: Draft): Draft {
+  const { waiting, picked, titleState, storyTextMoved } = draft
+  return {
+    ...draft,
+    ...NO_MEDIA,
+    waiting: waiting ?? picked,
+    titleState: titleState === 'reading' ? 'idle' : titleState,
+    storyTextMoved,
+  }
+}
 
 /** A name that comes from the person, by hand or through a link. No title read from the photo replaces it. */
 export function ownName(productName: string): Partial<Draft> {

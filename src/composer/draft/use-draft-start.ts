@@ -2,48 +2,35 @@ import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useLayoutEffect } from 'react'
 import { followCardLink } from '#composer/card/from-card.tool.ts'
+import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
-import { handleVideoFile } from '#composer/intake/take-video.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
+import { markAsBrought, startAnother } from '#composer/unfinished/unfinished.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { draftFromQuery, isComposerOpen, topicWithTags } from './address.ts'
-import { changeCrop, readStoredCrop } from './crop-store.ts'
+import { draftFromQuery, isComposerOpen, isForAnother, topicWithTags } from './address.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
-import { EMPTY_DRAFT } from './draft.ts'
-import { takeParkedDraft } from './parked-draft.ts'
+import { keptPosts } from './kept-posts.ts'
 
 const BROUGHT_OVER = defineTexts({
   tr: 'Ücretsiz araçtan aktarıldı.',
   en: 'Brought over from the free tool.',
 })
 
-async function restoreParkedDraft(): Promise<void> {
-  const parked = takeParkedDraft()
-  // Where the page was never left, its own draft is the newer one.
-  if (!parked || currentDraft() !== EMPTY_DRAFT) return
-  changeDraft(parked.fields)
-
-  const crop = readStoredCrop()
-  const file = await parked.file
-  if (!file) return
-  if (parked.fields.mediaKind === 'video') return handleVideoFile(file)
-  const { productName, storyText } = currentDraft()
-  if (!(await handlePhotoFile(file))) return
-  changeDraft({ productName: currentDraft().productName || productName, storyTextMoved: Boolean(storyText) })
-  if (crop) changeCrop(crop)
-}
-
-function takeQuery(client: QueryClient): void {
+async function takeQuery(client: QueryClient): Promise<void> {
+  // What an earlier page has left may have to be put aside, its photo included.
+  await keptPosts.ready()
   const params = new URLSearchParams(window.location.search)
   // A change of language is no new link.
   params.delete('lang')
   const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
-  if (!isComposerOpen() || readQuery === currentDraft().readQuery) return
+  if (!isComposerOpen() || isCreating() || readQuery === currentDraft().readQuery) return
+  if (isForAnother(readQuery, currentDraft())) startAnother()
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery })
+  markAsBrought()
   followStockLink(params)
   followCardLink(params, client)
 }
@@ -52,17 +39,18 @@ async function takeToolResult(): Promise<void> {
   const handoff = takeHandoff()
   if (!handoff) return
   const { hashtags, image } = handoff
+  if (image && currentDraft().picked) startAnother()
   if (hashtags) changeDraft({ topicBrief: topicWithTags(currentDraft().topicBrief, hashtags) })
   const file = image && (await dataUrlToFile(image.dataUrl, image.name).catch(() => null))
   const photoTaken = file && (await handlePhotoFile(file))
   if (hashtags || photoTaken) toast.success(BROUGHT_OVER[pageLocale()])
 }
 
-/** Takes over what was brought along: a draft that waited for the page's return, a link, a free tool's result. */
+/** Takes over what was brought along: by a link, then from a free tool. */
 export function useDraftStart(): void {
   const client = useQueryClient()
   const query = useLocation({ select: ({ searchStr }) => searchStr })
-  useLayoutEffect(() => void restoreParkedDraft(), [])
-  useLayoutEffect(() => takeQuery(client), [query, client])
-  useEffect(() => void takeToolResult(), [])
+  const creating = useIsCreating()
+  useLayoutEffect(() => void takeQuery(client), [query, client, creating])
+  useEffect(() => void keptPosts.ready().then(takeToolResult), [])
 }

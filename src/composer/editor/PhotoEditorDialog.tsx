@@ -9,6 +9,7 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
+import { fetchBlob } from '#media/data-url.ts'
 import { NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
 import { adviceForPhotoFailure, PHOTO_FAILURES } from '#media/failures.ts'
 import { runMediaJob } from '#media/worker/client.ts'
@@ -85,8 +86,14 @@ function PhotoEditorDialog({
     if (!isOpen.current) return
     setExporting(false)
     if (!picture) return void toast.error(adviceForPhotoFailure(new Error(PHOTO_FAILURES.jpeg))[locale])
+    const { logo: logoAddress, ...settings } = edit
+    const editing = {
+      unedited: await fetchBlob(src),
+      settings,
+      logo: logoAddress ? await fetchBlob(logoAddress) : undefined,
+    }
     onClose()
-    await handlePhotoFile(new File([picture], 'duzenlenmis.jpg', { type: 'image/jpeg' }))
+    await handlePhotoFile(new File([picture], 'duzenlenmis.jpg', { type: 'image/jpeg' }), editing)
   }
 
   return (

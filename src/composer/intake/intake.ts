@@ -45,6 +45,8 @@ export async function runIntake<Result>(work: (intake: Intake) => Promise<Result
   }
 }
 
+export const isIntakeOpen = () => openIntakes.get().some((open) => open.counts())
+
 /** For parts that also follow the draft: a pick stops counting when the draft changes. */
 export function useIntake(): { mediaBusy: boolean; convertProgress: number | null } {
   const newest = usePageStore(openIntakes).findLast((open) => open.counts())

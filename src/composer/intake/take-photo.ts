@@ -1,10 +1,11 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, type PhotoMeta } from '#composer/draft/draft.ts'
+import { ownName, type Draft, type PhotoEditing } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
-import { adviceForPhotoFailure } from '#media/failures.ts'
+import { fetchBlob } from '#media/data-url.ts'
+import { adviceForPhotoFailure, isNotLoaded } from '#media/failures.ts'
 import { DEFAULT_FOCUS_BOX, pickInstagramFormat } from '#media/formats.ts'
 import { runIntake, type Intake } from './intake.ts'
 
@@ -14,18 +15,22 @@ const SAMPLE = defineTexts({
 })
 
 /** A name that was read from the last photo goes with it; the person's own stays. */
-function deliverPhoto(intake: Intake, photo: string, photoMeta: PhotoMeta, screenCopy?: Blob): boolean {
+function nameForNext(): Partial<Draft> {
   const { productName, productNameTouched } = currentDraft()
-  return intake.deliver({
-    mediaKind: 'image',
-    photo,
-    screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
-    photoMeta,
-    productName: productNameTouched ? productName : '',
-  })
+  return { productName: productNameTouched ? productName : '' }
 }
 
-async function takeFile(intake: Intake, source: File): Promise<boolean> {
+/** A photo that an earlier page has left is the one that the words were written for. */
+function wordsOfSame(): Partial<Draft> {
+  const { titleState, storyTextMoved } = currentDraft()
+  return { titleState, storyTextMoved }
+}
+
+async function takeFile(intake: Intake, source: File, editing?: PhotoEditing): Promise<boolean> {
+  const { waiting } = currentDraft()
+  const isLeft = waiting?.file === source
+  const picked = isLeft ? waiting : { name: source.name, file: source, editing }
+  changeDraft({ waiting: picked })
   intake.report(1)
   try {
     const { master, screenCopy, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
@@ -34,16 +39,27 @@ async function takeFile(intake: Intake, source: File): Promise<boolean> {
       { screenCopy: true },
     )
     const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
-    return intake.counts() && deliverPhoto(intake, URL.createObjectURL(master), photoMeta, screenCopy)
+    if (!intake.counts()) return false
+    return intake.deliver({
+      mediaKind: 'image',
+      picked,
+      photo: URL.createObjectURL(master),
+      screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
+      photoMeta,
+      ...(isLeft ? wordsOfSame() : nameForNext()),
+    })
   } catch (error) {
-    if (intake.counts()) toast.error(adviceForPhotoFailure(error)[pageLocale()])
+    if (!intake.counts()) return false
+    toast.error(adviceForPhotoFailure(error)[pageLocale()])
+    // A page loaded anew may read it.
+    if (currentDraft().waiting === picked && !isNotLoaded(error)) changeDraft({ waiting: null })
     return false
   }
 }
 
 /** Makes any picked file the post's photo, and says whether it did. One that cannot be read changes nothing. */
-export function handlePhotoFile(source: File): Promise<boolean> {
-  return runIntake((intake) => takeFile(intake, source))
+export function handlePhotoFile(source: File, editing?: PhotoEditing): Promise<boolean> {
+  return runIntake((intake) => takeFile(intake, source, editing))
 }
 
 /** Replaces the photo by what a tool makes of it. Once another was picked, neither result nor failure is told. */
@@ -66,14 +82,21 @@ export function setPhotoFromDataUrl(make: () => Promise<string>): Promise<boolea
   return runIntake(async (intake) => {
     const [photo, { loadImageWithCors }] = await Promise.all([make(), import('#media/load-image.ts')])
     const { naturalWidth: width, naturalHeight: height } = await loadImageWithCors(photo)
-    return deliverPhoto(intake, photo, {
-      width,
-      height,
-      focus: DEFAULT_FOCUS_BOX,
-      pick: pickInstagramFormat(width, height).format,
-      format: 'jpeg',
-      source: null,
-      hasAlpha: false,
+    const file = new File([await fetchBlob(photo)], 'photo.jpg', { type: 'image/jpeg' })
+    return intake.deliver({
+      mediaKind: 'image',
+      picked: { name: file.name, file },
+      photo,
+      photoMeta: {
+        width,
+        height,
+        focus: DEFAULT_FOCUS_BOX,
+        pick: pickInstagramFormat(width, height).format,
+        format: 'jpeg',
+        source: null,
+        hasAlpha: false,
+      },
+      ...nameForNext(),
     })
   })
 }

@@ -30,7 +30,12 @@ export async function handleVideoFile(file: File): Promise<void> {
   if (refusal) return void toast.error(localizeServerMessage(refusal))
 
   await runIntake(async (intake) => {
-    intake.deliver({ mediaKind: 'video', videoFile: file, videoUrl: URL.createObjectURL(file) })
+    intake.deliver({
+      mediaKind: 'video',
+      picked: { name: file.name, file },
+      videoFile: file,
+      videoUrl: URL.createObjectURL(file),
+    })
     const cover = await makeCover(file).catch(() => null)
     if (!intake.counts()) return
     if (cover) changeDraft(cover)

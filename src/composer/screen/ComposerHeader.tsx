@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { UnfinishedPost } from '#composer/unfinished/UnfinishedPost.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -33,7 +34,8 @@ export function ComposerHeader() {
   const profile = useQuery(profileQuery())
 
   return (
-    <div className="mb-2 grid gap-2">
+    <div className="mb-2 grid grid-cols-1 gap-2">
+      <UnfinishedPost />
       {fromWeatherCampaign && (
         <Notice
           tone="turn"

@@ -1,5 +1,4 @@
 import { bringIntoView } from '#core/browser/bring-into-view.ts'
-import { leaveByLink } from '#core/browser/leave-page.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { qrImageSource } from '#core/ui/qr-image.ts'
@@ -46,7 +45,7 @@ export function SnapResultNotes({
       )}
       {pelora?.state === 'error' && <Notice tone="failed">{pelora.message}</Notice>}
       {adsPage && (
-        <a className="ui-link py-2.5" href={adsPage} onClick={leaveByLink}>
+        <a className="ui-link py-2.5" href={adsPage}>
           {texts.ads}
         </a>
       )}

@@ -1,8 +1,6 @@
 import { Eraser } from 'lucide-react'
 import { forgetFailure } from '#composer/create/creation.ts'
-import { forgetStoredCrop } from '#composer/draft/crop-store.ts'
 import { clearDraft } from '#composer/draft/draft-store.ts'
-import { dropParkedDraft } from '#composer/draft/parked-draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -18,8 +16,6 @@ export function ClearForm({ onCleared }: { onCleared: () => void }) {
 
   function clearForm() {
     clearDraft()
-    dropParkedDraft()
-    forgetStoredCrop()
     forgetFailure()
     forgetSheets()
     onCleared()

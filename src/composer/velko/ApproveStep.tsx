@@ -1,6 +1,5 @@
 import { Check } from 'lucide-react'
 import type { ReactNode } from 'react'
-import { leavePage } from '#core/browser/leave-page.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -39,7 +38,7 @@ export function ApproveStep({
     onDone({ already, ref }, { id }) {
       if (!already) onApproved(id, step)
       const adsPage = step === 'ads' && safeHref(ref)
-      if (adsPage) void leavePage(adsPage)
+      if (adsPage) location.assign(adsPage)
       else toast.success(already ? texts.already : texts.ready)
     },
     fallback: texts.failed,

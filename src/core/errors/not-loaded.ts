@@ -16,8 +16,8 @@ export const reloadPage = (): void => location.reload()
  * After a release the file of a part is gone for good, and only a reload brings the new one. That costs what was
  * typed, so it is offered and never done unasked. Without a network it would end on the browser's error page.
  */
-export function reloadOffer(reload = reloadPage) {
-  const action = { label: NOT_LOADED[pageLocale()].reload, onClick: reload }
+export function reloadOffer() {
+  const action = { label: NOT_LOADED[pageLocale()].reload, onClick: reloadPage }
   return navigator.onLine ? { action, duration: TOAST_MS } : {}
 }
 

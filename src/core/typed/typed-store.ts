@@ -5,9 +5,10 @@
  *   const [form, setForm] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: setForm(EMPTY_ORDER)
  *   const form = useEdits('profile', stored)                 over stored values, see `use-edits.ts`
  *
- * Equal names are the same form, so one of many has its id in the name: `reply-${customer.id}`. Picked files may stand
- * in it as they are, `File` or `Blob`; a picture's data address is too long for the storage. Passwords, keys and codes
- * stay in `useState`. A form that gets another shape gets another name, or a release brings back what no longer fits.
+ * Equal names are the same form, so one of many has its id in the name: `reply-${customer.id}`. Picked files stand in
+ * a form's fields as they are, `File` or `Blob`; a picture's data address is too long for the storage. Passwords, keys
+ * and codes stay in `useState`. A form that gets another shape gets another name, or a release brings back what no
+ * longer fits.
  */
 import type { SetStateAction } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
@@ -20,7 +21,7 @@ interface TypedStore<T> {
   get: () => T
   set: (next: SetStateAction<T>) => void
   subscribe: (listener: () => void) => () => void
-  /** A form with picked files comes back once they are read, a moment after the page. */
+  /** Resolves once the fields that hold picked files are back too, a moment after the others. */
   ready: () => Promise<void>
 }
 
@@ -80,23 +81,28 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     }
   }
 
-  function show(text: string | null, files = new Map<string, Blob>()): void {
+  /** All that holds no picked file stands again at once. */
+  function read(): void {
+    const text = tabStorage.read(keyFor(writer))
     fileIds.clear()
-    files.forEach((file, id) => fileIds.set(file, id))
-    const typed = text === null ? initial : (parse(text, files) as T)
-    store.set(isRecord(initial) && isRecord(typed) ? { ...initial, ...typed } : typed)
+    if (text === null) return store.set(initial)
+    const typed: unknown = JSON.parse(text)
+    if (!isRecord(typed)) return store.set(typed as T)
+    const fields = Object.entries(typed)
+    const late = fields.filter(([, value]) => JSON.stringify(value).match(FILE_MARK))
+    store.set({ ...initial, ...Object.fromEntries(fields.filter((field) => !late.includes(field))) })
+    if (late.length > 0) reading = bringFilesBack(JSON.stringify(Object.fromEntries(late)))
   }
 
-  function read(): void {
-    const key = keyFor(writer)
-    const text = tabStorage.read(key)
-    const ids = Array.from(text?.matchAll(FILE_MARK) ?? [], ([, id]) => id!)
-    if (ids.length === 0) return show(text)
-    show(null)
-    reading = onFiles((kept) => kept.readFiles(ids)).then((files) => {
-      reading = undefined
-      if (key === keyFor(writer)) show(text, files)
-    })
+  async function bringFilesBack(text: string): Promise<void> {
+    const person = writer
+    const ids = Array.from(text.matchAll(FILE_MARK), ([, id]) => id!)
+    const files = (await onFiles((kept) => kept.readFiles(ids))) ?? new Map<string, Blob>()
+    reading = undefined
+    if (person !== writer) return
+    files.forEach((file, id) => fileIds.set(file, id))
+    store.set({ ...store.get(), ...(parse(text, files) as Partial<T>) })
+    write()
   }
   read()
 

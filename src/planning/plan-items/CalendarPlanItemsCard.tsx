@@ -1,5 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
 import { ListChecks, X } from 'lucide-react'
+import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -7,7 +9,6 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { createLinkForDay } from '#planning/day-link.ts'
 import type { CalendarPlanItem } from './plan-item.ts'
 import { calendarItemsQuery, removeCalendarItemMutation } from './queries.ts'
 
@@ -28,10 +29,12 @@ function Row({ item: { id, title, day, brief }, today }: { item: CalendarPlanIte
         <span className="block text-smallest text-soft">{formatDay(day, locale, 'shortWeekday')}</span>
       </p>
       <Button asChild variant="outline" size="sm">
-        <a href={createLinkForDay(day < today ? today : day, brief, title)}>
+        <Link
+          {...composerLink({ date: day < today ? today : day, brief: brief || undefined, occasion: title })}
+        >
           {texts.prepare}
           <span className="sr-only"> {title}</span>
-        </a>
+        </Link>
       </Button>
       <Button variant="ghost" size="icon" className="-mr-3" onClick={() => remove.send(id)}>
         <X />

@@ -1,10 +1,11 @@
+import { useNavigate } from '@tanstack/react-router'
 import { useState } from 'react'
+import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { daysBetween, formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { createLinkForDay } from '#planning/day-link.ts'
 import { specialDayTextMutation } from './queries.ts'
 import type { SpecialDay } from './special-day.ts'
 
@@ -24,15 +25,16 @@ const TEXTS = defineTexts({
 export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
+  const navigate = useNavigate()
   const { send, isPending } = useChange(specialDayTextMutation())
   const [findsPhoto, setFindsPhoto] = useState(false)
   const { key, date } = day
 
   function openComposer(stock?: string) {
     setFindsPhoto(stock !== undefined)
-    void send({ key, date, en: locale === 'en' }, (text) =>
-      location.assign(createLinkForDay(date, text, day[locale], stock)),
-    )
+    void send({ key, date, en: locale === 'en' }, (text) => {
+      void navigate(composerLink({ date, brief: text || undefined, occasion: day[locale], stock }))
+    })
   }
 
   return (

@@ -1,14 +1,25 @@
 import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
+import { useWaitingFile } from '#composer/intake/use-waiting-file.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
+import { defineTexts } from '#core/config/locale.ts'
 import type { MediaKind } from '#core/config/platforms.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
+import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { PhotoChoice } from './PhotoChoice.tsx'
 import { VideoChoice } from './VideoChoice.tsx'
 
+const NOT_KEPT = defineTexts({
+  tr: (name: string) => `Dosya bu cihazda saklanamadı. Yeniden seç: ${name}`,
+  en: (name) => `This device could not keep the file. Pick it again: ${name}`,
+})
+
 export function MediaStep() {
   const t = usePostWords()
+  const notKept = useTexts(NOT_KEPT)
+  const lostFile = useWaitingFile()
   const { mediaKind } = useDraft()
 
   function switchMediaKind(kind: MediaKind) {
@@ -32,6 +43,7 @@ export function MediaStep() {
 
   return (
     <ComposerStep n={1} title={t('share.media')} aside={aside}>
+      {lostFile && <Notice tone="turn">{notKept(lostFile)}</Notice>}
       {mediaKind === 'image' ? <PhotoChoice /> : <VideoChoice />}
     </ComposerStep>
   )

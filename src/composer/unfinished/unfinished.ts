@@ -1,0 +1,41 @@
+import { currentDraft, dropMedia } from '#composer/draft/draft-store.ts'
+import { EMPTY_DRAFT, NO_WORDS, type Draft } from '#composer/draft/draft.ts'
+import { keep, keptPosts, type KeptPost } from '#composer/draft/kept-posts.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
+
+const MOST_KEPT = 5
+
+export const useUnfinished = () => usePageStore(keptPosts).unfinished
+
+export function putAside(post: KeptPost): void {
+  keep({ unfinished: [post, ...keptPosts.get().unfinished].slice(0, MOST_KEPT) })
+}
+
+export function forget(post: KeptPost): void {
+  keep({ unfinished: keptPosts.get().unfinished.filter((other) => other !== post) })
+}
+
+const wordsOf = (draft: Draft) =>
+  JSON.stringify(Object.keys(NO_WORDS).map((name) => draft[name as keyof typeof NO_WORDS]))
+
+/** Words that a link has brought are nothing that anybody would come back for. */
+let brought = ''
+export const markAsBrought = () => void (brought = wordsOf(currentDraft()))
+
+/** Begins another post. What was done on this one waits beside it. */
+export function startAnother(): void {
+  const { unfinished: _others, ...post } = keptPosts.get()
+  const isTyped = ![wordsOf(EMPTY_DRAFT), brought].includes(wordsOf(post))
+  if (post.waiting || isTyped) putAside(post)
+  const { platforms, includeFacebook, defaultPlatformPicked, readQuery } = post
+  dropMedia({ ...EMPTY_DRAFT, platforms, includeFacebook, defaultPlatformPicked, readQuery })
+}
+
+export function goOnWith(post: KeptPost): void {
+  forget(post)
+  startAnother()
+  const { crop, ...draft } = post
+  // The link in the address has been taken over already.
+  dropMedia({ ...draft, readQuery: currentDraft().readQuery })
+  keep({ crop })
+}

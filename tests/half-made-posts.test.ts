@@ -1,0 +1,114 @@
+import type { Page } from 'playwright-core'
+import { afterAll, beforeAll, expect, it } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { type OwnApp, startApp } from './kit/app.ts'
+import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, share } from './kit/composer.ts'
+import { button, press, sees } from './kit/controls.ts'
+import { step, visit } from './kit/journey.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
+import { open, SMALL_PHONE } from './kit/visitor.ts'
+
+let app: OwnApp
+beforeAll(async () => void (app = await startApp()))
+afterAll(() => app.stop())
+
+const notes = (page: Page) => page.getByLabel('Detaylı konu')
+
+async function endSession(page: Page): Promise<void> {
+  await page.context().clearCookies()
+  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
+}
+
+it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  async function seesAll(text: string) {
+    await finishedPreview(page).waitFor()
+    expect(await nameField(page).inputValue()).toBe('Börek')
+    expect(await notes(page).inputValue()).toBe(text)
+    expect(await page.getByTestId('ig-format-square').getAttribute('aria-checked')).toBe('true')
+  }
+  await pickPhoto(page, 'quarters.heic')
+  await nameField(page).fill('Börek')
+  await page.getByTestId('ig-format-square').click()
+  await notes(page).fill('Tanesi 25 TL')
+
+  await step('a reload', async () => {
+    await page.reload()
+    await seesAll('Tanesi 25 TL')
+  })
+  await step('the other site', async () => {
+    await open(page, app.url('/bugun', 'tarvik'))
+    await page.goBack()
+    await seesAll('Tanesi 25 TL')
+  })
+  await step('a session that ended in the pocket', async () => {
+    await endSession(page)
+    await notes(page).fill('Tanesi 30 TL')
+    await share(page)
+    await page.getByRole('link', { name: 'Yeniden giriş yap' }).first().click()
+    await signInThroughForm(page, app.credentials('shop'))
+    await seesAll('Tanesi 30 TL')
+  })
+  await step('somebody else', async () => {
+    await endSession(page)
+    await page.reload()
+    await signInThroughForm(page, app.credentials('member'))
+    await sees(page, 'Önce bir fotoğraf seç.')
+    expect(await nameField(page).inputValue()).toBe('')
+  })
+})
+
+it('makes way for what a link names, and comes back from its line', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  await pickPhoto(page, 'quarters.jpg')
+  await nameField(page).fill('Börek')
+
+  await open(page, '/create?occasion=Bayram&brief=Şeker')
+  await finishedPreview(page).waitFor()
+  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['Börek', 'Şeker'])
+
+  await open(page, `/create?product=Bal&caption=${encodeURIComponent('Çiçek balı')}`)
+  await sees(page, 'Yarım kalan: Börek')
+  await sees(page, 'Önce bir fotoğraf seç.')
+  expect(await nameField(page).inputValue()).toBe('Bal')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await pickPhoto(page, 'quarters.png')
+
+  await press(page, 'Devam et')
+  await sees(page, 'Yarım kalan: Bal')
+  await finishedPreview(page).waitFor()
+  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['Börek', 'Şeker'])
+  await share(page)
+  expect((await madePost(page, app)).productName).toBe('Börek')
+
+  await page.goBack()
+  await press(page, 'Yarım kalan gönderiyi sil')
+  await press(page, 'Geri al')
+  await page.reload()
+  await press(page, 'Devam et')
+  await finishedPreview(page).waitFor()
+  expect(await nameField(page).inputValue()).toBe('Bal')
+})
+
+it('keeps a video where there is room, and else names the file', async () => {
+  const page = await visit('/create?product=Atölye', { app, as: 'shop' })
+  await page.getByRole('radio', { name: 'Video' }).click()
+  const pick = async () => {
+    await fileField(page).setInputFiles('tests/fixtures/red-clip.webm')
+    await preview(page).locator('video[poster^="data:"]').waitFor()
+  }
+  await pick()
+  await page.reload()
+  await preview(page).locator('video[poster^="data:"]').waitFor()
+
+  await page.evaluate(() => {
+    navigator.storage.estimate = async () => ({ quota: 1000, usage: 0 })
+  })
+  await pick()
+  await page.reload()
+  await sees(page, 'Yeniden seç: red-clip.webm')
+  expect(await button(page, 'Oluştur').isDisabled()).toBe(true)
+  expect(await accessibilityFaults(page)).toEqual([])
+  await pick()
+  expect(await page.getByText('Yeniden seç').count()).toBe(0)
+})
