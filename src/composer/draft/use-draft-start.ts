@@ -6,7 +6,9 @@ import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
 import { markAsBrought, startAnother } from '#composer/unfinished/unfinished.ts'
+import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { dropLeftFiles } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -39,7 +41,7 @@ async function takeToolResult(): Promise<void> {
   const handoff = takeHandoff()
   if (!handoff) return
   const { hashtags, image } = handoff
-  if (image && currentDraft().picked) startAnother()
+  if (image && keptPosts.get().waiting) startAnother()
   if (hashtags) changeDraft({ topicBrief: topicWithTags(currentDraft().topicBrief, hashtags) })
   const file = image && (await dataUrlToFile(image.dataUrl, image.name).catch(() => null))
   const photoTaken = file && (await handlePhotoFile(file))
@@ -53,4 +55,5 @@ export function useDraftStart(): void {
   const creating = useIsCreating()
   useLayoutEffect(() => void takeQuery(client), [query, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
+  useEffect(() => void pageUsable.then(dropLeftFiles), [])
 }

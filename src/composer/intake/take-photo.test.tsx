@@ -5,6 +5,7 @@ import { sessionStore } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
+import { PHOTO_FAILURES } from '#media/failures.ts'
 import { handlePhotoFile, reworkPhoto } from './take-photo.ts'
 
 vi.mock('#media/convert/convert-file.ts')
@@ -20,8 +21,8 @@ function pick(name: string) {
       conversion.resolve({ master: new Blob(), pick: { format: 'square' } } as MasterImage)
       return taken
     },
-    fail() {
-      conversion.reject(new Error('Fotoğraf okunamadı'))
+    fail(message: string = PHOTO_FAILURES.unreadable) {
+      conversion.reject(new Error(message))
       return taken
     },
   }
@@ -47,6 +48,14 @@ test('a later photo that cannot be read leaves the earlier one, and says what to
   await good.finish()
   expect(pickedName()).toBe('good')
   expect(toast.error).toHaveBeenCalledExactlyOnceWith('Bu fotoğraf okunamadı. JPEG olarak tekrar dene.')
+})
+
+test('a photo waits for the next page only when our own code did not come', async () => {
+  await pick('first').finish()
+  await pick('broken').fail()
+  expect(currentDraft()).toMatchObject({ waiting: null, picked: { name: 'first' } })
+  await pick('good').fail(PHOTO_FAILURES.notLoaded)
+  expect(currentDraft()).toMatchObject({ waiting: { name: 'good' }, picked: { name: 'first' } })
 })
 
 test.for([

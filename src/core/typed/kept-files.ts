@@ -32,16 +32,18 @@ async function hasRoomFor({ size }: Blob): Promise<boolean> {
   return quota - usage > size * TIMES_ROOM
 }
 
-async function dropLeftFiles(files: IDBObjectStore, lastSeen: IDBObjectStore): Promise<void> {
-  const [ids, times] = await Promise.all([
-    answerOf(lastSeen.getAllKeys()),
-    answerOf<number[]>(lastSeen.getAll()),
-  ])
-  for (const [at, id] of ids.entries()) {
-    if (times[at]! > Date.now() - LEFT_FOR_MS) continue
-    files.delete(id)
-    lastSeen.delete(id)
-  }
+export async function dropLeftFiles(): Promise<void> {
+  await inDatabase(async (files, lastSeen) => {
+    const [ids, times] = await Promise.all([
+      answerOf(lastSeen.getAllKeys()),
+      answerOf<number[]>(lastSeen.getAll()),
+    ])
+    for (const [at, id] of ids.entries()) {
+      if (times[at]! > Date.now() - LEFT_FOR_MS) continue
+      files.delete(id)
+      lastSeen.delete(id)
+    }
+  })
 }
 
 /** Fails where the browser keeps nothing for this page. */
@@ -49,9 +51,9 @@ export async function keepFile(id: string, file: Blob): Promise<void> {
   if (!(await hasRoomFor(file))) return
   await inDatabase(async (files, lastSeen) => {
     lastSeen.put(Date.now(), id)
-    files.put(file, id)
-    await dropLeftFiles(files, lastSeen)
+    await answerOf(files.put(file, id))
   })
+  await dropLeftFiles()
 }
 
 /** Those that are still there, by their ids. */

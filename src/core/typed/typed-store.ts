@@ -29,6 +29,9 @@ interface TypedStore<T> {
 const onFiles = <T>(work: (kept: typeof import('./kept-files.ts')) => Promise<T>) =>
   import('./kept-files.ts').then(work).catch(() => undefined)
 
+/** Also loads what keeps a file: after a release that could not be had any more. */
+export const dropLeftFiles = () => onFiles((kept) => kept.dropLeftFiles())
+
 /** Stands in the text in place of a file. */
 const FILE_MARK = /\{"keptFile":"([\w-]+)"\}/g
 
