@@ -79,11 +79,7 @@ try {
   await server.ready()
 } catch (error) {
   const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE'
-  giveUp(
-    isTaken
-      ? `Port ${port} is taken. Stop what uses it, or choose another: PORT=3001 npm start`
-      : String(error),
-  )
+  giveUp(isTaken ? `Port ${port} is taken. Stop what uses it, or choose another PORT.` : String(error))
 }
 
 // The application builds its addresses from this one while it loads.

@@ -16,6 +16,7 @@ process.env.TZ = 'America/Los_Angeles'
 
 export default defineConfig({
   test: {
+    globalSetup: 'tests/kit/run-data.ts',
     // A journey is three processes: the test, a browser and often an app.
     maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
     sequence: { sequencer: LongestFirst },

@@ -1,5 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import type { Page } from 'playwright-core'
 import { expect, it } from 'vitest'
 import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
@@ -10,6 +8,7 @@ import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { inSandbox } from './kit/post-page.ts'
+import { storedIn } from './kit/stored.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const row = (page: Page, name: string) =>
@@ -149,12 +148,8 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
     await sees(row(page, 'Telegram'), '@tasfirin')
   })
 
-  const { dataDir } = app.facts
-  const kept = readdirSync(dataDir)
-    .filter((name) => name.includes('.sqlite'))
-    .map((name) => readFileSync(join(dataDir, name), 'latin1'))
-    .concat(app.output)
-  const isKept = (text: string) => kept.some((content) => content.includes(text))
+  const kept = storedIn(app.facts.dataDir) + app.output
+  const isKept = (text: string) => kept.includes(text)
   expect(['tasfirin.bsky.social', appPassword, botToken].map(isKept)).toEqual([true, false, false])
 })
 

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync } from 'node:fs'
+import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
@@ -6,6 +6,7 @@ import type { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
 import { writeAndFindAgain } from './kit/house-journey.ts'
 import { ownApp, sharedApp, visitor } from './kit/journey.ts'
+import { storedIn } from './kit/stored.ts'
 
 async function resetPassword(app: App, email: string): Promise<void> {
   await app.request('/api/auth/request-password-reset', { json: { email, redirectTo: '/login' } })
@@ -23,7 +24,8 @@ test('a stop loses nothing, and a first password is shown until it is changed', 
   await app.call('POST', 'savePhone', { as: 'newcomer', data: { phone: '0532 111 22 33' } })
   await app.call('POST', 'disconnectAccount', { as: 'shop', data: 'x' })
   await resetPassword(app, email)
-  expect(await app.halt('SIGINT')).toBe(0)
+  // Windows has no signals: there a stop is a kill, which loses nothing either.
+  expect(await app.halt('SIGINT')).toBe(process.platform === 'win32' ? null : 0)
   await app.restart()
 
   expect(await app.call('GET', 'getAccountHome', { as: 'newcomer' })).toMatchObject({ phone: '905321112233' })
@@ -33,10 +35,7 @@ test('a stop loses nothing, and a first password is shown until it is changed', 
   expect(app.output).not.toContain(password)
   expect(app.output).toContain(app.credentials('newcomer').password)
 
-  const { dataDir } = app.facts
-  for (const file of readdirSync(dataDir).filter((name) => name.includes('.sqlite'))) {
-    expect(readFileSync(join(dataDir, file)).includes(app.credentials('newcomer').password), file).toBe(false)
-  }
+  expect(storedIn(app.facts.dataDir).includes(app.credentials('newcomer').password)).toBe(false)
 })
 
 test.each(['pelora', 'tarvik'] as const)('what was written on %s is there after a restart', async (site) => {

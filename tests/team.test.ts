@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { afterAll, expect, test } from 'vitest'
 import type { ReferralInfo } from '#accounts/invites/invite-code.ts'
 import type { ProfileRead } from '#business/business-profile.ts'
@@ -23,7 +24,7 @@ const EMRE = {
   email: 'emre@example.com',
   password: 'çok gizli şifre',
 }
-const PHOTO = new URL('fixtures/photos/quarters.jpg', import.meta.url).pathname
+const PHOTO = join(import.meta.dirname, 'fixtures/photos/quarters.jpg')
 
 const profileOf = async (as: 'shop' | 'staff') =>
   (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile

@@ -16,7 +16,10 @@ const COMPILE_CACHE = join(ROOT, 'node_modules/.cache/compiled')
 
 type Settings = Record<string, string>
 
-/** Nothing of the developer's own settings, provider keys least of all, reaches an app under test. */
+/**
+ * Nothing of the developer's own settings, provider keys least of all, reaches an app under test. What Windows
+ * needs besides, Node hands on by itself.
+ */
 function environment(settings: Settings): NodeJS.ProcessEnv {
   const { PATH, HOME } = process.env
   return { PATH, HOME, NODE_ENV: 'production', NODE_COMPILE_CACHE: COMPILE_CACHE, ...settings }

@@ -14,7 +14,7 @@ function pointAtFonts(): void {
 }
 
 /** The browser comes with the packages, its libraries too. Two processes must not unpack it at once. */
-export async function unpackChromium(): Promise<string> {
+async function unpackChromium(): Promise<string> {
   // The package unpacks into the temporary folder, and takes whatever browser it finds there.
   const temporary = process.env.TMPDIR
   mkdirSync(CACHE, { recursive: true })
@@ -31,6 +31,21 @@ export async function unpackChromium(): Promise<string> {
   }
 }
 
+/** The packed browser runs on Linux with x64 only. */
+const isPacked = process.platform === 'linux' && process.arch === 'x64'
+
+const NO_BROWSER = 'The browser tests need Chrome or Edge, or the path of a Chromium in CHROME_PATH.'
+
+/** The one that `CHROME_PATH` names, the packed one, or the machine's own Chrome or Edge. */
 export async function launchBrowser(args: string[] = []): Promise<Browser> {
-  return chromium.launch({ executablePath: await unpackChromium(), args: ['--headless=shell', ...args] })
+  const { CHROME_PATH: executablePath } = process.env
+  if (executablePath) return chromium.launch({ executablePath, args })
+  if (isPacked)
+    return chromium.launch({ executablePath: await unpackChromium(), args: ['--headless=shell', ...args] })
+  return chromium
+    .launch({ channel: 'chrome', args })
+    .catch(() => chromium.launch({ channel: 'msedge', args }))
+    .catch((cause: unknown) => {
+      throw new Error(NO_BROWSER, { cause })
+    })
 }

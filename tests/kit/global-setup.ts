@@ -2,7 +2,7 @@ import type { TestProject } from 'vitest/node'
 import { PERSON_NAMES } from '#service/accounts/people.ts'
 import type { AppFacts } from './app-client.ts'
 import { buildApp, startApp } from './app.ts'
-import { unpackChromium } from './chromium.ts'
+import { launchBrowser } from './chromium.ts'
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -10,9 +10,19 @@ declare module 'vitest' {
   }
 }
 
+/** Also unpacks it, once for all. A machine that has none learns in one sentence what it lacks. */
+async function tryBrowser(): Promise<void> {
+  const browser = await launchBrowser().catch((error: Error) => {
+    console.error(error.message)
+    process.exit(1)
+  })
+  await browser.close()
+}
+
 /** Builds once, seeds the data that every app begins with, and starts the app that all journeys share. */
 export default async function setup(project: TestProject) {
-  await Promise.all([buildApp(), unpackChromium()])
+  await tryBrowser()
+  await buildApp()
   const seeded = await startApp()
   await seeded.halt()
   process.env.SEEDED_DATA_DIR = seeded.facts.dataDir

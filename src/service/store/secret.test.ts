@@ -1,9 +1,13 @@
 import { createHmac } from 'node:crypto'
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { storedIn } from '#tests/kit/stored.ts'
 import { DATA_DIR } from './data-dir.ts'
 import { SERVICE, type ServiceId } from './owner.ts'
+
+/** Windows keeps none in a file's mode. */
+const RIGHTS_OF_OTHERS = process.platform === 'win32' ? 0 : 0o077
 
 let dir: string
 
@@ -26,8 +30,9 @@ test('a secret among the records moves to its file, opens the same, and leaves n
 
   const { deriveSecret } = await start()
   expect(deriveSecret('sessions')).toBe(createHmac('sha256', old).update('sessions').digest('hex'))
-  expect(readdirSync(dir).filter((file) => readFileSync(join(dir, file)).includes(old))).toEqual(['secret'])
-  expect(statSync(join(dir, 'secret')).mode & 0o077).toBe(0)
+  expect(readFileSync(join(dir, 'secret'), 'utf8')).toBe(old)
+  expect(storedIn(dir).includes(old)).toBe(false)
+  expect(statSync(join(dir, 'secret')).mode & RIGHTS_OF_OTHERS).toBe(0)
 })
 
 test('what is sealed opens after a restart, for its own purpose alone', async () => {

@@ -1,5 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
 import { cards, saveCards } from '#service/products/cards.ts'
@@ -9,6 +7,7 @@ import { DATA_DIR } from '#service/store/data-dir.ts'
 import { recordsOf } from '#service/store/store.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeStore } from '#tests/kit/make-store.ts'
+import { storedIn } from '#tests/kit/stored.ts'
 import { importProducts, sendStockPrice, writeProduct } from './store-calls.ts'
 import { connectStore, listStores, removeStore } from './stores.ts'
 
@@ -27,8 +26,7 @@ test('a store is connected once, to one shop, and its keys are nowhere in the cl
   const { stores } = listStores(shop.workspaceId)
   expect(stores).toMatchObject([{ label: 'Shopify', shopUrl: 'firin.myshopify.com', create: true }])
 
-  const files = readdirSync(DATA_DIR).filter((name) => name.startsWith('records'))
-  const onDisk = files.map((name) => readFileSync(join(DATA_DIR, name), 'latin1')).join()
+  const onDisk = storedIn(DATA_DIR)
   expect(onDisk).toContain('firin.myshopify.com')
   expect(onDisk).not.toMatch(/secret-(key|new)/)
   expect(JSON.stringify([stores, recordsOf(shop.workspaceId)])).not.toMatch(/secret|sealed/)

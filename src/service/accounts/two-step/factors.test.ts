@@ -1,9 +1,8 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { appCode } from '#tests/kit/authenticator.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { storedIn } from '#tests/kit/stored.ts'
 import {
   MAX_WRONG_CODES,
   spendCode,
@@ -87,9 +86,7 @@ test('guessing bars app codes for a while, but never the backup codes', () => {
 
 test('the data files hold neither the key nor a backup code', () => {
   const { actor, key, backupCodes } = protectedAccount()
-  const stored = readdirSync(DATA_DIR)
-    .map((file) => readFileSync(join(DATA_DIR, file), 'latin1'))
-    .join('')
+  const stored = storedIn(DATA_DIR)
   expect(stored).toContain(actor.userId)
 
   const secrets = [key, ...backupCodes, ...backupCodes.map((code) => code.replace('-', ''))]

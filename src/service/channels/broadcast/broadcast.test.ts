@@ -1,5 +1,3 @@
-import { readdirSync, readFileSync } from 'node:fs'
-import { join } from 'node:path'
 import { expect, test } from 'vitest'
 import { joinSections } from '#platforms/caption/sections.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -18,6 +16,7 @@ import { DATA_DIR } from '#service/store/data-dir.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { storedIn } from '#tests/kit/stored.ts'
 import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
 import { readBroadcast, sendBroadcast } from './broadcast.ts'
 import { addContact, removeContact } from './contacts.ts'
@@ -111,8 +110,7 @@ test('the card’s Telegram channel is the one that gets the post, and no key ca
   await publishPostNow(shop, { id: post.id, platforms: ['telegram'] })
   expect(copiesOf(shop)).toMatchObject([{ platform: 'telegram', handle: 'firin' }])
 
-  const files = readdirSync(DATA_DIR).filter((name) => name.startsWith('records'))
-  const stored = files.map((name) => readFileSync(join(DATA_DIR, name), 'latin1')).join()
+  const stored = storedIn(DATA_DIR)
   expect([token, NUMBER.token, 'yeni_urun'].map((text) => stored.includes(text))).toEqual([
     false,
     false,
