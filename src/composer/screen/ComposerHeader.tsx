@@ -1,28 +1,29 @@
 import { useQuery } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { wishedTime } from '#composer/draft/draft.ts'
 import { UnfinishedPost } from '#composer/unfinished/UnfinishedPost.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatDayTime } from '#locale/dates.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
+import { NOT_SCHEDULED } from '#posts/post-status.ts'
 
 const TEXTS = defineTexts({
   tr: {
     fromWeather: 'Hava durumu kampanyasından aktarıldı',
     close: 'Kapat',
     occasion: 'Gün',
-    planned: " · o gün 10.00'a planlandı",
     noProfile: 'İşletme bilgileri yüklenemedi.',
   },
   en: {
     fromWeather: 'Brought over from the weather campaign',
     close: 'Close',
     occasion: 'For',
-    planned: ' · scheduled for that day, 10:00',
     noProfile: "Your business details couldn't be loaded.",
   },
 })
@@ -30,7 +31,10 @@ const TEXTS = defineTexts({
 export function ComposerHeader() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const { fromWeatherCampaign, occasion, publishMode } = useDraft()
+  const draft = useDraft()
+  const { fromWeatherCampaign, occasion } = draft
+  const { locale } = useLocale()
+  const time = wishedTime(draft)
   const profile = useQuery(profileQuery())
 
   return (
@@ -58,7 +62,7 @@ export function ComposerHeader() {
       {occasion && (
         <p className="text-small">
           {texts.occasion}: <b>{occasion}</b>
-          {publishMode === 'later' && texts.planned}
+          {time && ` · ${formatDayTime(time, locale)} · ${NOT_SCHEDULED[locale]}`}
         </p>
       )}
       <Loaded query={profile} failed={texts.noProfile} />
