@@ -69,12 +69,30 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
     await turnTo(page, later(3))
   })
 
-  await step('one that was deleted while in the hand is told of', async () => {
+  const moveElsewhere = (scheduledAt: string) =>
+    app.call('POST', 'applyPostAction', { as: 'member', data: { id: CAKE, action: 'schedule', scheduledAt } })
+  const moved = (day: string, time: string) =>
+    dayCell(page, day).getByRole('link', { name: `${time} Limonlu kek` })
+
+  await step('a new hour from elsewhere stays, and a new day is shown instead of moving it', async () => {
+    await moveElsewhere(`${later(3)}T20:00`)
     await carryByMouse(page, cakeOn(page, later(3)), dayCell(page, later(4)))
+    await page.mouse.up()
+    await moved(later(4), '20:00').waitFor()
+
+    await moveElsewhere(`${later(5)}T20:00`)
+    await carryByMouse(page, moved(later(4), '20:00'), dayCell(page, later(1)))
+    await page.mouse.up()
+    await page.getByText('planı bu arada değişti').waitFor()
+    await moved(later(5), '20:00').waitFor()
+  })
+
+  await step('one that was deleted while in the hand is told of', async () => {
+    await carryByMouse(page, moved(later(5), '20:00'), dayCell(page, later(4)))
     await app.call('POST', 'deletePost', { as: 'shop', data: CAKE })
     await page.mouse.up()
     await page.getByText('Paylaşım bulunamadı.').waitFor()
-    await cakeOn(page, later(3)).waitFor({ state: 'detached' })
+    await moved(later(5), '20:00').waitFor({ state: 'detached' })
   })
 })
 
@@ -216,6 +234,7 @@ test('the panels keep what they are given, and lead on with it', async () => {
       ['brief', staffDay.text],
       ['occasion', staffDay.title],
     ])
+    await page.getByText(/^Gün: Simit günü · .+ 10:00 · Henüz planlanmadı$/).waitFor()
   })
 })
 

@@ -85,7 +85,7 @@ test.for([
     await field(tab, CAPTION).fill('Geç kalan fincan')
     await loseAnswer(page, 'publishPostDirect')
     await publish(page)
-    await publish(tab)
+    await button(tab, 'Paylaş').click()
     await sees(tab, 'Buradaki değişiklik kaydedilmedi')
     await tab.close()
     expect(await page.getByText('Buradaki değişiklik kaydedilmedi').count()).toBe(0)

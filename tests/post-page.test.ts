@@ -21,9 +21,10 @@ test('what was typed survives a look elsewhere, a failed save and another person
     await page.getByText('henüz kaydedilmedi').waitFor()
   })
 
-  await step('the save fails while somebody else changes the post', async () => {
-    await bakery.call('POST', 'savePostText', { id, caption: 'Başkası', hashtags: '', productName: 'Açma' })
-    await dropCall(page, 'savePostText', { times: 1 })
+  await step('the save fails while somebody else changes the title', async () => {
+    const caption = 'İlk metin'
+    await bakery.call('POST', 'savePostText', { id, caption, hashtags: '', productName: 'Açma' })
+    await dropCall(page, 'savePostText', { times: 2 })
     await button(page, 'Metni kaydet').click()
     await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
     await page.getByRole('heading', { name: 'Açma' }).waitFor()
@@ -50,21 +51,15 @@ test('what was typed survives a look elsewhere, a failed save and another person
   expect(await accessibilityFaults(page)).toEqual([])
 })
 
-test('what was typed earlier gives way to a text stored since, and on request to the stored one', async () => {
-  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
-  await field(page, CAPTION).fill('Yarım kalan')
-  await lookElsewhere(page, () =>
-    bakery.call('POST', 'savePostText', { id, caption: 'Başkası', hashtags: '', productName: 'Açma' }),
-  )
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
-
+test('what was typed earlier gives way to the stored text on request', async () => {
+  const { page } = await bakery.openDraft({ readyCaption: 'İlk metin' }, { viewport: PHONE })
   await field(page, CAPTION).fill('Vazgeçilen')
   await lookElsewhere(page)
   await button(page, 'Kayıtlı metne dön').click()
   await button(page, 'Evet, devam et').click()
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
   await page.reload()
-  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Başkası')
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
 })
 
 test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {

@@ -104,6 +104,13 @@ test('a caption too long for one platform can be shortened after another has tak
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Uzun hikâye.')).toEqual(['Instagram', 'X'])
   expect(await bakery.copiesOf('Kısaca: un ve su.')).toEqual(['Instagram'])
+  for (const [platform, text] of [
+    ['Instagram', 'Uzun hikâye. Kısaca: un ve su.'],
+    ['X', readyCaption.trim()],
+  ] as const) {
+    await page.getByRole('tab', { name: platform }).click()
+    await page.getByRole('main').getByText(text, { exact: true }).waitFor()
+  }
 })
 
 test('a plan is in Turkey time on any device, never in the past, and can be carried out at once', async () => {

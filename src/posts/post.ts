@@ -21,6 +21,8 @@ export interface PublishRef {
   platform: PlatformId
   url: string
   remoteId: string
+  /** The texts that this copy went out with, where the post's were changed afterwards for other platforms. */
+  texts?: Pick<Post, 'caption' | 'hashtags'>
 }
 
 export interface PlatformRefusal extends Bilingual {
@@ -137,6 +139,12 @@ export function isLive(ref: PublishRef): boolean {
 /** The platforms to which the post is never sent again. */
 export function livePlatforms(post: Pick<Post, 'publishRefs'>): PlatformId[] {
   return post.publishRefs.filter(isLive).map((ref) => ref.platform)
+}
+
+/** The texts that a platform has, or would get. */
+export function textsOn(post: Post, platform: PlatformId): Pick<Post, 'caption' | 'hashtags'> {
+  const { caption, hashtags } = post.publishRefs.find((ref) => ref.platform === platform)?.texts ?? post
+  return { caption: captionForPlatform(caption, platform), hashtags }
 }
 
 export function isLiveOn(post: Pick<Post, 'publishRefs'>, platforms: readonly PlatformId[]): boolean {

@@ -2,6 +2,7 @@ import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react
 import type { PlaceChoice } from '#business/place/place-choice.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { errorMessage } from '#core/errors/error-kinds.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
 import { listOf } from '#core/operations/answers.ts'
 import {
   getAlsoStory,
@@ -42,6 +43,23 @@ export async function readPostAnew(client: QueryClient, id: string): Promise<Pos
   return post
 }
 
+/**
+ * The post as it is now, for a change that is made over it. Where it cannot be read, the one that the page knows will
+ * do, if the server can tell by its `edits` that it is old.
+ */
+export async function latestPost(
+  client: QueryClient,
+  id: string,
+  known = client.getQueryData(postQuery(id).queryKey),
+): Promise<Post> {
+  try {
+    return await readPostAnew(client, id)
+  } catch (error) {
+    if (known?.edits === undefined || !isUnanswered(error)) throw error
+    return known
+  }
+}
+
 export const profileInsightsQuery = () =>
   queryOptions({
     queryKey: ['profile-insights'],
@@ -64,9 +82,12 @@ export const postLocationOffQuery = (postId: string) =>
     queryFn: () => getPostLocationOff({ data: { postId } }),
   })
 
-/** What the server has confirmed stays on the page, even when reading the post again fails. */
+/**
+ * What the server has confirmed stays on the page, even when reading the post again fails. The count of its edits is then
+ * not known.
+ */
 function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): void {
-  client.setQueryData(postQuery(id).queryKey, (post) => post && { ...post, ...stored })
+  client.setQueryData(postQuery(id).queryKey, (post) => post && { ...post, ...stored, edits: undefined })
 }
 
 export const savePostTextMutation = () =>
@@ -75,6 +96,7 @@ export const savePostTextMutation = () =>
     onSuccess: ({ hashtags }, { id, caption, productName }, _result, { client }) =>
       keepInPost(client, id, { caption, hashtags, productName }),
     meta: { changes: ['posts'] },
+    retry: retryIfLost,
   })
 
 export const rewriteMutation = () =>

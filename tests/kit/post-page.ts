@@ -51,15 +51,20 @@ export function bakeryWithDrafts() {
     app.call<T>(method, name, { as: 'shop', data })
   const stored = (id: string) => call<Post>('GET', 'getPost', id)
 
+  async function openPost(id: string, options?: VisitOptions): Promise<Page> {
+    const page = await visit(`/posts/${id}`, { app, as: 'shop', ...options })
+    await page.getByRole('heading', { level: 1 }).waitFor()
+    return page
+  }
+
   return {
     call,
     stored,
+    openPost,
 
     async openDraft(wish: Partial<PostGenerationInput>, options?: VisitOptions) {
       const id = await addDraft(app, wish)
-      const page = await visit(`/posts/${id}`, { app, as: 'shop', ...options })
-      await page.getByRole('heading', { level: 1 }).waitFor()
-      return { id, page }
+      return { id, page: await openPost(id, options) }
     },
 
     copiesOf: (text: string) => inSandbox(app, text),

@@ -60,6 +60,6 @@ export function rangeLabel(anchor: string, view: CalendarView, locale: Locale): 
 }
 
 /** The same time of day on another day, as Turkey wall text. */
-export function rescheduleToDay(scheduledAt: string, day: string): string | undefined {
+export function rescheduleToDay(scheduledAt: Post['scheduledAt'], day: string): string | undefined {
   return readTime(scheduledAt) ? `${day}T${formatTime(scheduledAt)}` : undefined
 }

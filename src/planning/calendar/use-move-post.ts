@@ -4,7 +4,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { turkeyDay } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
-import { dayOf, rescheduleToDay, type ScheduledPost } from './calendar.ts'
+import { dayOf, type ScheduledPost } from './calendar.ts'
 import { movePostMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -13,12 +13,15 @@ const TEXTS = defineTexts({
     failed: 'Taşınamadı.',
     past: 'Geçmiş bir güne taşınamaz.',
     gone: 'Bu paylaşım artık planlı değil: bu arada paylaşılmış ya da kaldırılmış.',
+    changed: 'Bu paylaşımın planı bu arada değişti. Takvim son hâlini gösteriyor; istersen yeniden taşı.',
   },
   en: {
     moved: 'Moved.',
     failed: 'Could not move it.',
     past: 'A post cannot be moved to a past day.',
     gone: 'This post is no longer scheduled: it has gone out or was removed meanwhile.',
+    changed:
+      'Its schedule has changed in the meantime. The calendar shows it as it is now; move it again if you like.',
   },
 })
 
@@ -27,16 +30,18 @@ export function useMovePost(posts: ScheduledPost[]) {
   const texts = useTexts(TEXTS)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { send } = useChange(movePostMutation(), {
-    onDone: ({ awaitsApproval }) => toast.success(awaitsApproval ? sentForApproval : texts.moved),
+    onDone(answer) {
+      if (answer) toast.success(answer.awaitsApproval ? sentForApproval : texts.moved)
+      else toast.info(texts.changed)
+    },
     fallback: texts.failed,
   })
 
   return function move({ id }: ScheduledPost, day: string): void {
     const post = posts.find((known) => known.id === id)
     if (!post) return void toast.info(texts.gone)
-    const scheduledAt = rescheduleToDay(post.scheduledAt, day)
-    if (!scheduledAt || dayOf(post) === day) return
+    if (!dayOf(post) || dayOf(post) === day) return
     if (day < turkeyDay(Date.now())) toast.info(texts.past)
-    else void send({ id, scheduledAt })
+    else void send({ id, day })
   }
 }

@@ -12,20 +12,20 @@ const ADD_PHOTO = defineTexts({ tr: 'Fotoğraf ekle', en: 'Add a photo' })
 
 /** Leads to the composer with the texts as they stand here. The post that is made there takes this draft's place. */
 export function AddPhoto() {
-  const { post, texts, textActions, schedule } = usePostDetail()
+  const { post, own, prepare, schedule } = usePostDetail()
   const label = useTexts(ADD_PHOTO)
-  const hashtags = normalizeHashtagText(texts.hashtags.value)
+  const hashtags = normalizeHashtagText(own.valueOf('hashtags'))
   const [date, time] = schedule.wish?.split('T') ?? []
   const link = composerLink({
-    product: texts.title.value,
-    caption: wholeText({ platform: post.platform, caption: texts.caption.value, hashtags }),
+    product: own.valueOf('title'),
+    caption: wholeText({ platform: post.platform, caption: own.caption, hashtags }),
     date,
     time,
   })
 
   return (
     <Button asChild>
-      <Link {...link} onClick={textActions.saveAllChanges}>
+      <Link {...link} onClick={() => prepare()}>
         <ImagePlus /> {label}
       </Link>
     </Button>

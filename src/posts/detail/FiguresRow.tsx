@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
+import { textsOn } from '#posts/post.ts'
 import { usePostDetail } from './post-detail.ts'
 
 const SmartBoostModal = lazyDialog(
@@ -23,7 +23,7 @@ export function FiguresRow() {
       {isOpen && (
         <SmartBoostModal
           postId={post.id}
-          postCaption={captionForPlatform(post.caption, 'instagram').trim()}
+          postCaption={textsOn(post, 'instagram').caption}
           onClose={() => setOpen(false)}
         />
       )}

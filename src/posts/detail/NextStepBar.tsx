@@ -97,7 +97,7 @@ function GenerateOrStartOver() {
 }
 
 function Remedy() {
-  const { targets, accounts, textActions } = usePostDetail()
+  const { targets, accounts, prepare } = usePostDetail()
   const texts = useTexts(TEXTS)
   const noneWorks = targets.every(accounts.isBroken)
   if (!accounts.mayConnect || !targets.some(accounts.isBroken))
@@ -105,7 +105,7 @@ function Remedy() {
   return (
     <>
       <Button asChild>
-        <Link to="/connect" onClick={textActions.saveAllChanges}>
+        <Link to="/connect" onClick={() => prepare()}>
           <Plug /> {texts.reconnect}
         </Link>
       </Button>

@@ -24,15 +24,7 @@ export function PostDetailPage() {
         <PostMissing />
       ) : (
         <Loaded query={query} failed={loadFailed} isWholePage waiting={<PostSkeleton />}>
-          {(post) => (
-            <PostWorkspace
-              key={id}
-              post={post}
-              isGone={isGone}
-              isFresh={query.isFetchedAfterMount}
-              readError={query.error}
-            />
-          )}
+          {(post) => <PostWorkspace key={id} post={post} isGone={isGone} readError={query.error} />}
         </Loaded>
       )}
     </div>

@@ -3,7 +3,6 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import type { Post } from '#posts/post.ts'
-import { RunResults } from './accounts/RunResults.tsx'
 import { FailureNotice } from './head/FailureNotice.tsx'
 import { LocationWarning } from './head/LocationWarning.tsx'
 import { PostHead } from './head/PostHead.tsx'
@@ -22,10 +21,12 @@ const PostExtras = lazyPart(async () => (await import('./PostExtras.tsx')).PostE
 const PostReviewPanel = lazyPart(
   async () => (await import('#posts/review/PostReviewPanel.tsx')).PostReviewPanel,
 )
+const RunResults = lazyPart(async () => (await import('./accounts/RunResults.tsx')).RunResults)
 const ScheduledPostPanel = lazyPart(
   async () => (await import('./schedule/ScheduledPostPanel.tsx')).ScheduledPostPanel,
 )
 const VideoBox = lazyPart(async () => (await import('./media/VideoBox.tsx')).VideoBox)
+const WhichStays = lazyDialog(async () => (await import('./own/WhichStays.tsx')).WhichStays)
 const TikTokPostDialog = lazyDialog(
   async () => (await import('#posts/publish/TikTokPostDialog.tsx')).TikTokPostDialog,
 )
@@ -33,20 +34,18 @@ const TikTokPostDialog = lazyDialog(
 interface PostWorkspaceProps {
   post: Post
   isGone: boolean
-  /** Whether the post was read on this visit. */
-  isFresh: boolean
   /** Why the post could not be read again, so that what is shown may be out of date. */
   readError: Error | null
 }
 
-export function PostWorkspace({ post, isGone, isFresh, readError }: PostWorkspaceProps) {
-  const detail = usePostState(post, isFresh)
-  const { stage, isTextOpen, texts, video } = detail
+export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
+  const detail = usePostState(post)
+  const { stage, isTextOpen, own, video, dispute } = detail
   const isVideo = post.mediaKind === 'video'
   // A file that has to be picked again is the first thing to do; its box does not move once it is picked.
   const [isFileFirst] = useState(!video.file && isTextOpen && stage !== 'planned')
   const videoBox = isVideo && isTextOpen && <VideoBox fallback={<Skeleton className="h-44" />} />
-  if (isGone) return <PostMissing unsaved={texts.caption.isChanged ? texts.caption.value : undefined} />
+  if (isGone) return <PostMissing unsaved={own.caption === post.caption ? undefined : own.caption} />
 
   return (
     <PostDetailContext value={detail}>
@@ -74,6 +73,7 @@ export function PostWorkspace({ post, isGone, isFresh, readError }: PostWorkspac
       </div>
       <NextStepBar />
       <PostScheduleDialog />
+      {dispute && <WhichStays {...dispute} />}
       {isVideo && <TikTokPostDialog {...detail.run.tiktokDialog} />}
     </PostDetailContext>
   )

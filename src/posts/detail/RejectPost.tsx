@@ -33,7 +33,7 @@ export function RejectPost() {
     toast(texts.rejected)
     setAsks('whatNext')
   })
-  const reject = () => apply({ action: 'reject' })
+  const reject = () => apply('reject')
 
   return (
     <>

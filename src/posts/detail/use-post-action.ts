@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { wallToInstant } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Post } from '#posts/post.ts'
 import { postActionMutation } from '#posts/publish/queries.ts'
@@ -8,11 +9,12 @@ import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { postQuery } from '#posts/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_DONE } from '#posts/watch-post.ts'
+import { accountsToSend, type OwnChanges, storedValue } from './own/own-changes.ts'
 import { usePostDetail } from './post-detail.ts'
 
 const FAILED = defineTexts({ tr: 'İşlem başarısız. Yeniden dene.', en: 'That did not work. Try again.' })
 
-function hasHappened(post: Post, { action, scheduledAt, platforms = [] }: PostActionRequest): boolean {
+function hasHappened(post: Post, { action, scheduledAt, platforms = post.targets }: PostActionRequest) {
   if (action === 'reject') return post.status === 'rejected'
   if (action === 'cancel_schedule') return post.status !== 'scheduled' && !post.scheduledAt
   return (
@@ -22,9 +24,9 @@ function hasHappened(post: Post, { action, scheduledAt, platforms = [] }: PostAc
   )
 }
 
-/** Rejects, plans or cancels the plan, with the texts as they stand in the fields. `onDone` gets the new post. */
+/** Rejects, plans or cancels the plan. `onDone` gets the new post. */
 export function usePostAction(onDone: (post: Post | undefined) => void) {
-  const { post, texts, textActions } = usePostDetail()
+  const { post, own, prepare } = usePostDetail()
   const client = useQueryClient()
   const [videoPercent, setVideoPercent] = useState(0)
   const { send, isPending } = usePostChange(post.id, postActionMutation(post.id, setVideoPercent), {
@@ -34,11 +36,24 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     answerIn: (now, request) => now && hasHappened(now, request) && ({ ok: true } as const),
   })
 
-  async function apply(action: Omit<PostActionRequest, 'id'>, ifStillHere?: () => void): Promise<boolean> {
-    if (!(await textActions.saveChanges('title'))) return false
+  /** Only a plan has a time and accounts; what was not changed here is taken from the record. */
+  async function apply(
+    action: PostActionRequest['action'],
+    wished: Pick<OwnChanges, 'time' | 'accounts'> = {},
+    ifStillHere?: () => void,
+  ): Promise<boolean> {
+    const ready = await prepare(wished)
+    if (!ready) return false
     setVideoPercent(0)
-    const request = { id: post.id, caption: texts.caption.value, hashtags: texts.hashtags.value, ...action }
-    return send(request, ifStillHere)
+    const { id, edits } = ready.post
+    const time = ready.changes.time?.value ?? storedValue(ready.post, 'time')
+    const plan = {
+      scheduledAt: wallToInstant(time) ?? '',
+      platforms: accountsToSend(ready.post, ready.changes),
+    }
+    const isDone = await send({ id, edits, action, ...(action === 'schedule' && plan) }, ifStillHere)
+    if (isDone) own.release(wished)
+    return isDone
   }
 
   return { apply, isPending, videoPercent }

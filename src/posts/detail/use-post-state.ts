@@ -1,62 +1,52 @@
 import { useIsMutating, useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { useMinute } from '#locale/clock.ts'
-import {
-  initialTargets,
-  isLiveOn,
-  isPublished,
-  isBareStory,
-  isTextOpen,
-  livePlatforms,
-  type Post,
-} from '#posts/post.ts'
+import { isBareStory, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
 import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
 import { usePickedVideo } from './media/use-picked-video.ts'
 import { usePostSwitch } from './options/use-post-switch.ts'
+import { accountsToSend, platformsIn } from './own/own-changes.ts'
+import { useOwnChanges } from './own/use-own-changes.ts'
+import { usePreparation } from './own/use-preparation.ts'
 import { stageOf } from './post-stage.ts'
 import { useReview } from './review/use-review.ts'
 import { useSchedule } from './schedule/use-schedule.ts'
 import { useCaptionTabs } from './text/use-caption-tabs.ts'
-import { usePostTexts } from './text/use-post-texts.ts'
 import { useTextActions } from './text/use-text-actions.ts'
 
 /** The pieces of state of a post's page, and what follows from several of them. */
-export function usePostState(post: Post, isFresh: boolean) {
-  const [targets, setTargets] = useState(() => initialTargets(post))
-  // A member may ask for other accounts while the owner has the page open.
-  const asked = post.approval === 'pending' ? post.targets.join() : undefined
-  const [lastAsked, setLastAsked] = useState(asked)
-  if (asked && asked !== lastAsked) {
-    setLastAsked(asked)
-    setTargets(initialTargets(post))
-  }
+export function usePostState(post: Post) {
+  const own = useOwnChanges(post)
+  const targets = platformsIn(own.valueOf('accounts'))
   const now = useMinute()
   const [showsSource, setShowsSource] = useState(false)
   const [areCommentsOn, setCommentsOn] = useState<boolean>()
   const accounts = useAccounts()
   const video = usePickedVideo(post.id)
-  const texts = usePostTexts(post, isFresh)
-  const caption = useCaptionTabs(isTextOpen(post) ? texts.caption.value : post.caption, texts.caption.set)
-  const textActions = useTextActions(post, texts)
-  const schedule = useSchedule(post)
+  const preparation = usePreparation(post, own)
+  const { prepare, dispute } = preparation
+  const textActions = useTextActions(post.id, preparation)
+  const schedule = useSchedule(post, own)
   const review = useReview(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
   const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
-  const isChanging = isMoving || textActions.saving || textActions.rewriting
+  const isChanging = isMoving || preparation.isPreparing || textActions.rewriting
   const run = usePublishRun({
     post,
     platforms: targets,
-    caption: texts.caption.value,
-    hashtags: texts.hashtags.value,
     noLocation: locationOff.on,
     video: video.file,
     videoDurationSec: video.durationSec,
     busy: isChanging,
-    saveTitle: () => textActions.saveChanges('title'),
+    async prepare() {
+      const ready = await prepare({ accounts: own.changes.accounts })
+      return ready && { post: ready.post, targets: accountsToSend(ready.post, ready.changes) }
+    },
   })
 
   return {
@@ -74,7 +64,7 @@ export function usePostState(post: Post, isFresh: boolean) {
     /** Something is changing the post, and nothing else may start. */
     busy: isChanging || run.busy,
     targets,
-    setTargets,
+    setTargets: (chosen: PlatformId[]) => own.set('accounts', chosen.join(' ')),
     showsSource,
     setShowsSource,
     /** As the comments' card last reported it. */
@@ -82,8 +72,10 @@ export function usePostState(post: Post, isFresh: boolean) {
     setCommentsOn,
     accounts,
     video,
-    texts,
-    caption,
+    own,
+    prepare,
+    dispute,
+    caption: useCaptionTabs(post, own),
     textActions,
     schedule,
     review,

@@ -1,7 +1,7 @@
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
 import { platformName } from '#platforms/names.ts'
-import { isVideoPlatform } from './video-upload.ts'
+import { isVideoPlatform } from './video-platform.ts'
 
 export interface PublishPlanInput {
   connectionsReady: boolean

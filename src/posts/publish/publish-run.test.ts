@@ -79,6 +79,16 @@ test('a key is used again until the server has answered it', async () => {
   expect(keys().map((key) => keys().indexOf(key))).toEqual([0, 0, 0, 3, 4])
 })
 
+test('after a lost refusal, the mended text is tried at once', async () => {
+  const { server, run, keys } = setUp()
+  server.publishPostDirect
+    .mockRejectedValueOnce(LOST)
+    .mockResolvedValueOnce({ results: [{ platform: 'x', ok: false, message: 'Metin çok uzun.' }] })
+  await run(['x'])
+  expect(await run(['x'], { caption: 'Kısa' })).toMatchObject([{ ok: true }])
+  expect(keys().map((key) => keys().indexOf(key))).toEqual([0, 0, 2])
+})
+
 test('what was pressed offline is called a failure, since nothing can have been published', async () => {
   const { server, run } = setUp()
   server.publishPostDirect.mockRejectedValue(new UnsentCall())

@@ -1,9 +1,8 @@
 import { platformConnectLabel } from '#connections/connect.ts'
-import { createPageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
-import type { Post } from '#posts/post.ts'
+import { isFailedResult, type Post } from '#posts/post.ts'
 import { cameToWait } from '#posts/review/approval.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './requests.ts'
@@ -16,9 +15,11 @@ import {
   publishingRow,
   withLiveCopies,
 } from './run-rows.ts'
+import { createRuns, NO_RUN, type RunState } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
+import { isVideoPlatform, type VideoPlatform } from './video-platform.ts'
 import { VIDEO_LOST_MESSAGE } from './video-texts.ts'
-import { isVideoPlatform, uploadVideoDirect, type VideoPlatform } from './video-upload.ts'
+import { uploadVideoDirect } from './video-upload.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -37,7 +38,8 @@ export interface RunOrder extends Pick<Post, 'approval'>, Reader {
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
   hashtags: string
-  /** The whole selection, of which a retry's plan holds only a part. */
+  edits?: number
+  /** The whole selection, where it is not what the post has stored. */
   targets?: PlatformId[]
   noLocation: boolean
   /** The picked file of a video post. */
@@ -45,17 +47,8 @@ export interface RunOrder extends Pick<Post, 'approval'>, Reader {
   tiktok?: TikTokPostOptions
 }
 
-interface RunState {
-  rows: RunRow[]
-  progress: string
-  busy: boolean
-}
-
-export const NO_RUN: RunState = { rows: [], progress: '', busy: false }
-
-/** The publish runs of one page. A run goes on when its screen is left, so they are kept by post. */
-export function createPublisher() {
-  const runs = createPageStore<Record<string, RunState>>({})
+/** Carries out the publish runs of one page, and shows in `runs` how they go. */
+export function createPublisher(runs = createRuns()) {
   /** Keys of calls that ended without an answer: by them the server knows the next call for a repetition. */
   const openKeys = new Map<string, string>()
 
@@ -69,25 +62,27 @@ export function createPublisher() {
     platform: PlatformId,
     runId: string,
   ) {
-    const { postId, caption, hashtags, targets, noLocation } = order
+    const { postId, caption, hashtags, targets, edits, noLocation } = order
     const slot = `${postId}/${platform}`
-    const idempotencyKey = openKeys.get(slot) ?? `${runId}:${platform}`
-    openKeys.delete(slot)
-    try {
-      const request = {
-        postId,
-        platforms: [platform],
-        caption,
-        hashtags,
-        targets,
-        noLocation,
-        idempotencyKey,
+    const request = { postId, platforms: [platform], caption, hashtags, targets, edits, noLocation }
+
+    async function sendAs(idempotencyKey: string) {
+      openKeys.delete(slot)
+      try {
+        return (await server.publishPostDirect({ ...request, idempotencyKey }))?.results?.[0]
+      } catch (error) {
+        if (isUnanswered(error)) openKeys.set(slot, idempotencyKey)
+        throw error
       }
-      return (await server.publishPostDirect(request))?.results?.[0]
-    } catch (error) {
-      if (isUnanswered(error)) openKeys.set(slot, idempotencyKey)
-      throw error
     }
+
+    const openKey = openKeys.get(slot)
+    if (openKey) {
+      const outcome = await sendAs(openKey)
+      // A refusal is that of the lost call. What was refused may have been mended since.
+      if (!outcome || !isFailedResult(outcome)) return outcome
+    }
+    return sendAs(`${runId}:${platform}`)
   }
 
   function storeVideo(server: PublishServer, { postId, locale }: RunOrder, video: File) {
@@ -97,7 +92,7 @@ export function createPublisher() {
   }
 
   async function sendVideo(server: PublishServer, order: RunOrder, platform: VideoPlatform) {
-    const { postId, caption, hashtags, targets, video, tiktok } = order
+    const { postId, caption, hashtags, targets, edits, video, tiktok } = order
     if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
     const outcome = await uploadVideoDirect(server, {
       postId,
@@ -105,6 +100,7 @@ export function createPublisher() {
       caption,
       hashtags,
       targets,
+      edits,
       file: video,
       onProgress: (progress) => show(postId, { progress }),
       ...(platform === 'tiktok' && { tiktok }),
@@ -175,11 +171,6 @@ export function createPublisher() {
       } finally {
         show(postId, { ...NO_RUN, rows: rows ?? stateOf(postId).rows.filter((row) => !row.pending) })
       }
-    },
-    /** Rows go with their screen; a run that is under way keeps them. */
-    forget(postId: string): void {
-      const { [postId]: state, ...others } = runs.get()
-      if (state && !state.busy) runs.set(others)
     },
   }
 }

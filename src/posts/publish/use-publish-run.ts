@@ -1,122 +1,59 @@
-import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query'
+import { useQuery, useQueryClient } from '@tanstack/react-query'
 import { useEffect, useState } from 'react'
 import { shouldShowAds } from '#ads/ad-rule.ts'
 import { offerShareInterstitial } from '#ads/interstitial.ts'
-import { trackEvent } from '#analytics/track-event.ts'
 import { connectionsQuery } from '#connections/queries.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
-import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { refreshTopics } from '#core/data/topics.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { describeError } from '#posts/describe-error.ts'
-import { isFailedResult, isLiveOn, livePlatforms, type Post } from '#posts/post.ts'
-import { postQuery, readPostAnew, saysGone } from '#posts/queries.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
-import { MAYBE_PUBLISHED, stopWatching, watchPost } from '#posts/watch-post.ts'
-import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
-import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
+import { initialTargets, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
-import { createPublisher, NO_RUN, type RunOrder } from './publish-run.ts'
-import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
-import type { PublishServer } from './requests.ts'
-import { type RunRow, withLiveCopies } from './run-rows.ts'
+import { withLiveCopies } from './run-rows.ts'
+import { forgetRun, NO_RUN, runs } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
-import { canUploadNatively, transferVideo } from './video-transfer.ts'
 
-const TEXTS = defineTexts({
-  tr: {
-    someFailed: 'Bazı hesaplar yayınlanamadı. Başarısızlar yeniden denenebilir.',
-    done: 'Yayın tamamlandı',
-    brokenOff: 'Yayınlanamadı. Yeniden dene.',
-  },
-  en: {
-    someFailed: 'Some accounts failed. You can retry them.',
-    done: 'Publishing done',
-    brokenOff: 'Could not publish. Try again.',
-  },
-})
+/** Asked for with the page, and there when the button is pressed. */
+const loadRun = () => import('./run-and-tell.ts')
+
+/** A post that is ready to be sent. */
+interface Share {
+  post: Post
+  /** The chosen accounts, where they are not those that the post has stored. */
+  targets?: PlatformId[]
+}
 
 /** What the post's screen holds at the moment. */
 interface PublishRunInput {
   post: Post
   platforms: PlatformId[]
-  caption: string
-  hashtags: string
   noLocation: boolean
   video?: File
   videoDurationSec?: number | null
   /** A post action or a rewrite is in flight. */
   busy: boolean
-  /** The server reads the title from the stored post. Answers whether the run may start. */
-  saveTitle: () => Promise<boolean>
+  /** Stores what was changed on the screen, and reads the post anew. Without an answer, the run must not start. */
+  prepare: () => Promise<Share | undefined>
 }
 
-const publisher = createPublisher()
-
-function serverOf(client: QueryClient): PublishServer {
-  return {
-    publishPostDirect: (data) => publishPostDirect({ data }),
-    startVideoUpload: (data) => startVideoUpload({ data }),
-    reportVideoUpload: (data) => reportVideoUpload({ data }),
-    videoTransport: () => (canUploadNatively() ? 'native' : 'browser'),
-    transferVideo,
-    storeVideo: (...video) => storeVideoIfPossible(client, ...video),
-    readPost: (id) => readPostAnew(client, id),
-  }
-}
-
-function countShare(platforms: number): void {
-  if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
-}
-
-async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
-  const { postId, locale } = order
-  const texts = TEXTS[locale]
-
-  function tell(rows: RunRow[]) {
-    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
-    if (rows.some((row) => row.awaitsApproval)) return void toast.success(SENT_FOR_APPROVAL[order.locale])
-    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
-    onSuccess()
-  }
-
-  try {
-    stopWatching(postId)
-    const rows = await publisher.run(serverOf(client), order)
-    if (!rows) return
-    countShare(rows.filter((row) => row.ok).length)
-    await refreshTopics(client, PUBLISHING_CHANGES)
-    // The page says that the post is gone, and there is nothing to try again.
-    if (saysGone(client.getQueryState(postQuery(postId).queryKey)?.error)) return
-
-    const open = rows.filter((row) => row.unanswered).map((row) => row.platform)
-    if (open.length === 0) return tell(rows)
-    toast(MAYBE_PUBLISHED[locale])
-    const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
-    if (!late) return
-    countShare(open.length)
-    tell(withLiveCopies(rows, late, locale))
-  } catch (error) {
-    toast.error(describeError(error, order.detailed, texts.brokenOff))
-  }
-}
+const planInputOf = ({ post, targets = initialTargets(post) }: Share) => ({
+  alreadyLive: livePlatforms(post),
+  platforms: targets,
+  fallbackPlatform: post.platform,
+  imageDataUrl: post.processedImage,
+  mediaKind: post.mediaKind,
+})
 
 function usePlanInput({ post, platforms, video }: PublishRunInput, busy: boolean): PublishPlanInput {
   const connections = useQuery(connectionsQuery())
   const linked = connections.data?.filter((connection) => connection.oauth) ?? []
   return {
+    ...planInputOf({ post, targets: platforms }),
     connectionsReady: !connections.isPending,
     connected: linked.map((connection) => connection.platform),
-    alreadyLive: livePlatforms(post),
-    platforms,
-    fallbackPlatform: post.platform,
-    imageDataUrl: post.processedImage,
-    mediaKind: post.mediaKind,
     videoReady: video !== undefined,
     professionalId: linked.some(({ platform, professional }) => platform === 'instagram' && professional),
     busy,
@@ -125,14 +62,18 @@ function usePlanInput({ post, platforms, video }: PublishRunInput, busy: boolean
 
 /** The plans, the run and its rows for the screen of one post. */
 export function usePublishRun(input: PublishRunInput) {
-  const { post, caption, hashtags, noLocation } = input
+  const { post, noLocation } = input
   const client = useQueryClient()
   const { locale } = useLocale()
   const roles = useQuery(entitlementQuery()).data
   const adGraceMs = useAdGraceMs()
-  const state = usePageStore(publisher.runs)[post.id] ?? NO_RUN
-  const [planAwaitingOptions, awaitOptions] = useState<PublishPlan>()
-  useEffect(() => () => publisher.forget(post.id), [post.id])
+  const state = usePageStore(runs)[post.id] ?? NO_RUN
+  const [shareAwaitingOptions, awaitOptions] = useState<Share & { plan: PublishPlan }>()
+  const [isPreparing, setPreparing] = useState(false)
+  useEffect(() => {
+    loadRun().catch(() => undefined)
+    return () => forgetRun(post.id)
+  }, [post.id])
 
   const rows = withLiveCopies(state.rows, post, locale)
   const retryOnly = rows.filter(isFailedResult).map((row) => row.platform)
@@ -140,28 +81,38 @@ export function usePublishRun(input: PublishRunInput) {
   const plan = buildPublishPlan(planInput)
   const retryPlan = retryOnly.length > 0 ? buildPublishPlan({ ...planInput, retryOnly }) : undefined
 
-  function startPublishRun(chosen: PublishPlan | undefined, tiktok?: TikTokPostOptions): void {
-    if (!chosen || !canRun(chosen)) return
-    if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(chosen)
+  function startPublishRun(share: Share & { plan: PublishPlan }, tiktok?: TikTokPostOptions): void {
+    const { plan: chosen, targets } = share
+    if (!canRun(chosen)) return
+    if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
-    const video = post.mediaKind === 'video' ? input.video : undefined
-    const detailed = hasStaffRole(roles)
-    const wishes = { caption, hashtags, noLocation, targets: input.platforms }
+    const { id, approval, caption, hashtags, edits, mediaKind } = share.post
     const order = {
-      postId: post.id,
-      approval: post.approval,
+      postId: id,
+      approval,
       plan: chosen,
-      ...wishes,
-      video,
+      caption,
+      hashtags,
+      edits,
+      targets,
+      noLocation,
+      video: mediaKind === 'video' ? input.video : undefined,
       tiktok,
       locale,
-      detailed,
+      detailed: hasStaffRole(roles),
     }
-    void runAndTell(client, order, () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs)))
+    const offerAd = () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs))
+    loadRun().then(({ runAndTell }) => runAndTell(client, order, offerAd), tellFailure)
   }
 
-  async function saveAndStart(chosen: PublishPlan | undefined): Promise<void> {
-    if (await input.saveTitle()) startPublishRun(chosen)
+  /** The post may have changed since the button was drawn, so the plan is made anew. */
+  async function prepareAndStart(retried: PlatformId[] = []): Promise<void> {
+    setPreparing(true)
+    const share = await input.prepare()
+    setPreparing(false)
+    if (!share) return
+    const newest = { ...planInput, ...planInputOf(share), busy: false, retryOnly: retried }
+    startPublishRun({ ...share, plan: buildPublishPlan(newest) })
   }
 
   return {
@@ -169,15 +120,16 @@ export function usePublishRun(input: PublishRunInput) {
     retryPlan,
     rows,
     progress: state.progress,
-    busy: state.busy,
-    start: () => saveAndStart(plan),
-    retry: () => saveAndStart(retryPlan),
+    busy: state.busy || isPreparing,
+    start: () => prepareAndStart(),
+    retry: () => prepareAndStart(retryOnly),
     tiktokDialog: {
-      open: planAwaitingOptions !== undefined,
+      open: shareAwaitingOptions !== undefined,
       busy: state.busy,
       videoDurationSec: input.videoDurationSec,
       onClose: () => awaitOptions(undefined),
-      onPost: (options: TikTokPostOptions) => startPublishRun(planAwaitingOptions, options),
+      onPost: (options: TikTokPostOptions) =>
+        shareAwaitingOptions && startPublishRun(shareAwaitingOptions, options),
     },
   }
 }

@@ -4,6 +4,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
+import type { VideoPlatform } from './video-platform.ts'
 import {
   idFromJson,
   tiktokUploadMessage,
@@ -15,13 +16,6 @@ import {
 
 export const VIDEO_RELAY_ROUTE = '/api/video/relay'
 export const VIDEO_RELAY_CHUNK_BYTES = 3_000_000
-
-/** They take only video, and get it straight from the device. */
-export type VideoPlatform = 'youtube' | 'tiktok'
-
-export function isVideoPlatform(platform: PlatformId): platform is VideoPlatform {
-  return platform === 'youtube' || platform === 'tiktok'
-}
 
 /** `end` is included. */
 export interface ByteRange {

@@ -3,7 +3,7 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
-import { publishPostDirect } from '#service/publishing/publish.ts'
+import { publishPostDirect, publishPostNow } from '#service/publishing/publish.ts'
 import { switchApprovalRule } from '#service/team/review.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -18,6 +18,7 @@ const CALLS: Record<string, (actor: Actor, seen: Post) => unknown> = {
   'a plan': (actor, { id, edits }) =>
     applyPostAction(actor, { id, edits, action: 'schedule', scheduledAt: AT }),
   'a rejection': (actor, { id, edits }) => applyPostAction(actor, { id, edits, action: 'reject' }),
+  '"publish now"': (actor, { id, edits }) => publishPostNow(actor, { id, edits }),
   'a share': (actor, seen) =>
     publishPostDirect(actor, {
       ...seen,

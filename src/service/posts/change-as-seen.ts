@@ -1,5 +1,6 @@
+import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { POST_CHANGED } from '#posts/post.ts'
+import { isLiveOn, POST_CHANGED, type Post } from '#posts/post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requirePost } from './posts.ts'
@@ -9,6 +10,11 @@ export class PostChanged extends Refusal {
   constructor() {
     super(POST_CHANGED, 409)
   }
+}
+
+/** For a call that sends the post as it is stored: what its page had seen, unless the platforms have it already. */
+export function requireAsSeen(post: Post, seen: number | undefined, platforms: PlatformId[]): void {
+  if (seen !== undefined && seen !== (post.edits ?? 0) && !isLiveOn(post, platforms)) throw new PostChanged()
 }
 
 /**

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Post } from '#posts/post.ts'
+import { type Post, textsOn } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow, repostToPlatforms } from '#service/publishing/publish.ts'
@@ -36,7 +36,9 @@ test('the text of a published post can be saved for as long as a target lacks it
   save(shop, post, { caption: '25 TL' })
   await repostToPlatforms(shop, { postId: post.id, platforms: ['x'] })
 
+  const shown = readPost(shop.workspaceId, post.id)
   expect(copiesOf(shop).map(({ text }) => text)).toEqual(['20 TL', '25 TL'])
+  expect(post.targets.map((platform) => textsOn(shown, platform).caption)).toEqual(['20 TL', '25 TL'])
   expect(() => save(shop, post, { caption: '30 TL' })).toThrow('artık değiştirilemez')
 })
 

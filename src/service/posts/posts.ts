@@ -4,7 +4,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
-import { POST_NOT_FOUND, type Post, type PostStatus } from '#posts/post.ts'
+import { isLive, POST_NOT_FOUND, type Post, type PostStatus, type PublishRef } from '#posts/post.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -33,6 +33,8 @@ export interface PostDetails {
   rewrites: number
   /** The caption as it was made or last rewritten, before anybody changed it. */
   draftedCaption?: string
+  /** The post's `edits` when Snap last wrote this draft. */
+  draftedEdits?: number
   /** Tells a wish that is only repeated from one that was changed in between. */
   wishKey?: string
   /** The post that a queue repeats with this one. */
@@ -89,11 +91,21 @@ export function removePost(workspaceId: WorkspaceId, id: string): void {
 const editedPartsOf = ({ caption, hashtags, productName, scheduledAt, targets }: Post) =>
   JSON.stringify([caption, hashtags, productName ?? '', scheduledAt ?? '', targets])
 
+/** A change of the texts is for the platforms that lack the post. The others' copies keep theirs. */
+function refsAfter({ caption, hashtags }: Post, { publishRefs, ...after }: Post): PublishRef[] {
+  if (after.caption === caption && after.hashtags === hashtags) return publishRefs
+  return publishRefs.map((ref) => (isLive(ref) ? { texts: { caption, hashtags }, ...ref } : ref))
+}
+
 export function updatePost(workspaceId: WorkspaceId, id: string, changes: Partial<Post>): Post {
   const before = requirePost(workspaceId, id)
   const post = { ...before, ...changes }
   const isEdited = editedPartsOf(post) !== editedPartsOf(before)
-  return posts.put(workspaceId, id, { ...post, edits: (before.edits ?? 0) + Number(isEdited) })
+  return posts.put(workspaceId, id, {
+    ...post,
+    publishRefs: refsAfter(before, post),
+    edits: (before.edits ?? 0) + Number(isEdited),
+  })
 }
 
 export function updateDetails(workspaceId: WorkspaceId, id: string, changes: Partial<PostDetails>): void {

@@ -21,9 +21,9 @@ export const directPublish = z.object({
   idempotencyKey: text(200).min(1),
 })
 
-export const publishNow = z.object({ id, platforms: platforms.optional() })
+export const publishNow = z.object({ id, platforms: platforms.optional(), edits })
 
-export const repost = z.object({ postId: id, platforms: platforms.min(1) })
+export const repost = z.object({ postId: id, platforms: platforms.min(1), edits })
 
 export const postAction = z.object({
   id,

@@ -5,6 +5,7 @@ import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/requests.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { requireAsSeen } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -51,17 +52,20 @@ export function publishPostDirect(actor: Actor, request: DirectPublishRequest): 
 /** `ok` only when every platform has the post. What was refused of a planned post stays with its plan. */
 export async function publishPostNow(
   actor: Actor,
-  { id, platforms }: { id: string; platforms?: PlatformId[] },
+  { id, platforms, edits }: { id: string; platforms?: PlatformId[]; edits?: number },
 ): Promise<Results & Submitted & { ok: boolean }> {
   const post = requirePost(actor.workspaceId, id)
-  const { results } = await publishTo(actor, id, platforms?.length ? platforms : targetsOf(post))
+  const wanted = platforms?.length ? platforms : targetsOf(post)
+  requireAsSeen(post, edits, wanted)
+  const { results } = await publishTo(actor, id, wanted)
   const awaitsApproval = results.some((result) => result.awaitsApproval)
   return { ok: results.every((result) => result.ok), results, ...(awaitsApproval && { awaitsApproval }) }
 }
 
-export function repostToPlatforms(
+export async function repostToPlatforms(
   actor: Actor,
-  { postId, platforms }: { postId: string; platforms: PlatformId[] },
+  { postId, platforms, edits }: { postId: string; platforms: PlatformId[]; edits?: number },
 ): Promise<Results> {
+  requireAsSeen(requirePost(actor.workspaceId, postId), edits, platforms)
   return publishTo(actor, postId, platforms)
 }

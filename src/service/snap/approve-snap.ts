@@ -53,8 +53,8 @@ async function saveAsCard({ workspaceId }: Actor, { image, draft }: SnapApproval
 }
 
 function isUntouched({ workspaceId }: Actor, post: Post): boolean {
-  const { draftedCaption, rewrites } = requireDetails(workspaceId, post.id)
-  const isPlainDraft = post.status === 'review' && !post.approval
+  const { draftedCaption, draftedEdits = post.edits, rewrites } = requireDetails(workspaceId, post.id)
+  const isPlainDraft = post.status === 'review' && !post.approval && post.edits === draftedEdits
   return isPlainDraft && post.caption === draftedCaption && !post.hashtags && rewrites === 0
 }
 
@@ -83,14 +83,14 @@ async function saveAsDraft(actor: Actor, { image, draft }: SnapApproval, now: nu
   const at = wallToInstant(nextPostingSlot(bestHoursOf(workspaceId).hours, now)!)!
   const postId = transaction(() => {
     const { id, platform } = addDraft(actor, { key, title: draft.name, caption, picture })
-    updatePost(workspaceId, id, {
+    const { edits } = updatePost(workspaceId, id, {
       caption,
       scheduledAt: at,
       platform: targets[0] ?? platform,
       platforms: targets,
       targets,
     })
-    updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption })
+    updateDetails(workspaceId, id, { topicBrief, draftedCaption: caption, draftedEdits: edits })
     return id
   })
   const replaced = sections.filter(([platform, text]) => captionForPlatform(caption, platform) !== text)

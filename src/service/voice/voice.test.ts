@@ -87,7 +87,7 @@ test('the last three captions that a person changed and published are learned, w
   async function publish(caption?: string) {
     const post = await makeDraft(shop)
     if (caption) savePostText(shop, { ...post, caption })
-    await publishPostNow(shop, post)
+    await publishPostNow(shop, { id: post.id })
     return readCaptionVoice(shop.workspaceId).samples.map(({ body }) => body)
   }
 

@@ -6,7 +6,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
-import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({

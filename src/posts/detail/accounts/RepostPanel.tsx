@@ -35,7 +35,7 @@ const TEXTS = defineTexts({
 
 /** Offers a published post to the platforms that have no copy of it and whose connection works. */
 export function RepostPanel() {
-  const { post, accounts, textActions, isTextOpen, busy } = usePostDetail()
+  const { post, accounts, prepare, isTextOpen, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const [pressed, setPressed] = useState<PlatformId[]>([])
@@ -63,7 +63,8 @@ export function RepostPanel() {
   })
 
   async function share() {
-    if (await textActions.saveAllChanges()) await send({ postId: post.id, platforms: chosen })
+    const ready = await prepare()
+    if (ready) await send({ postId: post.id, platforms: chosen, edits: ready.post.edits })
   }
 
   function toggle(id: PlatformId) {

@@ -77,7 +77,7 @@ function ResultRow({ row }: { row: RunRow }) {
     row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { locale } = useLocale()
-  const { accounts, textActions, areCommentsOn } = usePostDetail()
+  const { accounts, prepare, areCommentsOn } = usePostDetail()
   const message =
     row.platform === 'instagram'
       ? asSentences(withCommentsState(row.message, areCommentsOn, locale))
@@ -95,7 +95,7 @@ function ResultRow({ row }: { row: RunRow }) {
         </a>
       )}
       {tone === 'failed' && accounts.mayConnect && accounts.isBroken(row.platform) && (
-        <Link to="/connect" onClick={textActions.saveAllChanges} className="ui-link shrink-0">
+        <Link to="/connect" onClick={() => prepare()} className="ui-link shrink-0">
           {accounts.expired.includes(row.platform) ? texts.reconnect : texts.connect}
         </Link>
       )}

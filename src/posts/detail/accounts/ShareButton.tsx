@@ -9,13 +9,13 @@ type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: st
 
 /** Sends the post to the chosen accounts, or leads to connecting them. Its own words are Turkish. */
 export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
-  const { accounts, run, textActions } = usePostDetail()
+  const { accounts, run, prepare } = usePostDetail()
   const { plan } = run
 
   if (plan.mode === 'connect' && !accounts.failed)
     return (
       <Button asChild variant={variant} lang="tr">
-        <Link to="/connect" onClick={textActions.saveAllChanges}>
+        <Link to="/connect" onClick={() => prepare()}>
           {plan.label}
         </Link>
       </Button>

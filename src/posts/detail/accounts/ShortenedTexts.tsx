@@ -9,8 +9,8 @@ const SURELY_FITS = 140
 
 /** What these accounts get of a text that is too long for them. One that is closed is shortened for all, others refuse. */
 export function ShortenedTexts({ platforms }: { platforms: PlatformId[] }) {
-  const { live, texts, isTextOpen } = usePostDetail()
-  const typed = { caption: texts.caption.value, hashtags: texts.hashtags.value }
+  const { live, own, isTextOpen } = usePostDetail()
+  const typed = { caption: own.caption, hashtags: own.valueOf('hashtags') }
   return platforms
     .filter((platform) => !live.includes(platform) && (SHORTENED_FOR.includes(platform) || !isTextOpen))
     .map((platform) => ({ platform, text: textToPublish(typed, platform) }))

@@ -6,7 +6,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 import { ShortenedTexts } from './ShortenedTexts.tsx'
 import { ACCOUNTS_TITLE, MAIN_TARGETS, offeredTargets, toggleTarget } from './targets.ts'
 

@@ -6,7 +6,7 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { needsPicture } from '#platforms/needs-picture.ts'
 import { takesMedia } from '#platforms/rules/takes-media.ts'
 import type { Post } from '#posts/post.ts'
-import { isVideoPlatform } from '#posts/publish/video-upload.ts'
+import { isVideoPlatform } from '#posts/publish/video-platform.ts'
 
 export const ACCOUNTS_TITLE = defineTexts({ tr: 'Paylaşılacak hesaplar', en: 'Accounts to share to' })
 

@@ -83,7 +83,7 @@ const filledWith = (text: string) => ({ on: text.trim() !== '', text })
 export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCardDialogProps) {
   const texts = useTexts(TEXTS)
   const words = useTexts(WORDS)
-  const { post, shownImage, texts: typed } = usePostDetail()
+  const { post, shownImage, own } = usePostDetail()
   // Only what was changed here is held; the rest follows the post.
   const [typedName, setTypedName] = useState<string>()
   const [edits, setEdits] = useState<CardForm>()
@@ -96,9 +96,12 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   })
   if (!open) return null
 
-  const name = typedName ?? (post.productName || typed.title.value)
+  const name = typedName ?? (post.productName || own.valueOf('title'))
   const photo = shownImage || post.processedImage || post.originalImage
-  const form = edits ?? { location: filledWith(post.location), savedTags: filledWith(typed.hashtags.value) }
+  const form = edits ?? {
+    location: filledWith(post.location),
+    savedTags: filledWith(own.valueOf('hashtags')),
+  }
 
   function save() {
     if (!name.trim() || !photo) toast.error(texts.required)

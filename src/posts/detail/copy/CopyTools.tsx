@@ -36,11 +36,10 @@ const TEXTS = defineTexts({
 
 /** They take the texts as they are shown, saved or not: of a caption with sections, the open one. */
 export function CopyTools({ children }: { children: ReactNode }) {
-  const { post, texts, caption: shown, isTextOpen, isBareStory, shownImage } = usePostDetail()
+  const { post, caption: shown, isBareStory, shownImage } = usePostDetail()
   const words = useTexts(TEXTS)
   const entitlement = useQuery(entitlementQuery()).data
-  const caption = shown.text
-  const hashtags = isTextOpen ? texts.hashtags.value : post.hashtags
+  const { text: caption, hashtags } = shown
   const imageUrl = shownImage || post.processedImage || post.originalImage
 
   async function copy() {

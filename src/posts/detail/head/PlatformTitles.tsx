@@ -16,10 +16,10 @@ const TEXTS = defineTexts({
 
 /** The titles that the composer gave single platforms. They go as soon as the post's own is changed. */
 export function PlatformTitles({ explained }: { explained: boolean }) {
-  const { post, texts } = usePostDetail()
+  const { post, own } = usePostDetail()
   const words = useTexts(TEXTS)
   const titles = Object.entries(post.titles ?? {})
-  if (titles.length === 0 || texts.title.isChanged) return null
+  if (titles.length === 0 || own.changes.title) return null
   return (
     <div className="text-small wrap-anywhere text-soft">
       {titles.map(([platform, title]) => (

@@ -23,12 +23,12 @@ const TEXTS = defineTexts({
 })
 
 export function PostHead() {
-  const { post, isTextOpen, texts } = usePostDetail()
+  const { post, isTextOpen, own } = usePostDetail()
   const words = useTexts(TEXTS)
   const t = usePostWords()
   const pencil = useRef<HTMLButtonElement>(null)
   const [isRenaming, setRenaming] = useState(false)
-  const name = (isTextOpen ? texts.title.value : post.productName)?.trim() || UNNAMED
+  const name = (isTextOpen ? own.valueOf('title') : post.productName)?.trim() || UNNAMED
   const adsDraft = isDraft(post.status) && safeHref(post.adsHandoffUrl)
 
   function closeForm() {

@@ -13,7 +13,7 @@ const TEXTS = defineTexts({
 })
 
 export function TitleForm({ onSaved }: { onSaved: () => void }) {
-  const { texts, textActions, isTextHeld, busy } = usePostDetail()
+  const { own, textActions, isTextHeld, busy } = usePostDetail()
   const words = useTexts(TEXTS)
   const field = useRef<HTMLInputElement>(null)
   useEffect(() => field.current?.focus(), [])
@@ -30,9 +30,9 @@ export function TitleForm({ onSaved }: { onSaved: () => void }) {
         label={words.title}
         className="flex-[1_1_12rem]"
         maxLength={TITLE_LENGTH}
-        value={texts.title.value}
+        value={own.valueOf('title')}
         readOnly={isTextHeld}
-        onValue={texts.title.set}
+        onValue={(title) => own.set('title', title)}
       />
       <WorkingButton type="submit" variant="outline" working={textActions.saving} disabled={busy}>
         {words.save}

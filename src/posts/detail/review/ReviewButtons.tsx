@@ -3,6 +3,7 @@ import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { accountsToSend } from '#posts/detail/own/own-changes.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { reviewPostMutation } from '#posts/review/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
@@ -26,9 +27,7 @@ const TEXTS = defineTexts({
 })
 
 export function ReviewButtons() {
-  const { post, targets, textActions, busy } = usePostDetail()
-  // The hosted server takes the bare decision.
-  const seen = post.approval ? { revision: post.revision ?? 0, targets } : {}
+  const { post, own, prepare, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { send, isPending, request } = usePostChange(post.id, reviewPostMutation(), {
     onDone({ ok }, { approve }) {
@@ -40,11 +39,22 @@ export function ReviewButtons() {
     answerIn: (now, { approve }) => now?.approval === (approve ? 'approved' : 'changes') && { ok: true },
   })
 
-  // The decision is about the words and accounts that the owner sees, their own corrections included.
+  // The decision is about what the owner has seen, their own corrections included.
+  async function decide(approve: boolean) {
+    const ready = await prepare({ accounts: own.changes.accounts })
+    if (!ready) return
+    // The hosted server takes the bare decision.
+    const seen = post.approval && {
+      revision: post.revision ?? 0,
+      targets: accountsToSend(ready.post, ready.changes),
+    }
+    await send({ postId: post.id, approve, ...seen })
+  }
+
   const decision = (approve: boolean) => ({
     working: isPending && request?.approve === approve,
     disabled: busy || isPending,
-    onClick: async () => (await textActions.saveAllChanges()) && send({ postId: post.id, approve, ...seen }),
+    onClick: () => decide(approve),
   })
 
   return (

@@ -34,7 +34,7 @@ export function CancelPlan({ namesDraft }: { namesDraft?: boolean }) {
       size="sm"
       working={isPending}
       disabled={busy}
-      onClick={() => apply({ action: 'cancel_schedule' })}
+      onClick={() => apply('cancel_schedule')}
     >
       {namesDraft && becomesDraft ? <span lang="tr">Planı İptal Et (Taslak)</span> : texts.cancel}
     </WorkingButton>

@@ -21,7 +21,7 @@ const TEXTS = defineTexts({
 
 /** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
 export function PlanBreaks() {
-  const { post, live, accounts, textActions } = usePostDetail()
+  const { post, live, accounts, prepare } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = useBreaks(post.targets.filter((platform) => !live.includes(platform)))
   if (!breaks) return null
@@ -33,7 +33,7 @@ export function PlanBreaks() {
       action={
         accounts.mayConnect && (
           <Button asChild variant="outline" size="sm">
-            <Link to="/connect" onClick={textActions.saveAllChanges}>
+            <Link to="/connect" onClick={() => prepare()}>
               {texts.connect}
             </Link>
           </Button>

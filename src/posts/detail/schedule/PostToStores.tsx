@@ -8,11 +8,11 @@ const StoreWriteBlock = lazyPart(
 )
 
 export function PostToStores() {
-  const { post, texts, caption } = usePostDetail()
+  const { post, own, caption } = usePostDetail()
   return (
     <StoresRow className="-mb-2 w-full border-t">
       <StoreWriteBlock
-        title={texts.title.value || (post.productName ?? '')}
+        title={own.valueOf('title') || (post.productName ?? '')}
         description={caption.text}
         imageUrl={post.processedImage}
         fallback={<Skeleton className="h-40" />}

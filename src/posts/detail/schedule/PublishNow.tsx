@@ -30,7 +30,7 @@ const TEXTS = defineTexts({
 
 /** Has the server carry out the plan at once; without `platforms`, for the stored targets. */
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
-  const { post, textActions, schedule, busy } = usePostDetail()
+  const { post, prepare, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { send, isPending } = usePostChange(post.id, publishNowMutation(post.id), {
@@ -52,7 +52,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   })
 
   async function publish() {
-    if (await textActions.saveAllChanges()) await send({ id: post.id, platforms })
+    const ready = await prepare()
+    if (ready) await send({ id: post.id, platforms, edits: ready.post.edits })
   }
 
   return (

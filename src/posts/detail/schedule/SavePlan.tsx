@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
 })
 
 export function SavePlan({ value }: { value: string }) {
-  const { post, targets, schedule, busy } = usePostDetail()
+  const { post, own, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
@@ -45,9 +45,9 @@ export function SavePlan({ value }: { value: string }) {
 
   // Checked here too, because a server might take a time in the past as "now".
   async function save() {
-    const scheduledAt = instantAhead(value, Date.now())
-    if (scheduledAt) await apply({ action: 'schedule', scheduledAt, platforms: targets }, showCalendar)
-    else setPassed(value)
+    if (!instantAhead(value, Date.now())) return setPassed(value)
+    const wished = { time: own.changeTo('time', value), accounts: own.changes.accounts }
+    await apply('schedule', wished, showCalendar)
   }
 
   return (

@@ -32,7 +32,7 @@ const TEXTS = defineTexts({
 })
 
 export function ScheduleForm() {
-  const { post, targets, schedule } = usePostDetail()
+  const { post, own, targets, schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
   // The suggestion and the quick picks do not move with the clock while somebody looks at them.
   const [openedAt] = useState(Date.now)
@@ -73,7 +73,7 @@ export function ScheduleForm() {
       <SavePlan value={value} />
       {post.status === 'scheduled' && (
         <div className="tools justify-between">
-          <PublishNow platforms={targets} />
+          <PublishNow platforms={own.changes.accounts && targets} />
           <CancelPlan />
         </div>
       )}

@@ -13,7 +13,7 @@ const CaptionLibrary = lazyPart(
 
 /** The line under the caption: the folded rewrite, and the ready texts. */
 export function CaptionHelpers() {
-  const { post, published, texts, caption, busy } = usePostDetail()
+  const { post, published, own, caption, busy } = usePostDetail()
   const title = useTexts(REWRITE_TITLE)
   const [isOpen, setOpen] = useState(false)
   const canRewrite = isEditable(post.status)
@@ -33,7 +33,7 @@ export function CaptionHelpers() {
             {title}
           </button>
         )}
-        <CaptionLibrary product={texts.title.value} disabled={busy} onPick={caption.setText} />
+        <CaptionLibrary product={own.valueOf('title')} disabled={busy} onPick={caption.setText} />
       </div>
       {canRewrite && isOpen && <RewriteBar />}
     </div>

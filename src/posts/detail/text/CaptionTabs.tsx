@@ -4,7 +4,7 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 export function CaptionTabs({ controls }: { controls: string }) {
   const { tabs, tab, choose } = usePostDetail().caption
-  if (tabs.length < 2) return null
+  if (!tab || tabs.length < 2) return null
   return (
     <FilterBar
       tabs

@@ -2,6 +2,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { textsOf } from '#posts/detail/own/own-changes.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
 const TEXTS = defineTexts({
@@ -19,10 +20,9 @@ const TEXTS = defineTexts({
 
 /** Whoever comes back later could take their own words for the stored ones, which a plan sends. */
 export function EarlierText() {
-  const { busy, ...detail } = usePostDetail()
+  const { own, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const fields = Object.values(detail.texts)
-  if (!fields.some((field) => field.isFromEarlier)) return null
+  if (!own.isFromEarlier) return null
   return (
     <Notice
       role="status"
@@ -33,7 +33,7 @@ export function EarlierText() {
           size="sm"
           disabled={busy}
           confirmTitle={texts.question}
-          onConfirm={() => fields.forEach((field) => field.release(field.value))}
+          onConfirm={() => own.release(textsOf(own.changes))}
         >
           {texts.drop}
         </ConfirmButton>

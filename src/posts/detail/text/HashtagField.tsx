@@ -21,8 +21,9 @@ const HASHTAG_STATS_NOTE = defineTexts({
 
 /** Tidied when the person leaves it: at every key, a tag could never grow past its first letter. */
 export function HashtagField() {
-  const { post, texts, isTextHeld } = usePostDetail()
-  const { value, set } = texts.hashtags
+  const { post, own, isTextHeld } = usePostDetail()
+  const value = own.valueOf('hashtags')
+  const set = (hashtags: string) => own.set('hashtags', hashtags)
   return (
     <>
       <TextareaField

@@ -9,15 +9,15 @@ import { InstagramPreview } from './InstagramPreview.tsx'
 const TITLE = defineTexts({ tr: "Instagram'da böyle görünecek", en: 'How it will look on Instagram' })
 
 export function InstagramLook() {
-  const { published, isBareStory, targets, texts, shownImage } = usePostDetail()
+  const { published, isBareStory, targets, own, shownImage } = usePostDetail()
   const title = useTexts(TITLE)
   if (published || isBareStory || !targets.includes('instagram')) return null
   return (
     <Disclosure icon={<Eye />} title={title}>
       <InstagramPreview
         image={shownImage}
-        caption={captionForPlatform(texts.caption.value, 'instagram')}
-        hashtags={texts.hashtags.value}
+        caption={captionForPlatform(own.caption, 'instagram')}
+        hashtags={own.valueOf('hashtags')}
       />
     </Disclosure>
   )

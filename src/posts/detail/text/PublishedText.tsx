@@ -12,7 +12,7 @@ const NOT_KEPT = defineTexts({
 })
 
 export function PublishedText() {
-  const { post, isBareStory, caption, texts } = usePostDetail()
+  const { post, isBareStory, caption, own } = usePostDetail()
   const notKept = useTexts(NOT_KEPT)
   const id = useId()
   if (isBareStory) return null
@@ -24,13 +24,13 @@ export function PublishedText() {
         {caption.text}
       </p>
       <p translate="no" className="text-small text-soft">
-        {post.hashtags}
+        {caption.hashtags}
       </p>
       {/* The post went out from another tab, or by its plan, while somebody was typing here. */}
-      {(texts.caption.isChanged || texts.hashtags.isChanged) && (
+      {(own.caption !== post.caption || own.changes.hashtags) && (
         <Notice role="status" title={notKept} className="mt-2">
           <p translate="no">
-            {platformPostText({ caption: texts.caption.value, hashtags: texts.hashtags.value })}
+            {platformPostText({ caption: own.caption, hashtags: own.valueOf('hashtags') })}
           </p>
         </Notice>
       )}

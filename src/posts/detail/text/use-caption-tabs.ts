@@ -1,37 +1,26 @@
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { joinSections, listSections, type Section, unescapeLabels } from '#platforms/caption/sections.ts'
+import { listSections } from '#platforms/caption/sections.ts'
+import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
+import { isTextOpen, livePlatforms, type Post, textsOn } from '#posts/post.ts'
 
-/** The tab of a caption without sections, which is not drawn. */
-const ONLY_TAB = 'instagram'
-
-function sectionsOf(caption: string): Section[] {
-  const sections = listSections(caption)
-  return sections.length > 0 ? sections : [[ONLY_TAB, unescapeLabels(caption)]]
-}
-
-/** A caption as one field with a tab for each of its sections. */
-export function useCaptionTabs(caption: string, setCaption: (caption: string) => void) {
+/** A caption as one field with a tab for each of its sections; once it is out, for each platform that got its own. */
+export function useCaptionTabs(post: Post, own: OwnOfPage) {
   const [chosen, choose] = useState<PlatformId>()
-  // The stored form keeps neither a closing blank nor an empty section, and both occur while somebody types.
-  const [typed, setTyped] = useState<{ caption: string; sections: Section[] }>()
-  const sections = typed?.caption === caption ? typed.sections : sectionsOf(caption)
-  const [tab, text] = sections.find(([platform]) => platform === chosen) ?? sections[0] ?? [ONLY_TAB, '']
-
-  function setText(next: string) {
-    const changed = sections.map(([platform, own]): Section => [platform, platform === tab ? next : own])
-    const joined = joinSections(changed.filter(([, own]) => own.trim()))
-    setTyped({ caption: joined, sections: changed })
-    setCaption(joined)
-  }
+  const isOpen = isTextOpen(post)
+  const hasSentTexts = !isOpen && post.publishRefs.some((ref) => ref.texts)
+  const tabs = hasSentTexts ? livePlatforms(post) : listSections(post.caption).map(([platform]) => platform)
+  const tab = tabs.find((platform) => platform === chosen) ?? tabs[0]
+  const sent = textsOn(post, tab ?? post.platform)
 
   return {
-    tabs: sections.map(([platform]) => platform),
+    tabs,
     /** The platforms with a text of their own; the first one's also goes to all others. */
-    written: sections.filter(([, own]) => own.trim()).map(([platform]) => platform),
+    written: tabs.filter((platform) => own.valueOf(platform).trim()),
     tab,
     choose,
-    text,
-    setText,
+    text: isOpen ? own.valueOf(tab ?? 'caption') : sent.caption,
+    hashtags: isOpen ? own.valueOf('hashtags') : sent.hashtags,
+    setText: (text: string) => own.set(tab ?? 'caption', text),
   }
 }

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import type { Post } from '#posts/post.ts'
+import { captionWith, isDone, isDisputed, type Part } from './own-changes.ts'
+
+const POST = {
+  productName: 'Börek',
+  caption: 'Instagram\nBörek 150 TL\n\nX\nBörek 150',
+  hashtags: '#börek',
+  scheduledAt: '2099-05-01T07:00:00.000Z',
+  targets: ['facebook', 'x'],
+  publishRefs: [{ platform: 'x', url: '', remoteId: '1' }],
+} as unknown as Post
+
+test.for<[state: 'open' | 'disputed' | 'done', Part, value: string, ...known: string[]]>([
+  ['open', 'title', 'Su böreği', 'Börek'],
+  ['disputed', 'title', 'Su böreği', 'Poğaça'],
+  ['open', 'title', 'Su böreği', 'Poğaça', 'Börek '],
+  ['done', 'instagram', 'Börek 150 TL', 'Börek 120 TL'],
+  ['disputed', 'instagram', 'Börek sıcak', 'Börek 120 TL'],
+  ['open', 'x', 'Börek sıcak', 'Börek 150'],
+  ['done', 'hashtags', '#börek #Börek', '#açma', '#börek #Börek'],
+  ['disputed', 'time', '2099-05-02T10:00', ''],
+  ['open', 'accounts', 'facebook instagram', 'facebook'],
+  ['disputed', 'accounts', 'instagram', 'instagram facebook'],
+])('%s: %s as "%s", over %s', ([state, part, value, ...known]) => {
+  const change = { value, known }
+  expect({ done: isDone(POST, part, change), disputed: isDisputed(POST, part, change) }).toEqual({
+    done: state === 'done',
+    disputed: state === 'disputed',
+  })
+})
+
+test.for([
+  [POST.caption, { x: 'Sıcak' }, 'Instagram\nBörek 150 TL\n\nX\nSıcak'],
+  [POST.caption, { x: ' ' }, 'Börek 150 TL'],
+  ['Tek metin', { caption: 'Yeni\nX' }, 'Yeni\nX '],
+  ['Tek metin', { x: 'Sıcak' }, 'Instagram\nTek metin\n\nX\nSıcak'],
+  ['Tek metin ', {}, 'Tek metin '],
+] as const)('%j with %j is %j', ([caption, typed, joined]) => {
+  const own = Object.fromEntries(Object.entries(typed).map(([part, value]) => [part, { value, known: [] }]))
+  expect(captionWith({ caption }, own)).toBe(joined)
+})

@@ -1,0 +1,88 @@
+// What a page has changed of a post, part by part. A part that nobody touched here is shown and sent as it is stored, so
+// that no page brings an old text, time or account back.
+import { isPlatformId, PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
+import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import {
+  captionForPlatform,
+  escapeLabels,
+  joinSections,
+  listSections,
+  type Section,
+  unescapeLabels,
+} from '#platforms/caption/sections.ts'
+import { initialTargets, livePlatforms, type Post } from '#posts/post.ts'
+
+/** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
+const PARTS = ['title', 'caption', ...PLATFORM_IDS, 'hashtags', 'time', 'accounts'] as const
+
+export type Part = (typeof PARTS)[number]
+
+export interface OwnChange {
+  value: string
+  /** Stored values that are no news to this page: the one that was changed, and whatever it has sent since. */
+  known: string[]
+}
+
+export type OwnChanges = Partial<Record<Part, OwnChange>>
+
+/** In the order in which they stand on the page. */
+export const listChanges = (own: OwnChanges) =>
+  PARTS.flatMap((part) => (own[part] ? [[part, own[part]] as const] : []))
+
+/** Those that are typed. */
+export const textsOf = (own: OwnChanges): OwnChanges => ({ ...own, time: undefined, accounts: undefined })
+
+export const platformsIn = (accounts: string) => accounts.split(' ').filter(isPlatformId)
+
+/** A time is Turkey wall text, and empty when there is none; accounts stand in the order of choosing. */
+export function storedValue(post: Post, part: Part): string {
+  if (part === 'title') return post.productName ?? ''
+  if (part === 'caption') return unescapeLabels(post.caption)
+  if (part === 'hashtags') return normalizeHashtagText(post.hashtags)
+  if (part === 'time') return toDateTimeLocalValue(post.scheduledAt)
+  if (part === 'accounts') return initialTargets(post).join(' ')
+  return captionForPlatform(post.caption, part)
+}
+
+/** What is left of a value once it is stored. The server adds by itself the accounts that have the post. */
+function essenceOf(post: Post, part: Part, value: string): string {
+  if (part === 'hashtags') return normalizeHashtagText(value)
+  if (part !== 'accounts') return value.trim()
+  const live = livePlatforms(post)
+  return platformsIn(value)
+    .filter((id) => !live.includes(id))
+    .toSorted()
+    .join()
+}
+
+/** For a call that stores the accounts. Without any, the stored ones stay. */
+export function accountsToSend(post: Post, { accounts }: OwnChanges): PlatformId[] | undefined {
+  if (accounts) return platformsIn(accounts.value)
+  return post.targets.length > 0 ? undefined : initialTargets(post)
+}
+
+const isStored = (post: Post, part: Part, value: string) =>
+  essenceOf(post, part, value) === essenceOf(post, part, storedValue(post, part))
+
+/** Whether nothing of the change is left to send. */
+export function isDone(post: Post, part: Part, { value, known }: OwnChange): boolean {
+  return value === storedValue(post, part) || (known.includes(value) && isStored(post, part, value))
+}
+
+/** Whether somebody else has changed what this page changed too, so that the person has to choose. */
+export function isDisputed(post: Post, part: Part, { value, known }: OwnChange): boolean {
+  return ![value, ...known].some((one) => isStored(post, part, one))
+}
+
+/** The stored caption with what was changed here in its place. */
+export function captionWith({ caption }: Pick<Post, 'caption'>, own: OwnChanges): string {
+  if (own.caption) return escapeLabels(own.caption.value)
+  const typed = PLATFORM_IDS.flatMap((id): Section[] => (own[id] ? [[id, own[id].value]] : []))
+  if (typed.length === 0) return caption
+  const stored = listSections(caption)
+  // Somebody else may have made one text of the sections. It then goes to all other platforms, as a first section does.
+  const others: Section = [own.instagram ? 'facebook' : 'instagram', unescapeLabels(caption)]
+  const sections = new Map([...(stored.length > 0 ? stored : [others]), ...typed])
+  return joinSections([...sections].filter(([, text]) => text.trim()))
+}

@@ -1,0 +1,82 @@
+import type { QueryClient } from '@tanstack/react-query'
+import { trackEvent } from '#analytics/track-event.ts'
+import { defineTexts } from '#core/config/locale.ts'
+import { refreshTopics } from '#core/data/topics.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { describeError } from '#posts/describe-error.ts'
+import { isFailedResult, isLiveOn } from '#posts/post.ts'
+import { postQuery, readPostAnew, saysGone } from '#posts/queries.ts'
+import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { MAYBE_PUBLISHED, stopWatching, watchPost } from '#posts/watch-post.ts'
+import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
+import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
+import { createPublisher, type RunOrder } from './publish-run.ts'
+import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
+import type { PublishServer } from './requests.ts'
+import { type RunRow, withLiveCopies } from './run-rows.ts'
+import { runs } from './run-state.ts'
+import { canUploadNatively, transferVideo } from './video-transfer.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    someFailed: 'Bazı hesaplar yayınlanamadı. Başarısızlar yeniden denenebilir.',
+    done: 'Yayın tamamlandı',
+    brokenOff: 'Yayınlanamadı. Yeniden dene.',
+  },
+  en: {
+    someFailed: 'Some accounts failed. You can retry them.',
+    done: 'Publishing done',
+    brokenOff: 'Could not publish. Try again.',
+  },
+})
+
+const publisher = createPublisher(runs)
+
+function serverOf(client: QueryClient): PublishServer {
+  return {
+    publishPostDirect: (data) => publishPostDirect({ data }),
+    startVideoUpload: (data) => startVideoUpload({ data }),
+    reportVideoUpload: (data) => reportVideoUpload({ data }),
+    videoTransport: () => (canUploadNatively() ? 'native' : 'browser'),
+    transferVideo,
+    storeVideo: (...video) => storeVideoIfPossible(client, ...video),
+    readPost: (id) => readPostAnew(client, id),
+  }
+}
+
+function countShare(platforms: number): void {
+  if (platforms > 0) trackEvent('share_success', { source: 'direct', platforms })
+}
+
+/** Publishes a post and tells how it ended, also when its screen is left. */
+export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess: () => void): Promise<void> {
+  const { postId, locale } = order
+  const texts = TEXTS[locale]
+
+  function tell(rows: RunRow[]) {
+    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
+    if (rows.some((row) => row.awaitsApproval)) return void toast.success(SENT_FOR_APPROVAL[order.locale])
+    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+    onSuccess()
+  }
+
+  try {
+    stopWatching(postId)
+    const rows = await publisher.run(serverOf(client), order)
+    if (!rows) return
+    countShare(rows.filter((row) => row.ok).length)
+    await refreshTopics(client, PUBLISHING_CHANGES)
+    // The page says that the post is gone, and there is nothing to try again.
+    if (saysGone(client.getQueryState(postQuery(postId).queryKey)?.error)) return
+
+    const open = rows.filter((row) => row.unanswered).map((row) => row.platform)
+    if (open.length === 0) return tell(rows)
+    toast(MAYBE_PUBLISHED[locale])
+    const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
+    if (!late) return
+    countShare(open.length)
+    tell(withLiveCopies(rows, late, locale))
+  } catch (error) {
+    toast.error(describeError(error, order.detailed, texts.brokenOff))
+  }
+}

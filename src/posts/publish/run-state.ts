@@ -1,0 +1,22 @@
+import { createPageStore } from '#core/browser/page-store.ts'
+import type { RunRow } from './run-rows.ts'
+
+export interface RunState {
+  rows: RunRow[]
+  progress: string
+  busy: boolean
+}
+
+export const NO_RUN: RunState = { rows: [], progress: '', busy: false }
+
+/** By post: a run goes on when its screen is left. */
+export const createRuns = () => createPageStore<Record<string, RunState>>({})
+
+/** The publish runs of this page. */
+export const runs = createRuns()
+
+/** Rows go with their screen; a run that is under way keeps them. */
+export function forgetRun(postId: string): void {
+  const { [postId]: state, ...others } = runs.get()
+  if (state && !state.busy) runs.set(others)
+}

@@ -1,0 +1,94 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { loseAnswer } from './kit/calls.ts'
+import { button, field, press, sees } from './kit/controls.ts'
+import { step } from './kit/journey.ts'
+import { bakeryWithDrafts, target } from './kit/post-page.ts'
+import { PHONE } from './kit/visitor.ts'
+
+// Two screens have the same post open, and neither is read again before its button is pressed.
+const bakery = bakeryWithDrafts()
+const CAPTION = 'Gönderi açıklaması'
+
+async function planFor(page: Page, day: string): Promise<void> {
+  await press(page, /^Plan(?:la|ı Düzenle)$/)
+  await page.getByLabel('Gün (gg.aa.yyyy)').fill(day)
+  await press(page, /^Planı (?:Kaydet & Zamanla|Güncelle)$/)
+}
+
+test('a phone that was open before moves the plan’s time, and keeps the price and the accounts of the computer', async () => {
+  const { id, page: computer } = await bakery.openDraft({
+    readyCaption: 'Instagram\nBörek 120 TL\n\nX\nBörek 120',
+    platforms: ['instagram', 'x'],
+  })
+  await planFor(computer, '2099-05-01')
+  await computer.waitForURL('**/calendar')
+  await computer.goBack()
+  const phone = await bakery.openPost(id, { viewport: PHONE })
+
+  await step('the computer corrects the price and adds an account', async () => {
+    await field(computer, CAPTION).fill('Börek 150 TL')
+    await target(computer, 'Facebook').click()
+    await planFor(computer, '2099-05-01')
+    await computer.waitForURL('**/calendar')
+  })
+  await step('the phone corrects the other text and moves the day', async () => {
+    expect(await field(phone, CAPTION).inputValue()).toBe('Börek 120 TL')
+    await phone.getByRole('tab', { name: 'X' }).click()
+    await field(phone, CAPTION).fill('Börek sıcak')
+    await planFor(phone, '2099-05-02')
+    await phone.waitForURL('**/calendar')
+  })
+  expect(await bakery.stored(id)).toMatchObject({
+    caption: 'Instagram\nBörek 150 TL\n\nX\nBörek sıcak',
+    scheduledAt: expect.stringContaining('2099-05-02'),
+    targets: ['instagram', 'x', 'facebook'],
+  })
+
+  await phone.goBack()
+  await press(phone, 'Şimdi Yayınla')
+  await sees(phone, 'Gönderi başarıyla yayınlandı!')
+  expect(await bakery.copiesOf('Börek 150 TL')).toEqual(['Facebook', 'Instagram'])
+  expect(await bakery.copiesOf('Börek sıcak')).toEqual(['X'])
+})
+
+test('where owner and member have changed the same, nothing is sent until the person has chosen', async () => {
+  const { id, page: owner } = await bakery.openDraft({ readyCaption: 'İlk metin', platforms: ['instagram'] })
+  const member = await bakery.openPost(id, { as: 'member', viewport: PHONE })
+  await field(owner, CAPTION).fill('Sahibin metni')
+  await press(owner, 'Metni kaydet')
+  await sees(owner, 'Metin kaydedildi')
+
+  const question = member.getByRole('dialog', { name: 'Gönderi açıklaması: hangisi kalsın?' })
+  await step('a question that is left sends nothing', async () => {
+    await field(member, CAPTION).fill('Üyenin metni')
+    await press(member, 'Paylaş')
+    for (const text of ['Sahibin metni', 'Üyenin metni']) await sees(question, text)
+    expect(await accessibilityFaults(member)).toEqual([])
+    await member.keyboard.press('Escape')
+    await question.waitFor({ state: 'detached' })
+    expect(await field(member, CAPTION).inputValue()).toBe('Üyenin metni')
+    expect(await bakery.stored(id)).toMatchObject({ status: 'review', caption: 'Sahibin metni' })
+  })
+  await step('the choice is what goes out', async () => {
+    await press(member, 'Paylaş')
+    await press(question, 'Kayıtlı olan kalsın')
+    await member.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
+    expect(await bakery.copiesOf('Sahibin metni')).toEqual(['Instagram'])
+    expect(await bakery.copiesOf('Üyenin metni')).toEqual([])
+  })
+})
+
+test('words whose answer was lost are the person’s own, also after they were typed further', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
+  await loseAnswer(page, 'savePostText', { times: 2 })
+  await field(page, CAPTION).fill('Börek 120 TL')
+  await press(page, 'Metni kaydet')
+  await sees(page, 'Kaydedilemedi. Yeniden dene.')
+  await field(page, CAPTION).fill('Börek 150 TL')
+  await press(page, 'Metni kaydet')
+  await sees(page, 'Metin kaydedildi')
+  expect(await bakery.stored(id)).toMatchObject({ caption: 'Börek 150 TL' })
+  expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)
+})
