@@ -153,6 +153,15 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await page.getByRole('link', { name: 'Ayşe FİYAT?' }).click()
     await page.getByText('Otomatik yanıt açık:').waitFor()
   })
+
+  await step('what was answered by itself waits behind the others until it is opened', async () => {
+    await page.getByRole('button', { name: 'Yanıtsız' }).click()
+    const rows = page.getByRole('tabpanel').getByRole('listitem')
+    await rows.last().filter({ hasText: 'Ayşe' }).getByText('Otomatik yanıtlandı').waitFor()
+    await row(page, 'Ayşe').click()
+    await row(page, 'Ayşe').waitFor({ state: 'detached' })
+    await page.getByRole('region', { name: 'Ayşe' }).getByText('Listemiz yolda.', { exact: true }).waitFor()
+  })
 })
 
 test('an automatic reply goes once when the service is killed while it is being written', async () => {
@@ -164,7 +173,7 @@ test('an automatic reply goes once when the service is killed while it is being 
   const app = await ownApp({ GROQ_API_KEY: 'key', GROQ_API_ORIGIN: origin })
   const data = { autoOn: true, rule: 'Kargo iki günde gelir.', banned: '' }
   await app.call('POST', 'saveInboxAutoRules', { as: 'shop', data })
-  const write = () => customerWrites(app, 'Ayşe', 'Kargo ne zaman gelir?', { id: 'one-message' })
+  const write = () => customerWrites(app, 'Ayşe', 'Kargo kaç günde gelir?', { id: 'one-message' })
   const replies = async () => (await customerReads(app, 'Ayşe')).match(/İki günde gelir/g)
 
   await Promise.all([nextQuestion(), write()])

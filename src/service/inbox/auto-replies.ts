@@ -1,5 +1,6 @@
-import { turkeyDay, wallToInstant } from '#locale/dates.ts'
+import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { defineJob, type Job } from '#service/jobs/jobs.ts'
+import { listCards } from '#service/products/cards.ts'
 import { isSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
@@ -9,23 +10,26 @@ import {
   type AutoReplyLogEntry,
   cleanKeywords,
   holdsKeyword,
+  keywordsOf,
   type KeywordRule,
   type KeywordRuleList,
+  LONGEST_ANSWERED,
   matchKeywordRule,
 } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
+import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { autoRulesOf } from './auto-rules.ts'
-import { findInboxItem } from './items.ts'
+import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
+import { isPlainQuestion } from './plain-question.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
-const SENDER = 'Otomatik yanıt'
 
 /** A keyword rule, or the shop's instruction to the AI. */
-type Source = KeywordRule | { id: 'instruction'; reply?: undefined }
+type Source = KeywordRule | { id: 'instruction'; keywords: ''; reply?: undefined }
 
 interface Decision {
   itemId: string
@@ -33,20 +37,50 @@ interface Decision {
 }
 
 /** Under the id of the item that was answered, which is what makes each reply go once. */
-const log = collection<AutoReplyLogEntry>('auto-reply', { sortBy: (entry) => entry.at })
+const log = collection<AutoReplyLogEntry & { sourceId?: string; customer?: string }>('auto-reply', {
+  sortBy: (entry) => entry.at,
+})
 
-function countOf(workspaceId: WorkspaceId): AutoReplyCount {
-  const midnight = wallToInstant(`${turkeyDay(Date.now())}T00:00`)!
-  return { sentToday: log.count(workspaceId, { from: midnight }), dailyCap: DAILY_CAP }
-}
+const midnight = () => wallToInstant(`${turkeyDay(Date.now())}T00:00`)!
+
+const countOf = (workspaceId: WorkspaceId): AutoReplyCount => ({
+  sentToday: log.count(workspaceId, { from: midnight() }),
+  dailyCap: DAILY_CAP,
+})
 
 export function listKeywordRules(workspaceId: WorkspaceId): KeywordRuleList {
-  const latest = log.list(workspaceId, { limit: SHOWN_IN_LOG })
+  const latest = log
+    .list(workspaceId, { limit: SHOWN_IN_LOG })
+    .map(({ id, text, kind, at }) => ({ id, text, kind, at }))
   return { rules: keywordRulesOf(workspaceId), log: latest, ...countOf(workspaceId) }
 }
 
 export function readInboxAutoRules(workspaceId: WorkspaceId): InboxAutoRules {
   return { rules: autoRulesOf(workspaceId), ...countOf(workspaceId) }
+}
+
+/**
+ * A reply goes by itself only where no person would be missed: to nothing but a plain question, not within a day
+ * after somebody of the shop wrote to this customer, and from each source once a day.
+ */
+function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source): boolean {
+  const customer = senderKey(item)
+  const theirs = listInboxItems(workspaceId).filter((other) => senderKey(other) === customer)
+  const lastByPerson = Math.max(
+    ...theirs.flatMap(({ replies = [] }) =>
+      replies.flatMap(({ automatic, timestamp }) => (automatic ? [] : Date.parse(timestamp))),
+    ),
+  )
+  const answeredToday = log.count(workspaceId, { from: midnight(), where: { sourceId: source.id, customer } })
+  if (Date.now() - lastByPerson < DAY_MS || answeredToday > 0) return false
+
+  // "Kek bozuktu" may stand in the message before.
+  const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
+  const cards = listCards(workspaceId).map(({ name }) => name)
+  return [item, ...unanswered].every(
+    ({ text, postTitle }) =>
+      text.length <= LONGEST_ANSWERED && isPlainQuestion(text, [postTitle, ...cards], keywordsOf(source)),
+  )
 }
 
 /** What may answer this item by itself, as things stand now. */
@@ -55,8 +89,9 @@ function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefine
   if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
   if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
   const rule = matchKeywordRule(item.text, keywordRulesOf(workspaceId))
-  if (rule) return rule.autoSend ? rule : undefined
-  return repliesByInstruction(settings) ? { id: 'instruction' } : undefined
+  if (rule ? !rule.autoSend : !repliesByInstruction(settings)) return undefined
+  const source: Source = rule ?? { id: 'instruction', keywords: '' }
+  return isLeftToRules(workspaceId, item, source) ? source : undefined
 }
 
 /** The rules may have changed, or somebody may have answered, since the item arrived. */
@@ -73,11 +108,12 @@ async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   const text = due.source.reply ?? (await askForReply(owner, inquiryOf(due.item)))
   if (!text || !ifStillDue(owner, input)) return
 
-  const { itemId } = input
+  const { itemId, sourceId } = input
   const kind = due.source.reply ? 'keyword' : 'ai'
   transaction(() => {
-    deliverReply(owner, { itemId, text }, SENDER)
-    log.put(owner, itemId, { id: itemId, text, kind, at: new Date().toISOString() })
+    deliverReply(owner, { itemId, text }, AUTOMATIC)
+    const at = new Date().toISOString()
+    log.put(owner, itemId, { id: itemId, text, kind, at, sourceId, customer: senderKey(due.item) })
   })
 }
 

@@ -3,7 +3,7 @@ import type { PlatformConnection } from '#core/session/account.ts'
 import type { MetaEvent } from '#service/automation/meta-payload.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { hasMessagesPermission } from '#service/sandbox/answers.ts'
-import { comments, type CopyComment, senderIdOf } from '#service/sandbox/comments.ts'
+import { comments, type CopyComment, type Remark, senderIdOf } from '#service/sandbox/comments.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -11,6 +11,8 @@ import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
 import { isComplaint } from './complaints.ts'
 
 const MOST_ITEMS = 500
+/** Who signs an automatic reply, where a person's has their name. */
+export const AUTOMATIC = 'Otomatik yanıt'
 const PLATFORMS = ['instagram', 'facebook'] as const
 
 export type InboxAccount = PlatformConnection & { platform: InboxPlatform }
@@ -25,19 +27,21 @@ export function inboxAccounts(workspaceId: WorkspaceId): InboxAccount[] {
 export const readsMessages = (account: InboxAccount) =>
   account.platform !== 'instagram' || (!hasExpired(account) && hasMessagesPermission(account))
 
-function wordsOf({ id, senderId, author, text, at, replies }: DirectMessage | CopyComment) {
+function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMessage | CopyComment) {
   return {
     id,
     senderId,
     senderName: author,
     text,
     timestamp: at,
+    isSeen,
     negative: isComplaint(text),
     replies: replies.map((reply) => ({
       id: reply.id,
       text: reply.text,
       timestamp: reply.at,
       from: reply.sentBy || reply.author,
+      automatic: reply.sentBy === AUTOMATIC,
     })),
   }
 }
@@ -85,6 +89,12 @@ export function findInboxItem(workspaceId: WorkspaceId, id: string): InboxItem |
   const comment = comments.get(workspaceId, id)
   const copy = comment && copies.get(workspaceId, comment.copyId)
   return copy && isCurrent(copy) ? commentItem(comment, copy) : undefined
+}
+
+export function markSeen(workspaceId: WorkspaceId, id: string): { ok: true } {
+  const seen = <T extends Remark>(held: T) => ({ ...held, isSeen: true })
+  if (!directMessages.update(workspaceId, id, seen)) comments.update(workspaceId, id, seen)
+  return { ok: true }
 }
 
 /** Keeps a new message or comment, and answers it as an item. Other events are none. */

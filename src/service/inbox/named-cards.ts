@@ -5,9 +5,9 @@ const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
 /** "Ekmek" is also found in "ekmeğin", and the "balı" of "çiçek balı" in "bal". */
-function patternOf(word: string): string {
+export function patternOf(word: string, endings = ENDINGS): string {
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
-  return stem.replace(/[ktp]$/, (last) => SOFTENED[last] ?? last) + ENDINGS
+  return stem.replace(/[ktp]$/, (last) => SOFTENED[last] ?? last) + endings
 }
 
 /** The words of a name, without its sizes and counts. The last says what the thing is. */

@@ -10,6 +10,8 @@ export interface Remark {
   hidden?: boolean
   /** Of the shop's answer: who sent it. The customer sees only `author`. */
   sentBy?: string
+  /** Of a customer's words: somebody of the shop has opened them after an automatic reply. */
+  isSeen?: boolean
 }
 
 /** A comment under a published copy. It exists here alone: inbox, post page and figures all read this one. */

@@ -18,6 +18,7 @@ import {
   MAX_INSTRUCTION_LENGTH,
   repliesByInstruction,
 } from './auto-rules.ts'
+import { AUTO_REPLY_LIMITS } from './keyword-rule.ts'
 import { autoRulesQuery, saveAutoRulesMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -60,6 +61,7 @@ export function InboxAutoRulesCard() {
 
 function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
   const texts = useTexts(TEXTS)
+  const limits = useTexts(AUTO_REPLY_LIMITS)
   const isLocked = useRight('autoReply') === 'no'
   const [edits, setEdits] = useState<Partial<AutoRulesInput>>({})
   const values = { ...rules, banned: rules.banned.join(', '), ...edits }
@@ -85,6 +87,7 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
             <Checkbox checked={values.autoOn} onChange={(autoOn) => edit({ autoOn })}>
               {texts.switch(`${sentToday} / ${dailyCap < 0 ? texts.unlimited : dailyCap}`)}
             </Checkbox>
+            <p className="text-small text-soft">{limits}</p>
             {saving.answer?.ok === false && (
               <p className="text-small font-semibold">{saving.answer.message}</p>
             )}

@@ -7,7 +7,7 @@ import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { type KeywordRuleInput, MAX_KEYWORDS_LENGTH } from './keyword-rule.ts'
+import { AUTO_REPLY_LIMITS, type KeywordRuleInput, MAX_KEYWORDS_LENGTH } from './keyword-rule.ts'
 import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
@@ -52,9 +52,12 @@ export function NewRuleForm({ className }: { className?: string }) {
           Otomatik göndermeyi açma yetkin yok; kuralın hazır yanıt olarak önerilir.
         </p>
       ) : (
-        <Checkbox checked={rule.autoSend} onChange={(autoSend) => edit({ autoSend })}>
-          Otomatik gönder (şikâyet içeren mesajlar hep sana kalır)
-        </Checkbox>
+        <div>
+          <Checkbox checked={rule.autoSend} onChange={(autoSend) => edit({ autoSend })}>
+            Otomatik gönder (şikâyet içeren mesajlar hep sana kalır)
+          </Checkbox>
+          <p className="text-small text-soft">{AUTO_REPLY_LIMITS.tr}</p>
+        </div>
       )}
       <WorkingButton type="submit" working={saving.isPending}>
         Kuralı ekle

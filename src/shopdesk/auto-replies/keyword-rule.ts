@@ -1,3 +1,5 @@
+import type { Bilingual } from '#core/config/locale.ts'
+
 /** A saved reply. */
 export interface KeywordRule {
   id: string
@@ -31,6 +33,13 @@ export interface KeywordRuleList extends AutoReplyCount {
 }
 
 export const MAX_KEYWORDS_LENGTH = 500
+/** A longer message gets no automatic reply. */
+export const LONGEST_ANSWERED = 100
+
+export const AUTO_REPLY_LIMITS: Bilingual = {
+  tr: `Yalnız fiyat, stok, adres, saat, kargo gibi basit sorulara gider. Şikâyet, sipariş, iptal, iade, sağlık ve alerji sana kalır; ${LONGEST_ANSWERED} karakterden uzun mesajlar ve son 24 saatte yazdığın müşteriler de. Her kural bir müşteriye günde bir kez yanıt verir.`,
+  en: `Only simple questions get one, such as price, stock, address, hours or delivery. Complaints, orders, cancellations, refunds, health and allergies are left to you, as are messages over ${LONGEST_ANSWERED} characters and customers you wrote to in the last 24 hours. Each rule answers a customer once a day.`,
+}
 
 const MOST_KEYWORDS = 10
 const SHORTEST_KEYWORD = 2

@@ -9,14 +9,14 @@ import { autoRulesQuery, keywordRulesQuery } from '#shopdesk/auto-replies/querie
 const TEXTS = defineTexts({
   tr: {
     onLead: 'Otomatik yanıt açık:',
-    on: 'Kurallarına uyan Instagram mesaj ve yorumlarına yanıt kendiliğinden gider. Her biri Otomatik yanıtlar sayfasında listelenir.',
+    on: 'Instagram’da kurallarına uyan basit sorulara yanıt kendiliğinden gider. Her biri Otomatik yanıtlar sayfasında listelenir.',
     link: 'Otomatik yanıtlar',
     offLead: 'Yanıtlar sende bekler:',
     off: "Yapay zekâ yalnız taslak önerir. Sen Gönder'e basmadan müşteriye hiçbir yanıt gitmez.",
   },
   en: {
     onLead: 'Auto-reply is on:',
-    on: 'Instagram messages and comments that match your rules get a reply on their own. Every one is listed on the Auto-replies page.',
+    on: 'Simple questions on Instagram that match your rules get a reply on their own. Every one is listed on the Auto-replies page.',
     link: 'Auto-replies',
     offLead: 'Replies wait for you:',
     off: 'AI only suggests a draft. Nothing reaches a customer until you tap Send.',

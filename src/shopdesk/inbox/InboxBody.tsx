@@ -1,5 +1,6 @@
 import { useCallback, useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { InstagramCommentsPermissionNote } from '#posts/comments/InstagramCommentsPermissionNote.tsx'
@@ -11,6 +12,7 @@ import type { Inbox } from './inbox.ts'
 import { NoAccount, NoEntries } from './list/EmptyInbox.tsx'
 import { EntryList } from './list/EntryList.tsx'
 import { MetaPendingNote } from './MetaPendingNote.tsx'
+import { markSeenMutation } from './queries.ts'
 import { ReplyDrafts } from './ReplyDrafts.tsx'
 import { UnsentReply } from './UnsentReply.tsx'
 import { useConversationView } from './use-conversation-view.ts'
@@ -30,13 +32,15 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   const replying = useReplying(selection)
   const { isNarrow, isAlone, enter, leave } = useConversationView(selection.isPicked)
   const { tab, filter, entries, visible, open, orphan, dispatch } = selection
+  const { send: markSeen } = useChange(markSeenMutation(), { quiet: true })
 
   const pick = useCallback(
     (entry: Entry) => {
       dispatch({ type: 'picked', entry })
       enter()
+      if (entry.needsLook) void markSeen(entry.item)
     },
-    [dispatch, enter],
+    [dispatch, enter, markSeen],
   )
 
   const conversation = open && (

@@ -1,4 +1,4 @@
-import { hasReply, type InboxItem, isCommentChannel } from './inbox.ts'
+import { hasReply, type InboxItem, isCommentChannel, needsLook } from './inbox.ts'
 import { type Bubble, bubblesOf, buildDmThreads, senderKey } from './threads.ts'
 
 export type InboxTab = 'dm' | 'comments'
@@ -12,6 +12,7 @@ export interface Entry {
   item: InboxItem
   bubbles: Bubble[]
   unreplied: boolean
+  needsLook: boolean
   negative: boolean
 }
 
@@ -30,13 +31,18 @@ export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
         item,
         bubbles: bubblesOf(item),
         unreplied: !hasReply(item),
+        needsLook: needsLook(item.replies?.at(-1), item),
         negative: item.negative,
       })),
   }
 }
 
-export const filterEntries = (entries: Entry[], filter: InboxFilter) =>
-  filter === 'all' ? entries : entries.filter((entry) => entry[filter])
+/** What was only answered automatically stands behind what is unanswered. */
+export function filterEntries(entries: Entry[], filter: InboxFilter): Entry[] {
+  if (filter === 'all') return entries
+  const matching = entries.filter((entry) => entry[filter])
+  return filter === 'unreplied' ? [...matching, ...entries.filter((entry) => entry.needsLook)] : matching
+}
 
 /** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
 export function isAnswered(itemId: string, { dm, comments }: Record<InboxTab, Entry[]>): boolean {

@@ -9,6 +9,8 @@ export interface InboxReply {
   timestamp: string
   /** Who sent it. */
   from: string
+  /** It went out by itself. */
+  automatic?: boolean
 }
 
 /** One message or comment of a customer. */
@@ -21,6 +23,8 @@ export interface InboxItem {
   text: string
   timestamp: string
   replies?: InboxReply[]
+  /** Somebody of the shop has opened it after an automatic reply. */
+  isSeen?: boolean
   negative: boolean
   /** Of a comment's post; empty for a direct message, like `permalink`. */
   postTitle: string
@@ -85,6 +89,10 @@ export const platformOf = (channel: InboxChannel): InboxPlatform =>
   channel.startsWith('instagram') ? 'instagram' : 'facebook'
 
 export const hasReply = (item: InboxItem) => Boolean(item.replies?.length)
+
+/** The shop's last word is an automatic reply, and nobody has opened the message since. */
+export const needsLook = (last: { automatic?: boolean } | undefined, { isSeen }: InboxItem) =>
+  last?.automatic === true && !isSeen
 
 /** Instagram takes a direct message for 24 hours after the customer's last one. */
 export function isWithinMessagingWindow(lastInboundAt: string, now: number): boolean {

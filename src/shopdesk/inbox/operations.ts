@@ -3,6 +3,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { signedIn } from '#core/operations/guards.ts'
 import { readInbox } from '#service/inbox/inbox.ts'
+import { markSeen } from '#service/inbox/items.ts'
 import * as links from '#service/inbox/order-links.ts'
 import * as replies from '#service/inbox/replies.ts'
 import { startSuggestion } from '#service/inbox/suggestions.ts'
@@ -23,6 +24,11 @@ const inquiry = z.object({
 export const getInbox = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }) => readInbox(context.actor))
+
+export const markInboxItemSeen = createServerFn({ method: 'POST' })
+  .middleware([signedIn])
+  .validator(checked(id))
+  .handler(({ context, data }) => markSeen(context.actor.workspaceId, data))
 
 export const sendInboxReply = createServerFn({ method: 'POST' })
   .middleware([signedIn])

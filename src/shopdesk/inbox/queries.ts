@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer, resendIfLost } from '#core/data/lost-answer.ts'
+import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import type { Entry } from './entries.ts'
@@ -7,6 +7,7 @@ import {
   DRAFT_REJECTED,
   type Inbox,
   type InboxDraft,
+  type InboxItem,
   type Inquiry,
   REPLY_DRAFTED,
   REPLY_SENT,
@@ -17,6 +18,7 @@ import {
   decideInboxDraft,
   getInbox,
   listOrderLinks,
+  markInboxItemSeen,
   sendInboxReply,
   startReplySuggestionJob,
 } from './operations.ts'
@@ -77,6 +79,15 @@ export const decideDraftMutation = () =>
         return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
       })
     },
+  })
+
+/** Several rows may be opened in turn before the first answer has come. */
+export const markSeenMutation = () =>
+  mutationOptions({
+    scope: { id: 'inbox-seen' },
+    meta: { changes: ['inbox'] },
+    mutationFn: ({ id }: InboxItem) => markInboxItemSeen({ data: id }),
+    retry: retryIfLost,
   })
 
 export const suggestReplyMutation = () =>

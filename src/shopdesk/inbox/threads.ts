@@ -1,4 +1,4 @@
-import { type InboxItem, isDmChannel } from './inbox.ts'
+import { type InboxItem, isDmChannel, needsLook } from './inbox.ts'
 
 export interface Bubble {
   id: string
@@ -6,6 +6,7 @@ export interface Bubble {
   at: string
   /** The shop's answer. */
   mine: boolean
+  automatic?: boolean
 }
 
 /** The direct messages of one sender, with the shop's answers. */
@@ -18,6 +19,7 @@ export interface DmThread {
   lastInboundAt: string
   /** The customer has the last word. */
   unreplied: boolean
+  needsLook: boolean
   negative: boolean
 }
 
@@ -40,7 +42,11 @@ export function bySender(items: InboxItem[]): [InboxItem, ...InboxItem[]][] {
 export function bubblesOf({ id, text, timestamp, replies = [] }: InboxItem): Bubble[] {
   return [
     { id, text, at: timestamp, mine: false },
-    ...replies.map((reply) => ({ id: reply.id, text: reply.text, at: reply.timestamp, mine: true })),
+    ...replies.map(({ timestamp: answeredAt, from: _from, ...reply }) => ({
+      ...reply,
+      at: answeredAt,
+      mine: true,
+    })),
   ]
 }
 
@@ -56,6 +62,7 @@ function threadOf(items: [InboxItem, ...InboxItem[]]): DmThread {
     latestItemId: latest.id,
     lastInboundAt: latest.timestamp,
     unreplied: !bubbles.at(-1)?.mine,
+    needsLook: needsLook(bubbles.at(-1), latest),
     negative: items.some((item) => item.negative),
   }
 }

@@ -12,6 +12,7 @@ const TEXTS = defineTexts({
     messages: (count: number) => `${count} mesaj`,
     post: 'Gönderi',
     replied: 'Yanıtlandı',
+    automatic: 'Otomatik yanıtlandı',
     waiting: 'Bekliyor',
   },
   en: {
@@ -19,9 +20,17 @@ const TEXTS = defineTexts({
     messages: (count) => (count === 1 ? '1 message' : `${count} messages`),
     post: 'Post',
     replied: 'Replied',
+    automatic: 'Auto-replied',
     waiting: 'Waiting',
   },
 })
+
+const TONES = { waiting: 'due', automatic: 'idle', replied: 'done' } as const
+
+function stateOf({ unreplied, needsLook }: Entry): keyof typeof TONES {
+  if (unreplied) return 'waiting'
+  return needsLook ? 'automatic' : 'replied'
+}
 
 interface EntryRowProps {
   entry: Entry
@@ -31,7 +40,8 @@ interface EntryRowProps {
 
 export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryRowProps) {
   const texts = useTexts(TEXTS)
-  const { item, bubbles, unreplied } = entry
+  const { item, bubbles } = entry
+  const state = stateOf(entry)
   const isDm = isDmChannel(item.channel)
   return (
     <li>
@@ -53,8 +63,8 @@ export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryR
         <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">
           {isDm ? texts.messages(bubbles.length) : item.postTitle || texts.post}
         </span>
-        <State tone={unreplied ? 'due' : 'done'} className="justify-self-end">
-          {unreplied ? texts.waiting : texts.replied}
+        <State tone={TONES[state]} className="justify-self-end">
+          {texts[state]}
         </State>
       </button>
     </li>
