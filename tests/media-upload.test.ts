@@ -5,7 +5,7 @@ import { startApp } from './kit/app.ts'
 import { catchCall, dropCall } from './kit/calls.ts'
 import { visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
-import { bytesOf, colourDistance, photo, QUARTERS } from './kit/photos.ts'
+import { bytesOf, colourDistance, photo, QUARTERS, turnedWebp } from './kit/photos.ts'
 
 const [lab, app] = await Promise.all([buildLab<typeof import('./labs/upload.ts')>('upload'), startApp()])
 afterAll(() => app.stop())
@@ -143,6 +143,9 @@ test('a HEIC photo of any size is converted on the device, and else by the serve
 
   await page.context().route(/\.wasm/, (route) => route.abort())
   await check('quarters.webp', [])
+  expect(
+    colourDistance((await convert('turned.webp', turnedWebp(3))).quarters, QUARTERS.toReversed()),
+  ).toBeLessThanOrEqual(6)
   await check('wide-gamut.heic', ['convert-heic'])
   await catchCall(
     page,

@@ -13,6 +13,7 @@ import {
   rawOf,
   TIFF_DATA_OFFSET,
   tiffOf,
+  turnedWebp,
   withOrientation,
 } from './kit/photos.ts'
 
@@ -124,6 +125,7 @@ test('a photo stands upright however the camera was held', async () => {
     const expected = Array.from(order, (quarter) => QUARTERS[Number(quarter)]!)
     const files = {
       'phone.jpg': withOrientation(jpeg, orientation),
+      'phone.webp': turnedWebp(orientation),
       'camera.arw': rawOf(jpeg, orientation),
       'says-it-twice.raf': rawOf(withOrientation(jpeg, orientation), orientation),
     }

@@ -55,6 +55,24 @@ export function withSegment(jpeg: Uint8Array, code: number, content: Uint8Array)
 export const withOrientation = (jpeg: Uint8Array, orientation: number) =>
   withSegment(jpeg, 0xe1, bytesOf('Exif\0\0', tiffOf([{ 274: orientation }])))
 
+/** The fixture, with EXIF data behind the picture. */
+export function turnedWebp(orientation: number) {
+  const chunk = (name: string, ...content: ArrayLike<number>[]) => {
+    const body = bytesOf(...content)
+    return bytesOf(name, [body.length & 255, body.length >> 8, 0, 0], body, new Uint8Array(body.length % 2))
+  }
+  const holdsExif = 8
+  const canvas = [holdsExif, 0, 0, 0, 99, 0, 0, 63, 0, 0]
+  const picture = photo('quarters.webp').subarray(12)
+  return chunk(
+    'RIFF',
+    bytesOf('WEBP'),
+    chunk('VP8X', canvas),
+    picture,
+    chunk('EXIF', tiffOf([{ 274: orientation }])),
+  )
+}
+
 /** A camera's file: its directory, the preview (made heavy enough to count), and larger data of the sensor. */
 export function rawOf(preview: Uint8Array, orientation: number) {
   const sensor = bytesOf(

@@ -6,6 +6,7 @@ import type { Bytes } from './bytes.ts'
 import type { DecodedPixels } from './colour.ts'
 import { findEmbeddedJpeg } from './embedded-jpeg.ts'
 import { orientationLeftToApply } from './raw.ts'
+import { takeWebpOrientation } from './webp.ts'
 
 /** An upright picture in memory. Whoever asked for it releases it. */
 export interface DecodedImage extends Size {
@@ -34,6 +35,7 @@ export async function decodeImageByKind(file: Blob, kind: ImageFormatKind): Prom
   if (kind === 'heic') return decodeInBrowser(file).catch(() => decodeHeif(file))
   if (kind === 'tiff') return decodeTiff(await readBytes(file))
   if (kind === 'raw') return decodeRaw(await readBytes(file))
+  if (kind === 'webp') return decodeWebp(await readBytes(file))
   return decodeInBrowser(file)
 }
 
@@ -41,6 +43,11 @@ async function decodeInBrowser(source: Blob | ImageData): Promise<DecodedImage> 
   // Follows the EXIF orientation by default; older browsers refuse the option that says so.
   const bitmap = await createImageBitmap(source)
   return { bitmap, width: bitmap.width, height: bitmap.height, release: () => bitmap.close() }
+}
+
+async function decodeWebp(bytes: Bytes): Promise<DecodedImage> {
+  const orientation = takeWebpOrientation(bytes)
+  return turnUpright(await decodeInBrowser(new Blob([bytes], { type: 'image/webp' })), orientation)
 }
 
 async function decodeHeif(file: Blob): Promise<DecodedImage> {

@@ -3,21 +3,28 @@ import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
 import { HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from '#media/failures.ts'
+import { readBytes } from './bytes.ts'
 import { convertImageFile } from './convert-file.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
 import { renderImageToDataUrl } from './render-data-url.ts'
-import { isHeicBlob } from './sniff.ts'
+import { isHeicBlob, SNIFF_LENGTH, sniffImageFormat } from './sniff.ts'
 
 const QUALITY = 0.92
 
 const draw = (picture: Blob) => renderImageToDataUrl(picture, Infinity, QUALITY)
+
+/** A browser may show a turned WebP photo on its side. */
+async function drawUpright(file: Blob): Promise<string> {
+  const isWebp = sniffImageFormat(await readBytes(file.slice(0, SNIFF_LENGTH))) === 'webp'
+  return draw(isWebp ? (await convertImageFile(new File([file], 'photo.webp'))).master : file)
+}
 
 /**
  * A photo as a JPEG at full size, or at a master's where our own decoder had to read it. One that is no HEIC and
  * cannot be drawn comes back as it is.
  */
 export async function convertPhotoToJpegDataUrl(file: Blob): Promise<string> {
-  const drawn = await jpegFrom(draw(file))
+  const drawn = await jpegFrom(drawUpright(file))
   if (drawn) return drawn
   if (!(await isHeicBlob(file))) return readBlobAsDataUrl(file)
 

@@ -18,6 +18,7 @@ export const TAGS = {
   tileLengths: 't325',
   extraSamples: 't338',
   sampleFormat: 't339',
+  jpegTables: 't347',
   colourProfile: 't34675',
 } as const
 

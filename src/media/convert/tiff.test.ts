@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { bytesOf, firstHalf, photo, TIFF_DATA_OFFSET, tiffOf } from '#tests/kit/photos.ts'
+import { bytesOf, colourDistance, firstHalf, photo, TIFF_DATA_OFFSET, tiffOf } from '#tests/kit/photos.ts'
 import { readTiffPixels } from './tiff.ts'
 
 /** An uncompressed grey page whose pixels begin at `start` of the data. */
@@ -21,6 +21,12 @@ test('pages that lead back to the first do not hold the reader', () => {
 test('a grey scan packed as JPEG keeps its shape', () => {
   const { data } = readTiffPixels(photo('grey-scan.tif'))
   expect([...data.subarray(-4)]).toEqual([128, 128, 128, 255])
+})
+
+test('what a page calls red, green and blue is not taken for brightness and colour', () => {
+  const rgb = page(100, 64, 0, { 259: 7, 262: 2, 277: 3, 279: jpeg.length })
+  // The fixture's red corner, in the three values that its JPEG really holds.
+  expect(colourDistance([[...readTiffPixels(tiffOf([rgb], jpeg)).data]], [[101, 99, 199]])).toBeLessThan(3)
 })
 
 test.each([

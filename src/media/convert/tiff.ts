@@ -24,6 +24,11 @@ const LOSSLESS_KINDS = {
 const FAX_KINDS = { [MODELS.whiteIsZero]: ['1'], [MODELS.blackIsZero]: ['1'] }
 const JPEG_KINDS = { [MODELS.blackIsZero]: ['8'], [MODELS.rgb]: ['8,8,8'], [MODELS.yCbCr]: ['8,8,8'] }
 
+const JPEG_START = [0xff, 0xd8]
+const JPEG_END = [0xff, 0xd9]
+/** The segment by which a JPEG says that its three colours are red, green and blue. */
+const HOLDS_RGB = [0xff, 0xee, ...new TextEncoder().encode('\0\x0eAdobe\0\x64\0\0\0\0\0')]
+
 const valueOf = (page: TiffDirectory, tag: keyof typeof TAGS) => page[TAGS[tag]]?.[0]
 const areaOf = (page: TiffDirectory) => (valueOf(page, 'width') ?? 0) * (valueOf(page, 'height') ?? 0)
 
@@ -96,6 +101,11 @@ const holdsInks = (page: TiffDirectory) => valueOf(page, 'colourModel') === MODE
 function describeForDecoder(page: TiffDirectory): IFD {
   const image = { ...page }
   if (valueOf(page, 'compression') === JPEG) {
+    if (valueOf(page, 'colourModel') === MODELS.rgb) {
+      // The JPEG itself may not say so, and would be read as brightness and colour apart.
+      const tables = page[TAGS.jpegTables] ?? [...JPEG_START, ...JPEG_END]
+      image[TAGS.jpegTables] = [...JPEG_START, ...HOLDS_RGB, ...tables.slice(JPEG_START.length)]
+    }
     // Its JPEG reader answers three colours, whatever the page held.
     image[TAGS.colourModel] = [MODELS.rgb]
     image[TAGS.samplesPerPixel] = [3]
