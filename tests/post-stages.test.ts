@@ -101,8 +101,10 @@ test('"publish now" goes to the chosen accounts, and calls a refusal no success'
   await sees(page, 'Plan hâlâ şu hesaplar için: Instagram.')
   await button(page, 'Planı değiştir').click()
   for (const name of ['LinkedIn', 'Instagram']) await target(page, name).click()
+  await loseAnswer(page, 'publishPostNow')
   await button(page.getByRole('dialog'), 'Şimdi Yayınla').click()
   await sees(page, 'Yayın sırasında hata oluştu.')
+  await sees(page, /X: Yayınlandı\.\s+LinkedIn: .*süresi doldu/)
   expect(await bakery.copiesOf('Hemen gitsin')).toEqual(['X'])
   expect(await trackedEvents(page)).not.toContainEqual(expect.objectContaining({ event: 'share_success' }))
 

@@ -18,8 +18,13 @@ interface PostOutcomes<Answer, Request> extends FailureWords {
   onDone: (answer: Answer, request: Request) => unknown
   /** Says that it may have happened, for as long as that is not known. */
   maybe: string
-  /** The answer that was lost, if the post shows that the change has happened. */
-  answerIn: (now: Post | undefined, request: Request, before: Post | undefined) => Answer | false | undefined
+  /** The answer that was lost, if the post shows that the change has happened; at the last look, also in part. */
+  answerIn: (
+    now: Post | undefined,
+    request: Request,
+    before: Post | undefined,
+    isLastLook?: boolean,
+  ) => Answer | false | undefined
 }
 
 /** `useChange` for a change that shows in its post: where the answer is lost, the post is read in its place. */
@@ -43,8 +48,10 @@ export function usePostChange<Answer, Request>(
         const answer = await lookAtPost(client, id, sign)
         if (answer) return answer
         void watchPost(client, id, sign).then((late) => {
-          if (late) onDone(late, request)
-          else if (late === false) toast.error(unfinished)
+          if (late === undefined) return
+          const known = late || answerIn(client.getQueryData(postQuery(id).queryKey), request, before, true)
+          if (known) onDone(known, request)
+          else toast.error(unfinished)
         })
         throw error
       }

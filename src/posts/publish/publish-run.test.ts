@@ -53,15 +53,19 @@ function setUp() {
 test('a second press starts nothing; skipped rows come first, and a failure stops no other platform', async () => {
   const { server, run, keys } = setUp()
   server.publishPostDirect.mockRejectedValueOnce(new Error('db down'))
-  const skipped = [{ platform: 'x', kind: 'unlinked', message: 'Bu hesap bağlı değil.' } as const]
+  const skipped = [
+    { platform: 'x', kind: 'unlinked', message: 'Bu hesap bağlı değil.' },
+    { platform: 'instagram', kind: 'live', message: 'Zaten yayında.' },
+  ] as const
   const [rows, second] = await Promise.all([
-    run([], { plan: { runnable: ['facebook', 'linkedin'], skipped } }),
+    run([], { plan: { runnable: ['facebook', 'linkedin'], skipped: [...skipped] } }),
     run(['facebook']),
   ])
 
   expect(second).toBeUndefined()
   expect(rows?.map(({ platform, ok, message }) => [platform, ok, message])).toEqual([
     ['x', false, 'Bu hesap bağlı değil.'],
+    ['instagram', true, 'Zaten yayında.'],
     ['facebook', false, GENERAL_ERROR],
     ['linkedin', true, 'Tamam'],
   ])
@@ -113,6 +117,24 @@ test('a lost answer is never shown as a failure when the platform has the post',
 
   expect(await run(['x', 'facebook'])).toMatchObject([{ ok: true, url: 'https://x.example/1' }, { ok: true }])
   expect(shown.filter((row) => !row.ok && !row.pending)).toEqual([])
+})
+
+test('a refusal whose answer was lost is read in the post, unless it is an earlier one', async () => {
+  const { server, run } = setUp()
+  const refusals = { x: { tr: 'X kabul etmedi.', en: 'X said no.', key: 'k1' } }
+  server.publishPostDirect.mockRejectedValue(LOST)
+  server.readPost.mockResolvedValue({ publishRefs: [], refusals })
+  expect(await run(['x'])).toEqual([{ platform: 'x', ok: false, message: 'X kabul etmedi.' }])
+  expect(await run(['x'], { refusals })).toMatchObject([{ unanswered: true }])
+})
+
+test('a private video whose report was lost is not told as open to all', async () => {
+  const { server, run } = setUp()
+  server.reportVideoUpload.mockRejectedValue(LOST)
+  server.readPost.mockResolvedValue({ publishRefs: [{ platform: 'youtube', url: '', remoteId: 'abc123' }] })
+  expect(await run(['youtube'], { video: new File(['.'], 'simit.mp4') })).toMatchObject([
+    { ok: true, message: 'Video gizli yüklendi. Doğrulama sonrası herkese açılabilir.' },
+  ])
 })
 
 test('when the post cannot be read either, the row says that nobody knows', async () => {

@@ -4,6 +4,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import { isFailedResult, type Post } from '#posts/post.ts'
 import { cameToWait } from '#posts/review/approval.ts'
+import { withRefusals } from './lost-results.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './requests.ts'
 import {
@@ -19,7 +20,7 @@ import { createRuns, NO_RUN, type RunState } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import { isVideoPlatform, type VideoPlatform } from './video-platform.ts'
 import { VIDEO_LOST_MESSAGE } from './video-texts.ts'
-import { uploadVideoDirect } from './video-upload.ts'
+import { LostReport, uploadVideoDirect } from './video-upload.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -33,7 +34,7 @@ const TEXTS = defineTexts({
 })
 
 /** Everything as it stood when the button was pressed. */
-export interface RunOrder extends Pick<Post, 'approval'>, Reader {
+export interface RunOrder extends Pick<Post, 'approval' | 'refusals'>, Reader {
   postId: string
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
@@ -125,7 +126,7 @@ export function createPublisher(runs = createRuns()) {
     const runId = crypto.randomUUID()
     const rows: RunRow[] = plan.skipped.map(({ platform, kind, message }) => ({
       platform,
-      ok: false,
+      ok: kind === 'live',
       message,
       wasLive: kind === 'live',
     }))
@@ -136,7 +137,10 @@ export function createPublisher(runs = createRuns()) {
       rows.push(
         await send(server, order, platform, runId).then(
           (answer) => rowOfAnswer(platform, answer, order),
-          (error: unknown) => rowOfFailure(platform, error, order),
+          (error: unknown) => ({
+            ...rowOfFailure(platform, error, order),
+            ifLive: error instanceof LostReport ? error.ifLive : undefined,
+          }),
         ),
       )
     }
@@ -148,7 +152,7 @@ export function createPublisher(runs = createRuns()) {
     const { postId, locale } = order
     try {
       const post = await server.readPost(postId)
-      const known = withLiveCopies(rows, post, locale)
+      const known = withRefusals(withLiveCopies(rows, post, locale), post, order, order)
       return cameToWait(post, order)
         ? known.map((row) => (row.unanswered ? approvalRow(row.platform, locale) : row))
         : known

@@ -33,5 +33,5 @@ export interface PublishServer extends VideoServer {
   publishPostDirect: (request: DirectPublishRequest) => Promise<{ results?: PublishResult[] } | undefined>
   /** Leaves the file with the server, for the platforms that get a video from there. */
   storeVideo: (postId: string, file: File, onPercent: (percent: number) => void) => Promise<void>
-  readPost: (postId: string) => Promise<Pick<Post, 'publishRefs' | 'approval'>>
+  readPost: (postId: string) => Promise<Pick<Post, 'publishRefs' | 'approval' | 'refusals'>>
 }

@@ -56,7 +56,8 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
   function tell(rows: RunRow[]) {
     if (rows.some(isFailedResult)) return void toast(texts.someFailed)
     if (rows.some((row) => row.awaitsApproval)) return void toast.success(SENT_FOR_APPROVAL[order.locale])
-    toast.success(rows.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+    const reached = rows.filter((row) => !row.wasLive)
+    toast.success(reached.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
     onSuccess()
   }
 
@@ -64,7 +65,7 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
     stopWatching(postId)
     const rows = await publisher.run(serverOf(client), order)
     if (!rows) return
-    countShare(rows.filter((row) => row.ok).length)
+    countShare(rows.filter((row) => row.ok && !row.wasLive).length)
     await refreshTopics(client, PUBLISHING_CHANGES)
     // The page says that the post is gone, and there is nothing to try again.
     if (saysGone(client.getQueryState(postQuery(postId).queryKey)?.error)) return

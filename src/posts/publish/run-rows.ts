@@ -38,6 +38,8 @@ export interface RunRow extends PublishResult {
   wasLive?: boolean
   /** The call may have arrived although it failed here. */
   unanswered?: boolean
+  /** What to say once such a call turns out to have arrived. */
+  ifLive?: string
 }
 
 /** Whatever a row says, a platform that has a copy has the post. */
@@ -48,12 +50,16 @@ export function withLiveCopies(rows: RunRow[], post: Pick<Post, 'publishRefs'>, 
     if (!copy || row.wasLive || row.pending) return row
     if (row.ok) return { ...row, url: row.url || copy.url }
     const message = platform === 'instagram' ? INSTAGRAM_SUCCESS : TEXTS[locale].published
-    return { platform, ok: true, message, url: copy.url }
+    return { platform, ok: true, message: row.ifLive ?? message, url: copy.url }
   })
 }
 
 export function publishingRow(platform: PlatformId, locale: Locale): RunRow {
   return { platform, ok: false, pending: true, message: TEXTS[locale].publishing }
+}
+
+export function unansweredRow(platform: PlatformId, locale: Locale): RunRow {
+  return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
 }
 
 /** The row of a platform whose share waits for the owner's approval. */
@@ -87,7 +93,7 @@ export function rowOfAnswer(
 }
 
 export function rowOfFailure(platform: PlatformId, error: unknown, { locale, detailed }: Reader): RunRow {
-  if (mayHaveHappened(error)) return { platform, ok: false, message: TEXTS[locale].unknown, unanswered: true }
+  if (mayHaveHappened(error)) return unansweredRow(platform, locale)
   const message =
     isUnauthorized(error) || isUnanswered(error)
       ? failureText(error, { locale })

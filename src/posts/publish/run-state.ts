@@ -15,6 +15,11 @@ export const createRuns = () => createPageStore<Record<string, RunState>>({})
 /** The publish runs of this page. */
 export const runs = createRuns()
 
+/** For a call that is no run, and has told of each platform. */
+export function showResults(postId: string, rows: RunRow[]): void {
+  runs.set({ ...runs.get(), [postId]: { ...NO_RUN, rows } })
+}
+
 /** Rows go with their screen; a run that is under way keeps them. */
 export function forgetRun(postId: string): void {
   const { [postId]: state, ...others } = runs.get()

@@ -86,10 +86,11 @@ export function usePublishRun(input: PublishRunInput) {
     if (!canRun(chosen)) return
     if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
-    const { id, approval, caption, hashtags, edits, mediaKind } = share.post
+    const { id, approval, refusals, caption, hashtags, edits, mediaKind } = share.post
     const order = {
       postId: id,
       approval,
+      refusals,
       plan: chosen,
       caption,
       hashtags,

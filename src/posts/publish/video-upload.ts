@@ -1,5 +1,6 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { lostAnswer, UnsentCall } from '#core/operations/fetch-json.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
+import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
 import type { Submitted } from '#posts/review/approval.ts'
@@ -83,6 +84,17 @@ export interface VideoServer {
   reportVideoUpload: (report: VideoUploadReport) => Promise<VideoOutcome>
 }
 
+/** A platform may have a video of which the server has not heard. */
+export class LostReport extends TypeError {
+  readonly ifLive: string
+
+  constructor({ platform, privacy = '', message }: VideoUploadReport) {
+    super(lostAnswer().message)
+    // The post itself tells the copy's address.
+    this.ifLive = platform === 'youtube' ? youtubeUploadMessage('', privacy) : message
+  }
+}
+
 /** Videos that a platform has, while the server has not answered their report. Another file starts afresh. */
 const unreported = new WeakMap<File, Map<string, VideoUploadReport>>()
 
@@ -138,7 +150,7 @@ export async function uploadVideoDirect(
   }
   const outcome = await server.reportVideoUpload(report).catch((error: unknown) => {
     // Even where the report has not left the device, the platform may have the video.
-    throw error instanceof UnsentCall ? lostAnswer() : error
+    throw report.ok && isUnanswered(error) ? new LostReport(report) : error
   })
   kept.delete(slot)
   return outcome

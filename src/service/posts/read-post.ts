@@ -1,8 +1,9 @@
-import { livePlatforms, type Post } from '#posts/post.ts'
+import { PLATFORM_IDS } from '#core/config/platforms.ts'
+import type { Post } from '#posts/post.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { requireDetails, requirePost, targetsOf } from './posts.ts'
+import { requireDetails, requirePost } from './posts.ts'
 
 /** A post as it is answered. The store knows its copies by their ids alone. */
 export function withLinks(post: Post): Post {
@@ -14,8 +15,5 @@ export function withLinks(post: Post): Post {
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore, titles } = requireDetails(workspaceId, id)
   const post = withLinks(requirePost(workspaceId, id))
-  const live = livePlatforms(post)
-  const missing = targetsOf(post).filter((platform) => !live.includes(platform))
-  const refusals = lastRefusals(workspaceId, id, missing)
-  return { ...post, visualScore, titles, refusals }
+  return { ...post, visualScore, titles, refusals: lastRefusals(workspaceId, id, [...PLATFORM_IDS]) }
 }

@@ -10,9 +10,11 @@ import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { VideoBox } from '#posts/detail/media/VideoBox.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { isFailedResult, isLiveOn } from '#posts/post.ts'
+import { isFailedResult } from '#posts/post.ts'
+import { findResults } from '#posts/publish/lost-results.ts'
 import { repostMutation } from '#posts/publish/queries.ts'
-import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { approvalRow } from '#posts/publish/run-rows.ts'
+import { cameToWait } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
 import { ShortenedTexts } from './ShortenedTexts.tsx'
@@ -54,11 +56,10 @@ export function RepostPanel() {
     },
     fallback: texts.failed,
     maybe: useTexts(MAYBE_PUBLISHED),
-    answerIn(now, { platforms }, before) {
-      const ok = now !== undefined && isLiveOn(now, platforms)
-      if (!ok && !cameToWait(now, before)) return false
-      const row = { ok, awaitsApproval: !ok, message: SENT_FOR_APPROVAL[locale] }
-      return { results: platforms.map((platform) => ({ platform, ...row })) }
+    answerIn(now, { platforms }, before, isLast) {
+      if (cameToWait(now, before)) return { results: platforms.map((id) => approvalRow(id, locale)) }
+      const results = now && findResults(now, platforms, { before, isLast, locale, detailed: false })
+      return results && { results }
     },
   })
 

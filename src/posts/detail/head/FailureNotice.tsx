@@ -1,4 +1,6 @@
+import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
@@ -10,6 +12,8 @@ const TEXTS = defineTexts({
     reconnect: 'Hesabı yeniden bağla.',
     ownerReconnects: 'Hesabı işletme sahibi yeniden bağlayabilir.',
     failed: 'Bu gönderi paylaşılamadı.',
+    incomplete: 'Bu gönderi her hesaba ulaşmadı.',
+    connect: 'Yeniden bağla',
     lastTry: (name: string, reason: string) => `${name}, son denemede: ${reason}`,
     retry: 'Metni ve hesapları gözden geçirip yeniden dene.',
   },
@@ -17,26 +21,46 @@ const TEXTS = defineTexts({
     reconnect: 'Reconnect the account.',
     ownerReconnects: 'The owner can reconnect the account.',
     failed: 'This post could not be shared.',
+    incomplete: 'This post did not reach every account.',
+    connect: 'Reconnect',
     lastTry: (name, reason) => `${name}, at the last try: ${reason}`,
     retry: 'Look over the text and the accounts, then try again.',
   },
 })
 
-/** Why a post has failed, or would fail again. The rows of a new run take its place. */
+/** Why a post has missed accounts, or would miss them again. The rows of a new run take its place. */
 export function FailureNotice() {
-  const { post, stage, targets, accounts, run } = usePostDetail()
+  const { post, stage, live, targets, accounts, run, prepare } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const breaks = useBreaks(targets)
-  if (stage !== 'failed' || run.rows.length > 0 || accounts.query.isPending) return null
+  const isIncomplete = stage === 'published' && live.length > 0
+  const missed = (isIncomplete ? post.targets : targets).filter((platform) => !live.includes(platform))
+  const breaks = useBreaks(missed)
+  const hasMissed = stage === 'failed' || (isIncomplete && missed.length > 0)
+  if (!hasMissed || run.rows.length > 0 || accounts.query.isPending) return null
 
-  const otherReasons = targets.flatMap((platform) => {
+  const otherReasons = missed.flatMap((platform) => {
     const reason = !accounts.isBroken(platform) && post.refusals?.[platform]?.[locale]
     return reason ? texts.lastTry(platformDisplayName(platform), reason) : []
   })
 
   return (
-    <Notice tone="failed" title={breaks || texts.failed}>
+    <Notice
+      tone="failed"
+      title={breaks || (isIncomplete ? texts.incomplete : texts.failed)}
+      // A failed post has this in its bar.
+      action={
+        isIncomplete &&
+        breaks &&
+        accounts.mayConnect && (
+          <Button asChild variant="outline" size="sm">
+            <Link to="/connect" onClick={() => prepare()}>
+              {texts.connect}
+            </Link>
+          </Button>
+        )
+      }
+    >
       {breaks && <p>{accounts.mayConnect ? texts.reconnect : texts.ownerReconnects}</p>}
       {otherReasons.map((reason) => (
         <p key={reason}>{reason}</p>
