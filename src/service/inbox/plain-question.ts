@@ -87,8 +87,8 @@ const ENDINGS = '(?:l[ae]r)?(?:[sy]?[iu])?(?:n?[iu]n)?'
 const isSerious = (text: string) =>
   SERIOUS.test(plainLetters(text)) || isComplaint(text) || qualitiesIn(text).length > 0
 
-const thingsIn = (text: string) =>
-  (plainLetters(text).match(/\p{L}{2,}/gu) ?? []).map((word) => patternOf(word, ENDINGS))
+const wordsIn = (text: string) => plainLetters(text).match(/\p{L}{2,}/gu) ?? []
+const thingsIn = (text: string) => wordsIn(text).map((word) => patternOf(word, ENDINGS))
 
 const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$))+$`, 'u')
 
@@ -100,7 +100,8 @@ const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$
  */
 export function isPlainQuestion(message: string, things: string[], keywords: string[]): boolean {
   if (isSerious(message)) return false
-  const pieces = plainLetters(message)
+  const letters = plainLetters(message)
+  const pieces = letters
     .replace(KIND_FACE, ' ')
     .replaceAll("'", '')
     .split(/[.,:;!?\n]+/)
@@ -108,7 +109,9 @@ export function isPlainQuestion(message: string, things: string[], keywords: str
     .filter((piece) => piece && !madeOf(POLITE).test(piece))
   const known = keywords.filter((keyword) => !isSerious(keyword)).flatMap(thingsIn)
 
-  return ['', ...things].some((thing) => {
+  // A shop may have thousands of products.
+  const mayBeNamed = (thing: string) => wordsIn(thing).some((word) => letters.includes(word.slice(0, 3)))
+  return ['', ...things.filter(mayBeNamed)].some((thing) => {
     const words = [...thingsIn(thing), ...known]
     const isPlain = (piece: string) =>
       QUESTIONS.some(({ core, rest, thing: use }) => {

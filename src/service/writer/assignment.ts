@@ -1,5 +1,4 @@
 import type { Locale } from '#core/config/locale.ts'
-import { formatDay } from '#locale/dates.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 
 export interface ShopFacts {
@@ -41,10 +40,4 @@ export interface Assignment {
   date: Date
   /** How often this has been written before; each time reads differently. */
   take: number
-}
-
-/** What a text may state: the product's facts, who and where the shop is, and the day. */
-export function toldIn({ product, notes, shop: { name, place }, date }: Assignment): string {
-  const day = (['tr', 'en'] as const).map((locale) => formatDay(date, locale, 'weekday'))
-  return [product, notes, name, place, ...day].join('\n')
 }

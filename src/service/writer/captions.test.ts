@@ -335,12 +335,15 @@ describe('with a provider’s key', () => {
   })
 
   test('the provider writes, and what it writes too much is brought within the rules', async () => {
-    const captions = { instagram: 'Sıcacık #börek, 90 TL! #a1 #b2', x: 'Uzun bir cümle. '.repeat(40) }
+    const captions = {
+      instagram: '29 Ekim’e sıcacık #börek, 90 TL! #a1 #b2',
+      x: 'Uzun bir cümle. '.repeat(40),
+    }
     const fetch = providerSays({ captions, hashtags: ['bir', '#iki', 'üç dört', 'beş'] })
     const written = await write({ notes: '90 TL' }, { platforms: ['instagram', 'x'], photo: PHOTO })
 
     expect(written).toMatchObject({ hashtags: '#bir #iki #üçdört', aiProvider: 'groq', tokens: 42 })
-    expect(written.caption).toMatch(/^Instagram\nSıcacık börek, 90 TL!\n\nX\nUzun/)
+    expect(written.caption).toMatch(/^Instagram\n29 Ekim’e sıcacık börek, 90 TL!\n\nX\nUzun/)
     expect(faultsOf(written, ['instagram', 'x'])).toEqual([])
     expect(fetch.mock.calls[0]?.[1].body).toMatch(/Turkish.*Ispanaklı börek.*base64,AAAA/)
   })
@@ -356,6 +359,11 @@ describe('with a provider’s key', () => {
       aiProvider: 'built-in',
       caption: expect.stringContaining('90 TL'),
     })
+  })
+
+  test('a provider may not name a price that the notes ask to leave out', async () => {
+    providerSays({ captions: { instagram: 'Börek 90 TL' } })
+    expect((await write({ notes: '90 TL. Fiyat yazma' })).caption).not.toContain('90')
   })
 
   const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)

@@ -25,10 +25,9 @@ const analysis = z.object({
     .catch(undefined),
 })
 
-const title = z.object({ title: textsFrom('').name })
-
 export async function suggestTitle(photo: string, locale: Locale): Promise<{ title: string }> {
-  return (await ask(titlePrompt(locale), title, { photo }))?.value ?? { title: '' }
+  const title = textsFrom('').name
+  return (await ask(titlePrompt(locale), z.object({ title }), { photo }))?.value ?? { title: '' }
 }
 
 export async function analyzePhoto(

@@ -7,11 +7,12 @@ import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import { captionLimit } from '#platforms/rules/validate.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from './ask.ts'
-import { type Assignment, type ShopFacts, toldIn } from './assignment.ts'
+import type { Assignment, ShopFacts } from './assignment.ts'
 import { fitsPlatform, shortenForPlatform } from './fits-platform.ts'
 import { gatherMaterial } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
 import { adaptingPrompt, shorteningPrompt, storyLinePrompt } from './prompts.ts'
+import { toldIn } from './truth/told.ts'
 import { textsFrom } from './truth/written.ts'
 
 /** Models overshoot the length they are given. */

@@ -1,16 +1,7 @@
-import { FIXED_SPECIAL_DAYS } from '#planning/special-days/built-in-days.ts'
 import type { Claim } from './claim.ts'
 import { figuresIn } from './figures.ts'
 import { promisesIn } from './promises.ts'
 import { qualitiesIn } from './qualities.ts'
-
-/** The dates that everybody's calendar has. */
-const HOLIDAYS: Claim[] = FIXED_SPECIAL_DAYS.map(([month, day]) => ({
-  kind: 'date',
-  values: [`${day}/${month}`],
-  isDenied: false,
-  words: '',
-}))
 
 /** A number without a unit may be told of anything, and be said of anything that was told. */
 const proves = (told: Claim, said: Claim) =>
@@ -27,8 +18,5 @@ const unproved = (said: Claim[], told: Claim[]) =>
  */
 export function inventionIn(written: string, told: string, toldOfProduct = told): string | undefined {
   const stated = (text: string) => [...figuresIn(text), ...promisesIn(text)]
-  return (
-    unproved(stated(written), [...stated(told), ...HOLIDAYS]) ??
-    unproved(qualitiesIn(written), qualitiesIn(toldOfProduct))
-  )
+  return unproved(stated(written), stated(told)) ?? unproved(qualitiesIn(written), qualitiesIn(toldOfProduct))
 }

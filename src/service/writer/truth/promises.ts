@@ -25,7 +25,8 @@ const PROMISES: Record<string, string[]> = {
     'for free|free of charge|free (?:gift|coffee|tea|sample)s?|on the house|complimentary',
   ],
   delivery: [
-    `(?:kargo|kurye|teslimat|kapınız|adresiniz|adrese|adresten)${END}|paket servis${END}|deliver${END}|shipping|ships`,
+    `(?:kargo|kurye|teslimat|kapınız|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
+    `adres(?:inize|e) (?:teslim|gönder|getir|bırak|kadar)${END}`,
   ],
   'delivery everywhere': [`kargo${END}|(?:tüm|bütün) türkiye|her yerine|shipping|ships|nationwide|worldwide`],
   'payment at the door': ['kapıda (?:ödeme|nakit|kart)|cash on delivery'],
@@ -38,13 +39,13 @@ const PROMISES: Record<string, string[]> = {
   'same day': ['aynı gün|same[- ]day'],
   tomorrow: [`yarın(?!lar)${END}|tomorrow`],
   'time limit': [
-    '(?:akşam|gece|bugün|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
+    '(?:akşam|gece|hafta|ay|gün|mesai|kapanış|sezon)(?: sonu| bitimi)?n?[ae] kadar',
     `(?:sadece|yalnız(?:ca)?) bugün|bugüne özel|bu (?:haftaya|aya) özel|son (?:gün|saatler|şans)${END}`,
     `sınırlı süre${END}|kısa süreliğine|limited time|last (?:day|chance)|ends (?:soon|today|tonight)`,
     'today only|only today|this weekend only',
   ],
   'few left': [
-    `son (?:\\d+|iki|üç|dört|beş|on|birkaç|adet|tane|kalan|ürün)${END}|az kaldı|tüken${END}`,
+    `son (?:\\d+|iki|üç|dört|beş|on|birkaç|adet|tane|kalan)${END}|az kaldı|tüken${END}`,
     `stok${END} sınırlı|sınırlı (?:sayı|stok)${END}|limited (?:stock|number|edition)`,
     String.raw`(?:only|last|just) \d+(?: \p{L}+)? (?:left|remaining)|few left|sold out|selling fast`,
   ],

@@ -10,8 +10,9 @@ const NO_INGREDIENTS = new Set(
   plainLetters(
     `eş benzer kusur son sınır sayı şüphe kuşku kesinti zahmet dert tasa telaş ses sen ben on bun hata pürüz
     tartışma emsal sorun haber nefes karar sabır istisna karşılık koşul şart durmak çare an mut keyif uyku kayıt
-    heyecan ölüm ücret indirim sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş feel
-    risk hassle stress worry care guilt`,
+    heyecan ölüm ücret indirim sebep neden plan tereddüt sıkıntı yorum cevap yanıt amaç zaman yer kimse ev iş tarif
+    eksik gerek rakip abartı iddia gösteriş ara aralık kural bahane mazeret uç bucak ad isim tat hak feel risk hassle
+    stress worry care guilt`,
   ).split(/\s+/),
 )
 
@@ -31,19 +32,20 @@ const LACKS = new RegExp(
 /** What a product would be or do for somebody's body or diet. */
 const GOOD = new RegExp(
   anyOf(
-    `(?:vegan|vejetaryen|vegetarian|organi[ck]|helal|halal|doğal (?:içerik|ürün|malzeme)|tamamen doğal)${END}`,
-    `(?:bağışıklık|sindirim|hasta(?!ne)|ağrı|öksür|egzama|akne|sivilce|kırışık|kolesterol|tansiyon|diyabet|alerj)${END}`,
+    `(?:vegan|vejetaryen|vegetarian|organi[ck]|helal(?! olsun)|halal|doğal (?:içerik|ürün|malzeme)|tamamen doğal)${END}`,
+    `(?:bağışıkl|sindirim|hasta(?!ne)|grip|grib|enfeksiyon|ağrı|öksür|egzama|akne|sivilce|kırışık|kolesterol|tansiyon|diyabet|alerj)${END}`,
     `(?:çölyak|hamile|emzir|metaboliz|zayıfla|diyet|detoks|antioksidan|vitamin|protein|kolajen|probiyotik)${END}`,
-    `(?:sağlıklı|şifa|tedavi|iyileştir|hassas cilt|düşük kalori|hipoalerjen|kalsiyum|magnezyum|omega|mineral|lif)${END}`,
-    '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide) dostu',
-    `(?:kemik|kas|kalb|cild|saç|mide|bağırsak|uyku|stres|eklem|beyn|kan)${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|yenile)${END}`,
+    `(?:sağlıklı(?! (?:gün|yıl|bir yıl))|şifa|tedavi|iyileştir|hassas cilt|düşük kalori|hipoalerjen|kalsiyum|magnezyum|omega|mineral|lif(?!e))${END}`,
+    '(?:destek|ön|denge)ler|(?:azalt|onar|güçlendir|hızlandır|nemlendir|iyileştir|arındır)[iı]r|(?:kalp|cilt|saç|mide) dostu|bebe\\p{L}*',
+    `(?:kemi|kas|kal[bp]|cil[dt]|saç|mide|bağırsa|uyku|stres|eklem|beyn|kan)${END}(?: \\p{L}+){0,2} (?:düzenle|koru|besle|gider|yenile)${END}`,
     `(?:immun|digest|allerg|celiac|coeliac|diabet|pregnan|healthy|heal(?:s|ing)|cure|detox|antioxidant|diet|low[- ]calorie|sensitive skin|hypoallergen)${END}`,
   ),
   'gu',
 )
 const HELPS = new RegExp(
   anyOf(
-    `(?<things>\\p{L}+)(?: da| de| çok| bile)? (?:iyi gel|birebir|faydalı|yararlı|derman)${END}`,
+    // Not what is good for the mood.
+    `(?<things>(?!ruh|moral|keyf|gün|insan)\\p{L}+)(?: da| de| çok| bile)? (?:iyi gel|faydalı|yararlı|derman)${END}`,
     'good for (?:your |the )?(?<things>\\p{L}+)',
   ),
   'gu',
@@ -60,10 +62,10 @@ export function qualitiesIn(text: string): Claim[] {
       (found.groups?.things ?? found[0])
         .split(BETWEEN_THINGS)
         .filter((thing) => !NO_INGREDIENTS.has(thing))
-        // The beginning of a word outlasts a change of its ending.
+        // The beginning of a word outlasts a change of its ending: "bebek", "bebeğiniz".
         .map((thing) => ({
           kind,
-          values: [thing.slice(0, 5)],
+          values: [thing.slice(0, 5).replace(/g$/, 'k')],
           isDenied: isDenied(found),
           words: found[0],
         })),

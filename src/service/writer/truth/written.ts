@@ -1,5 +1,7 @@
 import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { formatDay, turkeyDay } from '#locale/dates.ts'
+import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { splitClosingTags } from '#platforms/rules/shorten.ts'
 import { withSign } from '#service/writer/place-hashtags.ts'
@@ -12,11 +14,16 @@ const SIZE = /(?<![\d%₺.,])\d+(?![\d%₺.,]| ?(?:TL|lira))/gi
 /** Tags inside a caption would count against the platform's limit a second time. */
 const withoutTags = (caption: string) => splitClosingTags(caption).body.replace(/(?<!\S)#(?=\p{L})/gu, '')
 
+/** The dates that everybody's calendar has, a year ahead. */
+const calendar = () =>
+  upcomingSpecialDays(turkeyDay(Date.now()), 365).map(({ date }) => formatDay(date, 'tr', 'long'))
+
 /**
  * The kinds of text that a provider writes for customers. An answer that states anything which the shop's records and
  * the shopkeeper's words do not hold is not of the asked shape.
  */
-export function textsFrom(told: string, toldOfProduct = told) {
+export function textsFrom(toldByShop: string, toldOfProduct = toldByShop) {
+  const told = [toldByShop, ...calendar()].join('\n')
   const truthful = (seen: (written: string) => string) =>
     z
       .string()
