@@ -19,6 +19,16 @@ async function endSession(page: Page): Promise<void> {
   await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
 }
 
+/** As a phone in need of memory does while another app is in front: nothing in the page hears of its end. */
+async function endBrowser(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
+    document.dispatchEvent(new Event('visibilitychange'))
+    window.addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true)
+    sessionStorage.clear()
+  })
+}
+
 it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {
   const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
   async function seesAll(text: string) {
@@ -33,6 +43,11 @@ it('stands again after a reload, another site and signing in anew, for its maker
   await notes(page).fill('Tanesi 25 TL')
 
   await step('a reload', async () => {
+    await page.reload()
+    await seesAll('Tanesi 25 TL')
+  })
+  await step('a call, for which the phone ended the browser', async () => {
+    await endBrowser(page)
     await page.reload()
     await seesAll('Tanesi 25 TL')
   })

@@ -1,6 +1,8 @@
+import { forgetFailure } from '#composer/create/creation.ts'
 import { currentDraft, dropMedia } from '#composer/draft/draft-store.ts'
 import { EMPTY_DRAFT, NO_WORDS, type Draft } from '#composer/draft/draft.ts'
 import { keep, keptPosts, type KeptPost } from '#composer/draft/kept-posts.ts'
+import { forgetSheets } from '#composer/tools/tool-store.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
 
 const MOST_KEPT = 5
@@ -28,6 +30,8 @@ export function startAnother(): void {
   const isTyped = ![wordsOf(EMPTY_DRAFT), brought].includes(wordsOf(post))
   if (post.waiting || isTyped) putAside(post)
   const { platforms, includeFacebook, defaultPlatformPicked, readQuery } = post
+  forgetFailure()
+  forgetSheets()
   dropMedia({ ...EMPTY_DRAFT, platforms, includeFacebook, defaultPlatformPicked, readQuery })
 }
 

@@ -22,8 +22,15 @@ function guarded(name: 'localStorage' | 'sessionStorage') {
       }, false),
     remove: (key: string): void => attempt((storage) => storage.removeItem(key), undefined),
     clear: (): void => attempt((storage) => storage.clear(), undefined),
+    entries: (): [key: string, value: string][] => attempt((storage) => Object.entries(storage), []),
   }
 }
 
 export const deviceStorage = guarded('localStorage')
 export const tabStorage = guarded('sessionStorage')
+
+const TAB_KEY = 'pelora-tab'
+
+/** In a new tab, and in one that is back after the phone has ended the whole browser. */
+export const wasTabStorageEmpty = tabStorage.read(TAB_KEY) === null
+tabStorage.write(TAB_KEY, '1')

@@ -50,7 +50,7 @@ test('a half-typed form outlives its page and its session, for its writer only',
     expect(form().get().title).toBe(title)
   }
   form().set({ ...EMPTY })
-  expect(sessionStorage).toHaveLength(0)
+  expect(Object.keys(sessionStorage).filter((key) => key.includes('order'))).toEqual([])
 })
 
 test('what was typed before the session was known stays on screen', async () => {

@@ -1,6 +1,6 @@
 /**
  * The one way to keep what somebody types, chooses or picks. It stands again after signing in anew, a reload, a look
- * at another page or site and "back": in this tab, for whoever typed it and nobody else.
+ * at another page or site, a call that ended the browser and "back": in this tab, for its writer and nobody else.
  *
  *   const [form, setForm] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: setForm(EMPTY_ORDER)
  *   const form = useEdits('profile', stored)                 over stored values, see `use-edits.ts`
@@ -15,6 +15,7 @@ import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { lastUserId, sessionStore } from '#core/session/session.ts'
+import { takeUpLeftTab, TYPED_PREFIX } from './left-tab.ts'
 
 interface TypedStore<T> {
   initial: T
@@ -43,6 +44,8 @@ function parse(text: string, files: Map<string, Blob>): unknown {
   })
 }
 
+takeUpLeftTab()
+
 let writer = sessionStore.get().user?.id ?? lastUserId()
 const stores = new Map<string, unknown>()
 const followers = new Set<(before: string) => void>()
@@ -61,7 +64,7 @@ export function typedStore<T>(name: string, initial: T): TypedStore<T> {
 function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   const store = createPageStore(initial)
   const fileIds = new Map<Blob, string>()
-  const keyFor = (person: string) => `pelora-typed-${person}-${name}`
+  const keyFor = (person: string) => `${TYPED_PREFIX}${person}-${name}`
   let reading: Promise<void> | undefined
 
   function markOf(file: Blob) {
