@@ -7,7 +7,6 @@ import { resendIfLost } from '#core/data/lost-answer.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { authClient } from '#core/session/auth-client.ts'
 import { AUTH_PENDING_STORAGE_KEY } from '#core/session/auth-pending.ts'
-import { rememberBearerToken } from '#core/session/bearer-token.ts'
 import { restoreNativeAppSession } from '#core/session/native-session.ts'
 import { getAccountIdentity, savePhone, saveProfile, submitSignupLead } from '#core/session/operations.ts'
 import { leaveForSecondStep, needsSecondStep } from '#core/session/second-step.ts'
@@ -37,11 +36,10 @@ export interface Visit {
 
 const isUnverified = (error: AuthError) => EMAIL_VERIFY_ERROR_CODES.includes(error.code ?? '')
 
-/** The server has made a session; this makes it the page's. */
-async function adoptSession(token: string | null | undefined, locale: Locale): Promise<void> {
+/** The server has made a session; this makes it the page's. Its token has come with the answer's headers. */
+async function adoptSession(locale: Locale): Promise<void> {
   // A sign-in with a provider that was given up must not be counted for this one.
   deviceStorage.remove(AUTH_PENDING_STORAGE_KEY)
-  if (token) rememberBearerToken(token)
   await restoreNativeAppSession()
   const { user } = await refreshSession()
   if (!user) throw new Error(LOGIN_TEXTS[locale].errGeneric)
@@ -64,7 +62,7 @@ export async function signIn(fields: Credentials, { locale, target }: Visit): Pr
   }
   if (error) return refusalOf({ ...error, message: error.message || LOGIN_TEXTS[locale].signinFail }, locale)
   if (needsSecondStep(data)) return goOnToSecondStep(target)
-  await adoptSession(data.token, locale)
+  await adoptSession(locale)
   trackEvent('login', { method: 'email' })
   return {}
 }
@@ -101,7 +99,7 @@ export async function signUp(
   if (entry.error) return { view: 'signin', info: texts.signupMailed }
   if (needsSecondStep(entry.data)) return goOnToSecondStep(target)
 
-  await adoptSession(entry.data.token, locale)
+  await adoptSession(locale)
   return saveSignUpDetails(fields).then(
     () => ({}),
     (failure: unknown) => ({ view: 'unsaved', ...refuse(failureText(failure, { fallback: texts.fail })) }),

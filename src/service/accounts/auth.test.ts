@@ -1,10 +1,11 @@
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { listMails } from '#service/mail/mailbox.ts'
+import { openDatabase } from '#service/store/data-dir.ts'
 import { cookieOf, PASSWORD, post, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { updateAccount } from './account.ts'
 import { findActor } from './actor.ts'
-import { auth } from './auth.ts'
+import { auth, signedToken } from './auth.ts'
 import { confirmationPage } from './confirmation-page.ts'
 import { GUESS_WINDOW_MS, MAX_GUESSES } from './guessing.ts'
 import { LINK_MINUTES } from './mails.ts'
@@ -96,6 +97,22 @@ test.each([
 ])('%s refuses what is no text as its %s', async (path, field) => {
   const body = { email: 'odd@example.com', password: PASSWORD, name: 'Ayla', [field]: { toString: 1 } }
   expect((await post(path, body)).status).toBe(400)
+})
+
+test('a copy of the data file opens no session and holds no key of a mailed link', async () => {
+  const email = 'copied@example.com'
+  await signUp(email)
+  const answer = await signIn(email)
+  const link = await resetToken(email)
+  const copy = openDatabase('accounts.sqlite')
+  const stored = String(copy.prepare('SELECT token FROM session ORDER BY rowid DESC').get()?.token)
+  const found = (token: string | null) => findActor(new Headers({ authorization: `Bearer ${token}` }))
+
+  expect(answer.headers.get('set-auth-token')).toContain(stored)
+  expect(await found(answer.headers.get('set-auth-token'))).toMatchObject({ email })
+  expect(await found(await signedToken({ token: stored }))).toMatchObject({ email })
+  expect(await found(stored)).toBeUndefined()
+  expect(JSON.stringify(copy.prepare('SELECT * FROM verification').all())).not.toContain(link)
 })
 
 test('guessing stops the guesser, and the owner still has every way in', { timeout: 60_000 }, async () => {

@@ -1,5 +1,5 @@
 import { betterAuth, type BetterAuthOptions } from 'better-auth'
-import { verifyPassword } from 'better-auth/crypto'
+import { makeSignature, verifyPassword } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
@@ -68,6 +68,8 @@ const options = {
     sendVerificationEmail: mailConfirmation,
     expiresIn: LINK_MINUTES * 60,
   },
+  // As with the sessions, a copy of the data file holds nothing that opens an account.
+  verification: { storeIdentifier: 'hashed' },
   // No screen uses these, and each would be a way around a rule above or below.
   disabledPaths: ['/change-password', '/verify-password', '/update-user', '/verify-email'],
   // For each network address, which many people may share; guesses at one account have a limit of their own.
@@ -85,12 +87,17 @@ const options = {
   },
   logger: { level: 'error' },
   telemetry: { enabled: false },
-  plugins: [guessingLimit, signUpCheck, standInProviders, twoStepGate, bearer()],
+  plugins: [guessingLimit, signUpCheck, standInProviders, twoStepGate, bearer({ requireSignature: true })],
 } satisfies BetterAuthOptions
 
 await (await getMigrations(options)).runMigrations()
 
 export const auth = betterAuth(options)
+
+/** What a page or the phone app sends in the cookie's place. Without its signature a stored token opens nothing. */
+export async function signedToken({ token }: { token: string }): Promise<string> {
+  return `${token}.${await makeSignature(token, (await auth.$context).secret)}`
+}
 
 /** In lower case, as it is stored; empty for an account that is gone. */
 export function emailOf(userId: UserId): string {

@@ -7,7 +7,7 @@ import { GOOGLE_PROVIDER_ID } from '#core/session/provider-hosts.ts'
 import { SECOND_STEP_URL } from '#core/session/second-step.ts'
 import { POPUP_MESSAGE_SOURCE, POPUP_PATH } from '#core/session/sign-in-popup.ts'
 import { findSession } from '#service/accounts/actor.ts'
-import { auth } from '#service/accounts/auth.ts'
+import { auth, signedToken } from '#service/accounts/auth.ts'
 import type { Call, Handlers } from '#service/feature.ts'
 import { json, redirectTo, withCookiesOf } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
@@ -50,7 +50,8 @@ function startForApp(call: Call): Promise<Response> {
 }
 
 async function sessionToken({ request: { headers } }: Call): Promise<string | undefined> {
-  return (await findSession(headers))?.session.token
+  const found = await findSession(headers)
+  return found ? signedToken(found.session) : undefined
 }
 
 async function tokenForApp(call: Call): Promise<Response> {
