@@ -80,6 +80,15 @@ test('where owner and member have changed the same, nothing is sent until the pe
   })
 })
 
+test('a page that shows a draft does not reject the plan that somebody has made of it', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Planlanan', platforms: ['instagram'] })
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await press(page, 'Reddet')
+  await sees(page, 'Gönderi bu arada değişti.')
+  await sees(page, 'Otomatik Yayın Planlandı')
+  expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })
+})
+
 test('words whose answer was lost are the person’s own, also after they were typed further', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
   await loseAnswer(page, 'savePostText', { times: 2 })

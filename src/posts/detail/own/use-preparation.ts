@@ -6,7 +6,8 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isTextOpen, type Post } from '#posts/post.ts'
+import { stageOf } from '#posts/detail/post-stage.ts'
+import { isTextOpen, POST_CHANGED, type Post } from '#posts/post.ts'
 import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { stopWatching } from '#posts/watch-post.ts'
@@ -22,9 +23,11 @@ interface Ready {
 }
 
 /** What goes before every action of a post's page. */
-export function usePreparation({ id }: Post, own: OwnOfPage) {
+export function usePreparation(post: Post, own: OwnOfPage) {
+  const { id } = post
   const client = useQueryClient()
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const changed = useTexts(POST_CHANGED)
   const { dispute, settle } = useDispute(own)
   const [isPreparing, setPreparing] = useState(false)
   const saving = useChange(savePostTextMutation(), {
@@ -32,15 +35,15 @@ export function usePreparation({ id }: Post, own: OwnOfPage) {
     onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval),
   })
 
-  async function saveTexts(post: Post, texts: OwnChanges, saved?: string): Promise<boolean> {
+  async function saveTexts(now: Post, texts: OwnChanges, saved?: string): Promise<boolean> {
     // Or the saved words would pass for a rewrite whose answer was lost.
     stopWatching(id)
     const request = {
       id,
-      productName: texts.title?.value ?? post.productName ?? '',
-      caption: captionWith(post, texts),
-      hashtags: normalizeHashtagText(texts.hashtags?.value ?? post.hashtags),
-      edits: post.edits,
+      productName: texts.title?.value ?? now.productName ?? '',
+      caption: captionWith(now, texts),
+      hashtags: normalizeHashtagText(texts.hashtags?.value ?? now.hashtags),
+      edits: now.edits,
     }
     const isSaved = await saving.send(
       request,
@@ -62,6 +65,11 @@ export function usePreparation({ id }: Post, own: OwnOfPage) {
     setPreparing(true)
     try {
       const now = await latestPost(client, id)
+      // What is right for a draft may be wrong for a plan that somebody has made of it meanwhile.
+      if (!saved && stageOf(now) !== stageOf(post)) {
+        toast(changed)
+        return undefined
+      }
       // The words for a post that has gone out meanwhile stay on the page, which says that they were not saved.
       const isOpen = isTextOpen(now)
       const changes = await settle(now, { ...(isOpen && textsOf(own.changes)), ...also })
