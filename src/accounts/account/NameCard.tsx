@@ -20,6 +20,7 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Ad',
     description: 'Menüde görünen ad. İşletme fotoğrafı ve tanıtım Profil sayfasında.',
+    photo: 'Profil fotoğrafı',
     addPhoto: 'Fotoğraf ekle',
     removePhoto: 'Fotoğrafı kaldır',
     nickname: 'Nickname',
@@ -32,6 +33,7 @@ const TEXTS = defineTexts({
   en: {
     title: 'Name',
     description: 'The name shown in the menu. Your business photo and intro are on the Profile page.',
+    photo: 'Profile photo',
     addPhoto: 'Add a photo',
     removePhoto: 'Remove photo',
     nickname: 'Nickname',
@@ -92,6 +94,7 @@ export function NameCard({ form, name, photo }: NameCardProps) {
           ) : (
             <span className="text-small text-soft">{texts.addPhoto}</span>
           )}
+          <UnsavedMark form={form} name="avatarData" label={texts.photo} />
         </div>
         {FIELDS.map((field) => (
           <TextField

@@ -63,22 +63,23 @@ export function typedStore<T>(name: string, initial: T): TypedStore<T> {
 
 function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   const store = createPageStore(initial)
+  const nothing = JSON.stringify(initial)
   const fileIds = new Map<Blob, string>()
   const keyFor = (person: string) => `${TYPED_PREFIX}${person}-${name}`
   let reading: Promise<void> | undefined
 
   function markOf(file: Blob) {
-    const id = fileIds.get(file) ?? crypto.randomUUID()
-    if (!fileIds.has(file)) void onFiles((kept) => kept.keepFile(id, file))
-    fileIds.set(file, id)
-    return { keptFile: id }
+    const keptFile = fileIds.get(file) ?? crypto.randomUUID()
+    if (!fileIds.has(file)) void onFiles((kept) => kept.keepFile(keptFile, file))
+    fileIds.set(file, keptFile)
+    return { keptFile }
   }
 
   function write(): void {
     const text = JSON.stringify(store.get(), (_name, value: unknown) =>
       value instanceof Blob ? markOf(value) : value,
     )
-    if (text === JSON.stringify(initial)) tabStorage.remove(keyFor(writer))
+    if (text === nothing) tabStorage.remove(keyFor(writer))
     else tabStorage.write(keyFor(writer), text)
     for (const [file, id] of fileIds) {
       if (text.includes(id)) continue
