@@ -2,6 +2,7 @@ import { basename } from 'node:path'
 import { PRODUCT_ORIGIN, SHOP_DESK_ORIGIN } from '#core/config/hosts.ts'
 import { closeAuth } from './accounts/auth.ts'
 import { PERSON_NAMES } from './accounts/people.ts'
+import { rewriteFiles } from './accounts/removal/remains.ts'
 import { eraseIfRemoved } from './accounts/removal/remove-account.ts'
 import { seedPeople } from './accounts/seeded-people.ts'
 import { logFailure } from './failure.ts'
@@ -44,6 +45,7 @@ export async function startService(): Promise<void> {
   claimDataDir()
   await loadFeatures()
   await sowSeeds()
+  await rewriteFiles().catch(logFailure)
   startJobs(features.flatMap((feature) => feature.jobs ?? []))
 }
 

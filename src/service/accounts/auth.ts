@@ -1,9 +1,10 @@
+import { setTimeout as delay } from 'node:timers/promises'
 import { betterAuth, type BetterAuthOptions } from 'better-auth'
 import { makeSignature, verifyPassword } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
-import { openDatabase } from '#service/store/data-dir.ts'
+import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { forgetGuesses, guessingLimit } from './guessing.ts'
@@ -112,6 +113,11 @@ export function findUserByEmail(email: string): UserId | undefined {
 /** One that merely lapsed counts as open until its browser comes back: only then is it known whose hands it is in. */
 export function isSessionOpen(sessionId: string): boolean {
   return database.prepare('SELECT 1 FROM session WHERE id = ?').get(sessionId) !== undefined
+}
+
+export async function wipeAccounts(part: 'log' | 'file'): Promise<void> {
+  while (database.isTransaction) await delay(50)
+  wipe(database, part)
 }
 
 export function closeAuth(): void {

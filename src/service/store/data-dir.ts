@@ -21,12 +21,21 @@ export function openDatabase(name: string, dir = DATA_DIR): DatabaseSync {
   try {
     mkdirSync(dir, { recursive: true, mode: 0o700 })
     const database = new Database(file, { timeout: 5000 })
-    database.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON')
+    database.exec('PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON')
     return database
   } catch (cause) {
     const reason = cause instanceof Error ? cause.message : String(cause)
     throw new StartError(`The data file ${file} cannot be opened (${reason}).`, { cause })
   }
+}
+
+/**
+ * What was deleted is overwritten in its place, but the log still shows it until it is emptied, and so do pages that
+ * were rearranged before, until the whole file is written anew.
+ */
+export function wipe(database: DatabaseSync, part: 'log' | 'file'): void {
+  if (part === 'file') database.exec('VACUUM')
+  database.exec('PRAGMA wal_checkpoint(TRUNCATE)')
 }
 
 /** On the process and not in this module, which the development server loads anew after an edit. */

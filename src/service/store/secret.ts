@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import { StartError } from '#service/start-error.ts'
 import { claimDataDir, DATA_DIR } from './data-dir.ts'
 import { SERVICE, type ServiceId } from './owner.ts'
-import { collection, eraseRemovedRecords } from './store.ts'
+import { collection, wipeRecords } from './store.ts'
 
 /** The secret lies in a file of its own, so that a copy of the records opens nothing that is sealed in them. */
 const SECRET_FILE = join(DATA_DIR, 'secret')
@@ -22,7 +22,7 @@ function keepInFile(secret: string): string {
   writeFileSync(`${SECRET_FILE}.new`, secret, { mode: 0o600, flush: true })
   renameSync(`${SECRET_FILE}.new`, SECRET_FILE)
   installation.remove(SERVICE, 'secret')
-  eraseRemovedRecords()
+  wipeRecords('file')
   installation.put(SERVICE, 'secret-mark', markOf(secret))
   return secret
 }

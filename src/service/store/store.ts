@@ -1,6 +1,6 @@
 import type { StatementSync } from 'node:sqlite'
 import { requireUniqueNames } from '#service/unique-names.ts'
-import { openDatabase } from './data-dir.ts'
+import { openDatabase, wipe } from './data-dir.ts'
 import { migrate } from './migrate.ts'
 import type { Owner, WorkspaceId } from './owner.ts'
 import { cursorAt, type Filter, type Page, type Range, selection } from './selection.ts'
@@ -158,10 +158,7 @@ export function removeRecordsOf(owner: Owner): void {
   sql('DELETE FROM records WHERE owner = ?').run(owner)
 }
 
-/** A removed record stays readable in the file's free pages and in its log until this is done. */
-export function eraseRemovedRecords(): void {
-  database.exec('VACUUM; PRAGMA wal_checkpoint(TRUNCATE)')
-}
+export const wipeRecords = (part: 'log' | 'file') => wipe(database, part)
 
 export function closeStore(): void {
   database.close()

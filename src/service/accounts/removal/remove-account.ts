@@ -8,6 +8,7 @@ import { features } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
 import { removeRecordsOf, transaction } from '#service/store/store.ts'
+import { noteRemoval } from './remains.ts'
 
 const SWEEP_AFTER_MS = 10 * 60_000
 
@@ -33,14 +34,16 @@ export async function eraseIfRemoved(userId: UserId): Promise<void> {
 }
 
 /** A second pass, for a removal that a stop cut short and for whatever work under way wrote afterwards. */
-export const sweepRemovedAccount = defineJob<UserId, ServiceId>('sweep-removed-account', ({ input }) =>
-  eraseIfRemoved(input),
-)
+export const sweepRemovedAccount = defineJob<UserId, ServiceId>('sweep-removed-account', ({ input }) => {
+  noteRemoval()
+  return eraseIfRemoved(input)
+})
 
 export async function removeAccount(actor: Actor, confirm: string): Promise<{ ok: boolean; error?: string }> {
   if (!isDeleteConfirmWord(confirm)) return { ok: false, error: NOT_CONFIRMED[actor.locale] }
 
   sweepRemovedAccount.start(SERVICE, actor.userId, { dueAt: new Date(Date.now() + SWEEP_AFTER_MS) })
+  noteRemoval()
   // Sign-in and sessions go first: an account must never stand open without the records that protect it.
   await (await auth.$context).internalAdapter.deleteUser(actor.userId)
   forgetSignupLead(actor.email)
