@@ -211,4 +211,14 @@ test('the preview bridge follows the builder’s frame, and never leaves the sit
   await expect.poll(async () => (await heard()).at(-1)).toBe('/araclar')
   await tell({ type: 'history', delta: -1 })
   await expect.poll(async () => (await heard()).at(-1)).toBe('/sss')
+
+  const site = page.frameLocator('iframe')
+  const legalText = site.getByRole('dialog')
+  await site.getByRole('contentinfo').getByRole('link', { name: 'Gizlilik' }).click()
+  await legalText.waitFor()
+  for (const _press of ['closes the text', 'stays in the frame']) {
+    await tell({ type: 'history', delta: -1 })
+    await legalText.waitFor({ state: 'hidden' })
+  }
+  await site.getByRole('heading', { name: 'Sık sorulan sorular' }).waitFor()
 })

@@ -17,6 +17,9 @@ function createAppRouter() {
     // `/rehber` and `/rehber/` both answer, without a redirect.
     trailingSlash: 'preserve',
     notFoundMode: 'root',
+    scrollRestoration: true,
+    // A screen shown before its loader is done is shorter than the place to return to.
+    defaultStaleReloadMode: 'blocking',
     defaultRemountDeps: ({ params }) => params,
     async hydrate() {
       await Promise.all([loadRenderedChrome(), preloadRenderedTool(), preloadRenderedLanding()])

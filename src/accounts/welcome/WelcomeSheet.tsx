@@ -9,7 +9,7 @@ import { WELCOME_TEXTS, WELCOME_TITLE_ID } from './welcome-texts.ts'
 export function WelcomeSheet({ onSkip, children }: { onSkip: () => void; children: ReactNode }) {
   const texts = useTexts(WELCOME_TEXTS)
   return (
-    <Modal aria-labelledby={WELCOME_TITLE_ID} onKeyDown={({ key }) => key === 'Escape' && onSkip()}>
+    <Modal aria-labelledby={WELCOME_TITLE_ID} ignoresGround onDismiss={onSkip}>
       <div className="ui-dialog relative md:max-h-[94dvh]" data-placement="sheet">
         <div className="overflow-y-auto px-(--to-edge) pt-6 pb-3">
           {children}

@@ -50,10 +50,11 @@ function SignedOutRedirect() {
   const [next] = useState(() => window.location.href)
   useEffect(() => {
     keepTeamInvite(new URL(next))
+    // Replacing, or "back" from the sign-in would lead to the sign-in again.
     if (isShopDeskHost(window.location.hostname)) {
-      window.location.replace(`${SHARED_SIGN_IN_ORIGIN}/git?r=1&next=${encodeURIComponent(next)}`)
+      const href = `${SHARED_SIGN_IN_ORIGIN}/git?r=1&next=${encodeURIComponent(next)}`
+      void navigate({ href, replace: true })
     } else {
-      // Replacing, or "back" from the sign-in would lead to the sign-in again.
       void navigate({ to: '/login', search: { next }, replace: true })
     }
   }, [navigate, next])

@@ -53,6 +53,7 @@ function MaintenanceScreen() {
   return (
     <Modal
       key={timesCovered}
+      isPage
       id={`${id}-screen`}
       lang="tr"
       aria-labelledby={`${id}-title`}

@@ -1,5 +1,6 @@
 import { isRecord } from '#core/config/is-record.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
+import { layersHere } from '#core/ui/overlay/layer-history.ts'
 
 const PREVIEW_BRIDGE_CHANNEL = 'duda-preview-bridge'
 const CONNECTOR_TOKEN_READY_EVENT = 'duda:connector-token-ready'
@@ -24,7 +25,8 @@ const withRootMark = (state: unknown, isRoot: boolean) => ({
   ...(isRecord(state) && state),
   [ROOT_KEY]: isRoot,
 })
-const isAtRoot = () => history.state?.[ROOT_KEY] === true
+/** What lies over the first page is closed by a step back. */
+const isAtRoot = () => history.state?.[ROOT_KEY] === true && !layersHere()
 
 /** The history's length does not tell: it also counts where the editor's own tab has been. */
 const isOpenedBy = (parentOrigin: string) =>

@@ -3,10 +3,15 @@ import { createPortal } from 'react-dom'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { cx } from '#core/ui/cx.ts'
 import { openModals } from './open-modals.ts'
+import { useBackToClose } from './use-back-to-close.ts'
 
 interface ModalProps extends Omit<ComponentProps<'dialog'>, 'open' | 'ref'> {
-  /** Escape, or a press beside the content. Without it the modal stays. */
+  /** "Back", Escape, or a press beside the content. Without it the modal stays. */
   onDismiss?: () => void
+  /** A press beside the content may be a stray one, and is none. */
+  ignoresGround?: boolean
+  /** It stands for the whole page, so "back" leaves that. */
+  isPage?: boolean
 }
 
 /**
@@ -17,10 +22,11 @@ export function Modal(props: ModalProps) {
   return useHydrated() ? createPortal(<OpenModal {...props} />, document.body) : null
 }
 
-function OpenModal({ onDismiss, className, ...rest }: ModalProps) {
+function OpenModal({ onDismiss, ignoresGround, isPage, className, ...rest }: ModalProps) {
   const ref = useRef<HTMLDialogElement>(null)
   // Selecting text and letting go outside the sheet is a click on the ground too, but no wish to leave.
   const pressedOnGround = useRef(false)
+  useBackToClose(!isPage, onDismiss)
 
   useLayoutEffect(() => {
     const dialog = ref.current
@@ -45,7 +51,7 @@ function OpenModal({ onDismiss, className, ...rest }: ModalProps) {
       ref={ref}
       className={cx('ui-modal', className)}
       onPointerDown={(event) => {
-        pressedOnGround.current = event.target === event.currentTarget
+        pressedOnGround.current = !ignoresGround && event.target === event.currentTarget
       }}
       onClick={(event) => {
         if (pressedOnGround.current && event.target === event.currentTarget) onDismiss?.()

@@ -3,7 +3,7 @@ import { ConfirmDialog, type Question } from './ConfirmDialog.tsx'
 
 let asked = 0
 
-/** A question in the middle of a procedure: true for yes. Going back in the browser is a no. */
+/** A question in the middle of a procedure: true for yes. */
 export function ask(question: Question): Promise<boolean> {
   return new Promise((resolve) => {
     const dialog = (
@@ -11,12 +11,10 @@ export function ask(question: Question): Promise<boolean> {
     )
 
     function close() {
-      window.removeEventListener('popstate', close)
       askedQuestions.set(askedQuestions.get().filter((other) => other !== dialog))
       resolve(false)
     }
 
-    window.addEventListener('popstate', close)
     askedQuestions.set([...askedQuestions.get(), dialog])
   })
 }

@@ -1,9 +1,10 @@
 import { act } from 'react'
 import { expect, test, vi } from 'vitest'
-import { button, fire, press, render } from '#core/testing/render.tsx'
+import { button, press, render } from '#core/testing/render.tsx'
 import { ask } from './ask.tsx'
 import { ConfirmButton } from './ConfirmButton.tsx'
 import { Dialog, DialogFoot } from './Dialog.tsx'
+import { openLayers } from './use-back-to-close.ts'
 
 const dialogText = () => document.querySelector('dialog')?.textContent
 
@@ -34,7 +35,7 @@ test('a question waits for its work, takes no second press, and stays until the 
   expect(dialogText()).toBeUndefined()
 })
 
-test('questions asked together come one after the other, and going back answers no', async () => {
+test('questions asked together come one after the other, and “back” answers no', async () => {
   await render(null)
   let answers: Promise<boolean>[] = []
   await act(async () => void (answers = ['Bir', 'İki', 'Üç'].map((title) => ask({ title }))))
@@ -42,7 +43,7 @@ test('questions asked together come one after the other, and going back answers 
   await press('Vazgeç')
   expect(dialogText()).toContain('İki')
   await press('Evet, devam et')
-  await fire(window, new Event('popstate'))
+  await act(async () => openLayers.get().at(-1)?.())
   expect(await Promise.all(answers)).toEqual([false, true, false])
   expect(dialogText()).toBeUndefined()
 })

@@ -1,5 +1,6 @@
 import { useLocation } from '@tanstack/react-router'
 import { type FocusEvent, type ToggleEvent, useEffect, useEffectEvent, useId, useState } from 'react'
+import { useBackToClose } from './use-back-to-close.ts'
 
 /** Safari before 17 and older web views have no popovers. There the page shows and hides the element itself. */
 const IS_NATIVE = typeof HTMLElement === 'undefined' || 'togglePopover' in HTMLElement.prototype
@@ -7,7 +8,7 @@ const IS_NATIVE = typeof HTMLElement === 'undefined' || 'togglePopover' in HTMLE
 const buttonOf = (id: string) => document.querySelector<HTMLElement>(`[popovertarget="${id}"]`)
 
 /**
- * A popover of the browser's own: one at a time, closed by Escape or a press beside it, with the focus going
+ * A popover of the browser's own: one at a time, closed by "back", Escape or a press beside it, with the focus going
  * back to its button. A move to another screen closes it too.
  */
 export function usePopover() {
@@ -22,6 +23,7 @@ export function usePopover() {
     setOpen(false)
   }
 
+  useBackToClose(isOpen, close)
   const dismiss = useEffectEvent(close)
   useEffect(() => () => dismiss(), [path])
 

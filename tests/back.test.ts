@@ -1,0 +1,150 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { catchCall } from './kit/calls.ts'
+import { button, press, sees } from './kit/controls.ts'
+import { sharedApp, step, visit } from './kit/journey.ts'
+import { accountButton } from './kit/shell.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
+import { PHONE } from './kit/visitor.ts'
+
+const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
+const tabs = (page: Page) => page.getByRole('navigation', { name: 'Alt menü' })
+const more = (page: Page) => tabs(page).getByRole('button', { name: 'Daha fazla' })
+const layersInHistory = (page: Page) => page.evaluate(() => history.state.openLayers ?? 0)
+
+/** As the browser's own button does. */
+const back = (page: Page) => page.evaluate(() => history.back())
+
+const gone = (layer: Locator) => layer.waitFor({ state: 'hidden' })
+const path = (page: Page) => new URL(page.url()).pathname
+
+/** Opens a layer, and waits until "back" knows of it. */
+async function openLayer(page: Page, opener: Locator, layer: Locator): Promise<Locator> {
+  const before = await layersInHistory(page)
+  await opener.press('Enter')
+  await layer.waitFor()
+  await expect.poll(() => layersInHistory(page)).toBe(before + 1)
+  return layer
+}
+
+/** On Today, and from there on this screen. */
+async function visitFromToday(link: string, options: Parameters<typeof visit>[1] = {}): Promise<Page> {
+  const page = await visit('/bugun', { as: 'shop', viewport: PHONE, ...options })
+  await tabs(page).getByRole('link', { name: link }).click()
+  await page.getByRole('heading', { level: 1, name: link }).waitFor()
+  return page
+}
+
+test.each([
+  ['a sheet', more, (page) => dialog(page, 'Daha fazla')],
+  ['the drawer', accountButton, (page) => dialog(page, 'Ayarlar')],
+  ['the bell’s panel', (page) => page.getByTestId('inbox-bell'), (page) => page.getByTestId('inbox-pop')],
+] satisfies [string, (page: Page) => Locator, (page: Page) => Locator][])(
+  '“back” closes %s, and costs no press more once that is closed',
+  async (_name, opener, layer) => {
+    const page = await visitFromToday('Takvim')
+    await openLayer(page, opener(page), layer(page))
+    await back(page)
+    await gone(layer(page))
+    expect(path(page)).toBe('/calendar')
+
+    await openLayer(page, opener(page), layer(page))
+    await page.keyboard.press('Escape')
+    await expect.poll(() => layersInHistory(page)).toBe(0)
+    await back(page)
+    await page.waitForURL('**/bugun')
+  },
+)
+
+test('of three layers “back” closes one at a time, and a link in a sheet takes the place of its entry', async () => {
+  const page = await visitFromToday('Takvim')
+  const drawer = await openLayer(page, accountButton(page), dialog(page, 'Ayarlar'))
+  const popup = await openLayer(page, button(drawer, 'Gizlilik'), dialog(page, 'Gizlilik'))
+  const text = await openLayer(page, button(popup, 'Çerezler'), dialog(page, 'Çerezler'))
+  for (const layer of [text, popup, drawer]) {
+    expect(await layer.isVisible()).toBe(true)
+    await back(page)
+    await gone(layer)
+  }
+
+  const sheet = await openLayer(page, more(page), dialog(page, 'Daha fazla'))
+  await sheet.getByRole('link', { name: 'Bağlı hesaplar' }).click()
+  await page.waitForURL('**/connect')
+  await back(page)
+  await page.waitForURL('**/calendar')
+  await back(page)
+  await page.waitForURL('**/bugun')
+})
+
+test('a popup that the address opens closes for good', async () => {
+  const page = await visitFromToday('Takvim')
+  const sheet = await openLayer(page, more(page), dialog(page, 'Daha fazla'))
+  await sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }).click()
+  await dialog(page, 'Görünüm').waitFor()
+  await expect.poll(() => layersInHistory(page)).toBe(1)
+  await back(page)
+  await gone(dialog(page, 'Görünüm'))
+  await expect.poll(() => page.url()).toMatch(/settings$/)
+  await back(page)
+  await page.waitForURL('**/calendar')
+})
+
+test('a question stays while its answer is on the way, however often “back” is pressed', async () => {
+  const page = await visit('/posts', { as: 'shop' })
+  const sent = Promise.withResolvers<void>()
+  await catchCall(page, 'deletePost', async (route) => {
+    await sent.promise
+    await route.fulfill({ status: 500, contentType: 'text/plain', body: 'Şimdi silinemez.' })
+  })
+  const question = dialog(page, 'Paylaşım silinsin mi?')
+  await openLayer(page, button(page, 'Sil: Un kurabiyesi'), question)
+  await press(question, 'Sil')
+  for (const _press of ['first', 'second']) {
+    await back(page)
+    await expect.poll(() => layersInHistory(page)).toBe(1)
+  }
+  expect(await question.isVisible()).toBe(true)
+  sent.resolve()
+  await sees(question, 'Şimdi silinemez.')
+  await back(page)
+  await gone(question)
+  expect(path(page)).toBe('/posts')
+})
+
+test.each([
+  ['pelora', 'Takvim', '/calendar'],
+  ['tarvik', 'Ürünler', '/urunler'],
+] as const)(
+  'on %s a session that ends under an open popup is renewed, and “back” leads on from there',
+  async (site, link, address) => {
+    const page = await visitFromToday(link, { site })
+    const drawer = await openLayer(page, accountButton(page), dialog(page, 'Ayarlar'))
+    await openLayer(page, button(drawer, 'Gizlilik'), dialog(page, 'Gizlilik'))
+    await page.context().clearCookies()
+    await page.evaluate(() => window.dispatchEvent(new Event('online')))
+    await signInThroughForm(page, sharedApp.credentials('shop'))
+    expect(path(page)).toBe(address)
+    await back(page)
+    await page.waitForURL('**/bugun')
+  },
+)
+
+test('the page is where it was left, after “back” and after a reload', async () => {
+  const page = await visit('/posts', { as: 'shop', viewport: PHONE })
+  const place = () => page.evaluate(() => scrollY)
+  await page.getByRole('link', { name: 'Un kurabiyesi' }).first().scrollIntoViewIfNeeded()
+  const left = await place()
+  expect(left).toBeGreaterThan(0)
+
+  await step('from another screen', async () => {
+    await page.getByRole('link', { name: 'Un kurabiyesi' }).first().click()
+    await page.getByRole('heading', { level: 1, name: 'Un kurabiyesi' }).waitFor()
+    expect(await place()).toBe(0)
+    await back(page)
+    await expect.poll(place).toBe(left)
+  })
+  await step('from a reload', async () => {
+    await page.reload()
+    await expect.poll(place).toBe(left)
+  })
+})
