@@ -48,11 +48,12 @@ test('a support request outlasts closing, another screen and a lost connection, 
   await step('the text stays', async () => {
     await support.message.fill(MESSAGE)
     await support.addPicture()
+    for (const layer of [support.dialog, page.getByRole('dialog', { name: 'Ayarlar' })]) {
+      await page.goBack()
+      await layer.waitFor({ state: 'hidden' })
+    }
     await page.goBack()
     await page.waitForURL('**/bugun')
-    await page.keyboard.press('Escape')
-    await support.dialog.waitFor({ state: 'hidden' })
-    await page.getByRole('dialog', { name: 'Ayarlar' }).getByRole('button', { name: 'Kapat' }).click()
     await accountButton(page).click()
     await support.open()
     await support.dialog.getByText('quarters.png').waitFor()

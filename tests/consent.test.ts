@@ -214,7 +214,7 @@ test('the preview bridge follows the builder’s frame, and never leaves the sit
 
   const site = page.frameLocator('iframe')
   const legalText = site.getByRole('dialog')
-  await site.getByRole('contentinfo').getByRole('link', { name: 'Gizlilik' }).click()
+  await site.getByRole('contentinfo').getByRole('link', { name: 'Gizlilik' }).press('Enter')
   await legalText.waitFor()
   for (const _press of ['closes the text', 'stays in the frame']) {
     await tell({ type: 'history', delta: -1 })

@@ -18,7 +18,7 @@ export function useConversationView(isPicked: boolean) {
   const isNarrow = useMediaQuery(NO_ROOM_FOR_BOTH)
   const isEntered = useLocation({ select: ({ state }) => state.showsConversation === true })
 
-  // The router scrolls to the top after each move, so the list finds its place again only after that.
+  // The router scrolls after each move, and the focus would scroll before it.
   useEffect(
     () =>
       router.subscribe('onRendered', ({ fromLocation }) => {

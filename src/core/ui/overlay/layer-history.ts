@@ -79,7 +79,10 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
     if (layersHere() && performance.now() > leavingUntil) await go(-layersHere())
   }
 
-  const isWithinPage = () => history.state?.__TSR_key === pages.location.state.__TSR_key
+  function isWithinPage(): boolean {
+    const page = pages.location.state.__TSR_key
+    return page !== undefined && page === history.state?.__TSR_key
+  }
   const tellRouter = pages.notify
   pages.notify = (action) => {
     if (action.type !== 'GO' || !isWithinPage()) tellRouter(action)
