@@ -17,7 +17,7 @@ let left: Place | undefined
 
 const historyEntryOf = (router: AnyRouter): string | undefined => router.history.location.state.key
 
-/** The rows to draw of a list that begins `top` pixels down the page. Going back finds it where it was left. */
+/** The rows to draw of a list that begins `top` pixels down the page. Going back finds it as long as it was left. */
 export function useKeptRows(count: number, top: number) {
   const router = useRouter()
   const [place] = useState(() => (left?.historyEntry === historyEntryOf(router) ? left : undefined))
@@ -43,17 +43,6 @@ export function useKeptRows(count: number, top: number) {
       }),
     [router, rows],
   )
-
-  // The router starts every screen at its top, once it is drawn.
-  useLayoutEffect(() => {
-    if (!place) return undefined
-    left = undefined
-    const stop = router.subscribe('onRendered', () => {
-      stop()
-      if (place.historyEntry === historyEntryOf(router)) window.scrollTo({ top: place.scrollY })
-    })
-    return stop
-  }, [router, place])
 
   return rows
 }
