@@ -190,6 +190,12 @@ test('the panels keep what they are given, and lead on with it', async () => {
     await page.getByText('Yeni sıra kaydedildi.').waitFor()
     expect(await tiles.first().getAttribute('data-post-id')).toBe(second)
 
+    const data = { id: second, action: 'schedule', scheduledAt: `${later(6)}T12:34` }
+    await app.call('POST', 'applyPostAction', { as: 'member', data })
+    await tiles.first().getByRole('button', { name: 'Geri al' }).click()
+    await page.getByText('Sıra kaydedilemedi.').waitFor()
+    await tiles.first().getByText('12:34').waitFor()
+
     await dropCall(page, 'reorderPlannedPosts')
     await tiles.first().getByRole('button', { name: 'Geri al' }).click()
     await page.getByText('Sıra kaydedilemedi.').waitFor()

@@ -1,6 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
-import type { GridTile } from './grid.ts'
+import type { GridTile, PlannedGridPost } from './grid.ts'
 import { getGridPreview, reorderPlannedPosts, togglePinnedPost } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -27,9 +27,18 @@ export const togglePinMutation = () =>
     meta: { changes: ['pins'] },
   })
 
+const planOf = (planned: PlannedGridPost[] = []) => planned.map(({ id, when }) => `${id} ${when}`).join()
+
 export const reorderMutation = () =>
   mutationOptions({
-    mutationFn: (ids: string[]) => reorderPlannedPosts({ data: { ids } }),
+    async mutationFn(ids: string[], { client }): Promise<Awaited<ReturnType<typeof reorderPlannedPosts>>> {
+      const shown = client.getQueryData(gridPreviewQuery().queryKey)
+      const { planned } = await getGridPreview()
+      if (planned.map(({ id }) => id).join() === ids.join()) return { ok: true }
+      // The new order would give the posts the times of the old one.
+      if (planOf(planned) !== planOf(shown?.planned)) return { ok: false }
+      return reorderPlannedPosts({ data: { ids } })
+    },
     meta: { changes: ['posts'] },
     retry: retryIfLost,
   })
