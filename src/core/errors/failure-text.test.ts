@@ -17,6 +17,7 @@ test.each([
   new (class LibraryError extends Error {})('Library LIB001 (parse): https://library.example/errors/LIB001'),
   new Error('<html><title>502 Bad Gateway</title></html>'),
   new Error('Internal Server Error'),
+  new Error('Invariant failed'),
   new Error('[{"code":"invalid_type"}]'),
   new Error(' '),
   { status: 500 },

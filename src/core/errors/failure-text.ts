@@ -17,9 +17,9 @@ const TEXTS = defineTexts({
   },
 })
 
-/** A proxy's error page, a list of schema issues, a status line. */
+/** A proxy's error page, a list of schema issues, a status line, the framework's own alarm. */
 const MACHINE_TEXT =
-  /^[<[{]|^(?:\d{3} )?(?:Internal Server Error|Bad Gateway|Service Unavailable|Gateway Time|Forbidden$)/i
+  /^[<[{]|^(?:\d{3} )?(?:Internal Server Error|Bad Gateway|Service Unavailable|Gateway Time|Forbidden$|Invariant failed)/i
 
 /** The server itself said nothing, so the call may or may not have been carried out. */
 export function isUnanswered(error: unknown): boolean {

@@ -2,14 +2,16 @@ import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { listSections } from '#platforms/caption/sections.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
-import { isTextOpen, livePlatforms, type Post, textsOn } from '#posts/post.ts'
+import { isBareStory, isTextOpen, livePlatforms, type Post, textsOn } from '#posts/post.ts'
 
 /** A caption as one field with a tab for each of its sections; once it is out, for each platform that got its own. */
 export function useCaptionTabs(post: Post, own: OwnOfPage) {
   const [chosen, choose] = useState<PlatformId>()
   const isOpen = isTextOpen(post)
   const hasSentTexts = !isOpen && post.publishRefs.some((ref) => ref.texts)
-  const tabs = hasSentTexts ? livePlatforms(post) : listSections(post.caption).map(([platform]) => platform)
+  const all = hasSentTexts ? livePlatforms(post) : listSections(post.caption).map(([platform]) => platform)
+  const hasStory = !isOpen && isBareStory(post, ['instagram'])
+  const tabs = hasStory ? all.filter((platform) => platform !== 'instagram') : all
   const tab = tabs.find((platform) => platform === chosen) ?? tabs[0]
   const sent = textsOn(post, tab ?? post.platform)
 
