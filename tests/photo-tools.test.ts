@@ -34,11 +34,14 @@ async function discOn(page: Page, ground: string, disc: string) {
   return { name: 'disc.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
 }
 
+/** Opening the net and looking through it takes a busy machine half a minute. */
+const CUT = { timeout: 90_000 }
+
 /** Does something that changes the photo, and waits until the preview shows the new one. */
-async function changePhoto(page: Page, change: () => Promise<unknown>): Promise<void> {
+async function changePhoto(page: Page, change: () => Promise<unknown>, wait?: typeof CUT): Promise<void> {
   const before = (await finishedPreview(page).count()) ? await finished(page) : null
   await change()
-  await expect.poll(() => finished(page)).not.toBe(before)
+  await expect.poll(() => finished(page), wait).not.toBe(before)
 }
 
 const pickDisc = (page: Page, ground: string, disc: string) =>
@@ -71,22 +74,29 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
       (await page.locator('.ui-bottom-bar').first().boundingBox())!.y,
     )
   })
+  const cut = () => button(page, 'Arka Planı Kaldır').click()
+  await step('without a connection it says what the first cut needs', async () => {
+    await page.context().route(/\.onnx$/, (route) => route.abort())
+    await cut()
+    await sees(page, 'İlk kullanımda 7,4 MB iner.')
+    await page.context().unroute(/\.onnx$/)
+  })
   await step('a photo without a product stays', async () => {
     await pickDisc(page, '#7a9', '#7a9')
-    await button(page, 'Arka Planı Kaldır').click()
-    await sees(page, 'Ürünü düz bir zeminde')
+    await cut()
+    await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
   })
   await step('a cut is taken back', async () => {
     await pickDisc(page, '#7a9', '#223')
-    await changePhoto(page, () => button(page, 'Arka Planı Kaldır').click())
+    await changePhoto(page, cut, CUT)
     await changePhoto(page, () => button(page, 'Geri al').click())
     const { colours } = await plainPhoto(page, [[0.1, 0.1]])
     expect(colourDistance(colours, [[0x77, 0xaa, 0x99]])).toBeLessThan(6)
   })
   await step('a second cut leaves a dark product whole', async () => {
-    await changePhoto(page, () => button(page, 'Arka Planı Kaldır').click())
+    await changePhoto(page, cut, CUT)
     await sees(page, 'Arka plan kaldırıldı!')
-    await button(page, 'Arka Planı Kaldır').click()
+    await cut()
     await nameField(page).fill('Kara tabak')
     await share(page)
     const post = await madePost(page, app)

@@ -2,8 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 
-const FONT_FOLDER = 'src/core/ui/fonts'
-const FONT_LICENSE_ENDING = '-LICENSE.txt'
+/** What comes without a package of its own has its licence beside it. */
+const OWN_FOLDERS = { 'src/core/ui/fonts': 'font', 'src/media/cutout': 'model' }
+const LICENSE_ENDING = '-LICENSE.txt'
 /** Packages that reach a browser in a script of their own. */
 const BUNDLED_APART = ['node_modules/web-vitals']
 
@@ -27,13 +28,15 @@ function packageNotice(folder: string): Notice {
   return { name: `${name} ${version}`, text: texts.join('\n\n') || String(license ?? '') }
 }
 
-function fontNotices(): Notice[] {
-  return readdirSync(FONT_FOLDER)
-    .filter((file) => file.endsWith(FONT_LICENSE_ENDING))
-    .map((file) => ({
-      name: `${file.replace(FONT_LICENSE_ENDING, '')} (font)`,
-      text: readFileSync(join(FONT_FOLDER, file), 'utf8'),
-    }))
+function ownNotices(): Notice[] {
+  return Object.entries(OWN_FOLDERS).flatMap(([folder, kind]) =>
+    readdirSync(folder)
+      .filter((file) => file.endsWith(LICENSE_ENDING))
+      .map((file) => ({
+        name: `${file.replace(LICENSE_ENDING, '')} (${kind})`,
+        text: readFileSync(join(folder, file), 'utf8'),
+      })),
+  )
 }
 
 function page(notices: Notice[]): string {
@@ -59,7 +62,7 @@ ${entries.join('\n')}
 </html>`
 }
 
-/** Writes the page that the footers link to: the licence of every package and font that reaches a browser. */
+/** Writes the page that the footers link to: the licence of every package, font and model that reaches a browser. */
 export function licensesPage(): Plugin {
   return {
     name: 'licenses-page',
@@ -70,7 +73,7 @@ export function licensesPage(): Plugin {
       )
       const notices = [...new Set([...modules.flatMap(packageFolder), ...BUNDLED_APART])]
         .map(packageNotice)
-        .concat(fontNotices())
+        .concat(ownNotices())
       notices.sort((one, other) => one.name.localeCompare(other.name, 'en'))
       this.emitFile({ type: 'asset', fileName: 'licenses/third-party.html', source: page(notices) })
     },

@@ -21,7 +21,7 @@ export function photoDecoders(): Plugin {
     config: () => ({
       worker: { format: 'es', plugins: () => [withoutNodeModules()] },
       // The development server would find them only with the first such photo, and reload the page.
-      optimizeDeps: { include: ['utif2', 'libheif-js/libheif-wasm/libheif.js'] },
+      optimizeDeps: { include: ['utif2', 'libheif-js/libheif-wasm/libheif.js', 'onnxruntime-web/wasm'] },
     }),
   }
 }

@@ -2,11 +2,14 @@ import { changeDraft, countMediaDrops } from '#composer/draft/draft-store.ts'
 import { NO_MEDIA, type Draft } from '#composer/draft/draft.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 
+type ProgressWords = (percentage: number) => string
+
 /** One pick of a photo or a video, from the choice until it stands in the draft. */
 export interface Intake {
   /** False once a later pick has arrived, or the media were dropped. A later pick that fails changes nothing. */
   counts: () => boolean
-  report: (percentage: number) => void
+  /** Null: nothing to count just now. The words are for a step other than preparing the photo. */
+  report: (percentage: number | null, wordsFor?: ProgressWords) => void
   /** Puts the new media in the place of the old, unless this pick no longer counts. */
   deliver: (media: Partial<Draft>) => boolean
 }
@@ -14,6 +17,7 @@ export interface Intake {
 interface OpenIntake {
   counts: () => boolean
   progress: number | null
+  wordsFor?: ProgressWords
 }
 
 const openIntakes = createPageStore<readonly OpenIntake[]>([])
@@ -26,8 +30,10 @@ export async function runIntake<Result>(work: (intake: Intake) => Promise<Result
   const counts = () => turn >= lastDelivered && drops === countMediaDrops()
   const others = () => openIntakes.get().filter((open) => open.counts !== counts)
 
-  function report(progress: number) {
-    openIntakes.set(openIntakes.get().map((open) => (open.counts === counts ? { counts, progress } : open)))
+  function report(progress: number | null, wordsFor?: ProgressWords) {
+    openIntakes.set(
+      openIntakes.get().map((open) => (open.counts === counts ? { counts, progress, wordsFor } : open)),
+    )
   }
 
   function deliver(media: Partial<Draft>) {
@@ -48,7 +54,11 @@ export async function runIntake<Result>(work: (intake: Intake) => Promise<Result
 export const isIntakeOpen = () => openIntakes.get().some((open) => open.counts())
 
 /** For parts that also follow the draft: a pick stops counting when the draft changes. */
-export function useIntake(): { mediaBusy: boolean; convertProgress: number | null } {
+export function useIntake() {
   const newest = usePageStore(openIntakes).findLast((open) => open.counts())
-  return { mediaBusy: newest !== undefined, convertProgress: newest?.progress ?? null }
+  return {
+    mediaBusy: newest !== undefined,
+    convertProgress: newest?.progress ?? null,
+    wordsFor: newest?.wordsFor,
+  }
 }

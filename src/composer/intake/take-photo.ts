@@ -63,12 +63,14 @@ export function handlePhotoFile(source: File, editing?: PhotoEditing): Promise<b
 }
 
 /** Replaces the photo by what a tool makes of it. Once another was picked, neither result nor failure is told. */
-export function reworkPhoto(rework: (photo: string) => Promise<File>): Promise<boolean> {
+export function reworkPhoto(
+  rework: (photo: string, report: Intake['report']) => Promise<File>,
+): Promise<boolean> {
   return runIntake(async (intake) => {
     const { photo } = currentDraft()
     const isWanted = () => intake.counts() && currentDraft().photo === photo
     try {
-      const file = photo && (await rework(photo))
+      const file = photo && (await rework(photo, intake.report))
       return file && isWanted() ? await takeFile(intake, file) : false
     } catch (error) {
       if (isWanted()) throw error

@@ -1,32 +1,35 @@
+import { useState } from 'react'
 import { tool } from '#composer/cutout/cutout.tool.ts'
+import { DOWNLOADING, tellCutout } from '#composer/cutout/tell-cutout.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { CUTOUT_DONE, CUTOUT_FAILED, removeBackground } from '#media/cutout/remove-background.ts'
+import { removeBackground } from '#media/cutout/remove-background.ts'
 import { readFileAsDataUrl } from '#media/data-url.ts'
 import { cropShelfBox } from './crop-shelf-box.ts'
 import { type ShelfItem, withMargin } from './shelf-item.ts'
 
-/** A product that fills its picture would lose parts, so some of the shelf around it goes along. */
+/** A product that fills its picture stands out from nothing, so some of the shelf around it goes along. */
 const MARGIN = 0.15
-
-async function cutOut({ shelfPhoto, box }: ShelfItem): Promise<string> {
-  return readFileAsDataUrl(await removeBackground(await cropShelfBox(shelfPhoto, withMargin(box, MARGIN))))
-}
 
 export function CutOutItem({ item, onPhoto }: { item: ShelfItem; onPhoto: (photo: string) => void }) {
   const { locale } = useLocale()
-  const cutting = useChange({ mutationFn: cutOut }, { onDone: onPhoto, quiet: true })
+  const [downloaded, setDownloaded] = useState(100)
 
-  async function cut() {
-    const isCut = await cutting.send(item)
-    if (isCut) toast.success(CUTOUT_DONE[locale], { undo: () => onPhoto(item.photo) })
-    else toast.error(CUTOUT_FAILED[locale])
+  async function cutOut(): Promise<boolean> {
+    const crop = await cropShelfBox(item.shelfPhoto, withMargin(item.box, MARGIN))
+    onPhoto(await readFileAsDataUrl(await removeBackground(crop, setDownloaded)))
+    return true
   }
+  const cutting = useChange({ mutationFn: () => tellCutout(cutOut, () => onPhoto(item.photo)) })
 
   return (
-    <WorkingButton variant="ghost" working={cutting.isPending} onClick={cut}>
+    <WorkingButton
+      variant="ghost"
+      working={cutting.isPending}
+      workingLabel={downloaded < 100 ? DOWNLOADING[locale](Math.round(downloaded)) : undefined}
+      onClick={() => cutting.send()}
+    >
       <tool.icon />
       {tool.label[locale]}
     </WorkingButton>

@@ -31,7 +31,7 @@ export interface ConvertOptions {
   screenCopy?: boolean
 }
 
-export type ConvertStage = 'read' | 'decode' | 'resize' | 'encode'
+export type ConvertStage = 'download' | 'read' | 'decode' | 'resize' | 'encode'
 export type OnConvertProgress = (stage: ConvertStage, pct: number) => void
 
 export const MASTER_QUALITY = 0.93

@@ -1,27 +1,32 @@
 import { encodeCanvas } from '#media/canvas.ts'
-import { fitToLongEdge, type Size } from '#media/formats.ts'
-import { withPicture, type Picture } from '#media/load-image.ts'
+import { withPicture } from '#media/load-image.ts'
 import { hasRealAlpha, type Pixels } from '#media/pixels.ts'
 import { withCanvas } from '#media/render.ts'
-import { findProduct } from './find-product.ts'
+import { findProduct, WHOLE, type Part } from './find-product.ts'
+import { loadProductNet } from './load-product-net.ts'
+import { NET_SIDE } from './product-net.ts'
 import { applyMask } from './soft-edge.ts'
 
-const SEARCH_EDGE = 320
-
-function pixelsOf(photo: Picture, { width, height }: Size): Promise<Pixels> {
-  return withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
-    ctx.drawImage(photo, 0, 0, width, height)
-    return ctx.getImageData(0, 0, width, height)
-  })
-}
-
-/** The photo as a PNG without its background, or null where no product stands out from it. */
-export function cutOut(address: string): Promise<Blob | null> {
+/**
+ * The photo as a PNG without its background, or null where no product stands out from it. `onDownload` hears of the
+ * net's way here.
+ */
+export function cutOut(address: string, onDownload: (percentage: number) => void): Promise<Blob | null> {
   return withPicture(address, async (photo) => {
     const { width, height } = photo
-    const small = await pixelsOf(photo, fitToLongEdge(width, height, SEARCH_EDGE))
+    const pictureOf = (part: Part): Promise<Pixels> =>
+      withCanvas({ width: NET_SIDE, height: NET_SIDE, willReadFrequently: true }, (ctx) => {
+        const [across, down] = [width / NET_SIDE, height / NET_SIDE]
+        const from = [part.left * across, part.top * down, part.width * across, part.height * down] as const
+        ctx.drawImage(photo, ...from, 0, 0, NET_SIDE, NET_SIDE)
+        return ctx.getImageData(0, 0, NET_SIDE, NET_SIDE)
+      })
+
+    const small = await pictureOf(WHOLE)
     // Transparent pixels read as black, so a second cut would shred a dark product.
-    const mask = hasRealAlpha(small) ? undefined : findProduct(small)
+    const mask = hasRealAlpha(small)
+      ? undefined
+      : await findProduct(await loadProductNet(onDownload), pictureOf)
     if (mask === null) return null
     return withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
       ctx.drawImage(photo, 0, 0)

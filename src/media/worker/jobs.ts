@@ -3,6 +3,7 @@ import { convertImage } from '#media/convert/convert-image.ts'
 import type { ConvertOptions, ConvertStage, OnConvertProgress } from '#media/convert/convert-image.ts'
 import type { PhotoEdit } from '#media/editor/photo-edit.ts'
 import type { EnhanceRequest } from '#media/enhance/enhance-image.ts'
+import { failAsNotLoaded } from '#media/failures.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
 import { drawLiveOverlay } from '#media/templates/overlay.ts'
 import { drawTemplatePreviews } from '#media/templates/previews.ts'
@@ -22,7 +23,11 @@ const JOBS = {
   searchStoryFrame,
   drawLiveOverlay,
   drawTemplatePreviews,
-  cutOut: async (address: string) => (await import('#media/cutout/cut-out.ts')).cutOut(address),
+  /** This one needs a worker, or the page would stand still for seconds. */
+  cutOut: async (address: string, report?: OnConvertProgress) =>
+    (await import('#media/cutout/cut-out.ts').catch(failAsNotLoaded)).cutOut(address, (percentage) =>
+      report?.('download', percentage),
+    ),
   renderEditedPhoto: async (request: { address: string; edit: PhotoEdit }) =>
     (await import('#media/editor/render-edited-photo.ts')).renderEditedPhoto(request),
   enhanceImage: async (request: EnhanceRequest) =>

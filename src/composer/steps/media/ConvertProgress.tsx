@@ -11,19 +11,14 @@ const PREPARING = defineTexts({
 /** Lies at the foot of the photo's place, so that nothing moves when it comes and goes. */
 export function ConvertProgress() {
   const preparing = useTexts(PREPARING)
-  const { convertProgress } = useIntake()
+  const { convertProgress, wordsFor = preparing } = useIntake()
+  const words = convertProgress !== null && wordsFor(Math.round(convertProgress))
   return (
     <div role="status" className="pointer-events-none absolute inset-x-0 bottom-0 px-[inherit]">
-      {convertProgress !== null && (
+      {words && (
         <div className="bg-tint">
-          <p className="p-1.5 text-center text-smallest font-semibold tabular-nums">
-            {preparing(Math.round(convertProgress))}
-          </p>
-          <Progress
-            label={preparing(Math.round(convertProgress))}
-            value={convertProgress}
-            className="h-1 rounded-none"
-          />
+          <p className="p-1.5 text-center text-smallest font-semibold tabular-nums">{words}</p>
+          <Progress label={words} value={convertProgress} className="h-1 rounded-none" />
         </div>
       )}
     </div>

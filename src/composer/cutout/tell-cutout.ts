@@ -1,0 +1,47 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { NoProductFound } from '#media/cutout/remove-background.ts'
+import { isNotLoaded } from '#media/failures.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    working: 'Arka plan yapay zekâ ile temizleniyor...',
+    done: 'Arka plan kaldırıldı!',
+    noProduct: 'Öne çıkan bir ürün bulunamadı; fotoğraf olduğu gibi kaldı.',
+    howToPhotograph: 'Ürünü düz bir zeminde, ortada ve çevresinde boşluk bırakarak çek.',
+    failed: 'Arka plan kaldırılırken bir hata oluştu.',
+    needsInternet: 'İlk kullanımda 7,4 MB iner. Bağlantını kontrol edip tekrar dene.',
+  },
+  en: {
+    working: 'Removing background with client AI...',
+    done: 'Background removed!',
+    noProduct: 'No product stands out, so the photo stays as it is.',
+    howToPhotograph: 'Photograph the product on a plain ground, in the middle, with room around it.',
+    failed: 'Failed to remove background.',
+    needsInternet: 'The first use downloads 7.4 MB. Check your connection and try again.',
+  },
+})
+
+export const DOWNLOADING = defineTexts({
+  tr: (percentage: number) => `7,4 MB indiriliyor… %${percentage}`,
+  en: (percentage) => `Downloading 7.4 MB… ${percentage}%`,
+})
+
+/**
+ * Tells how a cut goes. `cut` answers whether the photo was still wanted. Not every wrong cut is recognised, so a
+ * photo can be had back.
+ */
+export async function tellCutout(cut: () => Promise<boolean>, undo: () => unknown): Promise<void> {
+  const texts = TEXTS[pageLocale()]
+  const id = toast.loading(texts.working)
+  try {
+    if (await cut()) toast.success(texts.done, { id, undo })
+    else toast.dismiss(id)
+  } catch (error) {
+    console.warn('The background could not be removed', error)
+    if (error instanceof NoProductFound)
+      toast.info(texts.noProduct, { id, description: texts.howToPhotograph })
+    else toast.error(texts.failed, { id, description: isNotLoaded(error) ? texts.needsInternet : undefined })
+  }
+}
