@@ -9,7 +9,7 @@ import { handOverText } from '#platforms/caption/hand-over.ts'
 import { notesOf } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
-import { withAmountsInDigits, withoutReplacedAmounts } from '#service/words/number-words.ts'
+import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
@@ -116,7 +116,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
-  const said = withoutReplacedAmounts(withAmountsInDigits(text))
+  const said = withoutCorrected(withAmountsInDigits(text))
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.

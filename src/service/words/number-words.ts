@@ -61,12 +61,8 @@ const SAID_HOUR = new RegExp(
   'gu',
 )
 
-const AMOUNT = String.raw`(?:%\d+|\d[\d.,]* tl)`
-/** "15 tl degil" before another amount, and "900 tl 700 tl dustu", of which the second amount is kept. */
-const REPLACED_AMOUNT = new RegExp(
-  String.raw`${AMOUNT} (?:(?:degil|yerine),? (?=${AMOUNT})|(?<lowered>${AMOUNT}) (?:dustu|indi)${END})`,
-  'gu',
-)
+/** "15 tl degil" before another price, and "%10 yerine" before another percentage. */
+const CORRECTED = /\d[\d.,]* tl degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
 
 /** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
 function valueOf(words: string): number {
@@ -117,9 +113,8 @@ export function withAmountsInDigits(spoken: string): string {
   return replacePlain(priced, PERCENTAGE, ({ groups }) => `%${inDigits(groups!.percent!)}`)
 }
 
-/** Leaves out an amount that the next one replaces: "15 TL değil 20 TL", "900 TL 700 TL düştü". */
-export const withoutReplacedAmounts = (text: string) =>
-  replacePlain(text, REPLACED_AMOUNT, ({ groups }) => groups!.lowered?.toUpperCase() ?? '')
+/** Leaves out an amount that somebody corrects: "15 TL değil 20 TL". */
+export const withoutCorrected = (text: string) => replacePlain(text, CORRECTED, () => '')
 
 /** Writes "akşam yedi buçukta" as "akşam 7:30". */
 export const withHoursInDigits = (text: string) =>

@@ -2,7 +2,7 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-import { withAmountsInDigits, withoutReplacedAmounts } from './number-words.ts'
+import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
 
 /** What somebody said of a product, sorted but never reworded. */
 interface SpokenProduct {
@@ -14,10 +14,20 @@ interface SpokenProduct {
   details: string
 }
 
-const PRICE =
-  /(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL/giu
-const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery|eski)\S*(?: ücreti)? $/iu
-const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim|yerine|değil)/iu
+const UNIT = 'tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu'
+const PRICE = new RegExp(
+  String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(${UNIT}) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL`,
+  'giu',
+)
+/** "Dilimi 85" names a price too, though nobody said "lira". */
+const BARE_PRICE = new RegExp(String.raw`(?<!\p{L})(?:${UNIT}|boyu?|alana) \d+(?![\d.,]*\d| TL)`, 'giu')
+/** What a price is for, after the name: "simit büyük boy". */
+const VARIANT = new RegExp(
+  `(?:^| )(?:büyük|küçük|orta|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
+  'iu',
+)
+const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery)\S*(?: ücreti)? $/iu
+const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim)/iu
 /** "3 tanesi 100 TL" is the price of three, and is told as it was said. */
 const PRICE_OF_SEVERAL =
   /(?<![\p{L}\d])(?:\d+|iki|üç|dört|beş|altı|on) (?:tanesi|adedi|paketi|kilosu) \d+(?:[.,]\d+)* TL/iu
@@ -27,8 +37,10 @@ const ARRIVAL = anyOf('geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptı
 const SHORT_NAME_WORDS = 4
 const LONG_NAME_WORDS = 6
 
-function findPrice(text: string): RegExpExecArray | undefined {
-  return [...text.matchAll(PRICE)].find(
+const withoutFillers = (piece: string) => piece.slice(FILLERS.exec(plainLetters(piece))?.[0].length)
+
+function pricesIn(text: string): RegExpExecArray[] {
+  return [...text.matchAll(PRICE)].filter(
     ({ index, 0: said }) =>
       !NO_PRICE_BEFORE.test(text.slice(0, index)) && !NO_PRICE_AFTER.test(text.slice(index + said.length)),
   )
@@ -46,15 +58,23 @@ function nameLength(words: string[], locale: Locale): number {
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
+/** Only the speaker knows which of several prices is whose, so that the words stay as they were said. */
+function asSaid(spoken: string, beforePrice: string, locale: Locale): SpokenProduct {
+  const { name } = readSpoken(beforePrice.replace(VARIANT, '') || beforePrice, locale)
+  return { name, amount: '', price: '', details: withoutFillers(spoken.replace(/\s+/g, ' ').trim()) }
+}
+
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
-  const text = withoutReplacedAmounts(withAmountsInDigits(spoken))
+  const text = withoutCorrected(withAmountsInDigits(spoken))
+  const prices = pricesIn(text)
+  const places = [...prices, ...text.matchAll(BARE_PRICE)].map(({ index }) => index)
+  if (places.length > 1) return asSaid(spoken, text.slice(0, Math.min(...places)).trim(), locale)
   const several = PRICE_OF_SEVERAL.exec(text)
-  const found = several ?? findPrice(text)
+  const found = several ?? prices[0]
   const rest = found
     ? [text.slice(0, found.index), several?.[0], text.slice(found.index + found[0].length)].join(', ')
     : text
   const pieces = rest.split(/[,.!?;](?!\d)|\n/).map((piece) => piece.trim())
-  const withoutFillers = (piece: string) => piece.slice(FILLERS.exec(plainLetters(piece))?.[0].length)
 
   const start = pieces.findIndex(withoutFillers)
   const first = withoutFillers(pieces[start] ?? '')

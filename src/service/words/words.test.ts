@@ -66,7 +66,20 @@ test.each([
   ['yüz kremi on iki buçuk lira yüzde on beş indirim', 'Yüz kremi', '12,50 TL', '%15 indirim'],
   ['Yün şal, kargo 40 TL, 1.250,50 TL', 'Yün şal', '1.250,50 TL', 'kargo 40 TL'],
   ['simit on beş lira değil yirmi lira', 'Simit', '20 TL', ''],
-  ['keten elbise 900 liradan 700 liraya düştü', 'Keten elbise', '700 TL', ''],
+  [
+    'merhaba simit büyük boy yetmiş beş lira küçük boy elli lira',
+    'Simit',
+    '',
+    'simit büyük boy yetmiş beş lira küçük boy elli lira',
+  ],
+  ['kek dilimi 85, bütün olarak alana 900', 'Kek', '', 'kek dilimi 85, bütün olarak alana 900'],
+  [
+    'keten elbise 900 liradan 700 liraya düştü',
+    'Keten elbise',
+    '',
+    'keten elbise 900 liradan 700 liraya düştü',
+  ],
+  ['çay 10 lira simit 15 lira', 'Çay', '', 'çay 10 lira simit 15 lira'],
   ['on numara bir simit', 'On numara bir simit', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })

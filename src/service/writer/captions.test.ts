@@ -217,6 +217,13 @@ describe('the service’s own writer', () => {
     },
   )
 
+  test('an amount in the name is a fact beside it', async () => {
+    const product = 'Ispanaklı börek'
+    expect(await write({ product: `${product} 90 TL` })).toEqual(await write({ product, notes: '90 TL' }))
+    const corrected = { product: `${product} 90 TL`, notes: 'Fiyat: 80 TL' }
+    expect((await write(corrected)).caption).not.toContain('90')
+  })
+
   test('a note that repeats the name adds no line', async () => {
     const product = 'Filtre kahve'
     expect(await write({ product, notes: 'Filtre kahve, 90 ₺' })).toEqual(
@@ -277,7 +284,7 @@ test.each([
   ['limonlu emoji kullanma lütfen', { details: [['limonlu']], without: ['emoji'] }],
   ['kısa, komik bir şey yazar mısın?', { details: [], tone: 'eglenceli', length: 'kisa' }],
   ['uzun yazma. 90 TL kısa olsun diye yaz', { details: [], price: '90 TL', length: 'kisa' }],
-  ['sıcak olduğunu vurgula, kargonun ücretsiz olduğunu belirt', { details: [['sıcak']] }],
+  ['sıcak olduğunu vurgula, çok uzatma', { details: [['sıcak']] }],
   ['kısa, bu yaz, sipariş için DM’den yaz', { details: [['kısa', 'bu yaz', 'sipariş için DM’den yaz']] }],
   [
     'afiyet olsun, etiketli, fiyat artışı yok',

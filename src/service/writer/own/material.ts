@@ -3,7 +3,7 @@ import { capitalise, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { findKind } from './find-kind.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
-import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
+import { isBarePrice, readNotes, splitName, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
 import { ANYTHING } from './shop-kinds.ts'
 import { readStatement, type Statement } from './statement.ts'
@@ -50,6 +50,14 @@ function withoutName(notes: Notes, name: string): Notes {
   return { ...notes, details }
 }
 
+/** A price in the notes is newer than one in the name. */
+function notesOf({ notes }: Assignment, fact = '', isForSale: boolean): Notes {
+  const noted = readNotes(notes, isForSale)
+  const named = readNotes(fact, isForSale)
+  const isKnown = (named.price && noted.price) || plainLetters(notes).includes(plainLetters(fact))
+  return isKnown ? noted : readNotes(`${notes}\n${fact}`, isForSale)
+}
+
 function offerOf({ price, discount }: Notes, { locale }: Assignment): string {
   const priceText =
     price && (isBarePrice(price) ? `${VOICES[locale].price}: ${price}` : capitalise(price, locale))
@@ -78,12 +86,13 @@ function hash(text: string): number {
 
 export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
-  const name = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
+  const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
+  const statement = readStatement(typedName, assignment.notes)
+  const { name, fact } = statement ? { name: typedName } : splitName(typedName)
   const found = findKind(name, locale, assignment.shop.sector)
   const kind = found?.kind ?? ANYTHING
-  const statement = readStatement(name, assignment.notes)
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
-  const notes = withoutName(readNotes(assignment.notes, isForSale), name)
+  const notes = withoutName(notesOf(assignment, fact, isForSale), name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take

@@ -1,8 +1,8 @@
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
-import { takeStyleWords, type StyleWords } from './style-words.ts'
+import { takeRequests, type Wishes } from './requests.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
-export interface Notes extends StyleWords {
+export interface Notes extends Wishes {
   /** Each sentence as its comma-separated pieces. */
   details: string[][]
   /** "90 TL", or with its own words, "kilosu 450 TL". */
@@ -15,6 +15,8 @@ const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
 const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
+const UNIT = '(?:fiyat|ücret|price|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
+const PRICE_AT_END = new RegExp(`(?:^| )(?:${UNIT} )*(?:${MONEY}|${NUMBER})$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
@@ -62,27 +64,50 @@ function splitIntoPieces(text: string): string[][] {
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
 /** Also a number alone, and one whose currency has an ending: "90 liradan". */
 const mayTellPrice = (piece: string) =>
-  (isPriced(piece) || isBarePrice(piece) || /\d ?(?:tl|lira)/i.test(piece)) && !SHIPPING.test(piece)
+  (isPriced(piece) || /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))/iu.test(piece)) &&
+  !SHIPPING.test(piece)
+
+/** "Cevizli, kilosu 650 TL" is still about walnuts when its price is to be left out. */
+function withoutPrice(piece: string): string {
+  if (!mayTellPrice(piece)) return piece
+  const rest = piece.replace(PRICE_AT_END, '')
+  return mayTellPrice(rest) ? '' : rest
+}
+
+const IN_NAME = new RegExp(
+  `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${UNIT}|\\d+ ${UNIT})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
+  'iu',
+)
+
+const NAMES_NOTHING =
+  /(?:l[ae]r[dt]?[ae]|alışveriş\p{L}*|sipariş\p{L}*|her ?şey|hepsi|sezon.*|orders?|everything)$/iu
+
+/** Busy people fill one field: in "Simit 15 TL" the amount is a fact beside the name. */
+export function splitName(typed: string): { name: string; fact?: string } {
+  const [, name, fact = ''] = IN_NAME.exec(typed) ?? []
+  // "Çay 10 TL simit 15 TL" names two things, and "Tüm ürünlerde %20 indirim" none.
+  const isOneOffer = fact.split(HAS_MONEY).length <= 2 || /yerine|instead/.test(fact)
+  return name && isOneOffer && !NAMES_NOTHING.test(name)
+    ? { name, fact: fact.replace(/ (?=%)/, ', ') }
+    : { name: typed }
+}
 
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
-  const { told, style } = takeStyleWords(splitIntoPieces(text))
-  const sentences = style.without?.includes('price')
-    ? told.map((sentence) => sentence.filter((piece) => !mayTellPrice(piece)))
+  const { told, wishes } = takeRequests(splitIntoPieces(text))
+  const sentences = wishes.without?.includes('price')
+    ? told.map((sentence) => sentence.map(withoutPrice).filter(Boolean))
     : told
-  const priced = sentences.flat().filter(isPriced)
+  const priced = sentences.flat().filter((piece) => isPriced(piece) && !SHIPPING.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
-  const price =
-    isForSale && priced.length === 1
-      ? priced.find((piece) => wordCount(piece) <= 4 && !SHIPPING.test(piece))
-      : undefined
+  const price = isForSale && priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4) : undefined
   // So does a discount after other words, which may be its condition.
   const discount = sentences
     .flatMap((sentence) => sentence.filter((_, place) => place === 0 || sentence[place - 1] === price))
     .find((piece) => DISCOUNT.test(piece))
 
   return {
-    ...style,
+    ...wishes,
     details: sentences
       .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))
       .filter((sentence) => sentence.length > 0),

@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest'
+import { DAY_TEXTS } from '#service/planning/day-texts.ts'
+import { readNotes, splitName } from './read-notes.ts'
+
+function told(notes: string): string {
+  const { details, price } = readNotes(notes)
+  return [...details.flat(), price].filter(Boolean).join(' | ')
+}
+
+test.each([
+  'komik bir şey yaz emoji çok kullan',
+  'dikkat çekici olsun',
+  'sonunda soru sor',
+  'ne yazacağımı bilmiyorum sen yaz',
+  'guzel bisiler yaz iste',
+  'cok uzun olmasin okumuyorlar',
+  'müşterinin ilgisini çeksin',
+  'insanlar okuyunca acıksın',
+  'kızların hoşuna gidecek şekilde yaz',
+  'merak etsinler gelsinler',
+  'kısa, komik bir şey yazar mısın?',
+  'hikayeye atıcam ona göre yaz',
+  'fiyat 250 ama 250 yazma mesaj atsınlar',
+  'Fiyatı 650 tl, ama yazma.',
+  '40 numara kalmadı onu yazma',
+  'egzamaya iyi geldiğini iddia etme',
+])('no customer reads the request "%s"', (notes) => {
+  expect(told(notes)).toBe('')
+})
+
+test.each([
+  ['yeni geldi bunu belirt', 'yeni geldi'],
+  ['sadece bugün geçerli yaz', 'sadece bugün geçerli'],
+  ['kargo ücretsiz diye yaz', 'kargo ücretsiz'],
+  ['kargonun ücretsiz olduğunu yaz', 'kargonun ücretsiz olduğunu belirtelim'],
+  ['katkı olmadığını yaz', 'katkı olmadığını belirtelim'],
+  ['el örgüsü olduğunu yazmayı unutma', 'el örgüsü'],
+  ['85 lira kısa bişey yaz', '85 lira'],
+  ['cevizli kilosu 450 TL ama fiyatı söyleme', 'cevizli'],
+  ['katkısız 180 TL bi de tarif ver', 'katkısız 180 TL'],
+  ['30 yıllık ustayız güven versin', '30 yıllık ustayız'],
+  ['glikoz yok koruyucu yok doğal deme', 'glikoz yok koruyucu yok'],
+  ['glutensiz ama abartma', 'glutensiz'],
+])('of "%s" customers read "%s"', (notes, fact) => {
+  expect(told(notes)).toBe(fact)
+})
+
+test.each([
+  'dil peyniri',
+  'yatak başlığı',
+  'soru bankası',
+  'Afiyet olsun',
+  'Bayramınız kutlu olsun',
+  'ipek yazma çeşitleri geldi',
+  'saç uzatma ve tırnak süsleme',
+  'bu yaz',
+  '2 al 1 öde',
+  'sabah akşam kullan',
+  'whatsapptan yaz hemen ayıralım',
+  'isteyen yazsın kenara ayırırız',
+  'yarın kapalıyız haberiniz olsun',
+  'minik ayaklar üşümesin',
+  'keep it in the fridge',
+  ...Object.values(DAY_TEXTS).flatMap(({ tr, en }) => [tr, en]),
+])('"%s" is for customers as it stands', (notes) => {
+  const letters = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
+  expect(letters(told(notes))).toBe(letters(notes))
+})
+
+test.each([
+  ['Simit 15 TL', 'Simit', '15 TL'],
+  ['Oyalı yazma 250 TL', 'Oyalı yazma', '250 TL'],
+  ['Baklava %20 indirimli', 'Baklava', '%20 indirimli'],
+  ['Baklava 900 TL yerine 750 TL', 'Baklava', '900 TL yerine 750 TL'],
+  ['Mantı porsiyonu 180₺ %10 indirim', 'Mantı', 'porsiyonu 180₺, %10 indirim'],
+  ['Çay 10 TL simit 15 TL', 'Çay 10 TL simit 15 TL', undefined],
+  ['Tüm ürünlerde %20 indirim', 'Tüm ürünlerde %20 indirim', undefined],
+  ['iPhone 15', 'iPhone 15', undefined],
+])('the name "%s" is "%s" and tells "%s"', (typed, name, fact) => {
+  expect(splitName(typed)).toEqual({ name, ...(fact && { fact }) })
+})

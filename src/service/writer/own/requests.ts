@@ -1,0 +1,54 @@
+// Notes are also where people tell an AI how to write. That is followed, and no customer reads it.
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import type { Style } from '#service/writer/assignment.ts'
+import { MANNER, REFUSAL, styleAskedIn, unwantedIn } from './style-words.ts'
+import { sortTurkish } from './turkish-requests.ts'
+
+export interface Wishes extends Pick<Style, 'tone' | 'length'> {
+  without?: ReturnType<typeof unwantedIn>
+}
+
+/** English begins with the verb, so that a request goes on to the end of its piece. */
+const ENGLISH = anyOf(
+  `(?:(?:please|just|but|and|can you|could you) )*(?:${[
+    `(?:make|keep) (?:it|this) (?:sound|look|more|very|really|${MANNER})`,
+    `(?:be|sound|use an?) (?:more |very )?${MANNER}`,
+    'write(?! (?:to )?us| your)|mention|emphasi[sz]e|highlight|say (?:that|something)|tell (?:them|people)|thank our',
+    '(?:use|add) (?:\\S+ ){0,2}(?:emoji|hashtag)s?|(?:ask|end with|start with) (?:them |people )?an? (?:question|joke)',
+    "(?:don't|dont|do not) (?:mention|say|write|use|make it)|i (?:don't|dont) know what",
+  ].join('|')})`,
+)
+const ENGLISH_FACT = /^(?:please )?(?:mention|emphasi[sz]e|highlight|say|tell (?:them|people)) that (.+)/iu
+
+const LOOSE_ENDS =
+  /^(?:(?:ama|ve|lütfen|but|and|please)(?: |$))+|(?: (?:ama|ve|lütfen|but|and|please))+$|^\P{L}$/giu
+
+function withoutRefusals(piece: string, refusals: string[]): string {
+  const found = REFUSAL.exec(plainLetters(piece))
+  if (!found) return piece
+  refusals.push(found[0])
+  const rest = `${piece.slice(0, found.index).trim()} ${piece.slice(found.index + found[0].length).trim()}`
+  return withoutRefusals(rest.trim().replace(LOOSE_ENDS, ''), refusals)
+}
+
+function withoutEnglish(piece: string, requests: string[]): string {
+  const found = ENGLISH.exec(plainLetters(piece))
+  if (!found) return piece
+  const request = piece.slice(found.index)
+  requests.push(plainLetters(request))
+  return `${piece.slice(0, found.index)}${ENGLISH_FACT.exec(request)?.[1] ?? ''}`.trim()
+}
+
+/** Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. */
+export function takeRequests(sentences: string[][]): { told: string[][]; wishes: Wishes } {
+  const refusals: string[] = []
+  const requests: string[] = []
+  const told = sentences.map((sentence) => {
+    const pieces = sentence.map((piece) => withoutEnglish(withoutRefusals(piece, refusals), requests))
+    const sorted = sortTurkish(pieces.filter(Boolean))
+    requests.push(...sorted.requests)
+    refusals.push(...sorted.withheld)
+    return sorted.told
+  })
+  return { told, wishes: { without: unwantedIn(refusals), ...styleAskedIn(requests) } }
+}

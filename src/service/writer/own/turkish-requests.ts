@@ -1,0 +1,137 @@
+// People write notes as they would say them over the counter: facts for customers, and what they ask of whoever
+// writes, often without a comma in between. In Turkish the verb comes last, and it tells the two apart. Where it does
+// not, the words are taken for the customers': the shopkeeper reads the caption before it goes out.
+import { plainLetters } from '#locale/letters.ts'
+import { IS_MANNER, IS_TEXT_MANNER } from './style-words.ts'
+import * as words from './turkish-words.ts'
+
+interface Sorted {
+  /** For customers. */
+  told: string[]
+  /** For the writer, in plain letters. */
+  requests: string[]
+  /** What the writer is not to say, in plain letters. */
+  withheld: string[]
+}
+
+/** Verb and clause in plain letters, as all that is compared here. */
+function isRequest({ groups = {}, 0: verb }: RegExpExecArray, clause: string, after: string): boolean {
+  const { tell, write, handle, refused, they, effect, myself } = groups
+  const leans = words.LEANS.test(clause)
+  const isQuoted = /^[”"’»]/.test(after)
+  if (isQuoted) return false
+  if (myself) return true
+  if (they) return !words.CALLED.test(clause)
+  if (words.MAY_BE_THING.test(verb) && !leans && !words.MAY_BE_REFUSED.test(clause)) return false
+  if (write || (tell && !/^(?:yaz|soyle|anlat|acikla|konus)/.test(tell))) return true
+  if (words.TO_CUSTOMER.test(clause)) return false
+  if (tell) {
+    if (words.BEFORE_SUMMER.test(clause) || words.AFTER_SUMMER.test(after)) return false
+    const isLast = !/\p{L}/u.test(after) && (clause !== '' || verb !== tell)
+    return refused !== undefined || leans || isLast
+  }
+  if (handle) return words.SPEAKS_OF_TEXT.test(clause)
+  if (words.CALLED.test(clause) || words.WISHED_WELL.test(clause)) return false
+  return effect !== undefined || words.SPEAKS_OF_TEXT.test(clause)
+}
+
+const withoutLast = (text: string) => text.replace(/(?:^| )\S+$/u, '')
+
+function withoutEnd(text: string, end: RegExp): string {
+  const plain = plainLetters(text)
+  if (!end.test(plain)) return text
+  // "Instagram için" goes as a whole.
+  return withoutEnd(withoutLast(words.ENDS_WITH_AS.test(plain) ? withoutLast(text) : text), end)
+}
+
+const REPORTED = /(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?n?[iu]$/u
+const ASKS = /(?<!\p{L})(?:nasil|hangi\p{L}*|ne|neler|kac\p{L}*|nere\p{L}*|kim\p{L}*|neden|niye)(?!\p{L})/u
+/** "El yapımı olduğunu" can do without its verb, and "kargonun ücretsiz olduğunu" cannot. */
+const HAS_OWNER = /(?<!\p{L})(?!(?:(?:bu)?gun|icin|altin|uzun|yakin|butun|urun) )\p{L}+[iu][nz] .*oldugunu$/u
+
+/** What was to be told: "sadece bugün geçerli" of "sadece bugün geçerli yaz". */
+function toldFact(text: string): string | undefined {
+  const plain = plainLetters(text)
+  if (/ (?:diye|oldugunu)$/.test(plain) && !HAS_OWNER.test(plain)) return withoutLast(text)
+  // It is passed on as it was reported, or "katkı olmadığını" would lose its sense.
+  if (REPORTED.test(plain)) return ASKS.test(plain) ? '' : `${text} belirtelim`
+  return words.LEANS.test(plain) ? undefined : text
+}
+
+/** What a clause that asks for something tells customers all the same. */
+function factIn(clause: string, { tell, write, refused }: Record<string, string> = {}): string {
+  // "İyi geldiğini iddia etme" must not leave "iyi geldiğini" behind, but "uzatma" denies nothing.
+  if ((refused && !write) || words.HAS_OBJECT.test(plainLetters(clause))) return ''
+  const text = withoutEnd(clause.replace(/^diye /u, ''), words.ENDS_WITH_ADVERB)
+  const told = tell && toldFact(text)
+  if (told !== undefined) return told
+
+  const aboutText = words.TEXT_WORD.exec(plainLetters(text))
+  const before = aboutText ? text.slice(0, aboutText.index).trim() : tell ? text : withoutLast(text)
+  const fact = withoutEnd(before.replace(/(?: \d+)?(?: tane)?$/u, ''), words.LEANS)
+  return / |(?:l[iu]|s[iu]z|yeni|taze|\d)$/u.test(plainLetters(fact)) ? fact : ''
+}
+
+function clauseStart(plain: string): number {
+  const starts = [...plain.matchAll(words.BORDER)].map(({ index, 0: border }) => index + border.length)
+  return starts.findLast((start) => start < plain.length) ?? 0
+}
+
+function* requestsIn(plain: string) {
+  let done = 0
+  for (const verb of plain.matchAll(words.VERB)) {
+    const start = done + clauseStart(plain.slice(done, verb.index + 1))
+    const end = verb.index + verb[0].length
+    if (!isRequest(verb, plain.slice(start, verb.index).trim(), plain.slice(end))) continue
+    yield { start, verbStart: verb.index, end, groups: verb.groups ?? {} }
+    done = end
+  }
+}
+
+/** After a request, "okumuyorlar" is its reason, and "ama çok değil" belongs to it. */
+const isOfRequest = (rest: string) => words.ONLY_SMALL.test(rest) || /^\P{L}*(?:\p{L}+yorlar)?$/u.test(rest)
+
+function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
+  const plain = plainLetters(piece)
+  const facts: string[] = []
+  let done = 0
+  for (const { start, verbStart, end, groups } of requestsIn(plain)) {
+    let before = piece.slice(done, start).trim()
+    const clause = piece.slice(start, verbStart).trim()
+    if (groups.tell && groups.refused) {
+      withheld.push(plainLetters(clause))
+      // "Ama yazma" is said of the clause before it, also across a comma.
+      if (words.ONLY_SMALL.test(plainLetters(clause))) {
+        before ||= told.pop() ?? ''
+        const last = clauseStart(plainLetters(before))
+        withheld.push(plainLetters(before.slice(last)))
+        before = before.slice(0, last).trim()
+      }
+    }
+    const fact = factIn(clause, groups)
+    facts.push(before, fact)
+    requests.push(plain.slice(start, end).replace(plainLetters(fact), ''))
+    done = end
+  }
+  const rest = piece.slice(done).trim()
+  if (done === 0 || !isOfRequest(plainLetters(rest))) facts.push(rest)
+  const fact = facts.filter(Boolean).join(' ')
+  if (IS_TEXT_MANNER.test(plainLetters(fact))) requests.push(plainLetters(fact))
+  else if (fact) told.push(fact)
+}
+
+/** Sorts the pieces of a sentence. */
+export function sortTurkish(pieces: string[]): Sorted {
+  const sorted: Sorted = { told: [], requests: [], withheld: [] }
+  for (const [place, piece] of pieces.entries()) {
+    const { length } = sorted.requests
+    const last = sorted.told.at(-1)
+    sortPiece(piece, sorted)
+    // "Kısa, samimi bir şey yaz" is one request.
+    const isOneRequest =
+      sorted.requests.length > length && last === sorted.told.at(-1) && last === pieces[place - 1]
+    if (isOneRequest && IS_MANNER.test(plainLetters(last ?? '')))
+      sorted.requests.push(plainLetters(sorted.told.pop()!))
+  }
+  return sorted
+}
