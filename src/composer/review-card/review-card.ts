@@ -35,3 +35,8 @@ export function reviewParts({ text, author, stars }: ReviewCardInput) {
   const name = firstNameOf(author)
   return { stars: '★'.repeat(stars), quote: `“${text}”`, signature: name && `— ${name}` }
 }
+
+export const reviewCaption = (review: ReviewCardInput) =>
+  Object.values(reviewParts(review)).filter(Boolean).join('\n')
+
+export const quotesReview = (caption = '') => /^★+\n“/.test(caption)

@@ -1,4 +1,5 @@
 import { normalizePlace } from '#business/place/place-choice.ts'
+import { quotesReview } from '#composer/review-card/review-card.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
@@ -28,6 +29,11 @@ const CHANGED_MEANWHILE = {
   tr: 'Metin bu arada değiştirildi. Yine de yenilemek istersen tekrar dene.',
   en: 'The text was changed in the meantime. Try again if you still want it rewritten.',
 }
+const IS_QUOTE = {
+  tr: 'Bu metin müşterinin sözleri; yeniden yazılmaz. Eklemek istediğini kendin yazabilirsin.',
+  en: 'These are the customer’s words and are not rewritten. You can add your own.',
+}
+const NO_NAME = { tr: 'Önce başlığa ürünün adını yaz.', en: 'First put the product’s name in the title.' }
 const NOT_A_VIDEO = { tr: 'Bu paylaşım bir video paylaşımı değil.', en: 'This is not a video post.' }
 const UNKNOWN_PLACE = {
   tr: 'Bu konum tanınmadı. Yeniden seç.',
@@ -74,6 +80,8 @@ export async function regenerateCaption(
     typeof request === 'string' ? ({ id: request, tone: '', length: '' } as const) : request
   const before = requireUnpublished(workspaceId, id)
   const details = requireDetails(workspaceId, id)
+  if (quotesReview(details.draftedCaption)) throw new Refusal(IS_QUOTE)
+  if (!before.productName?.trim()) throw new Refusal(NO_NAME)
   const shown = captionForPlatform(before.caption, before.platform)
   const told = {
     rewrites: details.rewrites + 1,

@@ -4,6 +4,7 @@ import { recordsOf } from '#service/store/store.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { photoDataUrl } from '#tests/kit/photos.ts'
 import { listPosts } from './posts.ts'
+import { regenerateCaption } from './edit-post.ts'
 import { addReviewCardDraft } from './review-card.ts'
 
 const review = {
@@ -17,7 +18,8 @@ const review = {
 test('a review is one square draft, however often it is sent, and its surname is stored nowhere', async () => {
   const shop = makeActor()
   await Promise.all([addReviewCardDraft(shop, review), addReviewCardDraft(shop, review)])
-  await addReviewCardDraft(shop, { ...review, stars: 4 })
+  const { postId } = await addReviewCardDraft(shop, { ...review, stars: 4 })
+  await expect(regenerateCaption(shop, postId)).rejects.toThrow('müşterinin sözleri')
 
   expect(listPosts(shop.workspaceId)).toMatchObject([
     { status: 'review', igFormat: 'square', caption: '★★★★\n“Simitler sıcacıktı”\n— Elif' },

@@ -3,7 +3,7 @@ import {
   normalizeReview,
   REVIEW_TOO_SHORT,
   type ReviewCardInput,
-  reviewParts,
+  reviewCaption,
 } from '#composer/review-card/review-card.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -23,7 +23,7 @@ export async function addReviewCardDraft(
   const review = normalizeReview(text, author, stars)
   if (!review) throw new Refusal(REVIEW_TOO_SHORT)
   for (const picture of [image, thumbnail]) checkPicture(actor.workspaceId, picture, 'variant')
-  const caption = Object.values(reviewParts(review)).filter(Boolean).join('\n')
+  const caption = reviewCaption(review)
   const key = `review-card/${firstNameOf(review.author)}/${review.text}`
 
   // Made again with other stars, the card takes the place of its draft, unless somebody has worked on that.

@@ -6,6 +6,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { TryOnRequest } from '#composer/try-on/try-on.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
+import { regenerateCaption } from '#service/posts/edit-post.ts'
 import { pictureAsDataUrl } from '#service/posts/pictures.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
@@ -66,6 +67,7 @@ test('a gallery photo is drawn once for a wish, becomes one draft, and outlives 
   const { postId } = await addTryOnDraft(shop, answer.jobId)
   await addTryOnDraft(shop, answer.jobId)
   expect(listPosts(shop.workspaceId)).toMatchObject([{ id: postId }])
+  await expect(regenerateCaption(shop, postId)).rejects.toThrow('ürünün adını')
   await deletePost(shop, postId)
   expect(await pictureAsDataUrl(shop.workspaceId, answer.resultUrl!)).toBe(DRAWN)
 })

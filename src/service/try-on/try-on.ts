@@ -26,7 +26,6 @@ const NO_PICTURE = {
   en: 'No try-on came of this photo. Try again with another one.',
 }
 const NOT_FOUND = { tr: 'Giydirme bulunamadı.', en: 'The try-on was not found.' }
-const TITLE = { tr: 'Giydirme', en: 'Try-on' }
 
 interface TryOn {
   id: string
@@ -93,6 +92,7 @@ export function readTryOnStatus({ workspaceId }: Actor, jobId: string): TryOnVid
 export async function addTryOnDraft(actor: Actor, jobId: string): Promise<{ postId: string }> {
   const photo = await pictureAsDataUrl(actor.workspaceId, requireTryOn(actor.workspaceId, jobId).photo)
   if (!photo) throw new Refusal(NOT_FOUND, 404)
-  const draft = { key: `try-on/${jobId}`, title: TITLE[actor.locale], caption: '' }
+  // Only the shopkeeper knows what the picture shows.
+  const draft = { key: `try-on/${jobId}`, title: '', caption: '' }
   return { postId: (await addPictureDraft(actor, draft, photo)).id }
 }
