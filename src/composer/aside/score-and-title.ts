@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { isComposerOpen } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
@@ -8,6 +9,8 @@ import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { analyzePostImage, suggestTitleFromThumbnail } from '#posts/operations.ts'
 
 const THUMBNAIL_EDGE = 400
+/** The service's limit is one of calls in a minute. */
+const BUSY_MS = 60_000
 
 async function downscale(picture: string, longEdge?: number): Promise<string | null> {
   return (await import('#media/compress.ts')).downscaleForAnalysis(picture, longEdge)
@@ -28,9 +31,9 @@ async function askForScore(picture: string) {
 }
 
 /** Shows the photo without its layout, where the shop's name would be taken for the product's. */
-async function askForTitle(plainPhoto: string): Promise<string | null> {
+async function askForTitle(plainPhoto: string) {
   const data = await downscale(plainPhoto, THUMBNAIL_EDGE)
-  return data && (await suggestTitleFromThumbnail({ data })).title
+  return data ? suggestTitleFromThumbnail({ data }) : { title: '', isBusy: false }
 }
 
 /** A score is asked for once for each photo and format: moving the crop costs no analysis. */
@@ -49,14 +52,21 @@ async function readScore({ processed, score }: ProcessedPostImage): Promise<void
 }
 
 /** Asked until the photo has a title. A name that the person gives meanwhile goes first. */
-async function readTitle({ original }: ProcessedPostImage): Promise<void> {
+async function readTitle(frame: ProcessedPostImage): Promise<void> {
   const { photo, productNameTouched, titleState } = currentDraft()
   if (productNameTouched || titleState === 'reading' || titleState === 'done') return
   changeDraft({ titleState: 'reading' })
-  const title = await askForTitle(original).catch(() => null)
+  const answer = await askForTitle(frame.original).catch(() => undefined)
   const now = currentDraft()
   if (now.photo !== photo || now.productNameTouched) return
-  changeDraft(title ? { productName: title, titleState: 'done' } : { titleState: 'empty' })
+  if (answer?.title) changeDraft({ productName: answer.title, titleState: 'done' })
+  // A call that brought no answer says nothing of the photo.
+  else changeDraft({ titleState: answer ? (answer.isBusy ? 'busy' : 'empty') : 'idle' })
+  if (answer?.isBusy) {
+    setTimeout(() => {
+      if (isComposerOpen() && currentDraft().photo === photo) void readTitle(frame)
+    }, BUSY_MS)
+  }
 }
 
 /** Score and title for a new preview. Where the server cannot look at photos, the page's own score stands alone. */

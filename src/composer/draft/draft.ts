@@ -110,7 +110,7 @@ interface DraftMedia {
   scoreBusy: boolean
   /** The photo and format whose score was last asked for. */
   analysedImageKey: string
-  titleState: 'idle' | 'reading' | 'done' | 'empty'
+  titleState: 'idle' | 'reading' | 'done' | 'empty' | 'busy'
   storyTextMoved: boolean
 }
 

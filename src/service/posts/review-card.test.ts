@@ -3,8 +3,8 @@ import { assets } from '#service/media/assets.ts'
 import { recordsOf } from '#service/store/store.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { photoDataUrl } from '#tests/kit/photos.ts'
-import { listPosts } from './posts.ts'
 import { regenerateCaption } from './edit-post.ts'
+import { listPosts } from './posts.ts'
 import { addReviewCardDraft } from './review-card.ts'
 
 const review = {

@@ -16,7 +16,7 @@ import {
   ownCaption,
   type Writing,
 } from '#service/words/writing.ts'
-import { canSeePhotos } from '#service/writer/ask.ts'
+import { BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import type { Material } from '#service/writer/own/material.ts'
 import { VOICES } from '#service/writer/own/voices.ts'
 
@@ -71,7 +71,7 @@ export async function draftSnap(
     photo,
   })
   const name = answer?.name ?? said.name
-  if (!name) throw new Refusal(NO_ANSWER)
+  if (!name) throw new Refusal(isBusy(true) ? BUSY : NO_ANSWER)
 
   const material = materialFor(writing, { product: name, notes: `${said.details}\n${said.price}` })
   // The price's field holds a number alone, so "kilosu" is said in the description.

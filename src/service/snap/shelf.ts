@@ -12,7 +12,7 @@ import { checkPicture } from '#service/posts/pictures.ts'
 import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { type CardInput, cards, importCards, productKey } from '#service/products/cards.ts'
 import type { Writing } from '#service/words/writing.ts'
-import { ask, canSeePhotos } from '#service/writer/ask.ts'
+import { ask, BUSY, canSeePhotos, isBusy } from '#service/writer/ask.ts'
 import { LANGUAGES } from '#service/writer/prompts.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
@@ -65,7 +65,7 @@ export async function detectShelf({ workspaceId, locale }: Writing, image: strin
     '{"products": [{"name": "", "category": "", "color": "", "size": "", "confidence": 0.5, "box": {"x": 0, "y": 0, "w": 0.5, "h": 0.5}}]}',
   ].join('\n')
   const answer = await ask(prompt, seenShelf, { photo: image, shop: workspaceId })
-  if (!answer) throw new Refusal(NOT_READ)
+  if (!answer) throw new Refusal(isBusy(true) ? BUSY : NOT_READ)
 
   const prices = new Map(
     cards.list(workspaceId, { order: 'asc' }).map((card) => [productKey(card.name), card.priceTl]),

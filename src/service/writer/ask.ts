@@ -2,7 +2,7 @@ import type { ZodType } from 'zod'
 import { errorMessage } from '#core/errors/error-kinds.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ownKeysOf } from './own-keys.ts'
-import { callFreeGemini, callWithOwnKey } from './providers/call-provider.ts'
+import { callFreeGemini, callWithOwnKey, hasCallsLeft } from './providers/call-provider.ts'
 import { readGeminiFreeKey } from './providers/catalog.ts'
 import { chainOrder, completeWithFreeProviders, type ChainAnswer } from './providers/chain.ts'
 
@@ -24,10 +24,23 @@ interface Answer<Value> extends Omit<ChainAnswer, 'text'> {
   value: Value
 }
 
+export const BUSY = {
+  tr: 'Yapay zekâ şu an yoğun. Bir dakika sonra yeniden dene.',
+  en: 'The AI is busy right now. Try again in a minute.',
+}
+
+function providersInOrder(vision: boolean) {
+  const chain = chainOrder({ vision, env: process.env })
+  return readGeminiFreeKey(process.env) ? [{ id: 'gemini', label: 'Gemini' }, ...chain] : chain
+}
+
 /** The providers that have their keys, by name, in the order in which they are asked. */
-export function configuredProviders(vision = false): string[] {
-  const others = chainOrder({ vision, env: process.env }).map((provider) => provider.label)
-  return readGeminiFreeKey(process.env) ? ['Gemini', ...others] : others
+export const configuredProviders = (vision = false) => providersInOrder(vision).map(({ label }) => label)
+
+/** Whether nobody was asked because all have had their calls of this minute. */
+export function isBusy(vision = false): boolean {
+  const providers = providersInOrder(vision)
+  return providers.length > 0 && !providers.some(({ id }) => hasCallsLeft(id))
 }
 
 const hasOwnKey = (shop?: WorkspaceId) => shop !== undefined && ownKeysOf(shop).length > 0

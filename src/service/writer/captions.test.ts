@@ -240,7 +240,7 @@ describe('the service’s own writer', () => {
 
   test('sees nothing in a photo', async () => {
     expect([await suggestTitle(PHOTO, 'tr'), await analyzePhoto(PHOTO, 'tr')]).toEqual([
-      { title: '' },
+      { title: '', isBusy: false },
       { analysis: null },
     ])
   })
@@ -424,6 +424,13 @@ describe('with a provider’s key', () => {
       { title: 'Simit' },
       { analysis: null },
     ])
+  })
+
+  test('when the calls of a minute are used up, the photo is not to blame', async () => {
+    providerSays({ title: 'Simit' })
+    const answers = await Promise.all(Array.from({ length: 9 }, () => suggestTitle(PHOTO, 'tr')))
+    expect(answers.at(-2)).toEqual({ title: 'Simit' })
+    expect(answers.at(-1)).toEqual({ title: '', isBusy: true })
   })
 
   test('an image is taken from the answer’s parts, and words alone are a refusal', async () => {

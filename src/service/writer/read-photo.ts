@@ -2,7 +2,7 @@
 import { z } from 'zod'
 import type { Locale } from '#core/config/locale.ts'
 import type { AiImageAnalysis } from '#media/score/image-score.ts'
-import { ask } from './ask.ts'
+import { ask, isBusy } from './ask.ts'
 import { analysisPrompt, titlePrompt } from './prompts.ts'
 import { textsFrom } from './truth/written.ts'
 
@@ -25,9 +25,13 @@ const analysis = z.object({
     .catch(undefined),
 })
 
-export async function suggestTitle(photo: string, locale: Locale): Promise<{ title: string }> {
+export async function suggestTitle(
+  photo: string,
+  locale: Locale,
+): Promise<{ title: string; isBusy?: boolean }> {
   const title = textsFrom('').name
-  return (await ask(titlePrompt(locale), z.object({ title }), { photo }))?.value ?? { title: '' }
+  const answer = await ask(titlePrompt(locale), z.object({ title }), { photo })
+  return answer?.value ?? { title: '', isBusy: isBusy(true) }
 }
 
 export async function analyzePhoto(

@@ -31,14 +31,18 @@ test('the text takes the commonest tag of the posts on X that mention the topic'
   expect(notice).toBeUndefined()
 })
 
+test('without a key it writes of products alone', async () => {
+  const ask = (topic: string) => writeForX(makeActor(), { mode: 'write', text: '', topic, style: 'komik' })
+  expect(await ask('yapay zeka')).toEqual({ ok: false, message: expect.stringContaining('anahtarı gerekir') })
+  expect(await ask('poğaça')).toMatchObject({ ok: true })
+})
+
 test('it says so when there is no tag, or the style is unknown', async () => {
-  const formal = await written({ topic: 'yapay zeka', style: 'resmi' })
+  const formal = await written({ topic: 'poğaça', style: 'resmi' })
   expect(formal.notice).toBe("X'te bu konuda etiket bulunamadı.")
   expect(formal.text).not.toContain('#')
-  expect((await written({ topic: 'yapay zeka', style: 'komik' })).text).not.toBe(formal.text)
-  expect((await written({ topic: 'yapay zeka', style: 'korsan gibi' })).notice).toContain(
-    'yazım dili tanınmadı',
-  )
+  expect((await written({ topic: 'poğaça', style: 'komik' })).text).not.toBe(formal.text)
+  expect((await written({ topic: 'poğaça', style: 'korsan gibi' })).notice).toContain('yazım dili tanınmadı')
 })
 
 const FILLER = 'Her sabah taş fırında özenle pişiriyoruz. '.repeat(9)

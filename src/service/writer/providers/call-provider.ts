@@ -2,12 +2,13 @@ import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
-import { takeAiSlot } from './rate-slots.ts'
+import { hasAiSlot, takeAiSlot } from './rate-slots.ts'
 import { postAiJson, providerUrl, type Completion } from './request.ts'
 
 export const NO_VISION = 'görsel desteklenmiyor'
 
 const CALLS_PER_MINUTE = 8
+const MINUTE_MS = 60_000
 const MAX_PHOTO_CHARACTERS = 1_500_000
 const OPEN_ROUTER_TRIES = 3
 const temperature = 0.6
@@ -89,6 +90,8 @@ const CALLS: Record<string, (call: Call) => Promise<Completion>> = {
     ),
 }
 
+export const hasCallsLeft = (id: string) => hasAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)
+
 function imageContentPart(photo: string) {
   if (!photo.startsWith('data:image/') || photo.length > MAX_PHOTO_CHARACTERS) return undefined
   return { type: 'image_url', image_url: { url: photo } }
@@ -118,7 +121,7 @@ export async function callAiProvider(
   if (!call) throw new Error('Servis yok')
 
   const question = messagesOf(prompt, photo, provider.vision)
-  if (!takeAiSlot(id, CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
+  if (!takeAiSlot(id, CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
   return call({ ...question, env, deadline })
 }
 
@@ -139,7 +142,7 @@ export async function callFreeGemini(
   deadline: AbortSignal,
 ): Promise<Completion> {
   const question = messagesOf(prompt, photo)
-  if (!takeAiSlot('gemini', CALLS_PER_MINUTE, 60_000)) throw new Error('Kota doldu')
+  if (!takeAiSlot('gemini', CALLS_PER_MINUTE, MINUTE_MS)) throw new Error('Kota doldu')
   return callGemini(readGeminiFreeKey(env), { ...question, env, deadline })
 }
 

@@ -1,8 +1,14 @@
 const acceptedCalls = new Map<string, number[]>()
 
+const recentCalls = (key: string, windowMs: number, now: number) =>
+  (acceptedCalls.get(key) ?? []).filter((time) => now - time < windowMs)
+
+export const hasAiSlot = (key: string, max: number, windowMs: number, now = Date.now()) =>
+  recentCalls(key, windowMs, now).length < max
+
 /** Whether one more call fits into the window; if so, it is counted. */
 export function takeAiSlot(key: string, max: number, windowMs: number, now = Date.now()): boolean {
-  const recent = (acceptedCalls.get(key) ?? []).filter((time) => now - time < windowMs)
+  const recent = recentCalls(key, windowMs, now)
   const isFree = recent.length < max
   acceptedCalls.set(key, isFree ? [...recent, now] : recent)
   return isFree
