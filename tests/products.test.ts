@@ -189,7 +189,8 @@ test('campaigns are written, logged and taken whole to the composer', async () =
 
   await step('a run that fails stands in the log', async () => {
     await tab('Ölü Stok Eritme')
-    await field(page, 'Durgun Ürün Adı').fill('Yün bere')
+    await field(page, 'Ürün kartı').selectOption('Süzme çiçek balı')
+    expect(await field(page, 'Durgun Ürün Adı').inputValue()).toBe('Süzme çiçek balı')
     await failCall(page, 'startDeadStockCampaignJob', 'Sunucu hatası', { times: 1 })
     await button(page, 'Eritme Kampanyası Üret').click()
     await tile('Ölü stok eritme').getByText('Sorunlu').waitFor()
@@ -205,14 +206,14 @@ test('campaigns are written, logged and taken whole to the composer', async () =
     await page.getByRole('tabpanel').getByText('Hava verisi bağlı değil').waitFor()
     setStaffSettings(app, { weather: { temp: 4, description: 'karlı' } })
     await button(page, 'Hava Kampanyası Üret').click()
-    await page.getByText('Istanbul · 4°C (karlı)').waitFor()
+    await page.getByText('Kadıköy · 4°C (karlı)').waitFor()
   })
 
   await step('the first result has waited behind its tab', async () => {
     await tab('Ölü Stok Eritme')
     await page.getByRole('link', { name: 'İçerik Stüdyosuna Git' }).click()
     expect(await field(page, 'Hazır metin').inputValue()).toMatch(
-      /227,50 TL \(%35 indirim\)[^]*\n\n#yünbere #sonşans/,
+      /380 TL yerine 247 TL \(%35 indirim\)[^]*\n\n#süzmeçiçekbalı #sonşans/,
     )
   })
 })

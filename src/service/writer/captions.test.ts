@@ -224,6 +224,18 @@ describe('the service’s own writer', () => {
     expect((await write(corrected)).caption).not.toContain('90')
   })
 
+  test.each([
+    ['tr', '“Kahve mi, çay mı?” diye başla. #mola peynirli', 'Kahve mi, çay mı?'],
+    ['en', 'With cheese. Begin with “Tea? Coffee?”.', 'Tea? Coffee?'],
+  ] as const)('in %s, after "%s" every caption begins with that line', async (locale, notes, line) => {
+    const written = await write({ locale, notes }, { platforms: PLATFORMS })
+    for (const platform of PLATFORMS) {
+      const [first, ...rest] = textToPublish(written, platform).split('\n')
+      expect(first).toBe(line)
+      expect(rest.join()).toMatch(/peynirli|with cheese/i)
+    }
+  })
+
   test('a note that repeats the name adds no line', async () => {
     const product = 'Filtre kahve'
     expect(await write({ product, notes: 'Filtre kahve, 90 ₺' })).toEqual(

@@ -6,7 +6,10 @@ import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatMoney } from '#locale/numbers.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { clearanceMutation } from './queries.ts'
@@ -56,14 +59,23 @@ function useCount(first: number, usual: number) {
 
 export function DeadStockWizard() {
   const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const [cardId, setCardId] = useState<string>()
   const [name, setName] = useState('')
-  const [price, setPrice] = useState('350 TL')
+  const [price, setPrice] = useState('')
   const days = useCount(65, 60)
   const discount = useCount(35, 30)
   const { send, isPending, answer, request, reset } = useChange(clearanceMutation(texts.failed), {
     fallback: texts.failed,
     onDone: () => toast.success(texts.ready),
   })
+
+  function pick(card: ProductCard | undefined) {
+    setCardId(card?.id)
+    if (!card) return
+    setName(card.name.slice(0, CAMPAIGN_TEXT_MAX))
+    setPrice(card.priceTl === null ? '' : formatMoney(card.priceTl, locale))
+  }
 
   function create(event: FormEvent) {
     event.preventDefault()
@@ -98,6 +110,7 @@ export function DeadStockWizard() {
         </CampaignResult>
       ) : (
         <form className="grid grid-cols-1 gap-4" onSubmit={create}>
+          <CardSelect cardId={cardId} onPick={pick} />
           <TextField
             label={texts.name}
             placeholder={texts.namePlaceholder}

@@ -1,5 +1,7 @@
+import { useQuery } from '@tanstack/react-query'
 import { CloudSun } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
+import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -8,6 +10,7 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { weatherMutation } from './queries.ts'
@@ -45,10 +48,20 @@ const TEXTS = defineTexts({
   },
 })
 
+/** The weather is asked for with a country: "Urla,TR". */
+const cityOf = (location = '') =>
+  location
+    .replace(/[,/·].*/, '')
+    .trim()
+    .replace(/.$/, '$&,TR')
+
 export function WeatherCampaignPanel() {
   const texts = useTexts(TEXTS)
-  const [city, setCity] = useState('Istanbul,TR')
-  const [product, setProduct] = useState('Yağmurlu günlere özel sıcak el yapımı seramik kupa ve tütsülük')
+  const profile = useQuery(profileQuery()).data?.profile
+  const [typedCity, setCity] = useState<string>()
+  const city = typedCity ?? cityOf(profile?.location)
+  const [cardId, setCardId] = useState<string>()
+  const [product, setProduct] = useState('')
   const [lacksWeather, setLacksWeather] = useState(false)
   const { send, isPending, answer, request, reset } = useChange(weatherMutation(texts.failed), {
     fallback: texts.failed,
@@ -102,6 +115,13 @@ export function WeatherCampaignPanel() {
         </CampaignResult>
       ) : (
         <form className="grid grid-cols-1 gap-4" onSubmit={create}>
+          <CardSelect
+            cardId={cardId}
+            onPick={(card) => {
+              setCardId(card?.id)
+              if (card) setProduct(card.name.slice(0, CAMPAIGN_TEXT_MAX))
+            }}
+          />
           <div className="flex flex-wrap items-end gap-4 *:flex-[1_1_14rem]">
             <TextField
               label={texts.city}
@@ -118,7 +138,12 @@ export function WeatherCampaignPanel() {
               onValue={setProduct}
             />
           </div>
-          <WorkingButton type="submit" working={isPending} workingLabel={texts.creating}>
+          <WorkingButton
+            type="submit"
+            disabled={!city.trim()}
+            working={isPending}
+            workingLabel={texts.creating}
+          >
             <CloudSun />
             {texts.create}
           </WorkingButton>

@@ -8,6 +8,8 @@ export interface Notes extends Wishes {
   /** "90 TL", or with its own words, "kilosu 450 TL". */
   price?: string
   discount?: string
+  /** The caption's first line. */
+  opening?: string
 }
 
 /** From its first digit only, or a long row of digits would be read again from each of them. */
@@ -61,6 +63,9 @@ function splitIntoPieces(text: string): string[][] {
     )
 }
 
+/** "“Hoş geldiniz!” diye başla", and in English "Begin with “Welcome!”". */
+const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|start) with ["“]([^"“”\n]+)["”]\.?/iu
+
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
 /** Also a number alone, and one whose currency has an ending: "90 liradan". */
 const mayTellPrice = (piece: string) =>
@@ -94,7 +99,8 @@ export function splitName(typed: string): { name: string; fact?: string } {
 
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
-  const { told, wishes } = takeRequests(splitIntoPieces(text))
+  const [wish = '', ...opening] = OPENING.exec(text) ?? []
+  const { told, wishes } = takeRequests(splitIntoPieces(text.replace(wish, '')))
   const sentences = wishes.without?.includes('price')
     ? told.map((sentence) => sentence.map(withoutPrice).filter(Boolean))
     : told
@@ -108,6 +114,7 @@ export function readNotes(text: string, isForSale = true): Notes {
 
   return {
     ...wishes,
+    opening: opening.find(Boolean),
     details: sentences
       .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))
       .filter((sentence) => sentence.length > 0),

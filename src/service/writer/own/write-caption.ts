@@ -35,8 +35,8 @@ function leadsFor({ kind, words, assignment }: Material, { tone }: Manner): stri
 }
 
 function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title' | 'ledTitle' | 'lead'> {
-  const { name, kind, usesEmoji, rotate, assignment } = material
-  const [lead] = rotate(leadsFor(material, manner), manner.step)
+  const { name, kind, notes, usesEmoji, rotate, assignment } = material
+  const [lead] = notes.opening ? [] : rotate(leadsFor(material, manner), manner.step)
   const emoji = usesEmoji && manner.tone !== 'profesyonel' && kind.emoji
   const title = emoji ? `${name} ${emoji}` : name
   if (!lead) return { title, ledTitle: title, lead: '' }
@@ -129,8 +129,13 @@ export function writeCaption(
   const wished = voice.length ?? usual?.length ?? 'orta'
 
   const versions = LENGTHS.slice(LENGTHS.indexOf(wished)).map((length) =>
-    compose(material, { tone, length, step: usual?.step ?? 0 }, platform),
+    paragraphs(material.notes.opening, compose(material, { tone, length, step: usual?.step ?? 0 }, platform)),
   )
-  const bare = lines(material.name, material.offer, details(material, { tone, length: 'kisa', step: 0 }))
+  const bare = lines(
+    material.notes.opening,
+    material.name,
+    material.offer,
+    details(material, { tone, length: 'kisa', step: 0 }),
+  )
   return versions.find(fits) ?? shortenToFit(bare, fits)
 }

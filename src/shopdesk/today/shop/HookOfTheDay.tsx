@@ -13,31 +13,34 @@ const TEXTS = defineTexts({
     note: 'Gönderi etkileşimini artıran dikkat çekici açılış cümleleri',
     next: 'Başka Fikir',
     use: 'Bu Fikirle Paylaş',
+    brief: (line: string) => `“${line}” diye başla.`,
   },
   en: {
     heading: "Today's Viral Hook & Idea",
     note: 'High engagement opening lines for your captions',
     next: 'Next Hook',
     use: 'Use This Hook',
+    brief: (line) => `Begin with “${line}”.`,
   },
 })
 
+/** Said to customers of whatever the post shows, so none may claim anything. */
 const TODAY_HOOKS = defineTexts<[line: string, hashtags: string][]>({
   tr: [
-    ['Kimse söylemiyor ama satışları artıran asıl sır bu...', '#eticaret #başarı'],
-    ['Ürünümüzü paketlerken en çok dikkat ettiğimiz 3 detay ✨', '#kargo #kalite'],
-    ["Bunu bilmeden alışveriş yapanların %90'ı pişman oluyor!", '#ipucu #faydalıbilgiler'],
-    ['Haftanın en çok tercih edilen favori ürünü stoklarda 🚀', '#trend #yeniürün'],
-    ['Kendi hikayemizi anlatıyoruz: Sıfırdan buraya nasıl geldik?', '#girişimcilik #hikaye'],
-    ['Müşterimizden gelen bu geri bildirim tüm günümüzü güzelleştirdi ❤️', '#müşterimemnuniyeti'],
+    ['Kaydırmadan önce buna bir bakın 👀', '#keşfet #bugün'],
+    ['Bugün kendinize küçük bir güzellik yapın ✨', '#küçükmutluluklar #bugün'],
+    ['Bunu en çok kim sever? Etiketleyin 😊', '#hediyefikri #arkadaş'],
+    ['Sonra aramamak için kaydedin 📌', '#ipucu #kaydet'],
+    ['Aklınıza takılanı yorumlara yazın, yanıtlayalım 💬', '#soru #sohbet'],
+    ['Küçük bir esnafa destek bir beğeniyle başlar ❤️', '#esnaf #küçükişletme'],
   ],
   en: [
-    ['Nobody talks about it, but this is the real secret behind more sales...', '#ecommerce #smallbusiness'],
-    ['The 3 details we care about most when we pack your order ✨', '#shipping #quality'],
-    ['90% of people who shop without knowing this end up regretting it!', '#tips #goodtoknow'],
-    ['The most-loved product of the week is back in stock 🚀', '#trending #newin'],
-    ['Our story: how did we get here from scratch?', '#entrepreneur #ourstory'],
-    ['This message from a customer made our whole day ❤️', '#happycustomers'],
+    ['Before you scroll on, have a look at this 👀', '#discover #today'],
+    ['Treat yourself to a little something today ✨', '#littlejoys #today'],
+    ['Who would love this most? Tag them 😊', '#giftidea #friends'],
+    ['Save this one, so you need not search for it later 📌', '#tip #saveforlater'],
+    ['Ask us anything in the comments, and we will answer 💬', '#questions #hello'],
+    ['Supporting a small shop starts with a like ❤️', '#smallbusiness #shoplocal'],
   ],
 })
 
@@ -54,7 +57,7 @@ export function HookOfTheDay() {
       </div>
       <div className="tools mt-3 gap-x-4">
         <Button asChild variant="outline">
-          <Link {...composerLink({ brief: line })}>
+          <Link {...composerLink({ brief: `${texts.brief(line)} ${hashtags}` })}>
             <Sparkles />
             {texts.use}
           </Link>

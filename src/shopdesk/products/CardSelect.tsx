@@ -3,8 +3,8 @@ import { useMemo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { productCardsQuery } from '#shopdesk/products/queries.ts'
+import type { ProductCard } from './product-card.ts'
+import { productCardsQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
   tr: { label: 'Ürün kartı', none: 'Katalogdan seç (isteğe bağlı)' },
@@ -16,7 +16,7 @@ interface CardSelectProps {
   onPick: (card: ProductCard | undefined) => void
 }
 
-/** Nothing for a shop without cards. An order can be written down without them, so a failed reading is not told. */
+/** Nothing for a shop without cards. The forms can be filled in without them, so a failed reading is not told. */
 export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   const texts = useTexts(TEXTS)
   const { data: cards } = useQuery(productCardsQuery())
