@@ -115,7 +115,7 @@ test("Ardena's board leads with what has sold out, and its hook arrives in the c
   await page.getByRole('button', { name: 'Başka Fikir' }).click()
   await page.getByRole('link', { name: 'Bu Fikirle Paylaş' }).click()
   await page.waitForFunction(() =>
-    [...document.querySelectorAll('textarea')].some(({ value }) => value.startsWith('Ürünümüzü paketlerken')),
+    [...document.querySelectorAll('textarea')].some(({ value }) => value.startsWith('“Bugün kendinize')),
   )
 })
 

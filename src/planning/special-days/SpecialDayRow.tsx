@@ -1,12 +1,7 @@
-import { useNavigate } from '@tanstack/react-router'
-import { useState } from 'react'
-import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { useChange } from '#core/data/use-change.ts'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { daysBetween, formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { specialDayTextMutation } from './queries.ts'
+import { DayPostButton } from './DayPostButton.tsx'
 import type { SpecialDay } from './special-day.ts'
 
 const TEXTS = defineTexts({
@@ -25,17 +20,7 @@ const TEXTS = defineTexts({
 export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const navigate = useNavigate()
-  const { send, isPending } = useChange(specialDayTextMutation())
-  const [findsPhoto, setFindsPhoto] = useState(false)
-  const { key, date } = day
-
-  function openComposer(stock?: string) {
-    setFindsPhoto(stock !== undefined)
-    void send({ key, date, en: locale === 'en' }, (text) => {
-      void navigate(composerLink({ date, brief: text || undefined, occasion: day[locale], stock }))
-    })
-  }
+  const { date } = day
 
   return (
     <li className="border-b py-3">
@@ -44,24 +29,12 @@ export function SpecialDayRow({ day, today }: { day: SpecialDay; today: string }
         {formatDay(date, locale, 'shortWeekday')} · {texts.distance(daysBetween(today, date))}
       </p>
       <div className="tools mt-2 gap-x-4">
-        <WorkingButton
-          variant="outline"
-          size="sm"
-          working={isPending && !findsPhoto}
-          onClick={() => openComposer()}
-        >
+        <DayPostButton day={day} variant="outline">
           {texts.prepare}
-          <span className="sr-only"> {day[locale]}</span>
-        </WorkingButton>
-        <WorkingButton
-          variant="ghost"
-          size="sm"
-          working={isPending && findsPhoto}
-          onClick={() => openComposer(key)}
-        >
+        </DayPostButton>
+        <DayPostButton day={day} variant="ghost" findsPhoto>
           {texts.findPhoto}
-          <span className="sr-only"> {day[locale]}</span>
-        </WorkingButton>
+        </DayPostButton>
       </div>
     </li>
   )

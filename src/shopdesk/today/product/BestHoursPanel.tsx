@@ -1,13 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
-import { Link } from '@tanstack/react-router'
 import { useMemo } from 'react'
-import { composerLink } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay, formatHour } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { DayPostButton } from '#planning/special-days/DayPostButton.tsx'
 import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import { bestHoursQuery } from '#posts/best-hours/queries.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
@@ -57,9 +55,9 @@ export function BestHoursPanel() {
               <Badge variant="warning">{formatDay(day.date, locale, 'long')}</Badge>{' '}
               {texts.coming(day[locale])}
             </p>
-            <Button asChild variant="ghost" size="sm">
-              <Link {...composerLink({ occasion: day[locale] })}>{texts.prepare}</Link>
-            </Button>
+            <DayPostButton day={day} variant="ghost">
+              {texts.prepare}
+            </DayPostButton>
           </div>
         )}
       </div>
