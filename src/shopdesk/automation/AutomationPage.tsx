@@ -1,16 +1,16 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ComponentType, useState } from 'react'
+import { type ComponentType, type ReactNode, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { StoreConnectForm } from '#shopdesk/stores/StoreConnectForm.tsx'
 import { type AutomationTab, openAutomationTabs, pickAutomationTab } from './automation.ts'
 import { AutomationStatusCard } from './AutomationStatusCard.tsx'
-import { DeadStockWizard } from './DeadStockWizard.tsx'
 import { automationDashboardQuery } from './queries.ts'
-import { WeatherCampaignPanel } from './WeatherCampaignPanel.tsx'
 import { WebhookEndpointList } from './WebhookEndpointList.tsx'
 import { WebhookEventsCard } from './WebhookEventsCard.tsx'
 import { XmlFeedImportBox } from './XmlFeedImportBox.tsx'
@@ -38,10 +38,10 @@ const TEXTS = defineTexts({
   },
 })
 
-const PANELS: Record<AutomationTab, ComponentType> = {
+const PANELS: Record<AutomationTab, ComponentType<{ fallback: ReactNode }>> = {
   webhooks: WebhooksTab,
-  dead_stock: DeadStockWizard,
-  weather: WeatherCampaignPanel,
+  dead_stock: lazyPart(async () => (await import('./DeadStockWizard.tsx')).DeadStockWizard),
+  weather: lazyPart(async () => (await import('./WeatherCampaignPanel.tsx')).WeatherCampaignPanel),
 }
 
 export function AutomationPage() {
@@ -74,7 +74,7 @@ export function AutomationPage() {
               const Panel = PANELS[tab]
               return (
                 <div key={tab} role="tabpanel" aria-label={texts.tabs[tab]} hidden={tab !== current}>
-                  <Panel />
+                  <Panel fallback={<Skeleton className="h-48" />} />
                 </div>
               )
             })}
