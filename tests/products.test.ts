@@ -189,7 +189,7 @@ test('campaigns are written, logged and taken whole to the composer', async () =
 
   await step('a run that fails stands in the log', async () => {
     await tab('Ölü Stok Eritme')
-    await field(page, 'Ürün kartı').selectOption('Süzme çiçek balı')
+    await page.getByRole('tabpanel').getByLabel('Ürün kartı').selectOption('Süzme çiçek balı')
     expect(await field(page, 'Durgun Ürün Adı').inputValue()).toBe('Süzme çiçek balı')
     await failCall(page, 'startDeadStockCampaignJob', 'Sunucu hatası', { times: 1 })
     await button(page, 'Eritme Kampanyası Üret').click()
