@@ -1,5 +1,5 @@
 // A change whose answer was lost may have happened all the same. What a repeat would do decides what follows:
-// - It sets or deletes something: it is sent again, with `retryIfLost`.
+// - It sets or deletes something, or the service knows a repeat: it is sent again, with `retryIfLost`.
 // - It must not happen twice: `recoverAnswer` looks first whether it has happened.
 // - It moves a post to another state: `usePostChange` looks, and goes on watching the post.
 import { isUnanswered } from '#core/errors/failure-text.ts'
