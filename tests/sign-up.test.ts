@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { afterAll, expect, test } from 'vitest'
+import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import { LIVE_PREVIEW_HOST_SUFFIX } from '#core/config/hosts.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
@@ -89,6 +90,51 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
 
     await open(page, link)
     await page.getByText('Bağlantının süresi dolmuş.').waitFor()
+  })
+})
+
+test('an account whose address was never confirmed: a new link, and what a new password ends', async () => {
+  const hatice = { ...AYLA, nickname: 'hatice', email: 'hatice@example.com' }
+  const page = await visit('/login?next=/posts', { app, viewport: PHONE })
+
+  await step('when the first sign-in fails, another press goes on from there', async () => {
+    await failCall(page, '/api/auth/sign-in', 'Sunucu meşgul', { times: 1 })
+    await fillSignUp(page, hatice)
+    await press(page, 'Hesabı aç')
+    await page.getByRole('alert').waitFor()
+    expect(await page.getByText('e-posta gönderdik').count()).toBe(0)
+    await press(page, 'Hesabı aç')
+    await arriveAt(page, '/posts')
+    const home = app.call('GET', 'getAccountHome', { headers: await cookieOf(page) })
+    expect(await home).toMatchObject({ phone: '905321112233' })
+  })
+  await step('the account page says so, and sends another mail', async () => {
+    await open(page, '/account')
+    await page.getByText('E-posta adresin doğrulanmadı.').waitFor()
+    await press(page, 'Doğrulama e-postasını tekrar gönder')
+    await page.getByText('Doğrulama e-postası yeniden gönderildi.').waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
+  })
+  await step('whoever takes the account over learns what has ended', async () => {
+    const channel = { identifier: 'hatice.bsky.social', appPassword: 'abcd-efgh-ijkl-mnop' }
+    const data = { platform: 'bluesky', ...EMPTY_CONNECT_FIELDS, ...channel }
+    await app.call('POST', 'connectPlatformDirect', { headers: await cookieOf(page), data })
+    await page.context().clearCookies()
+    await open(page, '/login')
+    await press(page, 'Şifremi unuttum')
+    await page.getByLabel('E-posta').fill(hatice.email)
+    await press(page, 'Şifre yenileme e-postası gönder')
+    await page.getByText('Şifre yenileme bağlantısı e-posta adresine gönderildi.').waitFor()
+    await followMail(page, app, hatice.email, 'Yeni şifre belirle')
+    await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni şifre')
+    await page.getByLabel('Yeni şifre tekrar').fill('yepyeni şifre')
+    await press(page, 'Yeni şifreyi kaydet')
+    await signInThroughForm(page, { ...hatice, password: 'yepyeni şifre' })
+    await press(page.getByRole('dialog', { name: 'Hesabın artık yalnızca senin' }), 'Devam')
+    await arriveAt(page, '/hesap-devri')
+    await page.getByText('Bluesky: hatice.bsky.social').waitFor()
+    expect(await page.getByRole('dialog').count(), 'told once').toBe(0)
+    expect(await accessibilityFaults(page)).toEqual([])
   })
 })
 

@@ -30,6 +30,7 @@ import { Route as siteFaqFaqDotrouteRouteImport } from './../site/faq/faq.route'
 import { Route as siteFeaturesFeaturesDotrouteRouteImport } from './../site/features/features.route'
 import { Route as composerTryOnTryOnDotrouteRouteImport } from './../composer/try-on/try-on.route'
 import { Route as siteCompanyHakkimizdaDotrouteRouteImport } from './../site/company/hakkimizda.route'
+import { Route as accountsTakeoverTakeoverDotrouteRouteImport } from './../accounts/takeover/takeover.route'
 import { Route as siteCompanyIletisimDotrouteRouteImport } from './../site/company/iletisim.route'
 import { Route as siteDownloadDownloadDotrouteRouteImport } from './../site/download/download.route'
 import { Route as shopdeskCampaignsCampaignsDotrouteRouteImport } from './../shopdesk/campaigns/campaigns.route'
@@ -188,6 +189,12 @@ const siteCompanyHakkimizdaDotrouteRoute =
   siteCompanyHakkimizdaDotrouteRouteImport.update({
     id: '/hakkimizda',
     path: '/hakkimizda',
+    getParentRoute: () => rootRouteImport,
+  } as any)
+const accountsTakeoverTakeoverDotrouteRoute =
+  accountsTakeoverTakeoverDotrouteRouteImport.update({
+    id: '/hesap-devri',
+    path: '/hesap-devri',
     getParentRoute: () => rootRouteImport,
   } as any)
 const siteCompanyIletisimDotrouteRoute =
@@ -440,6 +447,7 @@ export interface FileRoutesByFullPath {
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
   '/hakkimizda': typeof siteCompanyHakkimizdaDotrouteRoute
+  '/hesap-devri': typeof accountsTakeoverTakeoverDotrouteRoute
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
@@ -502,6 +510,7 @@ export interface FileRoutesByTo {
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
   '/hakkimizda': typeof siteCompanyHakkimizdaDotrouteRoute
+  '/hesap-devri': typeof accountsTakeoverTakeoverDotrouteRoute
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
@@ -565,6 +574,7 @@ export interface FileRoutesById {
   '/features': typeof siteFeaturesFeaturesDotrouteRoute
   '/giydirme': typeof composerTryOnTryOnDotrouteRoute
   '/hakkimizda': typeof siteCompanyHakkimizdaDotrouteRoute
+  '/hesap-devri': typeof accountsTakeoverTakeoverDotrouteRoute
   '/iletisim': typeof siteCompanyIletisimDotrouteRoute
   '/index': typeof siteHomeIndexLandingDotrouteRoute
   '/indir': typeof siteDownloadDownloadDotrouteRoute
@@ -629,6 +639,7 @@ export interface FileRouteTypes {
     | '/features'
     | '/giydirme'
     | '/hakkimizda'
+    | '/hesap-devri'
     | '/iletisim'
     | '/index'
     | '/indir'
@@ -691,6 +702,7 @@ export interface FileRouteTypes {
     | '/features'
     | '/giydirme'
     | '/hakkimizda'
+    | '/hesap-devri'
     | '/iletisim'
     | '/index'
     | '/indir'
@@ -753,6 +765,7 @@ export interface FileRouteTypes {
     | '/features'
     | '/giydirme'
     | '/hakkimizda'
+    | '/hesap-devri'
     | '/iletisim'
     | '/index'
     | '/indir'
@@ -816,6 +829,7 @@ export interface RootRouteChildren {
   siteFeaturesFeaturesDotrouteRoute: typeof siteFeaturesFeaturesDotrouteRoute
   composerTryOnTryOnDotrouteRoute: typeof composerTryOnTryOnDotrouteRoute
   siteCompanyHakkimizdaDotrouteRoute: typeof siteCompanyHakkimizdaDotrouteRoute
+  accountsTakeoverTakeoverDotrouteRoute: typeof accountsTakeoverTakeoverDotrouteRoute
   siteCompanyIletisimDotrouteRoute: typeof siteCompanyIletisimDotrouteRoute
   siteHomeIndexLandingDotrouteRoute: typeof siteHomeIndexLandingDotrouteRoute
   siteDownloadDownloadDotrouteRoute: typeof siteDownloadDownloadDotrouteRoute
@@ -1005,6 +1019,13 @@ declare module '@tanstack/react-router' {
       path: '/hakkimizda'
       fullPath: '/hakkimizda'
       preLoaderRoute: typeof siteCompanyHakkimizdaDotrouteRouteImport
+      parentRoute: typeof rootRouteImport
+    }
+    '/hesap-devri': {
+      id: '/hesap-devri'
+      path: '/hesap-devri'
+      fullPath: '/hesap-devri'
+      preLoaderRoute: typeof accountsTakeoverTakeoverDotrouteRouteImport
       parentRoute: typeof rootRouteImport
     }
     '/iletisim': {
@@ -1305,6 +1326,7 @@ const rootRouteChildren: RootRouteChildren = {
   siteFeaturesFeaturesDotrouteRoute: siteFeaturesFeaturesDotrouteRoute,
   composerTryOnTryOnDotrouteRoute: composerTryOnTryOnDotrouteRoute,
   siteCompanyHakkimizdaDotrouteRoute: siteCompanyHakkimizdaDotrouteRoute,
+  accountsTakeoverTakeoverDotrouteRoute: accountsTakeoverTakeoverDotrouteRoute,
   siteCompanyIletisimDotrouteRoute: siteCompanyIletisimDotrouteRoute,
   siteHomeIndexLandingDotrouteRoute: siteHomeIndexLandingDotrouteRoute,
   siteDownloadDownloadDotrouteRoute: siteDownloadDownloadDotrouteRoute,

@@ -45,6 +45,7 @@ export const routes = rootRoute('app/root.route.tsx', [
 
   // Account and settings
   route('/account', 'accounts/account/account.route.tsx'),
+  route('/hesap-devri', 'accounts/takeover/takeover.route.tsx'),
   route('/profil', 'accounts/profile/profile.route.tsx'),
   route('/settings', 'accounts/settings/settings.route.tsx'),
   route('/sablonlar', 'accounts/templates/templates.route.tsx'),

@@ -54,6 +54,8 @@ export interface Handlers {
   metaEvent?: (workspaceId: WorkspaceId, event: MetaEvent) => void
   /** When an account is removed: clears what it owns outside the store. Its records go by themselves. */
   forget?: (userId: UserId) => void | Promise<void>
+  /** When the owner of an address takes over the account that somebody has opened with it. It waits for nothing. */
+  takeOver?: (userId: UserId) => void
   /** Lines for whoever starts the service. */
   report?: () => string[] | Promise<string[]>
 }

@@ -6,11 +6,14 @@ import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { AccountHome } from '#core/session/account.ts'
 import { formatTrPhone } from '#core/session/phone.ts'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { formatDate } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountSection } from './AccountSection.tsx'
 import { accountSecurityQuery } from './queries.ts'
+
+const ConfirmAddress = lazyPart(async () => (await import('./ConfirmAddress.tsx')).ConfirmAddress)
 
 const TEXTS = defineTexts({
   tr: {
@@ -52,7 +55,7 @@ interface AccountDetailsProps {
 
 export function AccountDetails({ home, names, email }: AccountDetailsProps) {
   const texts = useTexts(TEXTS)
-  const methods = useQuery(accountSecurityQuery()).data?.methods
+  const { methods, emailConfirmed } = useQuery(accountSecurityQuery()).data ?? {}
   const rows = [
     ['Nickname', names.nickname],
     [texts.fullName, names.fullName],
@@ -66,6 +69,7 @@ export function AccountDetails({ home, names, email }: AccountDetailsProps) {
 
   return (
     <AccountSection title={texts.title} description={texts.description}>
+      {emailConfirmed === false && <ConfirmAddress email={email} />}
       <ValueList ruled className="mb-2 wrap-anywhere">
         {rows.map(([label, value]) => (
           <ValueRow key={label} label={label}>

@@ -1,6 +1,8 @@
 /** All texts are the server's, ready to be shown. */
 export interface AccountSecurity {
   methods: string[]
+  /** False until the link in its mail was opened. */
+  emailConfirmed?: boolean
   devices: { id: string; label: string; seen: string }[]
 }
 

@@ -5,14 +5,25 @@ import { parseSignupIdentity, type SignupIdentity } from './identity.ts'
 /** What a sign-up asked for waits in the tab until its account has saved it. Other accounts leave it alone. */
 export const SIGNUP_IDENTITY_STORAGE_KEY = 'pelora-signup-identity'
 
-export function keepIdentity(email: string, identity: SignupIdentity): void {
-  tabStorage.write(SIGNUP_IDENTITY_STORAGE_KEY, JSON.stringify({ ...identity, email }))
+export function keepIdentity(email: string, identity: SignupIdentity, phone = ''): void {
+  tabStorage.write(SIGNUP_IDENTITY_STORAGE_KEY, JSON.stringify({ ...identity, email, phone }))
+}
+
+function keptFor(email: string | null): Record<string, unknown> | undefined {
+  const kept = tabStorage.readJson(SIGNUP_IDENTITY_STORAGE_KEY)
+  const isTheirs =
+    isRecord(kept) && typeof kept.email === 'string' && kept.email.toLowerCase() === email?.toLowerCase()
+  return isTheirs ? kept : undefined
 }
 
 export function keptIdentityOf(email: string | null): SignupIdentity | undefined {
-  const kept = tabStorage.readJson(SIGNUP_IDENTITY_STORAGE_KEY)
-  const keptFor = isRecord(kept) && typeof kept.email === 'string' ? kept.email : undefined
-  return keptFor && keptFor.toLowerCase() === email?.toLowerCase() ? parseSignupIdentity(kept) : undefined
+  return parseSignupIdentity(keptFor(email))
+}
+
+/** Empty when none was typed. */
+export function keptPhoneOf(email: string | null): string {
+  const phone = keptFor(email)?.phone
+  return typeof phone === 'string' ? phone.trim() : ''
 }
 
 export function forgetKeptIdentity(email: string | null): void {

@@ -4,12 +4,12 @@ import { useCountdown } from './use-countdown.ts'
 import { loadEmailAuth, type Login } from './use-login.ts'
 
 interface ResendBoxProps {
-  login: Login
+  login: Pick<Login, 'texts' | 'locale' | 'target' | 'show'>
   email: string
   waitSeconds: number
 }
 
-/** For an address that has to be confirmed before it can sign in. */
+/** Sends the mail again that an address is confirmed with. */
 export function ResendBox({ login, email, waitSeconds }: ResendBoxProps) {
   const { texts } = login
   const [secondsLeft, waitFor] = useCountdown(waitSeconds)

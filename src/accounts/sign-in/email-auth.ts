@@ -81,7 +81,7 @@ export async function signUp(
   const credentials = { email, password: fields.password }
   const identity = cleanIdentity(fields)
   await submitSignupLead({ data: { email, phone: fields.phone, disclosureAccepted: true } })
-  keepIdentity(email, identity)
+  keepIdentity(email, identity, fields.phone)
 
   const { error } = await authClient.signUp.email({ ...credentials, name: identity.fullName })
   if (error?.code === 'VERIFICATION_EMAIL_FAILED') {
@@ -96,7 +96,9 @@ export async function signUp(
     const resend = { email, waitSeconds: RESEND_WAIT_SECONDS.afterSignUp }
     return { view: 'signin', info: texts.signupDone, resend }
   }
-  if (entry.error) return { view: 'signin', info: texts.signupMailed }
+  if (entry.error?.status === 401) return { view: 'signin', info: texts.signupMailed }
+  // The account stands, and another press of the same button goes on from here.
+  if (entry.error) return refusalOf(entry.error, locale)
   if (needsSecondStep(entry.data)) return goOnToSecondStep(target)
 
   await adoptSession(locale)

@@ -1,8 +1,8 @@
 import { mutationOptions } from '@tanstack/react-query'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
-import { forgetKeptIdentity } from '#accounts/identity/kept-identity.ts'
+import { forgetKeptIdentity, keptPhoneOf } from '#accounts/identity/kept-identity.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
-import { saveProfile } from '#core/session/operations.ts'
+import { savePhone, saveProfile } from '#core/session/operations.ts'
 import { completeProductTour } from '#locale/tour/operations.ts'
 
 /** Never fails: the welcome is over whether the server hears of it or not. */
@@ -13,7 +13,11 @@ export const skipWelcomeMutation = () =>
 
 export const saveIdentityMutation = (email: string | null) =>
   mutationOptions({
-    mutationFn: (data: SignupIdentity & { avatarData: string }) => saveProfile({ data }),
+    async mutationFn(data: SignupIdentity & { avatarData: string }) {
+      await saveProfile({ data })
+      const phone = keptPhoneOf(email)
+      if (phone) await savePhone({ data: { phone } })
+    },
     async onSuccess() {
       forgetKeptIdentity(email)
       await finishWelcome()

@@ -11,6 +11,7 @@ import { countUnread } from './notification.ts'
 import { notificationsQuery } from './queries.ts'
 
 const NotificationPanel = lazyPart(async () => (await import('./NotificationPanel.tsx')).NotificationPanel)
+const UrgentMessage = lazyPart(async () => (await import('./UrgentMessage.tsx')).UrgentMessage)
 
 const TEXTS = defineTexts({
   tr: { title: 'Bildirimler', unread: 'okunmamış' },
@@ -23,6 +24,7 @@ export function NotificationCenter() {
   const { isOpen, close, button, popover } = usePopover()
   const items = useQuery(notificationsQuery()).data ?? []
   const notices = useQuery(shellSummaryQuery()).data?.notices ?? []
+  const urgent = items.find((item) => item.isUrgent && !item.readAt)
   const unread = countUnread(items) + notices.length
 
   // The panel stays mounted, so a load that failed is tried again here.
@@ -46,6 +48,7 @@ export function NotificationCenter() {
           <span className="absolute top-2 right-2 size-3.5 rounded-full border-2 border-floor bg-primary" />
         )}
       </Button>
+      {urgent && <UrgentMessage key={urgent.id} item={urgent} />}
       <div
         role="dialog"
         aria-label={texts.title}

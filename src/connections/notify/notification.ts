@@ -25,6 +25,8 @@ export interface NotificationItem {
   readAt: string | null
   /** `critical` is urgent; anything else is ordinary. */
   severity: string
+  /** To be told at once, and not only by the bell. */
+  isUrgent: boolean
   createdAt: string
 }
 
@@ -42,6 +44,7 @@ function itemOf(value: unknown): NotificationItem[] {
       url: safeHref(value.url) ?? '',
       readAt: textOf(value.readAt) || null,
       severity: textOf(value.severity),
+      isUrgent: value.isUrgent === true,
       createdAt: textOf(value.createdAt),
     },
   ]

@@ -4,7 +4,7 @@ import { json } from '#service/http/answers.ts'
 import { withinLimit } from '#service/http/body.ts'
 import { findActor } from './actor.ts'
 import { auth } from './auth.ts'
-import { confirmationPage } from './confirmation-page.ts'
+import { confirmationPage, renewConfirmation } from './confirmation-page.ts'
 import { CONFIRMATION_PATH } from './mails.ts'
 import { whoCanSignIn } from './seeded-people.ts'
 
@@ -57,6 +57,7 @@ export const handlers: Handlers = {
     ofLibrary('POST', 'send-verification-email'),
     { host: 'sites', method: 'POST', path: '/api/sso/logout', guard: 'open', answer: signOutOfFamily },
     { host: 'maker', method: 'GET', path: CONFIRMATION_PATH, guard: 'open', answer: confirmationPage },
+    { host: 'maker', method: 'POST', path: CONFIRMATION_PATH, guard: 'open', answer: renewConfirmation },
   ],
   report: whoCanSignIn,
 }

@@ -4,6 +4,7 @@ import { makeSignature, verifyPassword } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
+import { features } from '#service/features.ts'
 import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
@@ -28,7 +29,9 @@ async function isCurrentPassword(attempt: { hash: string; password: string }): P
 
 /** Whoever set up an unconfirmed account may be a stranger; whoever has reset its password reads its mail. */
 function handOverToMailbox(userId: UserId): void {
+  database.prepare('DELETE FROM session WHERE userId = ?').run(userId)
   forgetTwoStep(userId)
+  for (const { takeOver } of features) takeOver?.(userId)
   database.prepare('UPDATE user SET emailVerified = 1 WHERE id = ?').run(userId)
 }
 
@@ -79,6 +82,7 @@ const options = {
       '/sign-in/*': { window: 60, max: 100 },
       '/sign-up/*': { window: 60, max: 20 },
       '/request-password-reset': { window: 60, max: 5 },
+      '/send-verification-email': { window: 60, max: 5 },
       '/get-session': false,
     },
   },

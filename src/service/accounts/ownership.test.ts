@@ -40,6 +40,29 @@ test('the mail’s link confirms only in a browser that is signed in to that acc
   expect(await (await ask(link)).text(), 'anywhere, once it is so').toContain('E-posta adresin doğrulandı')
 })
 
+test('a link that ran out can be had anew by whoever is signed in to the account', async () => {
+  const email = 'late@example.com'
+  const { link, session } = await openAccount(email)
+  link.searchParams.set('token', 'ran-out')
+  const renew = (headers?: { cookie: string }) =>
+    answerRequest(
+      new Request(link, { method: 'POST', headers: { origin: link.origin, ...headers } }),
+      () => new Response(),
+    )
+
+  expect(await (await ask(link)).text()).toContain('Giriş yap')
+  expect((await renew()).status).toBe(403)
+  expect(await (await ask(link, session)).text()).toContain('Yeni bağlantı gönder')
+  expect((await renew(session)).status).toBe(200)
+
+  const mails = listMails(email)
+  expect(mails).toHaveLength(2)
+  await ask(mails[0]?.link?.href ?? '', session)
+  expect(await isConfirmed(email)).toBe(true)
+  expect(await (await renew(session)).text()).toContain('E-posta adresin doğrulandı')
+  expect(listMails(email)).toHaveLength(2)
+})
+
 test.each([
   ['unconfirmed', { user: { emailVerified: true } }],
   ['confirmed', { needsSecondStep: true }],

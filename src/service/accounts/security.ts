@@ -64,13 +64,15 @@ export async function signInMethodsOf(userId: UserId, locale: Locale): Promise<s
 }
 
 export async function securityOf({ userId, locale }: Actor, headers: Headers): Promise<AccountSecurity> {
-  const current = (await findSession(headers))?.session.id
+  const found = await findSession(headers)
   return {
+    emailConfirmed: found?.user.emailVerified,
     methods: await signInMethodsOf(userId, locale),
     devices: (await sessionsOf(userId, locale)).map(({ id, device, seenAt }) => ({
       id,
       label: device,
-      seen: id === current ? TEXTS[locale].thisOne : formatIstanbulDateTime(seenAt, locale, Date.now()),
+      seen:
+        id === found?.session.id ? TEXTS[locale].thisOne : formatIstanbulDateTime(seenAt, locale, Date.now()),
     })),
   }
 }

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto'
 import type { TelegramLinkState, WhatsAppLinkState } from '#connections/channels/channels.ts'
 import { isDevHost, MAKER_DOMAIN, originOf } from '#core/config/hosts.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { BAD_PHONE_MESSAGE, readMobileNumber } from '#core/session/phone.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -34,9 +35,19 @@ const ANSWERS = {
   whatsapp: 'Bağlamak için Ayarlar’da WhatsApp’ı aç, bu numara için kod al ve kodu buraya yaz.',
 }
 
-const codes = collection<Code, UserId>('chat-code', { secret: true, sortBy: (code) => code.expiresAt })
+const LINKED_CHATS: Record<Messenger, Bilingual> = {
+  telegram: { tr: 'Telegram’dan bağlı sohbet', en: 'The linked Telegram chat' },
+  whatsapp: { tr: 'WhatsApp’tan bağlı sohbet', en: 'The linked WhatsApp chat' },
+}
+
+const codes = collection<Code, UserId>('chat-code', {
+  secret: true,
+  sortBy: (code) => code.expiresAt,
+  access: () => undefined,
+})
 const links = collection<{ messenger: Messenger; chat: string }, UserId>('chat-link', {
   keyBy: ({ messenger, chat }) => `${messenger}/${chat}`,
+  access: ({ messenger }) => LINKED_CHATS[messenger],
 })
 
 /** With the installation's secret, for six digits are soon found from a plain hash. */

@@ -30,7 +30,9 @@ const REFUSALS = {
   },
 }
 
-const numbers = collection<{ phoneNumberId: string }>('whatsapp-number')
+const numbers = collection<{ phoneNumberId: string }>('whatsapp-number', {
+  access: () => ({ tr: 'WhatsApp Business numarası', en: 'The WhatsApp Business number' }),
+})
 
 export const isMetaId = (text: string) => /^\d+$/.test(text)
 

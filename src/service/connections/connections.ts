@@ -4,6 +4,7 @@ import { COMMENTS_SCOPE, MESSAGES_SCOPE } from '#connections/scopes.ts'
 import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import type { PlatformConnection, PlatformReadiness } from '#core/session/account.ts'
 import { DAY_MS } from '#locale/dates.ts'
+import { platformName } from '#platforms/names.ts'
 import { takesMedia } from '#platforms/rules/takes-media.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -12,7 +13,12 @@ import { requireRight } from '#service/team/rights.ts'
 import { keepChannelKey } from './channel-keys.ts'
 import { logConnection } from './connect-log.ts'
 
-const connections = collection<PlatformConnection>('connection')
+const connections = collection<PlatformConnection>('connection', {
+  access({ platform, handle }) {
+    const name = `${platformName(platform, 'catalog')}: ${handle}`
+    return { tr: name, en: name }
+  },
+})
 
 /** In the order of the catalog. */
 export function listConnections(workspaceId: WorkspaceId): PlatformConnection[] {

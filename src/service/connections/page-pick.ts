@@ -11,7 +11,9 @@ const PICK_LIFETIME_MS = 15 * 60_000
 const WAITING = 'waiting'
 
 /** The Pages that a person may choose from. Until they have chosen, an earlier connection stays as it is. */
-const picks = collection<{ pages: FacebookPagePick[]; expiresAt: number }, UserId>('facebook-page-pick')
+const picks = collection<{ pages: FacebookPagePick[]; expiresAt: number }, UserId>('facebook-page-pick', {
+  access: () => undefined,
+})
 
 export function offerPages({ userId }: Actor, names: string[]): void {
   const pages = names.map((name) => ({ id: randomUUID(), name }))

@@ -5,7 +5,9 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
 /** What Sonvel would know of a shop. Nothing can be connected there on this machine. */
-export const adsAccounts = collection<AdsConnection>('ads-account')
+export const adsAccounts = collection<AdsConnection>('ads-account', {
+  access: () => ({ tr: 'Reklam hesabı', en: 'The ads account' }),
+})
 
 export function listAdsConnections(workspaceId: WorkspaceId): AdsConnections {
   return { items: adsAccounts.list(workspaceId), state: 'ok' }

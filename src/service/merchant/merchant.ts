@@ -19,6 +19,10 @@ const NO_ID = {
 /** The token is the feed's address, which Google keeps: it stays when the id changes. */
 const merchants = collection<{ merchantId: string; token: string }>('merchant', {
   keyBy: ({ token }) => token,
+  access: () => ({
+    tr: 'Google’a verilen ürün akışının adresi',
+    en: 'The address of the product feed for Google',
+  }),
   secret: true,
 })
 

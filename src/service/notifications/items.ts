@@ -18,6 +18,8 @@ export interface Message {
   path: string
   /** Only what is critical rings at night. */
   severity?: 'critical' | 'info'
+  /** Interrupts them once, wherever they are, since what stands on their screen is no longer so. */
+  isUrgent?: true
   /** Names the switch that decides about its push. Without one, the device's switch alone does. */
   kind?: MessageKind
   /** Makes it unique: a person is not told the same key again. The staff see it, so it holds no address. */

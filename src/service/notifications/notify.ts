@@ -39,6 +39,7 @@ export function listNotifications({ userId, locale }: Actor): { items: Notificat
     url: addressOf(told),
     readAt: told.readAt,
     severity: told.severity ?? 'info',
+    isUrgent: told.isUrgent === true,
     createdAt: told.createdAt,
   }))
   return { items }

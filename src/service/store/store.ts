@@ -1,4 +1,5 @@
 import type { StatementSync } from 'node:sqlite'
+import type { Bilingual } from '#core/config/locale.ts'
 import { requireUniqueNames } from '#service/unique-names.ts'
 import { openDatabase, wipe } from './data-dir.ts'
 import { migrate } from './migrate.ts'
@@ -25,13 +26,18 @@ interface KindOptions<T> {
   sortBy?: (value: T) => string
   /** Unique among all owners; a second record with the same key is refused. */
   keyBy?: (value: T) => string | undefined
+  /**
+   * By each of its records somebody may look into the account, or act for it. This names one, where people know of it,
+   * for whoever takes the account over.
+   */
+  access?: (value: T, id: string) => Bilingual | undefined
   /** Holds keys, tokens, codes or their hashes, and is never handed to anybody as a whole. */
   secret?: boolean
 }
 
 type Row = Record<string, unknown>
 
-const kinds = new Map<string, { secret: boolean }>()
+const kinds = new Map<string, { secret: boolean; access?: (row: Row) => Bilingual | undefined }>()
 
 /**
  * The records of one kind, which belong to shops unless `O` says otherwise. Every ordinary read names the owner,
@@ -39,13 +45,13 @@ const kinds = new Map<string, { secret: boolean }>()
  */
 export function collection<T, O extends Owner = WorkspaceId>(
   kind: string,
-  { sortBy, keyBy, secret = false }: KindOptions<T> = {},
+  { sortBy, keyBy, access, secret = false }: KindOptions<T> = {},
 ) {
   // The development server declares a kind again when its file was edited.
   if (!import.meta.hot) requireUniqueNames('record kind', [...kinds.keys(), kind])
-  kinds.set(kind, { secret })
 
   const valueOf = (row: Row) => JSON.parse(row.json as string) as T
+  kinds.set(kind, { secret, access: access && ((row) => access(valueOf(row), row.id as string)) })
   const storedOf = (row: Row): Stored<T, O> => ({
     owner: row.owner as O,
     id: row.id as string,
@@ -152,6 +158,15 @@ export function recordsOf(owner: Owner): Record<string, unknown[]> {
     if (kinds.get(kind)?.secret === false) (byKind[kind] ??= []).push(JSON.parse(json))
   }
   return byKind
+}
+
+/** Closes every way in that records open, and names those that people know of. */
+export function removeAccessTo(owner: Owner): Bilingual[] {
+  return [...kinds].flatMap(([kind, { access }]) => {
+    if (!access) return []
+    const rows = sql('DELETE FROM records WHERE owner = ? AND kind = ? RETURNING id, json').all(owner, kind)
+    return rows.flatMap((row) => access(row) ?? [])
+  })
 }
 
 export function removeRecordsOf(owner: Owner): void {

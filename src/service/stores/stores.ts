@@ -48,6 +48,10 @@ const senderKey = ({ id, storeId, shopUrl }: Pick<Connection, 'id' | 'storeId' |
 const connections = collection<Connection>('store-connection', {
   sortBy: (connection) => connection.connectedAt,
   keyBy: senderKey,
+  access: ({ storeId, shopUrl }) => {
+    const name = `${findStorePlatform(storeId)!.tr}: ${shopUrl}`
+    return { tr: name, en: name }
+  },
   secret: true,
 })
 

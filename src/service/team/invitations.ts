@@ -106,6 +106,14 @@ function close(workspaceId: WorkspaceId, id: string, end: Pick<Invitation, 'stat
   )
 }
 
+/** Answers whom they were for. */
+export function closeInvites(workspaceId: WorkspaceId): string[] {
+  return openInvites(workspaceId).map(({ id, email }) => {
+    close(workspaceId, id, { status: 'cancelled' })
+    return email
+  })
+}
+
 /** The link goes by mail only: an account is no proof that its address is the holder's. */
 function tellInvited(email: string, workspaceId: WorkspaceId, name: string): void {
   const invited = findUserByEmail(email)
@@ -191,8 +199,7 @@ export function acceptInvite({ userId, email, locale }: Actor, token: string): A
 
   transaction(() => {
     close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
-    for (const { id } of openInvites(shopOwnedBy(userId)))
-      close(shopOwnedBy(userId), id, { status: 'cancelled' })
+    closeInvites(shopOwnedBy(userId))
     updateAccount(userId, { memberOf: workspaceId, duty: 'preparer' })
   })
   return { ok: true }

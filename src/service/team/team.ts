@@ -1,11 +1,13 @@
 import type { TeamMember, TeamState } from '#accounts/team/team.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { TeamDuty } from '#core/session/rights.ts'
-import { membersOf, personName, readAccount, updateAccount } from '#service/accounts/account.ts'
+import { membersOf, personName, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf } from '#service/accounts/auth.ts'
-import { ownerOf, type UserId } from '#service/store/owner.ts'
-import { freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
+import { notify } from '#service/notifications/notify.ts'
+import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { closeInvites, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
 import { may, requireRight } from './rights.ts'
 
 const NOT_A_MEMBER = { tr: 'Bu kişi artık ekipte değil.', en: 'This person is no longer in the team.' }
@@ -40,10 +42,44 @@ function findMember(actor: Actor, userId: string): UserId | undefined {
 }
 
 /** What they made stays in the shop, and their own records are theirs again. */
+function dismiss(member: UserId, workspaceId: WorkspaceId): void {
+  const shop = shopName(workspaceId) || emailOf(ownerOf(workspaceId))
+  updateAccount(member, { memberOf: null })
+  notify(member, {
+    product: 'pelora',
+    title: { tr: `Artık ${shop} ekibinde değilsin`, en: `You are no longer in the team of ${shop}` },
+    body: {
+      tr: 'Bundan sonra kendi işletmende çalışıyorsun. Oluşturma ekranında yazdıkların duruyor.',
+      en: 'From now on you work in your own business. What you wrote in the composer is still there.',
+    },
+    path: '/',
+    isUrgent: true,
+  })
+}
+
+export function dismissTeam(workspaceId: WorkspaceId): void {
+  for (const member of membersOf(workspaceId)) dismiss(member, workspaceId)
+}
+
 export function removeMember(actor: Actor, userId: string): { ok: true } {
   const member = findMember(actor, userId)
-  if (member) updateAccount(member, { memberOf: null })
+  if (member) dismiss(member, actor.workspaceId)
   return { ok: true }
+}
+
+/** Takes them out of every team, their own included, and names what has ended. */
+export function endTeams(userId: UserId): Bilingual[] {
+  const own = shopOwnedBy(userId)
+  const { memberOf } = readAccount(userId)
+  const left = memberOf && (shopName(memberOf) || emailOf(ownerOf(memberOf)))
+  const others = [...membersOf(own).map((id) => personName(id) || emailOf(id)), ...closeInvites(own)]
+
+  updateAccount(userId, { memberOf: null })
+  dismissTeam(own)
+  return [
+    ...(left ? [{ tr: `${left} ekibindeki yerin`, en: `Your place in the team of ${left}` }] : []),
+    ...others.map((name) => ({ tr: `Ekibindeki yeri: ${name}`, en: `A place in your team: ${name}` })),
+  ]
 }
 
 export function setDuty(actor: Actor, userId: string, duty: TeamDuty): { ok: true } {

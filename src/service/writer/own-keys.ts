@@ -37,7 +37,10 @@ const TEST_CALLS: Record<OwnKeyProvider, (key: string) => [path: string, headers
   openrouter: (key) => ['/api/v1/key', { Authorization: `Bearer ${key}` }],
 }
 
-const keys = collection<{ sealed: string }>('own-ai-key', { secret: true })
+const keys = collection<{ sealed: string }>('own-ai-key', {
+  secret: true,
+  access: () => ({ tr: 'Kendi yapay zekâ anahtarları', en: 'Own AI keys' }),
+})
 
 const purposeOf = (workspaceId: WorkspaceId, provider: OwnKeyProvider) => `${provider} key of ${workspaceId}`
 

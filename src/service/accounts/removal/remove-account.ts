@@ -1,5 +1,4 @@
 import { DELETE_CONFIRM_WORD, isDeleteConfirmWord } from '#accounts/session/confirm-word.ts'
-import { membersOf, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { forgetSignupLead } from '#service/accounts/profile.ts'
@@ -8,6 +7,7 @@ import { features } from '#service/features.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { SERVICE, type ServiceId, shopOwnedBy, type UserId } from '#service/store/owner.ts'
 import { removeRecordsOf, transaction } from '#service/store/store.ts'
+import { dismissTeam } from '#service/team/team.ts'
 import { noteRemoval } from './remains.ts'
 
 const SWEEP_AFTER_MS = 10 * 60_000
@@ -23,7 +23,7 @@ async function eraseBelongings(userId: UserId): Promise<void> {
   for (const { forget } of features) await Promise.try(() => forget?.(userId)).catch(logFailure)
   transaction(() => {
     // The team of a deleted owner keeps its accounts, each with an empty shop of its own.
-    for (const member of membersOf(shopOwnedBy(userId))) updateAccount(member, { memberOf: null })
+    dismissTeam(shopOwnedBy(userId))
     removeRecordsOf(userId)
   })
 }

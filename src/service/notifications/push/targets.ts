@@ -63,6 +63,7 @@ export type Subscription = z.output<typeof subscriptionShape>
 export const targets = collection<Target, UserId>('push-target', {
   secret: true,
   keyBy: (target) => target.id,
+  access: () => ({ tr: 'Bildirim alan cihazlar', en: 'Devices that get notifications' }),
   sortBy: (target) => target.registeredAt,
 })
 

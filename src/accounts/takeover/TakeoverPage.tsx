@@ -1,0 +1,106 @@
+import { useQuery } from '@tanstack/react-query'
+import { Link } from '@tanstack/react-router'
+import { AccountSection } from '#accounts/account/AccountSection.tsx'
+import { defineTexts } from '#core/config/locale.ts'
+import { Loaded } from '#core/data/Loaded.tsx'
+import { Button } from '#core/ui/Button.tsx'
+import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
+import { formatDateTime } from '#locale/dates.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { platformName } from '#platforms/names.ts'
+import { takeoverQuery } from './queries.ts'
+import type { Takeover } from './takeover.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Hesabın yeniden senin',
+    why: 'Hesabının adresi doğrulanmamıştı; onu başkası da açmış olabilirdi. Yeni şifrenle birlikte, başkasının hesabına bakabileceği ya da senin yerine iş yapabileceği her yolu kapattık. Gönderilerin, siparişlerin ve ürünlerin duruyor.',
+    nothing: 'Kapatılan bir şey yok.',
+    ended: 'Kapatılanlar',
+    again: 'Senin olanları yeniden bağla ya da davet et; tanımadıklarını bırak.',
+    posts: 'Hesap bekleyen planlı gönderiler',
+    untitled: 'Gönderi',
+    connect: 'Hesapları bağla',
+    failed: 'Liste yüklenemedi.',
+  },
+  en: {
+    title: 'Your account is yours again',
+    why: 'The address of your account had not been confirmed, so somebody else might have opened it. With your new password we closed every way in which others could look into it or act for you. Your posts, orders and products are still there.',
+    nothing: 'Nothing had to be closed.',
+    ended: 'What was closed',
+    again: 'Connect or invite again what is yours, and leave what you don’t know.',
+    posts: 'Scheduled posts that need an account',
+    untitled: 'Post',
+    connect: 'Connect accounts',
+    failed: 'The list could not be loaded.',
+  },
+})
+
+export function TakeoverPage() {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const takeover = useQuery(takeoverQuery())
+  return (
+    <div className="page pt-3 pb-12">
+      <ShellPageHeader title={texts.title} />
+      <div className="grid max-w-xl grid-cols-1 gap-8">
+        <p>{texts.why}</p>
+        <Loaded query={takeover} failed={texts.failed}>
+          {({ ended, posts }) => (
+            <>
+              <EndedAccess ended={ended} />
+              {posts.length > 0 && <WaitingPosts posts={posts} />}
+            </>
+          )}
+        </Loaded>
+      </div>
+    </div>
+  )
+}
+
+function EndedAccess({ ended }: Pick<Takeover, 'ended'>) {
+  const texts = TEXTS[useLocale().locale]
+  if (!ended.length) return <p>{texts.nothing}</p>
+  return (
+    <AccountSection title={texts.ended} description={texts.again}>
+      <ul className="divide-y">
+        {ended.map((name) => (
+          <li key={name} className="ui-row wrap-anywhere">
+            {name}
+          </li>
+        ))}
+      </ul>
+      <Button asChild variant="outline" className="mt-4">
+        <Link to="/connect">{texts.connect}</Link>
+      </Button>
+    </AccountSection>
+  )
+}
+
+function WaitingPosts({ posts }: Pick<Takeover, 'posts'>) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  return (
+    <AccountSection title={texts.posts}>
+      <ul className="divide-y">
+        {posts.map(({ id, productName, scheduledAt, missing }) => (
+          <li key={id}>
+            <Link to="/posts/$id" params={{ id }} className="ui-row">
+              <span className="min-w-0 wrap-anywhere">
+                <span className="block font-medium">{productName || texts.untitled}</span>
+                <span className="block text-smallest text-soft">
+                  {[
+                    scheduledAt && formatDateTime(scheduledAt, locale),
+                    ...missing.map((id) => platformName(id)),
+                  ]
+                    .filter(Boolean)
+                    .join(' · ')}
+                </span>
+              </span>
+            </Link>
+          </li>
+        ))}
+      </ul>
+    </AccountSection>
+  )
+}

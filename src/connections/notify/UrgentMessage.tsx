@@ -1,0 +1,27 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
+import type { NotificationItem } from './notification.ts'
+import { markReadMutation } from './queries.ts'
+
+const TEXTS = defineTexts({ tr: { goOn: 'Devam' }, en: { goOn: 'Continue' } })
+
+/** What stands on the screen is no longer so. It goes on with a new document, which keeps nothing of that. */
+export function UrgentMessage({ item }: { item: NotificationItem }) {
+  const texts = useTexts(TEXTS)
+  const { send, isPending } = useChange(markReadMutation(), { onDone: () => location.assign(item.url) })
+  return (
+    <Dialog
+      placement="center"
+      title={item.title}
+      description={item.body}
+      foot={
+        <WorkingButton working={isPending} onClick={() => send([item.id])}>
+          {texts.goOn}
+        </WorkingButton>
+      }
+    />
+  )
+}

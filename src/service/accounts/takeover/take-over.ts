@@ -1,0 +1,51 @@
+import { type Takeover, TAKEOVER_PATH } from '#accounts/takeover/takeover.ts'
+import type { Bilingual } from '#core/config/locale.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { findConnection } from '#service/connections/connections.ts'
+import { notify } from '#service/notifications/notify.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { targetsLeft } from '#service/publishing/record-copy.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { collection, removeAccessTo, transaction } from '#service/store/store.ts'
+import { endTeams } from '#service/team/team.ts'
+
+const takeovers = collection<{ at: string; ended: Bilingual[] }, UserId>('takeover')
+
+/**
+ * Anybody can open an account with somebody else's address, and its owner may have worked in it since. So the account
+ * keeps its records, and loses all by which others could look into it or act for it.
+ */
+export function endForeignAccess(userId: UserId): void {
+  transaction(() => {
+    const ended = [...endTeams(userId), ...removeAccessTo(userId)]
+    if (ended.length === 0) return
+    takeovers.put(userId, 'latest', { at: new Date().toISOString(), ended })
+    notify(userId, {
+      product: 'pelora',
+      title: { tr: 'Hesabın artık yalnızca senin', en: 'Your account is yours alone' },
+      body: {
+        tr: 'Başkasının erişebileceği bağlantıları kapattık. Neleri yeniden bağlaman gerektiğine bak.',
+        en: 'We closed the connections that others could have used. See what you need to connect again.',
+      },
+      path: TAKEOVER_PATH,
+      isUrgent: true,
+    })
+  })
+}
+
+function waitingPosts(workspaceId: WorkspaceId): Takeover['posts'] {
+  return listPosts(workspaceId, { status: 'scheduled' })
+    .map((post) => ({
+      id: post.id,
+      productName: post.productName,
+      scheduledAt: post.scheduledAt,
+      missing: targetsLeft(post).filter((platform) => !findConnection(workspaceId, platform)),
+    }))
+    .filter(({ missing }) => missing.length > 0)
+    .sort((a, b) => (a.scheduledAt ?? '').localeCompare(b.scheduledAt ?? ''))
+}
+
+export function readTakeover({ userId, workspaceId, locale }: Actor): Takeover {
+  const ended = takeovers.get(userId, 'latest')?.ended.map((name) => name[locale]) ?? []
+  return { ended: [...new Set(ended)], posts: waitingPosts(workspaceId) }
+}
