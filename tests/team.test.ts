@@ -6,6 +6,7 @@ import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
+import { nameField } from './kit/composer.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
@@ -90,6 +91,8 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     expect(await inSandbox(app, 'dilimi 75 TL')).toEqual(['Instagram'])
   })
   await step('removal holds for the form that is open', async () => {
+    await open(member, '/create')
+    await nameField(member).fill('Akşam simidi')
     await open(member, '/posts/spinach-borek-review')
     await field(member, 'Gönderi açıklaması').fill('Son sözüm')
     await open(owner, '/ekip')
@@ -99,6 +102,32 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await press(member, 'Metni kaydet')
     await sees(member, 'Paylaşım bulunamadı.')
   })
+  await step('they are told once, and what they wrote in the composer stays', async () => {
+    await press(member.getByRole('dialog', { name: 'Artık Taş Fırın ekibinde değilsin' }), 'Devam')
+    await member.waitForURL('**/bugun')
+    await open(member, '/create')
+    expect(await nameField(member).inputValue()).toBe('Akşam simidi')
+    expect(await member.getByRole('dialog').count()).toBe(0)
+  })
+})
+
+test('whoever is invited and comes by Google meets the invitation first, and the team knows the name', async () => {
+  const [owner, guest] = [await visit('/ekip', { app, as: 'shop' }), await visitor({ app, viewport: PHONE })]
+  await field(owner, 'Davet edilecek e-posta').fill('ayse@google.example')
+  await press(owner, 'Davet gönder')
+  await sees(owner, 'Davet e-postası gönderildi.')
+  await followMail(guest, app, 'ayse@google.example', 'Ekibe katıl')
+  await press(guest, 'Google ile oturum aç')
+  await press(guest, 'İzin ver')
+  await press(guest, 'Daveti kabul et')
+  await guest.waitForURL('**/bugun')
+
+  await open(owner, '/ekip')
+  await owner.getByRole('group', { name: 'Ayşe Yıldız' }).getByTestId('team-duty').selectOption('approver')
+  await sees(owner, 'gönderileri yalnızca hesap sahibi onaylar')
+  await open(guest, '/ekip')
+  await sees(guest, 'gönderileri yalnızca hesap sahibi onaylar')
+  expect(await accessibilityFaults(guest)).toEqual([])
 })
 
 test('a member who leaves has their own empty shop, also when the answer is lost', async () => {

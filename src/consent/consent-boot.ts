@@ -62,14 +62,20 @@ export const CONSENT_BOOT_SCRIPT = inOneLine(`(() => {
   });
 })()`)
 
-/** Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. */
+/** An invitation's or a mail's key, also within the address that a sign-in leads on to. */
+const KEY_IN_ADDRESS = /(?:[?&]|%3F|%26)(?:t|token)(?:=|%3D)/i
+
+/**
+ * Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. It reports the
+ * page's address, so it stays away where that holds a key.
+ */
 export const TAG_MANAGER_LOADER_SCRIPT =
   TAG_MANAGER_URL &&
   inOneLine(`(() => {
   const read = ${CONSENT_READ_SCRIPT};
   let done = false;
   const load = () => {
-    if (done || read() !== 'granted') return;
+    if (done || ${KEY_IN_ADDRESS}.test(location.search) || read() !== 'granted') return;
     done = true;
     (window.dataLayer = window.dataLayer || []).push({ 'gtm.start': Date.now(), event: 'gtm.js' });
     const script = document.createElement('script');

@@ -106,6 +106,16 @@ test.for<[string, Device, { allowed: boolean; asked: boolean }]>([
   expect(page.isAsked()).toBe(asked)
 })
 
+test.for([
+  ['/login?reset=1&token=abc', 0],
+  ['/ekip/katil?t=abc', 0],
+  ['/login?next=http%3A%2F%2Fpelora.dovrel.localhost%2Fekip%2Fkatil%3Ft%3Dabc', 0],
+  ['/create?text=abc&product=t', 1],
+] as const)('at %s the tag manager comes %i times', ([path, times]) => {
+  const page = loadPage({ cookie: YES, address: `http://pelora.dovrel.localhost${path}` })
+  expect(page.seen.scripts).toHaveLength(times)
+})
+
 describe.for(['the banner', 'the settings'])('a choice made in %s', (where) => {
   function choose(device: Device, ...choices: ConsentChoice[]) {
     const page = loadPage(device)

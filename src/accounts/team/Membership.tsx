@@ -7,7 +7,7 @@ import { TEAM_CARD_TEXTS } from './team-texts.ts'
 import type { TeamState } from './team.ts'
 
 /** What a member sees of the team: whose it is, and the way out. */
-export function Membership({ team: { ownerName, ownerEmail } }: { team: TeamState }) {
+export function Membership({ team: { ownerName, ownerEmail, duty } }: { team: TeamState }) {
   const texts = useTexts(TEAM_CARD_TEXTS)
   const { send } = useChange(leaveTeamMutation())
   return (
@@ -16,6 +16,11 @@ export function Membership({ team: { ownerName, ownerEmail } }: { team: TeamStat
       <PersonList title={texts.owner}>
         <PersonRow name={ownerName || ownerEmail} detail={ownerName && ownerEmail} />
       </PersonList>
+      {duty && (
+        <PersonList title={texts.duty}>
+          <PersonRow name={texts[duty]} note={duty === 'approver' && texts.approverDoes} />
+        </PersonList>
+      )}
       <ConfirmButton
         variant="outline"
         className="sm:justify-self-start"

@@ -3,12 +3,14 @@ import { type ReactNode, useId } from 'react'
 interface PersonRowProps {
   name: string
   detail?: string
+  /** A line under all of it. */
+  note?: string | false
   /** The row's controls. */
   children?: ReactNode
 }
 
 /** A group, so that a screen reader says whom "Çıkar" and "Rol" are about. */
-export function PersonRow({ name, detail, children }: PersonRowProps) {
+export function PersonRow({ name, detail, note, children }: PersonRowProps) {
   const nameId = useId()
   return (
     <li>
@@ -20,6 +22,7 @@ export function PersonRow({ name, detail, children }: PersonRowProps) {
           {detail && <span className="block text-smallest text-soft">{detail}</span>}
         </p>
         {children && <div className="tools">{children}</div>}
+        {note && <p className="w-full text-smallest text-soft">{note}</p>}
       </div>
     </li>
   )

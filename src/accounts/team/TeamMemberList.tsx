@@ -18,6 +18,7 @@ export function TeamMemberList({ team }: { team: TeamState }) {
           key={member.userId}
           name={member.name || member.email}
           detail={member.name && member.email}
+          note={member.duty === 'approver' && texts.approverDoes}
         >
           <DutySelect member={member} />
           <RemoveMember member={member} />

@@ -27,6 +27,7 @@ export const TEAM_CARD_TEXTS = defineTexts({
     duty: 'Rol',
     preparer: 'Hazırlayan',
     approver: 'Onaylayan',
+    approverDoes: 'Müşteri yanıtlarını onaylar; gönderileri yalnızca hesap sahibi onaylar.',
     error: 'Ekip bilgisi yüklenemedi.',
   },
   en: {
@@ -55,6 +56,7 @@ export const TEAM_CARD_TEXTS = defineTexts({
     duty: 'Role',
     preparer: 'Preparer',
     approver: 'Approver',
+    approverDoes: 'Approves replies to customers; only the owner approves posts.',
     error: "Couldn't load team info.",
   },
 })

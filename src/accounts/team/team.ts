@@ -27,6 +27,8 @@ export interface TeamState {
   /** The owner counts too. */
   limit: number
   notice?: string
+  /** A member's own. */
+  duty?: TeamDuty
   canInvite: boolean
   ownerName: string
   ownerEmail: string

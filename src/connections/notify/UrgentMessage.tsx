@@ -8,10 +8,12 @@ import { markReadMutation } from './queries.ts'
 
 const TEXTS = defineTexts({ tr: { goOn: 'Devam' }, en: { goOn: 'Continue' } })
 
-/** What stands on the screen is no longer so. It goes on with a new document, which keeps nothing of that. */
+/** What stands on the screen is no longer so. It goes on, on this site, with a new document that keeps nothing of it. */
 export function UrgentMessage({ item }: { item: NotificationItem }) {
   const texts = useTexts(TEXTS)
-  const { send, isPending } = useChange(markReadMutation(), { onDone: () => location.assign(item.url) })
+  const { send, isPending } = useChange(markReadMutation(), {
+    onDone: () => location.assign(new URL(item.url, location.href).pathname),
+  })
   return (
     <Dialog
       placement="center"

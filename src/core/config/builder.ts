@@ -15,9 +15,11 @@ export function isBuilderHost(host: string): boolean {
   return hostName(host).endsWith(PREVIEW_HOST_SUFFIX) || isBuilderDomain(hostName(host))
 }
 
+const previewBaseOf = (pageHost: string) => /^[^.]+\.preview\.(.+\..+)$/.exec(pageHost)?.[1]
+
 /** A page at `label.preview.base` belongs to the editor at `base` or `duda.base`. */
 function isPreviewSubdomainOf(pageHost: string, parentHost: string): boolean {
-  const base = /^[^.]+\.preview\.(.+\..+)$/.exec(pageHost)?.[1]
+  const base = previewBaseOf(pageHost)
   return base !== undefined && [base, `duda.${base}`].includes(parentHost)
 }
 
@@ -38,6 +40,22 @@ export function pickPreviewParentOrigin(
       parent ? parseAddress(parent.includes('://') ? parent : `https://${parent}`) : undefined,
     )
     .find((url) => url && /^https?:$/.test(url.protocol) && isBuilder(url.hostname))?.origin
+}
+
+/**
+ * The same parents as a policy for browsers. It has no way to write the IPv6 loopback address, so an editor there must
+ * use a name.
+ */
+export function frameAncestorsOf(pageHost: string): string {
+  const page = hostName(pageHost)
+  if (isBuilderSandboxHost(page)) return 'http: https:'
+  const base = previewBaseOf(page)
+  const hosts = [
+    ...LOOPBACK_HOSTS.filter((host) => !host.startsWith('[')),
+    ...(BUILDER_DOMAIN ? [BUILDER_DOMAIN, `*.${BUILDER_DOMAIN}`] : []),
+    ...(base ? [base, `duda.${base}`] : []),
+  ]
+  return hosts.flatMap((host) => [`http://${host}:*`, `https://${host}:*`]).join(' ')
 }
 
 /** The builder's preview lets people in through a gate of its own, which signing out does not close. */

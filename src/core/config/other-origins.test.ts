@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { pickPreviewParentOrigin } from './builder.ts'
+import { frameAncestorsOf, pickPreviewParentOrigin } from './builder.ts'
 import { allowedSupportWidgetUrl, SUPPORT_WIDGET_URL, supportWidgetAllowedOnPath } from './support-widget.ts'
 
 test.for([
@@ -12,6 +12,16 @@ test.for([
   ['https://anyone.example/', 'shop.live.preview.dovrel.localhost:3000', 'https://anyone.example'],
 ] as const)('a frame of %s around %s is answered at %s', ([parent, pageHost, origin]) => {
   expect(pickPreviewParentOrigin(['', parent], pageHost)).toBe(origin)
+})
+
+test.for([
+  ['pelora.dovrel.localhost:3000', 'http://localhost:*', true],
+  ['pelora.dovrel.localhost:3000', 'http:', false],
+  ['shop.preview.maker.example', 'https://duda.maker.example:*', true],
+  ['a.shop.preview.maker.example', 'https://duda.maker.example:*', false],
+  ['shop.live.preview.dovrel.localhost:3000', 'https:', true],
+] as const)('around %s a frame of %s is allowed: %s', ([pageHost, parent, isAllowed]) => {
+  expect(frameAncestorsOf(pageHost).split(' ').includes(parent)).toBe(isAllowed)
 })
 
 test('only our own support widget is ever loaded, and not on the staff’s or the builder’s paths', () => {

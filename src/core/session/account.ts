@@ -12,6 +12,8 @@ export interface Entitlement {
   reviewer?: boolean
   /** `member` for whoever works in another owner's workspace. */
   teamRole: string
+  /** Where they work. The local service alone sends it. */
+  shopId?: string
   /** The local service alone sends them: read them with `useRight`. */
   rights?: Rights
   email: string

@@ -8,12 +8,17 @@ import {
   saveProfile,
 } from './operations.ts'
 import { readShellSummary } from './shell-summary.ts'
+import { noteShop } from './shop-of-page.ts'
 
 export const entitlementQuery = () =>
   queryOptions({
     queryKey: ['entitlement'],
     meta: { shows: ['account', 'connections', 'posts'] },
-    queryFn: () => getEntitlement(),
+    async queryFn() {
+      const entitlement = await getEntitlement()
+      noteShop(entitlement.shopId)
+      return entitlement
+    },
   })
 
 export const accountHomeQuery = () =>

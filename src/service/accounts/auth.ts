@@ -109,6 +109,11 @@ export function emailOf(userId: UserId): string {
   return String(database.prepare('SELECT email FROM user WHERE id = ?').get(userId)?.email ?? '')
 }
 
+/** As a provider gave it, or as it was typed at the sign-up. */
+export function nameAtSignUp(userId: UserId): string {
+  return String(database.prepare('SELECT name FROM user WHERE id = ?').get(userId)?.name ?? '')
+}
+
 export function findUserByEmail(email: string): UserId | undefined {
   const row = database.prepare('SELECT id FROM user WHERE email = ?').get(email.trim().toLowerCase())
   return row && asUserId(String(row.id))

@@ -29,6 +29,7 @@ export function entitlementOf(actor: Actor): Entitlement {
     isMod: staffRole === 'mod',
     reviewer: false,
     teamRole: actor.isMember ? 'member' : 'owner',
+    shopId: actor.workspaceId,
     rights: rightsOf(actor),
     email: actor.email,
     connected: listConnections(actor.workspaceId)

@@ -1,3 +1,4 @@
+import { frameAncestorsOf } from '#core/config/builder.ts'
 import { type FamilySite, isDevHost, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import {
   callerLocale,
@@ -44,7 +45,15 @@ export async function answerRequest(request: Request, application: Application):
   const response = await route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
     refuse(asRefusal(error), url, locale),
   )
-  return allowOwnCaller(request, response)
+  return withSafeguards(allowOwnCaller(request, response), url)
+}
+
+/** For browsers: no guessing of types, no addresses for other sites, and no frame around a page but the builder's. */
+function withSafeguards(response: Response, { host }: URL): Response {
+  response.headers.set('x-content-type-options', 'nosniff')
+  response.headers.set('referrer-policy', 'strict-origin-when-cross-origin')
+  response.headers.set('content-security-policy', `frame-ancestors ${frameAncestorsOf(host)}`)
+  return response
 }
 
 /** An operation's client takes any JSON for a result, so its refusals are plain text. */

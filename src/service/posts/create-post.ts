@@ -25,6 +25,11 @@ const UNREADABLE_TIME = {
   en: 'The publish time could not be read. Pick the date and time again.',
 }
 
+const OTHER_SHOP = {
+  tr: 'Bu gönderiye başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende oluşturmak için sayfayı yenile.',
+  en: 'You began this post in another business. Your words stay here; to create it in the one you work in now, reload the page.',
+}
+
 function wishedTime(text: string | null): string | null {
   const time = readTime(text)
   if (text && !time) throw new Refusal(UNREADABLE_TIME)
@@ -125,9 +130,10 @@ function preparePost(
 /** Whatever can be refused is refused here, at once; the job only writes and stores. */
 export async function startPostGeneration(
   actor: Actor,
-  request: PostGenerationInput,
+  { shopId, ...request }: PostGenerationInput,
 ): Promise<{ jobId: string }> {
   const { workspaceId, locale } = actor
+  if (shopId && shopId !== workspaceId) throw new Refusal(OTHER_SHOP, 409)
   const { wishId = randomUUID() } = request
   const input = { ...request, scheduledAt: wishedTime(request.scheduledAt) }
   const wishKey = keyOfWish(input)

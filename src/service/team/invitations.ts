@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { z } from 'zod'
+import { cleanIdentityText } from '#accounts/identity/identity.ts'
 import { INVITE_FAULTS, inviteFault } from '#accounts/team/invite-fault.ts'
 import {
   type AcceptResult,
@@ -13,7 +14,7 @@ import { type Bilingual, defineTexts } from '#core/config/locale.ts'
 import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
 import { membersOf, readAccount, shopName, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { emailOf, findUserByEmail } from '#service/accounts/auth.ts'
+import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
 import { notify } from '#service/notifications/notify.ts'
@@ -26,6 +27,8 @@ import { requireRight } from './rights.ts'
 
 interface Invitation extends PendingInvite {
   hash: string
+  /** Missing on those of an earlier release. */
+  sentAt?: string
   status: 'pending' | 'accepted' | 'cancelled'
   acceptedBy?: UserId
 }
@@ -33,6 +36,8 @@ interface Invitation extends PendingInvite {
 /** The owner and the open invitations take seats too. */
 export const TEAM_LIMIT = 5
 const VALID_DAYS = 7
+/** Each carries the shop's name, which may be any sentence, to somebody who may never have heard of it. */
+export const MOST_A_DAY = 20
 /** Sent again this soon, an invitation is a repeat whose answer was lost. Later, its mail is wanted once more. */
 const REPEAT_MS = 10 * MINUTE_MS
 
@@ -44,6 +49,10 @@ export const TEAM_FULL = {
 const REFUSALS = {
   noAddress: { tr: 'Geçerli bir e-posta adresi yaz.', en: 'Enter a valid email address.' },
   inTeam: { tr: 'Bu adres zaten ekipte.', en: 'This address is already in the team.' },
+  tooMany: {
+    tr: `Bir günde en fazla ${MOST_A_DAY} davet gönderilebilir. Yarın yeniden dene.`,
+    en: `At most ${MOST_A_DAY} invites can be sent in a day. Try again tomorrow.`,
+  },
   otherAddress: {
     tr: 'Bu davet başka bir adres için. Çıkış yapıp davet edilen e-posta ile giriş yap, sonra bağlantıyı yeniden aç.',
     en: 'This invite is for another address. Sign out, sign in with the invited email, then open the link again.',
@@ -144,13 +153,25 @@ export function invite(actor: Actor, typed: string): InviteResult {
     return { ok: true, link: linkOf(earlier.id), emailed: true }
   }
 
+  const now = new Date()
+  const aDayAgo = new Date(now.getTime() - DAY_MS).toISOString()
+  const sentToday = invitations.list(workspaceId).filter(({ sentAt = '' }) => sentAt > aDayAgo)
+  if (sentToday.length >= MOST_A_DAY) return no(REFUSALS.tooMany)
+
   const id = randomUUID()
   const link = linkOf(id)
   const expiresAt = new Date(end).toISOString()
   const { subject, text, label } = MAIL[locale]
   transaction(() => {
     if (earlier) close(workspaceId, earlier.id, { status: 'cancelled' })
-    invitations.put(workspaceId, id, { id, email, expiresAt, hash: digestOf(tokenOf(id)), status: 'pending' })
+    invitations.put(workspaceId, id, {
+      id,
+      email,
+      expiresAt,
+      sentAt: now.toISOString(),
+      hash: digestOf(tokenOf(id)),
+      status: 'pending',
+    })
     sendMail({
       to: email,
       subject: subject(shopName(workspaceId) || actor.email),
@@ -200,7 +221,9 @@ export function acceptInvite({ userId, email, locale }: Actor, token: string): A
   transaction(() => {
     close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
     closeInvites(shopOwnedBy(userId))
-    updateAccount(userId, { memberOf: workspaceId, duty: 'preparer' })
+    // A member is not welcomed and asked for names, so the team would not know who it is.
+    const fullName = readAccount(userId).fullName || cleanIdentityText(nameAtSignUp(userId))
+    updateAccount(userId, { memberOf: workspaceId, duty: 'preparer', fullName })
   })
   return { ok: true }
 }

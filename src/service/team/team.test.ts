@@ -10,7 +10,7 @@ import { listPosts } from '#service/posts/posts.ts'
 import { connectStore } from '#service/stores/stores.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { acceptInvite, cancelInvite, invite, lookUpInvite } from './invitations.ts'
+import { acceptInvite, cancelInvite, invite, lookUpInvite, MOST_A_DAY } from './invitations.ts'
 import { leaveTeam, readTeam, removeMember, setDuty } from './team.ts'
 
 /** As the next call sees them. */
@@ -106,6 +106,28 @@ test('an invitation that is sent again at once is the same one, with one mail', 
   expect(second).toEqual(first)
   expect(listMails(guest.email)).toHaveLength(1)
   expect(acceptInvite(guest, tokenFor(owner, guest))).toEqual({ ok: true })
+})
+
+test('a shop sends so many invitations a day, also when each is cancelled at once', () => {
+  const owner = makeActor()
+  for (let sent = 0; sent < MOST_A_DAY; sent++) {
+    tokenFor(owner, makeActor())
+    cancelInvite(owner, readTeam(owner).invites[0]!.id)
+  }
+  const { email } = makeActor()
+  expect(invite(owner, email)).toEqual({ ok: false, message: expect.stringContaining('en fazla') })
+  expect(listMails(email)).toEqual([])
+  vi.setSystemTime(Date.now() + 24 * 3600_000 + 1)
+  expect(invite(owner, email).ok).toBe(true)
+})
+
+test('whoever came by a provider has their name in the team’s list', async () => {
+  const { internalAdapter } = await auth.$context
+  const email = `${crypto.randomUUID()}@example.com`
+  const guest = actorOf(await internalAdapter.createUser({ email, name: 'Ayşe Yıldız' }, { method: 'seed' }))
+  const owner = makeActor()
+  acceptInvite(guest, tokenFor(owner, guest))
+  expect(readTeam(owner).members).toMatchObject([{ name: 'Ayşe Yıldız' }])
 })
 
 test('no invitation goes to what is no address, or to somebody in the team', async () => {

@@ -21,7 +21,15 @@ export function readTeam(actor: Actor): TeamState {
   const { workspaceId, locale } = actor
   const owner = ownerOf(workspaceId)
   const common = { limit: TEAM_LIMIT, ownerName: personName(owner), ownerEmail: emailOf(owner) }
-  if (!may(actor, 'manage')) return { ...common, role: 'member', canInvite: false, members: [], invites: [] }
+  if (!may(actor, 'manage'))
+    return {
+      ...common,
+      role: 'member',
+      duty: readAccount(actor.userId).duty,
+      canInvite: false,
+      members: [],
+      invites: [],
+    }
 
   const canInvite = freeSeats(workspaceId) > 0
   return {
