@@ -103,6 +103,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await sees(member, 'Paylaşım bulunamadı.')
   })
   await step('they are told once, and what they wrote in the composer stays', async () => {
+    await open(member, '/posts')
     await press(member.getByRole('dialog', { name: 'Artık Taş Fırın ekibinde değilsin' }), 'Devam')
     await member.waitForURL('**/bugun')
     await open(member, '/create')
