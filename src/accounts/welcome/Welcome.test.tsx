@@ -2,7 +2,7 @@ import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { keepIdentity } from '#accounts/identity/kept-identity.ts'
 import type { Entitlement } from '#core/session/account.ts'
-import { saveProfile } from '#core/session/operations.ts'
+import { savePhone, saveProfile } from '#core/session/operations.ts'
 import { press, render } from '#core/testing/render.tsx'
 import { judgeIdentity } from './judge-identity.ts'
 import { WELCOME_TEXTS } from './welcome-texts.ts'
@@ -10,6 +10,7 @@ import { Welcome } from './Welcome.tsx'
 
 vi.mock('#core/session/operations.ts', () => ({
   saveProfile: vi.fn(),
+  savePhone: vi.fn(),
   getEntitlement: () => new Promise(() => {}),
 }))
 vi.mock('#locale/tour/operations.ts', () => ({ completeProductTour: async () => {} }))
@@ -49,12 +50,13 @@ test.each([{ reviewer: true }, { teamRole: 'member' }])('%j is never asked', asy
   expect(await arrive('ayla', entitlement)).toBe(false)
 })
 
-test('the names of a sign-up are saved unasked, and the photo stays', async () => {
-  keepIdentity('elif@example.com', { ...NAMES, nickname: 'elif' })
+test('the names and the number of a sign-up are saved unasked, and the photo stays', async () => {
+  keepIdentity('elif@example.com', { ...NAMES, nickname: 'elif' }, '0532 111 22 33')
   expect(await arrive('elif')).toBe(false)
   expect(saveProfile).toHaveBeenCalledExactlyOnceWith({
     data: { ...NAMES, nickname: 'elif', avatarData: 'photo' },
   })
+  expect(savePhone).toHaveBeenCalledExactlyOnceWith({ data: { phone: '0532 111 22 33' } })
 })
 
 test.each([
