@@ -38,7 +38,7 @@ const LENGTHS: [CaptionLength, string][] = [
   ['uzun', 'uzun(?:ca)?|detaylı|ayrıntılı|long|detailed'],
 ]
 /** How a text can be. */
-export const MANNER = `(?:${[...TONES, ...LENGTHS].map(([, words]) => words).join('|')}|güzel(?:ce)?|düzgün|basit|sade|etkileyici|çekici|akıcı|net|havalı|vurucu|çarpıcı|farklı|değişik|anlamlı|abartılı|türkçe|ingilizce|emojili|simple|catchy|nice)`
+export const MANNER = `(?:${[...TONES, ...LENGTHS].map(([, words]) => words).join('|')}|güzel(?:ce)?|düzgün|yanlış|basit|sade|etkileyici|çekici|akıcı|net|havalı|vurucu|çarpıcı|farklı|değişik|anlamlı|abartılı|türkçe|ingilizce|emojili|simple|catchy|nice)`
 
 const mannerOnly = (first: string) =>
   anyOf(`^(?:(?:çok|biraz|daha) )*${first}(?: (?:ve |ama )?(?:çok |biraz )?${MANNER})*$`)

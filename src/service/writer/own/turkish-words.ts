@@ -21,7 +21,7 @@ const WRITE = oneOf(
 )
 /** These are asked of the writer where a text is spoken of: "soru sor", "emoji kullan". */
 const HANDLE = oneOf(
-  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|geç|çek|tut|kes|böl|getir|ol(?!mas|sun)|seç',
+  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|iste|sık(?=ma)|geç|çek|tut|kes|böl|getir|ol(?!mas|sun)|seç',
   'başla|bitir|bırak|çevir|çıkart?|kısalt|süsle|uyandır|göster|değiştir|düzelt|sırala|ayarla',
 )
 /** "Yazsana", "yazıver", "yazar mısın", "yazman lazım", "yazmayı unutma", "yazılsın". */
@@ -36,7 +36,7 @@ const EFFECT = 'ol|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{
 const MYSELF = oneOf(
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
   'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
-  'şey lazım|(?:b[iı]r?|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)',
+  'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',
 )
 const AFTERWORDS = `(?: ${oneOf(
   'lütfen|işte|artık|bence|(?:b[iı]r? tane )?yeter|tamam|lazım|sevinirim|(?:iyi|güzel) olur|falan|filan|ya',
@@ -73,18 +73,18 @@ const CASE = '(?:l[ae]r)?(?:[iu]?m[iu]z|[sy]?[iu]n?)?(?:n?[iu]|[yn]?[ae]|[dt][ae
 const OF_TEXT = `${oneOf(
   A_THING,
   'metin|metn|yazı|açıklama|gönderi|paylaşım|cümle|slogan|şiir|hikaye|espri|şaka|soru|başlı[kğ]|giriş|kapanış|satır',
-  'kelime|laf|ifade|harf|imla|paragraf|nokta|dil|ton|üslu[pb]|hava|tarz|emoji|surat|ünlem|hashtag|etiket|reklam',
+  'kelime|laf|ifade|harf|karakter|yorum|beğeni|takip|imla|paragraf|nokta|dil|ton|üslu[pb]|hava|tarz|emoji|surat|ünlem|hashtag|etiket|reklam',
   'çağrı|ipucu|tüyo|tarif|vurgu|övgü|telefon|numara|adres|konum|link|fiyat|çeşit|özellik',
   'dikkat|ilgi|merak|hitap|ikna|iddia|acele|teşvik|teşekkür|davet',
   'insan|müşteri|takipçi|millet|genç|kadın|okuyan|gören|herkes',
 )}${CASE}|(?:son|baş|alt|üst)[iu]?n?[dt]?[ae]`
 const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
-const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|${OBJECT}`
+const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
 const LEANING = `\\p{L}+${oneOf(
   'n[iu]n|[ae]ğ[iu]n|l[ae]r(?:[iu]n?|[ae]|d[ae]n?)|[dt][ae]n|[iu]n[iuae]|[iu]nd[ae]|yl[ae]|[^y ]l[ae]',
-  '[ae]c[ae][kğ][iu]?|[iu]c[iu]|m[ae]k|y[ae]n',
+  '[ae]c[ae][kğ][iu]?|[iu]c[iu]|m[ae]k|m[ae]y[iu]|r[iu]m[ae]|y[ae]n',
 )}`
 
 export const TEXT_WORD = anyOf(OF_TEXT)
@@ -94,7 +94,7 @@ export const LEANS = endsWith(MANNER, SMALL, AS, OF_TEXT, LEANING)
 export const ENDS_WITH_AS = endsWith(AS)
 export const ENDS_WITH_ADVERB = endsWith('mutlaka|özellikle|d[ae]|lütfen|direkt?|falan|sen|bana')
 export const HAS_OBJECT = anyOf(`^(?:${OBJECT})`)
-export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|az|hiç|değil)(?: |$))*$`)
+export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|${AS}|az|hiç|değil)(?: |$))*$`)
 
 /** "Bize yaz", "DM'den sor", "evinizin neşesi olsun". */
 export const TO_CUSTOMER = anyOf(
