@@ -115,13 +115,6 @@ export function WeatherCampaignPanel() {
         </CampaignResult>
       ) : (
         <form className="grid grid-cols-1 gap-4" onSubmit={create}>
-          <CardSelect
-            cardId={cardId}
-            onPick={(card) => {
-              setCardId(card?.id)
-              if (card) setProduct(card.name.slice(0, CAMPAIGN_TEXT_MAX))
-            }}
-          />
           <div className="flex flex-wrap items-end gap-4 *:flex-[1_1_14rem]">
             <TextField
               label={texts.city}
@@ -129,6 +122,13 @@ export function WeatherCampaignPanel() {
               maxLength={CAMPAIGN_TEXT_MAX}
               value={city}
               onValue={setCity}
+            />
+            <CardSelect
+              cardId={cardId}
+              onPick={(card) => {
+                setCardId(card?.id)
+                if (card) setProduct(card.name.slice(0, CAMPAIGN_TEXT_MAX))
+              }}
             />
             <TextField
               label={texts.product}

@@ -22,6 +22,7 @@ test.each([
   'hikayeye atıcam ona göre yaz',
   'fiyat 250 ama 250 yazma mesaj atsınlar',
   'Fiyatı 650 tl, ama yazma.',
+  'Kilosu 650 lira. Bunu yazma',
   '40 numara kalmadı onu yazma',
   'egzamaya iyi geldiğini iddia etme',
 ])('no customer reads the request "%s"', (notes) => {

@@ -22,8 +22,9 @@ const PRICE_AT_END = new RegExp(`(?:^| )(?:${UNIT} )*(?:${MONEY}|${NUMBER})$`, '
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
-/** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
-const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|tl|:\s?[\d.,]*\d)\.)\s+/u
+/** A full stop ends a sentence after a word or a price; "3. kat", "No. 5" and "650 TL. Bunu yazma" go on. */
+const SENTENCE_END =
+  /(?:\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|:\s?[\d.,]*\d)\.)\s+)(?!(?:(?:ama|bunu|onu|sakın) )*(?:yaz|söyle|belirt)m[ae])/iu
 
 const wordCount = (text: string) => text.split(' ').length
 
