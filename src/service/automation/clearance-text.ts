@@ -1,6 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { capitalise } from '#locale/letters.ts'
 import { formatMoney, formatPercent } from '#locale/numbers.ts'
+import { splitName } from '#service/writer/own/read-notes.ts'
 import { asTag } from '#service/writer/own/write-hashtags.ts'
 import type { DeadStockCampaignResult, DeadStockRequest } from '#shopdesk/automation/campaign.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
@@ -21,7 +22,7 @@ const WORDS = defineTexts({
       },
       {
         title: (name: string) => `${name} için son şans`,
-        opening: (name: string) => `Raflarda yer açma zamanı. ${name} bu fiyatla seni bekliyor.`,
+        opening: (name: string) => `Raflarda yer açma zamanı. ${name} yeni sahibini bekliyor.`,
         call: 'Bitmeden bize yaz, senin için ayıralım.',
       },
     ],
@@ -54,7 +55,7 @@ const WORDS = defineTexts({
 })
 
 /** A price that is more than a number ("kilosu 350 TL") is not reckoned with. */
-function offerOf({ currentPrice, clearanceDiscount }: DeadStockRequest, locale: Locale): string {
+function offerOf(currentPrice: string, { clearanceDiscount }: DeadStockRequest, locale: Locale): string {
   const percent = formatPercent(clearanceDiscount, locale, Number.isInteger(clearanceDiscount) ? 0 : 1)
   const price = readFact('priceTl', currentPrice)
   if (!price) return WORDS[locale].unpriced(percent)
@@ -64,9 +65,10 @@ function offerOf({ currentPrice, clearanceDiscount }: DeadStockRequest, locale: 
 
 export function ownClearance(request: DeadStockRequest, locale: Locale): DeadStockCampaignResult {
   const { takes, tags } = WORDS[locale]
-  const name = capitalise(request.productTitle, locale)
+  const { name: typed, fact = '' } = splitName(request.productTitle)
+  const name = capitalise(typed, locale)
   const { title, opening, call } = takes[name.length % takes.length]!
-  const offerText = offerOf(request, locale)
+  const offerText = offerOf(request.currentPrice || fact, request, locale)
   return {
     campaignTitle: title(name),
     offerText,
