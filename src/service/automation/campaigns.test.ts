@@ -29,7 +29,7 @@ test.each([
 test('a price in the name is the price, unless another was typed', async () => {
   const productTitle = 'yün bere 350 TL'
   expect(await clearance({ productTitle, currentPrice: '' })).toEqual(await clearance())
-  expect((await clearance({ productTitle, currentPrice: '300' })).caption).not.toContain('350')
+  expect(JSON.stringify(await clearance({ productTitle, currentPrice: '300' }))).not.toContain('350')
 })
 
 test.each([

@@ -16,6 +16,7 @@ import { withAmountsOf } from '#service/writer/amounts.ts'
 import { changeAsSeen } from './change-as-seen.ts'
 import { requireUpload } from './pictures.ts'
 import { requireDetails, requirePost, updateDetails, updatePost, type PostDetails } from './posts.ts'
+import { isKnownProduct, rewordPost } from './reword-post.ts'
 import { countUse } from './usage.ts'
 import { writePost } from './write-post.ts'
 
@@ -87,12 +88,14 @@ export async function regenerateCaption(
     rewrites: details.rewrites + 1,
     topicBrief: withAmountsOf(shown, details.topicBrief, before.productName ?? ''),
   }
-  const written = await writePost(
-    workspaceId,
-    before,
-    { ...details, ...told },
-    { locale, tone: tone || undefined, length: length || undefined },
-  )
+  const style = { locale, tone: tone || undefined, length: length || undefined }
+  const isOfProduct =
+    before.aiProvider !== '' ||
+    details.topicBrief !== '' ||
+    isKnownProduct(workspaceId, before.productName, locale)
+  const written = isOfProduct
+    ? await writePost(workspaceId, before, { ...details, ...told }, style)
+    : await rewordPost(workspaceId, before, style)
 
   // A provider takes its time: meanwhile the post may have gone out, or somebody saved words of their own.
   const now = requireUnpublished(workspaceId, id)

@@ -6,11 +6,13 @@ import { readProfile, updateProfileSettings } from '#service/business/shop-profi
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { assets, keepFile } from '#service/media/assets.ts'
+import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeDraft } from '#tests/kit/make-draft.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { makeWish, TINY_JPEG } from '#tests/kit/make-post.ts'
 import { startPostGeneration } from './create-post.ts'
+import { addDraft } from './drafts.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
 import { postJob } from './make-post.ts'
 import { countPosts, listPosts, requireDetails, updatePost } from './posts.ts'
@@ -181,6 +183,18 @@ describe('changing a post', () => {
     const { caption } = await regenerateCaption(actor, post.id)
     expect(caption).toContain('Pekmezli.\nFiyat: 25 TL')
     expect(caption).not.toContain('20 TL')
+  })
+
+  test('a text that tells of no product is reworded by a provider, or stays', async () => {
+    const actor = makeActor()
+    const caption = 'Bizi seçen herkese teşekkür ederiz.'
+    const { id } = addDraft(actor, { key: 'thanks', title: 'Müşterilere teşekkür', caption })
+    await expect(regenerateCaption(actor, id)).rejects.toThrow('anahtarı gerekir')
+    expect(readPost(actor.workspaceId, id).caption).toBe(caption)
+
+    await providerSays({ text: 'Bizi seçtiğiniz için teşekkürler!' })
+    await regenerateCaption(actor, id)
+    expect(readPost(actor.workspaceId, id).caption).toBe('Bizi seçtiğiniz için teşekkürler!')
   })
 
   test('words saved while a rewrite is under way are not overwritten', async () => {

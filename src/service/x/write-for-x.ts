@@ -9,16 +9,15 @@ import { plainLetters } from '#locale/letters.ts'
 import { listHashtags } from '#platforms/caption/hashtags.ts'
 import { shortenToFit, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { isKnownProduct, whyUnwritten } from '#service/posts/reword-post.ts'
 import { countUse, usageOf } from '#service/posts/usage.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
-import { cards, productKey } from '#service/products/cards.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
-import { BUSY, hasProvider, isBusy } from '#service/writer/ask.ts'
+import { hasProvider } from '#service/writer/ask.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { fitsPlatform } from '#service/writer/fits-platform.ts'
-import { findKind } from '#service/writer/own/find-kind.ts'
 import { gatherMaterial } from '#service/writer/own/material.ts'
 import { styleNamedIn } from '#service/writer/own/style-words.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
@@ -32,7 +31,6 @@ const UNKNOWN_STYLE = 'Bu yazım dili tanınmadı; komik, samimi, resmi ya da k�
 const FITS_ALREADY = 'Metin zaten sığıyor.'
 const NEEDS_KEY =
   'Bu konuda yazmak için yapay zekâ anahtarı gerekir. Anahtar yokken konuya bir ürün adı yaz: “susamlı simit”.'
-const NO_ANSWER = 'Yapay zekâ yanıt vermedi. Biraz sonra yeniden dene.'
 const NO_WISH = 'Konuyu ve yazım dilini yaz.'
 
 /** Among the posts on X, whoever's they are, in which a word or a tag begins with the topic. */
@@ -50,10 +48,6 @@ function commonestTag(topic: string): string | undefined {
     .flatMap(({ value }) => listHashtags(value.text))
   return [...Map.groupBy(tags, plainLetters).values()].sort((one, other) => other.length - one.length)[0]?.[0]
 }
-
-const isKnownProduct = (workspaceId: WorkspaceId, topic: string) =>
-  findKind(topic, 'tr') !== undefined ||
-  cards.list(workspaceId).some(({ name }) => productKey(name) === productKey(topic))
 
 async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Promise<XWriteAnswer> {
   const tag = commonestTag(topic)
@@ -79,9 +73,8 @@ async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Prom
   )
   const written = answer && shortenToFit(splitClosingTags(answer).body, fits)
   // Of anything but a product that it knows, the own writer has nothing to say.
-  if (!written && !isKnownProduct(workspaceId, topic)) {
-    if (!hasProvider(workspaceId)) return { ok: false, message: NEEDS_KEY }
-    return { ok: false, message: isBusy() ? BUSY.tr : NO_ANSWER }
+  if (!written && !isKnownProduct(workspaceId, topic, 'tr')) {
+    return { ok: false, message: hasProvider(workspaceId) ? whyUnwritten(workspaceId).tr : NEEDS_KEY }
   }
   const isStyleKnown = written || Object.values(named).some((part) => part !== undefined)
   countUse(workspaceId, 'aiTextUsed', new Date())
