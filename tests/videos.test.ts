@@ -20,11 +20,13 @@ const playClip = (page: Page, path: string) =>
 const clipWidth = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.videoWidth)
 
-function setHidden(page: Page, hidden: boolean) {
-  return page.evaluate((value) => {
-    Object.defineProperty(document, 'hidden', { value, configurable: true })
+/** As in a tab that is not looked at, where a page gets no animation frames. */
+function hide(page: Page) {
+  return page.evaluate(() => {
+    Object.defineProperty(document, 'hidden', { value: true })
     document.dispatchEvent(new Event('visibilitychange'))
-  }, hidden)
+    window.requestAnimationFrame = () => 0
+  })
 }
 
 async function publish(page: Page): Promise<void> {
@@ -32,7 +34,7 @@ async function publish(page: Page): Promise<void> {
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).first().waitFor({ timeout: 40_000 })
 }
 
-test('a template video waits while its tab is hidden, and goes through the composer to the platform', async () => {
+test('a template video has all its frames, also from a hidden tab, and goes through the composer to the platform', async () => {
   const app = await ownApp()
   const page = await visit('/settings', { app, as: 'shop' })
   await button(page, 'Video şablonları').click()
@@ -41,20 +43,19 @@ test('a template video waits while its tab is hidden, and goes through the compo
   await page.getByRole('dialog').getByRole('checkbox').nth(1).check()
   expect(await accessibilityFaults(page)).toEqual([])
 
+  await hide(page)
   await button(page, 'Video oluştur').click()
-  await setHidden(page, true)
-  // Longer than the video: a recorder that ran on would have finished by then.
-  await expect(downloadLink(page).waitFor({ timeout: 10_000 })).rejects.toThrow('Timeout')
-  await setHidden(page, false)
-  await downloadLink(page).waitFor({ timeout: 30_000 })
+  await page.getByText(/^Hazırlanıyor… %[1-9]/).waitFor({ timeout: 30_000 })
+  await downloadLink(page).waitFor({ timeout: 60_000 })
   const video = await readOfferedVideo(page)
-  expect(video).toMatchObject({
+  expect(video).toEqual({
     download: 'pelora-kaydir.mp4',
+    codecs: ['avc', undefined],
     size: [720, 720],
-    isH264: true,
+    frames: 240,
+    seconds: 8,
     hasSound: false,
   })
-  expect(Math.abs(video.seconds - 8)).toBeLessThan(2)
 
   const [download] = await Promise.all([page.waitForEvent('download'), downloadLink(page).click()])
   await open(page, '/create')
@@ -68,29 +69,27 @@ test('a template video waits while its tab is hidden, and goes through the compo
   await publish(page)
 })
 
-test('closing the popup ends its recording without a word', async () => {
+test('closing the popup ends its video without a word', async () => {
   const page = await visit('/settings', { as: 'shop' })
-  const recorders = await page.evaluateHandle(() => {
-    const made: MediaRecorder[] = []
-    window.MediaRecorder = class extends MediaRecorder {
+  const encoders = await page.evaluateHandle(() => {
+    const made: VideoEncoder[] = []
+    window.VideoEncoder = class extends VideoEncoder {
       place = made.push(this)
     }
     return made
   })
-  const states = () => recorders.evaluate((made) => made.map(({ state, stream }) => [state, stream.active]))
+  const states = () => encoders.evaluate((made) => made.map(({ state }) => state))
   await button(page, 'Video şablonları').click()
   await button(page, 'Fiyatlı (dikey) · 12 sn').click()
   await page.getByRole('dialog').getByRole('checkbox').first().check()
-  // A hidden recording never ends by itself.
-  await setHidden(page, true)
   await button(page, 'Video oluştur').click()
-  await expect.poll(states).toEqual([['paused', true]])
+  await expect.poll(states).toEqual(['configured'])
 
   await page.keyboard.press('Escape')
-  await expect.poll(states).toEqual([['inactive', false]])
+  await expect.poll(states).toEqual(['closed'])
   await button(page, 'Video şablonları').click()
   await button(page, 'Video oluştur').waitFor()
-  expect(await page.getByText('yarıda kesildi').or(downloadLink(page)).count()).toBe(0)
+  expect(await page.locator('.ui-toast').or(downloadLink(page)).count()).toBe(0)
 })
 
 test('where the server makes voices and videos, the panel records the one and follows the other', async () => {
@@ -109,13 +108,18 @@ test('where the server makes voices and videos, the panel records the one and fo
     await page.getByRole('checkbox', { name: 'İsteğe bağlı ses' }).check()
     await button(page, 'Şablon video oluştur').click()
     await page.getByText('Şablon video hazır.').waitFor({ timeout: 30_000 })
-    expect(await readOfferedVideo(page)).toMatchObject({ download: 'pelora-sablon.mp4', hasSound: true })
+    expect(await readOfferedVideo(page)).toMatchObject({
+      download: 'pelora-sablon.mp4',
+      codecs: ['avc', 'aac'],
+      frames: 120,
+      hasSound: true,
+    })
   })
 
-  await step('a file that has lost most of its length is not called ready', async () => {
-    await page.evaluate(() => Object.defineProperty(HTMLMediaElement.prototype, 'duration', { value: 0.4 }))
+  await step('a browser that writes no videos says so', async () => {
+    await page.evaluate('delete window.VideoEncoder')
     await button(page, 'Şablon video oluştur').click()
-    await page.getByText('video kısa çıktı').waitFor({ timeout: 30_000 })
+    await page.getByText('Bu tarayıcı video kaydetmeyi desteklemiyor.').waitFor()
   })
 
   await step('a video whose start got no answer is found running, and asked for until it plays', async () => {

@@ -7,7 +7,7 @@ import type { Measure } from '../bench.ts'
 const SLIDES = 5
 const SECONDS = 10
 
-/** How smooth an upright video of five 12-megapixel photos comes out on a slow phone. */
+/** How long a slow phone works on an upright video of five 12-megapixel photos. */
 export const measure: Measure = async ({ app, browser }) => {
   const page = await newVisitor(browser, app, { as: 'shop', viewport: PHONE })
   await open(page, '/settings')
@@ -26,25 +26,21 @@ export const measure: Measure = async ({ app, browser }) => {
   for (const { name } of products) await page.getByRole('checkbox', { name }).check()
   const session = await page.context().newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  const start = performance.now()
   await button(page, 'Video oluştur').click()
-  await downloadLink(page).waitFor({ timeout: 90_000 })
+  await downloadLink(page).waitFor({ timeout: 180_000 })
+  const took = (performance.now() - start) / 1000
   await session.send('Emulation.setCPUThrottlingRate', { rate: 1 })
 
-  const { seconds } = await readOfferedVideo(page)
-  const frames = await downloadLink(page).evaluate(async ({ href }: HTMLAnchorElement) => {
-    const video = Object.assign(document.createElement('video'), { src: href, muted: true })
-    await video.play()
-    await new Promise((resolve) => video.addEventListener('ended', resolve))
-    return video.getVideoPlaybackQuality().totalVideoFrames
-  })
+  const { frames } = await readOfferedVideo(page)
   await page.context().close()
 
   return [
     {
-      what: 'frames of an upright video at 4× slowdown, against 30 a second',
-      measured: `${frames} = ${Math.round((frames / (30 * SECONDS)) * 100)} %`,
-      aim: '80 %',
+      what: `an upright video of ${SECONDS} s at 4× slowdown`,
+      measured: `${took.toFixed(1)} s`,
+      aim: '30 s',
     },
-    { what: 'its length', measured: `${seconds.toFixed(2)} s`, aim: `${SECONDS} s ± 5 %` },
+    { what: 'its frames', measured: frames ?? 0, aim: 30 * SECONDS },
   ]
 }

@@ -2,8 +2,12 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Plugin } from 'vite'
 
-/** What comes without a package of its own has its licence beside it. */
-const OWN_FOLDERS = { 'src/core/ui/fonts': 'font', 'src/media/cutout': 'model' }
+/** What comes without a package of its own, or inside another's, has its licence here. */
+const OWN_FOLDERS = {
+  'src/core/ui/fonts': 'font',
+  'src/media/cutout': 'model',
+  'src/composer/video': 'codec',
+}
 const LICENSE_ENDING = '-LICENSE.txt'
 /** Packages that reach a browser in a script of their own. */
 const BUNDLED_APART = ['node_modules/web-vitals']
@@ -62,7 +66,7 @@ ${entries.join('\n')}
 </html>`
 }
 
-/** Writes the page that the footers link to: the licence of every package, font and model that reaches a browser. */
+/** Writes the page that the footers link to: the licence of every package, font, model and codec that reaches a browser. */
 export function licensesPage(): Plugin {
   return {
     name: 'licenses-page',

@@ -1,24 +1,30 @@
+import { BufferSource, Input, MP4 } from 'mediabunny'
 import type { Page } from 'playwright-core'
 
 export const downloadLink = (page: Page) => page.getByRole('link', { name: 'Videoyu indir' })
 
-/** Opens the video that is offered for download: its size, its length, and what its bytes name and hold. */
-export function readOfferedVideo(page: Page) {
-  return downloadLink(page).evaluate(async ({ href, download }: HTMLAnchorElement) => {
-    const video = Object.assign(document.createElement('video'), { src: href })
-    await new Promise((resolve) => video.addEventListener('loadeddata', resolve))
-    const bytes = await (await fetch(href)).arrayBuffer()
-    const isH264 = new TextDecoder('latin1').decode(bytes).includes('avc1')
-    const sound = await new OfflineAudioContext(1, 1, 8000).decodeAudioData(bytes).catch(() => undefined)
-    const hasSound = Boolean(sound?.getChannelData(0).some((sample) => Math.abs(sample) > 0.1))
-    return {
-      download,
-      size: [video.videoWidth, video.videoHeight],
-      seconds: video.duration,
-      isH264,
-      hasSound,
-    }
-  })
+/** The video that is offered for download: what its file holds, and whether there is anything to hear. */
+export async function readOfferedVideo(page: Page) {
+  const { download, content, hasSound } = await downloadLink(page).evaluate(
+    async ({ href, download }: HTMLAnchorElement) => {
+      const bytes = await (await fetch(href)).arrayBuffer()
+      const content = new Uint8Array(bytes).toBase64()
+      const sound = await new OfflineAudioContext(1, 1, 8000).decodeAudioData(bytes).catch(() => undefined)
+      const hasSound = Boolean(sound?.getChannelData(0).some((sample) => Math.abs(sample) > 0.1))
+      return { download, content, hasSound }
+    },
+  )
+  const file = new Input({ source: new BufferSource(Buffer.from(content, 'base64')), formats: [MP4] })
+  const film = await file.getPrimaryVideoTrack()
+  const sound = await file.getPrimaryAudioTrack()
+  return {
+    download,
+    codecs: [film?.codec, sound?.codec],
+    size: [film?.displayWidth, film?.displayHeight],
+    frames: (await film?.computePacketStats())?.packetCount,
+    seconds: await film?.computeDuration(),
+    hasSound,
+  }
 }
 
 /** A WAV file of a humming tone, as base64. */

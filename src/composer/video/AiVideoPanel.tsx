@@ -28,7 +28,7 @@ export function AiVideoPanel() {
   )
 }
 
-/** Both forms stay mounted, so a look at the other one loses neither words nor a running recording. */
+/** Both forms stay mounted, so a look at the other one loses neither words nor a video that is being made. */
 function Modes({ state }: { state: AiVideoState }) {
   const [mode, setMode] = useState('template')
   if (mode === 'veo' && !state.veoAvailable) setMode('template')

@@ -8,19 +8,20 @@ interface RenderButtonsProps {
   label: string
   video: FinishedVideo | undefined
   working: boolean
+  percentage: number
   disabled: boolean
   onRender: () => unknown
 }
 
 /** Once there is a video, downloading it is the next step. */
-export function RenderButtons({ label, video, working, disabled, onRender }: RenderButtonsProps) {
+export function RenderButtons({ label, video, working, percentage, disabled, onRender }: RenderButtonsProps) {
   return (
     <DialogFoot>
       <WorkingButton
         lang="tr"
         variant={video ? 'outline' : 'default'}
         working={working}
-        workingLabel="Hazırlanıyor…"
+        workingLabel={`Hazırlanıyor… %${percentage}`}
         disabled={disabled}
         onClick={onRender}
       >

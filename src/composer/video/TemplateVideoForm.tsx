@@ -102,6 +102,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
           label="Şablon video oluştur"
           video={render.video}
           working={render.isPending}
+          percentage={render.percentage}
           disabled={slides.length === 0}
           onRender={() => render.send({ style, words, slides, withVoice })}
         />

@@ -4,7 +4,6 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { videoTemplatesQuery } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
 import { MAX_SLIDES, type VideoTemplate, type VideoTemplates } from './slideshow.ts'
@@ -30,10 +29,10 @@ function TemplateChoices({ templates, products }: VideoTemplates) {
   const [ticked, setTicked] = useState<string[]>([])
   const template = templates.find(({ id }) => id === templateId)
   const slides = products.filter(({ id }) => ticked.includes(id)).slice(0, MAX_SLIDES)
-  const { video, record } = useSlideshow()
+  const { video, percentage, renderVideo } = useSlideshow()
   const render = useChange(
-    { mutationFn: (chosen: VideoTemplate) => record(chosen.id, chosen, slides) },
-    { ...NOT_COMPLETED, onDone: (result) => result?.shortNote && toast(result.shortNote) },
+    { mutationFn: (chosen: VideoTemplate) => renderVideo(chosen.id, chosen, slides) },
+    NOT_COMPLETED,
   )
 
   return (
@@ -60,6 +59,7 @@ function TemplateChoices({ templates, products }: VideoTemplates) {
         label="Video oluştur"
         video={video}
         working={render.isPending}
+        percentage={percentage}
         disabled={!template || slides.length === 0}
         onRender={() => template && render.send(template)}
       />

@@ -35,7 +35,7 @@ export function loadCrossOriginImage(address: string): Promise<HTMLImageElement>
   })
 }
 
-/** A browser puts drawing off until the pixels are needed, which would be in the middle of the recording. */
+/** A browser puts drawing off until the pixels are needed, which would be at the first frame that shows them. */
 const drawnNow = ({ canvas }: CanvasContext) => createImageBitmap(canvas).finally(() => releaseCanvas(canvas))
 
 /** The photo at the largest size at which it is shown. */
@@ -63,8 +63,8 @@ function drawBand(caption: string): Promise<ImageBitmap> {
 }
 
 /**
- * Loads the photos, and gives the canvas on which they are shown in turn. A slow phone has a few milliseconds for
- * a frame, so photos and captions are drawn beforehand, and a frame only puts the two together.
+ * Loads the photos, and gives the canvas on which they are shown in turn. Photos and captions are drawn
+ * beforehand, and each of the hundreds of frames only puts the two together.
  */
 export async function prepareStage(options: SlideshowOptions, items: SlideshowItem[]): Promise<Stage> {
   const height = options.ratio === '1:1' ? WIDTH : UPRIGHT_HEIGHT

@@ -1,7 +1,14 @@
-import { addAudioTrack } from './add-audio-track.ts'
+import {
+  AudioBufferSource,
+  BufferTarget,
+  canEncodeVideo,
+  CanvasSource,
+  Mp4OutputFormat,
+  Output,
+  Quality,
+} from 'mediabunny'
 import { prepareStage, type Stage } from './draw-slides.ts'
-import { pauseWhileHidden } from './pause-while-hidden.ts'
-import { readLength } from './read-length.ts'
+import { readVoice } from './read-voice.ts'
 import {
   NO_SLIDES,
   type SlideshowAudio,
@@ -11,105 +18,68 @@ import {
 } from './slideshow.ts'
 
 const FRAMES_PER_SECOND = 30
+/** H.264, which every platform takes. */
+const CODEC = 'avc'
 
-const NO_RECORDER = 'Bu tarayıcı video kaydetmeyi desteklemiyor.'
+const NO_ENCODER = 'Bu tarayıcı video kaydetmeyi desteklemiyor.'
 const BROKEN_OFF = 'Video kaydı yarıda kesildi. Yeniden dene.'
-const CUT_SHORT = 'Cihaz yetişemedi; video kısa çıktı. Diğer uygulamaları kapatıp yeniden dene.'
 const SILENT = 'Ses eklenemedi; video sessiz hazırlandı.'
 
-/** Asked for plain MP4, a browser may record VP9, which Instagram does not take. */
-function recordingType(hasSound: boolean): string {
-  const codecs = hasSound ? ['avc1,mp4a.40.2', 'avc1,opus'] : ['avc1']
-  const types = [...codecs.map((list) => `video/mp4;codecs=${list}`), 'video/mp4']
-  return types.find((type) => MediaRecorder.isTypeSupported(type)) ?? 'video/webm'
+interface Rendering {
+  /** Ends it, wherever it stands. */
+  signal?: AbortSignal
+  /** Hears the percentage that is done. */
+  onProgress?: (percentage: number) => void
 }
 
-/** Plays the slides in real time. The clock runs only while the recorder does. */
-function record(
-  recorder: MediaRecorder,
+/** Each frame waits for the encoder and not for the screen, so none is lost on a slow phone or in a hidden tab. */
+async function encode(
   stage: Stage,
-  lengthMs: number,
-  until: AbortSignal,
-): Promise<Blob[]> {
-  const chunks: Blob[] = []
-  let start = performance.now()
-  let pausedAt = 0
-  let frame = 0
-  let drawnTick = -1
-  let isWhole = false
-
-  function drawFrame() {
-    // The file ends with its last frame, so one more is drawn at the very end.
-    if (isWhole) return recorder.stop()
-    const elapsed = Math.min(lengthMs, performance.now() - start)
-    // A screen asks for two to four times as many frames as the video has.
-    const tick = Math.floor((elapsed * FRAMES_PER_SECOND) / 1000)
-    isWhole = elapsed === lengthMs
-    if (tick > drawnTick || isWhole) stage.draw(elapsed / lengthMs)
-    drawnTick = tick
-    frame = requestAnimationFrame(drawFrame)
+  seconds: number,
+  voice: AudioBuffer | undefined,
+  { signal, onProgress }: Rendering,
+): Promise<Blob> {
+  const output = new Output({ format: new Mp4OutputFormat(), target: new BufferTarget() })
+  const film = new CanvasSource(stage.canvas, { codec: CODEC, quality: new Quality('high') })
+  const sound = new AudioBufferSource({ codec: 'aac', quality: new Quality('medium') })
+  output.addVideoTrack(film, { frameRate: FRAMES_PER_SECOND })
+  if (voice) output.addAudioTrack(sound)
+  try {
+    await output.start()
+    if (voice) await sound.add(voice)
+    const frames = Math.round(seconds * FRAMES_PER_SECOND)
+    for (let frame = 0; frame < frames; frame++) {
+      signal?.throwIfAborted()
+      stage.draw(frame / frames)
+      await film.add(frame / FRAMES_PER_SECOND, 1 / FRAMES_PER_SECOND)
+      onProgress?.((100 * frame) / frames)
+    }
+    await output.finalize()
+    return new Blob([output.target.buffer!], { type: 'video/mp4' })
+  } catch (cause) {
+    await output.cancel()
+    throw new Error(BROKEN_OFF, { cause })
   }
-
-  function pause() {
-    if (recorder.state !== 'recording') return
-    recorder.pause()
-    cancelAnimationFrame(frame)
-    pausedAt = performance.now()
-  }
-
-  function resume() {
-    if (recorder.state !== 'paused') return
-    recorder.resume()
-    start += performance.now() - pausedAt
-    drawFrame()
-  }
-
-  return new Promise((resolve, reject) => {
-    recorder.ondataavailable = ({ data }) => data.size > 0 && chunks.push(data)
-    // A recorder that fails stops by itself.
-    recorder.onstop = () => (isWhole && chunks.length > 0 ? resolve(chunks) : reject(new Error(BROKEN_OFF)))
-    until.addEventListener('abort', () => {
-      cancelAnimationFrame(frame)
-      if (recorder.state !== 'inactive') recorder.stop()
-    })
-    recorder.start()
-    start = performance.now()
-    drawFrame()
-    pauseWhileHidden({ pause, resume }, until)
-  })
 }
 
-/** Takes as long as the video lasts, unless `signal` ends it. */
 export async function renderSlideshowVideo(
   options: SlideshowOptions,
   items: SlideshowItem[],
   { audioBase64 }: SlideshowAudio = {},
-  signal?: AbortSignal,
+  rendering: Rendering = {},
 ): Promise<SlideshowResult> {
-  if (typeof MediaRecorder === 'undefined') throw new Error(NO_RECORDER)
   if (items.length === 0) throw new Error(NO_SLIDES)
-
   const stage = await prepareStage(options, items)
-  const ending = new AbortController()
-  signal?.addEventListener('abort', () => ending.abort(), { signal: ending.signal })
-  let stream: MediaStream | undefined
   try {
-    // Every drawn frame is taken. With a rate of its own, the stream would miss those that fall beside its beat.
-    stream = await addAudioTrack(stage.canvas.captureStream(), audioBase64, ending.signal)
-    signal?.throwIfAborted()
-    const hasSound = stream.getAudioTracks().length > 0
-    const mimeType = recordingType(hasSound)
-    const lengthMs = Math.max(1, options.seconds) * 1000
-    const chunks = await record(new MediaRecorder(stream, { mimeType }), stage, lengthMs, ending.signal)
-    const ext = mimeType.startsWith('video/mp4') ? 'mp4' : 'webm'
-    const silentNote = audioBase64 && !hasSound ? SILENT : undefined
-    const blob = new Blob(chunks, { type: `video/${ext}` })
-    // An encoder that falls behind drops frames, and reports no error.
-    const isCutShort = ((await readLength(blob)) ?? lengthMs) < lengthMs / 2
-    return { blob, ext, silentNote, shortNote: isCutShort ? CUT_SHORT : undefined }
+    const { width, height } = stage.canvas
+    // Without any encoder the library fails in words of its own.
+    if (typeof VideoEncoder === 'undefined' || !(await canEncodeVideo(CODEC, { width, height })))
+      throw new Error(NO_ENCODER)
+    const seconds = Math.max(1, options.seconds)
+    const voice = audioBase64 ? await readVoice(audioBase64, seconds).catch(() => undefined) : undefined
+    const blob = await encode(stage, seconds, voice, rendering)
+    return { blob, ext: 'mp4', silentNote: audioBase64 && !voice ? SILENT : undefined }
   } finally {
-    ending.abort()
-    stream?.getTracks().forEach((track) => track.stop())
     stage.release()
   }
 }

@@ -28,11 +28,9 @@ export interface SlideshowAudio {
 
 export interface SlideshowResult {
   blob: Blob
-  ext: 'mp4' | 'webm'
+  ext: 'mp4'
   /** Only when sound was asked for and could not be added. */
   silentNote?: string
-  /** Only when the file is much shorter than was asked for. */
-  shortNote?: string
 }
 
 export interface VideoTemplate extends SlideshowOptions {

@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import { renderSlideshowVideo } from './render-slideshow.ts'
 import type { SlideshowAudio, SlideshowItem, SlideshowOptions, SlideshowResult } from './slideshow.ts'
 
 export interface FinishedVideo {
@@ -7,9 +6,10 @@ export interface FinishedVideo {
   fileName: string
 }
 
-/** Holds the last finished video. The recording and the video's address end with the screen. */
+/** Holds the last finished video, and how far the next one is. Both end with the screen. */
 export function useSlideshow() {
   const [video, setVideo] = useState<FinishedVideo>()
+  const [percentage, setPercentage] = useState(0)
   const leaving = useRef<AbortSignal>(undefined)
 
   useEffect(() => {
@@ -20,14 +20,17 @@ export function useSlideshow() {
   useEffect(() => video && (() => URL.revokeObjectURL(video.address)), [video])
 
   /** Gives nothing when the screen has gone meanwhile. */
-  async function record(
+  async function renderVideo(
     name: string,
     options: SlideshowOptions,
     items: SlideshowItem[],
     audio?: SlideshowAudio,
   ): Promise<SlideshowResult | undefined> {
     const signal = leaving.current
-    const result = await renderSlideshowVideo(options, items, audio, signal).catch((error: unknown) => {
+    setPercentage(0)
+    const { renderSlideshowVideo } = await import('./render-slideshow.ts')
+    const rendering = { signal, onProgress: (done: number) => setPercentage(Math.floor(done)) }
+    const result = await renderSlideshowVideo(options, items, audio, rendering).catch((error: unknown) => {
       if (!signal?.aborted) throw error
     })
     if (!result || signal?.aborted) return undefined
@@ -35,5 +38,5 @@ export function useSlideshow() {
     return result
   }
 
-  return { video, record }
+  return { video, percentage, renderVideo }
 }

@@ -15,7 +15,7 @@ interface Wish {
 }
 
 export function useTemplateVideo() {
-  const { video, record } = useSlideshow()
+  const { video, percentage, renderVideo } = useSlideshow()
   // The video is on the device by then, whether or not the list hears of it.
   const addToList = useChange(recordVideoMutation(), { quiet: true })
 
@@ -25,14 +25,14 @@ export function useTemplateVideo() {
     const options = templateVideoOptions(style, words, slides.length)
     const text = fillSlideCaption(captionPattern(options), first)
     const voice: Voiceover = withVoice ? await synthesizeVoiceover({ data: { text } }) : {}
-    const result = await record('sablon', options, slides, voice)
+    const result = await renderVideo('sablon', options, slides, voice)
     if (!result) return
 
     void addToList.send(words.title.trim() || first.name || 'Şablon video')
-    const note = result.shortNote || (!voice.audioBase64 && voice.note) || result.silentNote
+    const note = (!voice.audioBase64 && voice.note) || result.silentNote
     if (note) toast(note)
     else toast.success('Şablon video hazır.')
   }
 
-  return { video, ...useChange({ mutationFn: make }, NOT_COMPLETED) }
+  return { video, percentage, ...useChange({ mutationFn: make }, NOT_COMPLETED) }
 }
