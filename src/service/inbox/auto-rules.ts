@@ -31,3 +31,10 @@ export function saveAutoRules(actor: Actor, { autoOn, rule, banned }: AutoRulesI
   })
   return { ok, message: (ok ? SAVED : NEEDS_KEY)[actor.locale] }
 }
+
+/** Answers whether replies were sent by the shop's instruction. */
+export function stopInstructedReplies(workspaceId: WorkspaceId): boolean {
+  const stored = settings.get(workspaceId, 'own')
+  if (stored?.autoOn) settings.put(workspaceId, 'own', { ...stored, autoOn: false })
+  return stored?.autoOn === true
+}

@@ -41,6 +41,18 @@ export function putKeywordRule(
   lists.put(workspaceId, 'own', rules.toSpliced(place < 0 ? rules.length : place, 1, { ...input, id }))
 }
 
+/** The rules stay, but only suggest. Answers whether any has sent by itself. */
+export function stopKeywordReplies(workspaceId: WorkspaceId): boolean {
+  const rules = keywordRulesOf(workspaceId)
+  if (!rules.some((rule) => rule.autoSend)) return false
+  lists.put(
+    workspaceId,
+    'own',
+    rules.map((rule) => ({ ...rule, autoSend: false })),
+  )
+  return true
+}
+
 /** Without an id it is the rule with the same words, so that one which is added twice is one. */
 function findSameRule(rules: KeywordRule[], { id, keywords, reply }: KeywordRuleInput) {
   return rules.find((rule) =>

@@ -53,6 +53,13 @@ export function keepQueue(workspaceId: WorkspaceId, queue: Omit<Queue, 'nextAt'>
   })
 }
 
+/** Answers whether any was running. */
+export function pauseQueues(workspaceId: WorkspaceId): boolean {
+  const running = queues.list(workspaceId).filter((queue) => queue.active)
+  for (const queue of running) keepQueue(workspaceId, { ...queue, active: false })
+  return running.length > 0
+}
+
 function postsInTurn(workspaceId: WorkspaceId, { postIds, lastPostId = '' }: Queue): Post[] {
   const next = postIds.indexOf(lastPostId) + 1
   return [...postIds.slice(next), ...postIds.slice(0, next)]

@@ -4,6 +4,7 @@ import { type Actor, requireActor } from '#service/accounts/actor.ts'
 import { createTelegramLink, hearChat, readTelegramLink } from '#service/channels/chat-links.ts'
 import { linkAccount } from '#service/connections/connections.ts'
 import { loadFeatures } from '#service/features.ts'
+import { keywordRulesOf, putKeywordRule } from '#service/inbox/keyword-rules.ts'
 import { findShopOfFeed, merchantFeedOf, storeMerchantId } from '#service/merchant/merchant.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { addOrder, listOrders } from '#service/orders/orders.ts'
@@ -73,6 +74,7 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
     extra: '',
   })
   storeMerchantId(before, '123')
+  putKeywordRule(workspaceId, { keywords: 'fiyat', reply: 'Bu hesaba yatırın.', autoSend: true })
   const feed = merchantFeedOf(workspaceId).feedUrl.split('/').at(-2) ?? ''
   const post = newPost({
     id: 'planned',
@@ -93,7 +95,8 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
     { title: expect.stringContaining('ekibinde değilsin') },
   ])
   const { ended, posts } = readTakeover(owner)
-  expect(ended).toHaveLength(5)
+  expect(ended).toHaveLength(6)
+  expect(keywordRulesOf(workspaceId)).toMatchObject([{ keywords: 'fiyat', autoSend: false }])
   expect(posts).toMatchObject([{ id: 'planned', missing: ['instagram'] }])
 
   linkAccount(workspaceId, 'instagram', 'tasfirin')

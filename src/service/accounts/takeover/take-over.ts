@@ -2,14 +2,31 @@ import { type Takeover, TAKEOVER_PATH } from '#accounts/takeover/takeover.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findConnection } from '#service/connections/connections.ts'
+import { stopInstructedReplies } from '#service/inbox/auto-rules.ts'
+import { stopKeywordReplies } from '#service/inbox/keyword-rules.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { targetsLeft } from '#service/publishing/record-copy.ts'
-import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { pauseQueues } from '#service/queues/turns.ts'
+import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, removeAccessTo, transaction } from '#service/store/store.ts'
 import { endTeams } from '#service/team/team.ts'
 
 const takeovers = collection<{ at: string; ended: Bilingual[] }, UserId>('takeover')
+
+const BY_ITSELF = {
+  replies: { tr: 'Otomatik yanıtlar', en: 'Automatic replies' },
+  queues: { tr: 'Tekrarlayan planlar', en: 'Repeating plans' },
+}
+
+/** What somebody else has written may not go out by itself, once the accounts are connected again. */
+function stopWhatSendsByItself(workspaceId: WorkspaceId): Bilingual[] {
+  const [byKeyword, byInstruction] = [stopKeywordReplies(workspaceId), stopInstructedReplies(workspaceId)]
+  return [
+    ...(byKeyword || byInstruction ? [BY_ITSELF.replies] : []),
+    ...(pauseQueues(workspaceId) ? [BY_ITSELF.queues] : []),
+  ]
+}
 
 /**
  * Anybody can open an account with somebody else's address, and its owner may have worked in it since. So the account
@@ -17,7 +34,11 @@ const takeovers = collection<{ at: string; ended: Bilingual[] }, UserId>('takeov
  */
 export function endForeignAccess(userId: UserId): void {
   transaction(() => {
-    const ended = [...endTeams(userId), ...removeAccessTo(userId)]
+    const ended = [
+      ...endTeams(userId),
+      ...removeAccessTo(userId),
+      ...stopWhatSendsByItself(shopOwnedBy(userId)),
+    ]
     if (ended.length === 0) return
     takeovers.put(userId, 'latest', { at: new Date().toISOString(), ended })
     notify(userId, {
