@@ -1,4 +1,5 @@
 import { isRecord } from '#core/config/is-record.ts'
+import { NO_ROOM } from '#core/operations/refusal.ts'
 
 export const GENERAL_ERROR = 'Sorun oluştu, tekrar dene.'
 
@@ -11,7 +12,9 @@ function detailOf(error: unknown): string {
   return `${prefix}${typeof message === 'string' ? message : ''}`.trim()
 }
 
-/** The sentence for a failure from outside. Only staff (`detailed`) read what went wrong. */
+/** The sentence for a failure from outside. Only staff (`detailed`) read what went wrong, unless it is a full disk. */
 export function describeError(error: unknown, detailed = false, fallback = GENERAL_ERROR): string {
-  return detailed ? detailOf(error) || fallback : GENERAL_ERROR
+  const detail = detailOf(error)
+  const isForAll = Object.values(NO_ROOM).includes(detail)
+  return detailed || isForAll ? detail || fallback : GENERAL_ERROR
 }

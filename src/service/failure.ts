@@ -1,16 +1,11 @@
 import type { Locale } from '#core/config/locale.ts'
-import { Refusal } from '#core/operations/refusal.ts'
+import { NO_ROOM, Refusal } from '#core/operations/refusal.ts'
 import { recordServerError } from './errors/error-log.ts'
 import { isDiskFull } from './store/disk-full.ts'
 
 const GENERAL_FAILURE = {
   tr: 'Bir sorun oluştu. Lütfen yeniden dene.',
   en: 'Something went wrong. Please try again.',
-}
-
-const NO_ROOM = {
-  tr: 'Sunucuda yer kalmadı. Biraz sonra yeniden dene; sürerse bize yaz.',
-  en: 'The server has run out of space. Try again later, and write to us if it goes on.',
 }
 
 /** For a fault of the service itself: the staff find it in their console. It never throws. */

@@ -22,3 +22,9 @@ export const UNAUTHORIZED = 'Unauthorized'
 export function isUnauthorized(error: unknown): boolean {
   return error instanceof Error && error.message === UNAUTHORIZED
 }
+
+/** Told to everybody, also where other failures keep their reason to themselves. */
+export const NO_ROOM = {
+  tr: 'Sunucuda yer kalmadı. Biraz sonra yeniden dene; sürerse bize yaz.',
+  en: 'The server has run out of space. Try again later, and write to us if it goes on.',
+}
