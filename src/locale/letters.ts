@@ -9,9 +9,9 @@ export function lowerCase(text: string, locale: Locale): string {
   return text.toLocaleLowerCase(lettersOf(text, locale))
 }
 
-/** Leaves alone what is spelled on purpose: "iPhone", an address, a handle. */
+/** Leaves alone what is spelled on purpose: "iPhone", also typed "iphone", an address, a handle. */
 export function capitalise(text: string, locale: Locale): string {
-  if (/^\S*(?:\p{Lu}|[@/]|\.\p{L})/u.test(text)) return text
+  if (/^(?:i(?:phone|pad)|\S*(?:\p{Lu}|[@/]|\.\p{L}))/u.test(text)) return text
   return text.charAt(0).toLocaleUpperCase(locale) + text.slice(1)
 }
 

@@ -20,12 +20,12 @@ const VALUES: Record<string, number> = {
   seksen: 80,
   doksan: 90,
 }
-const WORD = [...Object.keys(VALUES), 'yuz', 'bin', 'bucuk'].join('|')
+export const NUMBER_WORD = [...Object.keys(VALUES), 'yuz', 'bin', 'bucuk'].join('|')
 
 // The patterns are for a text of `plainLetters`.
 
 /** Words, apart or joined, and digits around "bin", as a phone writes them down: "2 bin 500". */
-const PIECE = String.raw`(?:${WORD}|\d{1,3}(?= bin)|(?<=bin )\d{1,3})`
+const PIECE = String.raw`(?:${NUMBER_WORD}|\d{1,3}(?= bin)|(?<=bin )\d{1,3})`
 const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])(?:${PIECE}(?: ?${PIECE}){0,9}|\d+(?:[.,]\d+)*(?: bucuk)?)`
 const END = String.raw`(?![\p{L}\d])`
 
@@ -47,16 +47,19 @@ const HOUR = new RegExp(
 )
 /** "Son üç adet", but not "bir tane". */
 const COUNT = new RegExp(
-  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi)(?:l[iu]k?|de|da|te|ta|ya|ye)?${END})`,
+  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri)(?:l[iu]k?|d[iu]r|de|da|te|ta|ya|ye)?${END})`,
   'gu',
 )
+/** "Bir saatte" and "en az bir hafta", but not "bir gün". */
+const ONE =
+  /(?<!\p{L})(?:(?<=en (?:az|cok|gec|fazla) )bir(?= (?:saat|gun|hafta|ay|yil))|bir(?= saatte| dakikada| (?:saat|dakika|gun|hafta|ay|yil) (?:icinde|boyunca|garanti)))/gu
 const HALF = /(?<!\p{L})yarim(?= (?:saat|kilo|litre))/gu
 /** "Saat beş", "akşam altıya kadar" and "yedide", but not "akşam bir çay" or "ikide bir". */
 const SAID_HOUR = new RegExp(
   [
     String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
     String.raw`(?<=(?:sabah|aksam|oglen|gece) )(?<hour>${PIECE}(?: ${PIECE})*)'?(?:[dt][ae]n?|y?[ae])${END}`,
-    String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${WORD}))`,
+    String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
   ].join('|'),
   'gu',
 )
@@ -68,7 +71,7 @@ const CORRECTED = /\d[\d.,]* tl degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),?
 function valueOf(words: string): number {
   let thousands = 0
   let rest = 0
-  for (const word of words.match(new RegExp(`${WORD}|\\d+`, 'g')) ?? []) {
+  for (const word of words.match(new RegExp(`${NUMBER_WORD}|\\d+`, 'g')) ?? []) {
     if (word === 'bin') {
       thousands = (rest || 1) * 1000
       rest = 0
@@ -124,5 +127,9 @@ export const withHoursInDigits = (text: string) =>
 export function withFiguresInDigits(text: string): string {
   const timed = replacePlain(withAmountsInDigits(text), SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
   const counted = replacePlain(timed, COUNT, ({ groups }) => `${inDigits(groups!.count!)} `)
-  return replacePlain(counted, HALF, () => '0,5')
+  return replacePlain(
+    replacePlain(counted, ONE, () => '1'),
+    HALF,
+    () => '0,5',
+  )
 }

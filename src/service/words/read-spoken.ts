@@ -2,7 +2,7 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
-import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
+import { NUMBER_WORD, withAmountsInDigits, withoutCorrected } from './number-words.ts'
 
 /** What somebody said of a product, sorted but never reworded. */
 interface SpokenProduct {
@@ -19,8 +19,16 @@ const PRICE = new RegExp(
   String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(${UNIT}) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL`,
   'giu',
 )
-/** "Dilimi 85" names a price too, though nobody said "lira". */
-const BARE_PRICE = new RegExp(String.raw`(?<!\p{L})(?:${UNIT}|boyu?|alana) \d+(?![\d.,]*\d| TL)`, 'giu')
+/** "Dilimi 85" names a price too, though nobody said "lira", and so does the last number after another price. */
+const BARE_PRICE = new RegExp(
+  String.raw`(?<!\p{L})(?:${UNIT}|boyu?|alana) \d+(?![\d.,]*\d| TL)|(?<= TL .*)(?<![\d.,])\d{2,}$`,
+  'giu',
+)
+/** "Dört yüz", but not "iki yüz gram". For plain letters. */
+const BARE_WORDS = new RegExp(
+  String.raw`(?<!\p{L})(?:(?:${NUMBER_WORD}) )+(?:yuz|bin)(?: (?:${NUMBER_WORD}))*(?!\p{L})(?! (?:gr|kilo|kg|ml|lt|litre|ade[dt]|tane|parca|metre|cm|${NUMBER_WORD}))`,
+  'gu',
+)
 /** What a price is for, after the name: "simit büyük boy". */
 const VARIANT = new RegExp(
   `(?:^| )(?:büyük|küçük|orta|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
@@ -33,7 +41,7 @@ const PRICE_OF_SEVERAL =
   /(?<![\p{L}\d])(?:\d+|iki|üç|dört|beş|altı|on) (?:tanesi|adedi|paketi|kilosu) \d+(?:[.,]\d+)* TL/iu
 const FILLERS =
   /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
-const ARRIVAL = anyOf('geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
+const ARRIVAL = anyOf('(?:yeni )?geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
 const SHORT_NAME_WORDS = 4
 const LONG_NAME_WORDS = 6
 
@@ -68,7 +76,10 @@ export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = withoutCorrected(withAmountsInDigits(spoken))
   const prices = pricesIn(text)
   const places = [...prices, ...text.matchAll(BARE_PRICE)].map(({ index }) => index)
-  if (places.length > 1) return asSaid(spoken, text.slice(0, Math.min(...places)).trim(), locale)
+  const inWords = [...plainLetters(text).matchAll(BARE_WORDS)].map(({ index }) => index)
+  places.push(...inWords)
+  if (places.length > 1 || inWords.length > 0)
+    return asSaid(spoken, text.slice(0, Math.min(...places)).trim(), locale)
   const several = PRICE_OF_SEVERAL.exec(text)
   const found = several ?? prices[0]
   const rest = found

@@ -73,6 +73,8 @@ test.each([
     'simit büyük boy yetmiş beş lira küçük boy elli lira',
   ],
   ['kek dilimi 85, bütün olarak alana 900', 'Kek', '', 'kek dilimi 85, bütün olarak alana 900'],
+  ['kaşar kilosu 750 lira yarım kilosu dört yüz', 'Kaşar', '', 'kaşar kilosu 750 lira yarım kilosu dört yüz'],
+  ['yıkama dört yüz cila iki yüz elli', 'Yıkama', '', 'yıkama dört yüz cila iki yüz elli'],
   [
     'keten elbise 900 liradan 700 liraya düştü',
     'Keten elbise',

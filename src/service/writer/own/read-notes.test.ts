@@ -25,6 +25,15 @@ test.each([
   'Kilosu 650 lira. Bunu yazma',
   '40 numara kalmadı onu yazma',
   'egzamaya iyi geldiğini iddia etme',
+  '750 tl fiyati gizli kalsin',
+  '750 TL, müşteri görmesin',
+  'bunu yazma: 750 tl',
+  'price is 750 but keep it secret',
+  'yan sanayi ama onu söyleme',
+  'geçen haftaki gibi olsun',
+  'indirim var gibi gösterme',
+  'yazım hatası yapma',
+  'caption yaz',
 ])('no customer reads the request "%s"', (notes) => {
   expect(told(notes)).toBe('')
 })
@@ -42,6 +51,11 @@ test.each([
   ['30 yıllık ustayız güven versin', '30 yıllık ustayız'],
   ['glikoz yok koruyucu yok doğal deme', 'glikoz yok koruyucu yok'],
   ['glutensiz ama abartma', 'glutensiz'],
+  ['mavi değil lacivert yanlış yazma', 'mavi değil lacivert'],
+  ['0532 111 22 33 numarayı ekle', '0532 111 22 33'],
+  ['sonuna telefon ekle 0532 111 22 33', '0532 111 22 33'],
+  ['saat 9-18 arası açığız diye ekle', 'saat 9-18 arası açığız'],
+  ['başına günaydın yaz', 'günaydın'],
 ])('of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
 })
@@ -58,6 +72,8 @@ test.each([
   '2 al 1 öde',
   'sabah akşam kullan',
   'whatsapptan yaz hemen ayıralım',
+  'telefonunu getir 1 saatte yapalım',
+  'şal 300 TL, yazma 250 TL',
   'isteyen yazsın kenara ayırırız',
   'yarın kapalıyız haberiniz olsun',
   'minik ayaklar üşümesin',

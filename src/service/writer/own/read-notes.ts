@@ -1,4 +1,5 @@
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
+import { withoutPriceHiding } from './hidden-price.ts'
 import { takeRequests, type Wishes } from './requests.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
@@ -17,8 +18,11 @@ const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
 const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
-const UNIT = '(?:fiyat|ücret|price|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
+const UNIT =
+  '(?:fiyat|ücret|alış|satış|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
 const PRICE_AT_END = new RegExp(`(?:^| )(?:${UNIT} )*(?:${MONEY}|${NUMBER})$`, 'iu')
+/** "Yarım kilo 390" beside a price with its currency. */
+const SECOND_PRICE = new RegExp(`(?:^| )(?:${UNIT}|boyu?) \\d[\\d.,]*$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
@@ -70,7 +74,10 @@ const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
 /** Also a number alone, and one whose currency has an ending: "90 liradan". */
 const mayTellPrice = (piece: string) =>
-  (isPriced(piece) || /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))/iu.test(piece)) &&
+  (isPriced(piece) ||
+    /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))|(?:fiyat|al[ıi][şs]|sat[ıi][şs])\p{L}* \d/iu.test(
+      piece,
+    )) &&
   !SHIPPING.test(piece)
 
 /** "Cevizli, kilosu 650 TL" is still about walnuts when its price is to be left out. */
@@ -101,13 +108,19 @@ export function splitName(typed: string): { name: string; fact?: string } {
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
   const [wish = '', ...opening] = OPENING.exec(text) ?? []
-  const { told, wishes } = takeRequests(splitIntoPieces(text.replace(wish, '')))
+  const { text: open, hidesPrice } = withoutPriceHiding(text.replace(wish, ''))
+  const { told, wishes } = takeRequests(splitIntoPieces(open), hidesPrice ? ['fiyat'] : [])
   const sentences = wishes.without?.includes('price')
     ? told.map((sentence) => sentence.map(withoutPrice).filter(Boolean))
     : told
-  const priced = sentences.flat().filter((piece) => isPriced(piece) && !SHIPPING.test(piece))
+  const priced = sentences
+    .flat()
+    .filter((piece) => (isPriced(piece) || SECOND_PRICE.test(piece)) && !SHIPPING.test(piece))
   // Several prices stay where they stand, each beside what it belongs to.
-  const price = isForSale && priced.length === 1 ? priced.find((piece) => wordCount(piece) <= 4) : undefined
+  const price =
+    isForSale && priced.length === 1
+      ? priced.find((piece) => isPriced(piece) && wordCount(piece) <= 4)
+      : undefined
   // So does a discount after other words, which may be its condition.
   const discount = sentences
     .flatMap((sentence) => sentence.filter((_, place) => place === 0 || sentence[place - 1] === price))

@@ -11,14 +11,15 @@ export interface Wishes extends Pick<Style, 'tone' | 'length'> {
 /** English begins with the verb, so that a request goes on to the end of its piece. */
 const ENGLISH = anyOf(
   `(?:(?:please|just|but|and|can you|could you) )*(?:${[
-    `(?:make|keep) (?:it|this) (?:sound|look|more|very|really|${MANNER})`,
+    `(?:make|keep) (?:it|this) (?:sound|look|more|very|really|cute|cool|pop$|${MANNER})`,
     `(?:be|sound|use an?) (?:more |very )?${MANNER}`,
-    'write(?! (?:to )?us| your)|mention|emphasi[sz]e|highlight|say (?:that|something)|tell (?:them|people)|thank our',
+    "write(?! (?:to )?us| your)|mention|emphasi[sz]e|highlight|say (?:that|something|it(?:'?s| is))|tell (?:them|people)|thank our",
     '(?:use|add) (?:\\S+ ){0,2}(?:emoji|hashtag)s?|(?:ask|end with|start with) (?:them |people )?an? (?:question|joke)',
     "(?:don't|dont|do not) (?:mention|say|write|use|make it)|i (?:don't|dont) know what",
   ].join('|')})`,
 )
-const ENGLISH_FACT = /^(?:please )?(?:mention|emphasi[sz]e|highlight|say|tell (?:them|people)) that (.+)/iu
+const ENGLISH_FACT =
+  /^(?:please )?(?:(?:mention|emphasi[sz]e|highlight|say|tell (?:them|people)) that|say(?= it)) (.+)/iu
 
 const LOOSE_ENDS =
   /^(?:(?:ama|ve|lütfen|but|and|please)(?: |$))+|(?: (?:ama|ve|lütfen|but|and|please))+$|^\P{L}$/giu
@@ -39,9 +40,14 @@ function withoutEnglish(piece: string, requests: string[]): string {
   return `${piece.slice(0, found.index)}${ENGLISH_FACT.exec(request)?.[1] ?? ''}`.trim()
 }
 
-/** Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. */
-export function takeRequests(sentences: string[][]): { told: string[][]; wishes: Wishes } {
-  const refusals: string[] = []
+/**
+ * Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. `refusals`
+ * are known before.
+ */
+export function takeRequests(
+  sentences: string[][],
+  refusals: string[] = [],
+): { told: string[][]; wishes: Wishes } {
   const requests: string[] = []
   const told = sentences.map((sentence) => {
     const pieces = sentence.map((piece) => withoutEnglish(withoutRefusals(piece, refusals), requests))

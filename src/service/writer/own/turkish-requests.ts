@@ -22,37 +22,39 @@ function isRequest({ groups = {}, 0: verb }: RegExpExecArray, clause: string, af
   if (isQuoted) return false
   if (myself) return true
   if (they) return !words.CALLED.test(clause)
+  if (words.IS_SCARF.test(verb + after)) return false
   if (words.MAY_BE_THING.test(verb) && !leans && !words.MAY_BE_REFUSED.test(clause)) return false
   if (write || (tell && !/^(?:yaz|soyle|anlat|acikla|konus)/.test(tell))) return true
-  if (words.TO_CUSTOMER.test(clause)) return false
+  if (words.TO_CUSTOMER.test(clause) || words.SHOP_FOLLOWS.test(after)) return false
   if (tell) {
     if (words.BEFORE_SUMMER.test(clause) || words.AFTER_SUMMER.test(after)) return false
     const isLast = !/\p{L}/u.test(after) && (clause !== '' || verb !== tell)
     return refused !== undefined || leans || isLast
   }
-  if (handle) return words.SPEAKS_OF_TEXT.test(clause)
+  if (handle) return words.SPEAKS_OF_TEXT.test(clause) || /(?:^| )(?:gibi|diye)$/.test(clause)
   if (words.CALLED.test(clause) || words.WISHED_WELL.test(clause)) return false
   return effect !== undefined || words.SPEAKS_OF_TEXT.test(clause)
 }
 
-const withoutLast = (text: string) => text.replace(/(?:^| )\S+$/u, '')
+const withoutWord = (text: string) => text.replace(/(?:^| )\S+$/u, '')
+/** "Instagram için" goes as a whole. */
+const withoutLast = (text: string) =>
+  withoutWord(words.ENDS_WITH_AS.test(plainLetters(text)) ? withoutWord(text) : text)
 
 function withoutEnd(text: string, end: RegExp): string {
-  const plain = plainLetters(text)
-  if (!end.test(plain)) return text
-  // "Instagram için" goes as a whole.
-  return withoutEnd(withoutLast(words.ENDS_WITH_AS.test(plain) ? withoutLast(text) : text), end)
+  return end.test(plainLetters(text)) ? withoutEnd(withoutLast(text), end) : text
 }
 
 const REPORTED = /(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?n?[iu]$/u
 const ASKS = /(?<!\p{L})(?:nasil|hangi\p{L}*|ne|neler|kac\p{L}*|nere\p{L}*|kim\p{L}*|neden|niye)(?!\p{L})/u
 /** "El yapımı olduğunu" can do without its verb, and "kargonun ücretsiz olduğunu" cannot. */
-const HAS_OWNER = /(?<!\p{L})(?!(?:(?:bu)?gun|icin|altin|uzun|yakin|butun|urun) )\p{L}+[iu][nz] .*oldugunu$/u
+const HAS_OWNER =
+  /(?<!\p{L})(?!(?:(?:bu)?gun|icin|altin|uzun|yakin|butun|urun) )\p{L}+(?:[iu]n|(?<!s)[iu]z) .*oldugunu$/u
 
 /** What was to be told: "sadece bugün geçerli" of "sadece bugün geçerli yaz". */
 function toldFact(text: string): string | undefined {
   const plain = plainLetters(text)
-  if (/ (?:diye|oldugunu)$/.test(plain) && !HAS_OWNER.test(plain)) return withoutLast(text)
+  if (/ (?:diye|oldugunu)$/.test(plain) && !HAS_OWNER.test(plain)) return withoutWord(text)
   // It is passed on as it was reported, or "katkı olmadığını" would lose its sense.
   if (REPORTED.test(plain)) return ASKS.test(plain) ? '' : `${text} belirtelim`
   return words.LEANS.test(plain) ? undefined : text
@@ -61,14 +63,16 @@ function toldFact(text: string): string | undefined {
 /** What a clause that asks for something tells customers all the same. */
 function factIn(clause: string, { tell, write, refused }: Record<string, string> = {}): string {
   // "İyi geldiğini iddia etme" must not leave "iyi geldiğini" behind, but "uzatma" denies nothing.
-  if ((refused && !write) || words.HAS_OBJECT.test(plainLetters(clause))) return ''
-  const text = withoutEnd(clause.replace(/^diye /u, ''), words.ENDS_WITH_ADVERB)
-  const told = tell && toldFact(text)
+  const plain = plainLetters(clause)
+  if ((refused && !write && !words.ENDS_WITH_MANNER.test(plain)) || words.HAS_OBJECT.test(plain)) return ''
+  const start = words.PLACE_IN_TEXT.exec(plain)?.[0].length
+  const text = withoutEnd(clause.slice(start).replace(/^diye /u, ''), words.ENDS_WITH_ADVERB)
+  const told = tell || text.endsWith(' diye') ? toldFact(text) : undefined
   if (told !== undefined) return told
 
   const aboutText = words.TEXT_WORD.exec(plainLetters(text))
   const before = aboutText ? text.slice(0, aboutText.index).trim() : tell ? text : withoutLast(text)
-  const fact = withoutEnd(before.replace(/(?: \d+)?(?: tane)?$/u, ''), words.LEANS)
+  const fact = withoutEnd(before.replace(/(?:(?<!\d) \d+)?(?: tane)?$/u, ''), words.LEANS)
   return / |(?:l[iu]|s[iu]z|yeni|taze|\d)$/u.test(plainLetters(fact)) ? fact : ''
 }
 
@@ -89,7 +93,8 @@ function* requestsIn(plain: string) {
 }
 
 /** After a request, "okumuyorlar" is its reason, and "ama çok değil" belongs to it. */
-const isOfRequest = (rest: string) => words.ONLY_SMALL.test(rest) || /^\P{L}*(?:\p{L}+yorlar)?$/u.test(rest)
+const isOfRequest = (rest: string) =>
+  words.ONLY_SMALL.test(rest) || /^[^\p{L}\p{N}]*(?:\p{L}+yorlar)?$/u.test(rest)
 
 function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
   const plain = plainLetters(piece)
@@ -98,11 +103,11 @@ function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
   for (const { start, verbStart, end, groups } of requestsIn(plain)) {
     let before = piece.slice(done, start).trim()
     const clause = piece.slice(start, verbStart).trim()
-    if (groups.tell && groups.refused) {
+    if (groups.tell && groups.refused && !words.ENDS_WITH_MANNER.test(plainLetters(clause))) {
       withheld.push(plainLetters(clause))
       // "Ama yazma" is said of the clause before it, also across a comma.
       if (words.ONLY_SMALL.test(plainLetters(clause))) {
-        before ||= told.pop() ?? ''
+        before = withoutEnd(before || (told.pop() ?? ''), words.ENDS_WITH_BUT)
         const last = clauseStart(plainLetters(before))
         withheld.push(plainLetters(before.slice(last)))
         before = before.slice(0, last).trim()
@@ -113,7 +118,10 @@ function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
     requests.push(plain.slice(start, end).replace(plainLetters(fact), ''))
     done = end
   }
-  const rest = piece.slice(done).trim()
+  const rest = piece
+    .slice(done)
+    .trim()
+    .replace(done > 0 ? /^(?:ama|fakat|ve) /iu : '', '')
   if (done === 0 || !isOfRequest(plainLetters(rest))) facts.push(rest)
   const fact = facts.filter(Boolean).join(' ')
   if (IS_TEXT_MANNER.test(plainLetters(fact))) requests.push(plainLetters(fact))

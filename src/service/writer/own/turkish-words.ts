@@ -11,7 +11,7 @@ const A_THING = 'b?[iı]?r? ?(?:şey(?:ler)?|şiler)'
 
 /** What stands before these may be for customers: "son üç gün yaz". */
 const TELL = oneOf(
-  'yaz|söyle|anlat|belirt|vurgula|duyur|hatırlat|açıkla|konuş|de(?=me)|bahse[td]|değin',
+  'yaz|söyle|anlat|diyel[iu]m|belirt|vurgula|duyur|hatırlat|açıkla|konuş|de(?=me)|bahse[td]|değin',
   '(?:öne|ön plana) çıkar|altını çiz|üzerinde dur',
 )
 /** Nobody asks these of a customer. */
@@ -26,12 +26,12 @@ const HANDLE = oneOf(
 )
 /** "Yazsana", "yazıver", "yazar mısın", "yazman lazım", "yazmayı unutma", "yazılsın". */
 const ASKED = oneOf(
-  's[ae]n[ae]|y?[iu]ver(?:sene)?|[aeiu]?r ?mis[iu]n(?:[iu]z)?|y?[ae]bilir(?: ?mi)?s[iu]n(?:[iu]z)?|[aeiu]?rs[ae]n',
+  's[ae]n[ae]|y?[iu]ver(?:sene)?|[aeiu]?r ?mis[iu]n(?:[iu]z)?|y?[ae]bilir(?: ?mi)?s[iu]n(?:[iu]z)?|[aeiu]?rs[iuae]n',
   'm[ae]n (?:lazım|gerek|yeter)\\p{L}*|m[ae]y[iu] unutma|m[ae]d[ae]n geçme|[iu]ls[iu]n',
 )
 const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 /** What a text shall do, though it is not named: "ağız sulandırsın". */
-const EFFECT = 'ol|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
+const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
@@ -53,12 +53,12 @@ export const VERB = everywhere(
 
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira)'
 const FINITE_VERB = oneOf(
-  '(?:var|yok|değil|lazım|şart|gerekir|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
+  '(?:var|yok|lazım|şart|gerekir|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
   '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|pt[iu]k|[iu]l[iu]r|çerir)',
 )
 /** Where a clause begins without a comma: after a finite verb, around an amount, or with a word that starts anew. */
 export const BORDER = everywhere(
-  `${anyOf(FINITE_VERB, AMOUNT).source}(?: |$)`,
+  `${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`,
   `(?=${anyOf(`(?:(?:fiyat|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}* )*${AMOUNT}`).source})`,
   `(?=${
     anyOf(
@@ -72,14 +72,14 @@ const CASE = '(?:l[ae]r)?(?:[iu]?m[iu]z|[sy]?[iu]n?)?(?:n?[iu]|[yn]?[ae]|[dt][ae
 /** What a text is made of, and what it does with whom. */
 const OF_TEXT = `${oneOf(
   A_THING,
-  'metin|metn|yazı|açıklama|gönderi|paylaşım|cümle|slogan|şiir|hikaye|espri|şaka|soru|başlı[kğ]|giriş|kapanış|satır',
-  'kelime|laf|ifade|harf|karakter|yorum|beğeni|takip|imla|paragraf|nokta|dil|ton|üslu[pb]|hava|tarz|emoji|surat|ünlem|hashtag|etiket|reklam',
+  'metin|metn|caption|post|story|yazı|açıklama|gönderi|paylaşım|cümle|slogan|şiir|hikaye|espri|şaka|soru|başlı[kğ]|giriş|kapanış|satır',
+  'kelime|laf|ifade|harf|karakter|yorum|beğeni|takip|imla|hata|paragraf|nokta|dil|ton|üslu[pb]|hava|tarz|emoji|surat|ünlem|hashtag|etiket|reklam',
   'çağrı|ipucu|tüyo|tarif|vurgu|övgü|telefon|numara|adres|konum|link|fiyat|çeşit|özellik',
   'dikkat|ilgi|merak|hitap|ikna|iddia|acele|teşvik|teşekkür|davet',
   'insan|müşteri|takipçi|millet|genç|kadın|okuyan|gören|herkes',
 )}${CASE}|(?:son|baş|alt|üst)[iu]?n?[dt]?[ae]`
 const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
-const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|${OBJECT}`
+const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
 const LEANING = `\\p{L}+${oneOf(
@@ -92,7 +92,11 @@ export const SPEAKS_OF_TEXT = endsWith(`(?:${OF_TEXT}|kısa|resmi|ciddi|komik|${
 /** Ends with a word that leans on the verb after it, and says nothing without. */
 export const LEANS = endsWith(MANNER, SMALL, AS, OF_TEXT, LEANING)
 export const ENDS_WITH_AS = endsWith(AS)
+/** Where in the text something is to stand. */
+export const PLACE_IN_TEXT = /^(?:bas(?:lig)?|son|alt|ust)[iu]?n?[dt]?[ae] /
 export const ENDS_WITH_ADVERB = endsWith('mutlaka|özellikle|d[ae]|lütfen|direkt?|falan|sen|bana')
+export const ENDS_WITH_MANNER = endsWith(MANNER)
+export const ENDS_WITH_BUT = endsWith('ama|fakat|ancak')
 export const HAS_OBJECT = anyOf(`^(?:${OBJECT})`)
 export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|${AS}|az|hiç|değil)(?: |$))*$`)
 
@@ -113,4 +117,9 @@ export const BEFORE_SUMMER = endsWith('bu|geçen|gelecek|her|bahar|kış')
 export const AFTER_SUMMER = /^ (?:aksam|gun|gece|ay|tatil|sezon|indirim|koleksiyon|sofra|gonder|ara|gel)/
 /** "Oyalı yazma" and "saç uzatma" are things, unless something before them is left out: "650 yazma". */
 export const MAY_BE_THING = /^(?:yaz|uzat|hazirla|tanit|duzenle)m[ae]$/
-export const MAY_BE_REFUSED = /^$|(?:\d|[dt][iu]|[iu]r)$/
+/** "Yazma" is a painted headscarf too, as its price or one of these after it tells. */
+export const SCARF = 'yazma(?= (?:\\d|eşarp|örtü|tülbent|şal|oya|kumaş|çeşit|model))'
+export const IS_SCARF = anyOf(`^${SCARF}`)
+/** "Adını söyle hazırlayalım" is said to customers. */
+export const SHOP_FOLLOWS = /^ (?:\S+ ){0,2}(?!paylas|koyalim|atalim)\p{L}+[ae]l[iu]m(?!\p{L})/u
+export const MAY_BE_REFUSED = /^$|(?:\P{L}|[dt][iu]|[iu]r)$/u

@@ -21,11 +21,18 @@ test.each([
   ['Siz sorun, yanıtlar bizden. Bir tane yiyen ikinciyi ister. Ellerinize sağlık!', ''],
   ['1. Karıştırın\n2. Pişirin\n3️⃣ Afiyet olsun', ''],
   ['Oversize tişört. Feel free to ask.', ''],
+  ['Günün stresini atın. Bir günde en az bir kez gülün!', ''],
 ])('“%s” holds nothing new', (written, told) => {
   expect(inventionIn(written, told)).toBeUndefined()
 })
 
 test.each([
+  ['Bir saatte kapınızda, beş yıldır hizmetinizdeyiz', 'Paket servis var'],
+  ['Beğenmezseniz geri alıyoruz', 'Kek'],
+  ['Uykusuzluğa çare', SOAP],
+  ['Veterinerler öneriyor', 'Kedi maması'],
+  ['Yavru kediler için uygun', 'Kedi maması'],
+  ['Sıfır şeker', 'Kurabiye'],
   ['450 TL’ye', SOAP],
   ['Yüz lira', SOAP],
   ['%75 indirim', SOAP],
