@@ -59,7 +59,7 @@ async function plainPhoto(page: Page, points: [number, number][]) {
 async function askForBoost(page: Page): Promise<void> {
   await page.getByRole('button', { name: /^Görsel skor \d+/ }).click()
   await button(page, 'Görsel puanını artır').click()
-  await sees(page, 'İyileştirilmiş')
+  await page.getByRole('dialog', { name: 'Görsel İyileştirme Önizlemesi' }).waitFor()
 }
 
 it('on a small phone, cuts out a design from Canva and posts it on white', async () => {
@@ -110,7 +110,7 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
   })
 })
 
-it('edits: each filter comes out as it was shown, and crop, logo and a white ground are in the photo', async () => {
+it('edits: each filter comes out as it was shown, and crop and a white ground are in the photo', async () => {
   const page = await visit('/create', { app, as: 'shop' })
   const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
   const choose = async (tab: string, choice?: string) => {
@@ -142,8 +142,6 @@ it('edits: each filter comes out as it was shown, and crop, logo and a white gro
   await button(page, 'Düzenle').click()
   await choose('Kırp', 'Kare 1:1')
   await choose('Logo ve filigran')
-  await sheetField(page).setInputFiles(await discOn(page, '#00f', '#00f'))
-  await choose('Logo ve filigran', 'Sol üst')
   await sheetField(page).setInputFiles({
     name: 'logo.png',
     mimeType: 'image/png',
@@ -153,16 +151,85 @@ it('edits: each filter comes out as it was shown, and crop, logo and a white gro
   expect(await accessibilityFaults(page)).toEqual([])
   await use()
   const { size, colours } = await plainPhoto(page, [
-    [0.1, 0.1],
     [0.5, 0.5],
     [0.9, 0.9],
   ])
   expect(size).toEqual([800, 800])
-  expect(colourDistance(colours, [[20, 20, 255], QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
+  expect(colourDistance(colours, [QUARTERS[0]!, [255, 255, 255]])).toBeLessThan(5)
+})
 
-  await button(page, 'Düzenle').click()
-  await choose('Logo ve filigran')
-  await button(page, 'Logoyu değiştir').waitFor()
+/** Where the blue of a picture begins and ends, in per cent: left, top, right, bottom. */
+function blueIn(page: Page, address: string): Promise<number[]> {
+  return page.evaluate(async (address) => {
+    const picture = await createImageBitmap(await (await fetch(address)).blob())
+    const ctx = new OffscreenCanvas(100, 100).getContext('2d')!
+    ctx.drawImage(picture, 0, 0, 100, 100)
+    const { data } = ctx.getImageData(0, 0, 100, 100)
+    const blue = Array.from({ length: 10_000 }, (_, at) => at).filter(
+      (at) => data[at * 4 + 2]! > 180 && data[at * 4]! < 90,
+    )
+    if (blue.length === 0) return []
+    const [across, down] = [blue.map((at) => at % 100), blue.map((at) => Math.floor(at / 100))]
+    return [Math.min(...across), Math.min(...down), Math.max(...across), Math.max(...down)]
+  }, address)
+}
+
+it('keeps logo and words clear of the layout, as the editor showed them, and lets them be changed again', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: { width: 360, height: 740 } })
+  const blueNow = async () => blueIn(page, await finished(page))
+  const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
+  async function chooseLayout(name: string) {
+    await button(page, 'Görsel düzeni').click()
+    await changePhoto(page, () => page.getByRole('dialog').getByRole('button', { name }).click())
+    await button(page, 'Bitti').click()
+  }
+  await pickDisc(page, '#ca9', '#c83c32')
+  await chooseLayout('İnce çerçeve')
+
+  const printed = await step('in the editor as in the preview', async () => {
+    await button(page, 'Düzenle').click()
+    await page.getByRole('tab', { name: 'Logo ve filigran' }).click()
+    await sheetField(page).setInputFiles(await discOn(page, '#00f', '#00f'))
+    await button(page, 'Logoyu değiştir').waitFor()
+    await page.getByRole('tab', { name: 'Yazı' }).click()
+    await page.getByRole('textbox', { name: 'Yazı' }).fill('Bu hafta %20 indirim')
+    const shot = async () =>
+      blueIn(
+        page,
+        `data:image/png;base64,${(await page.locator('.editor-preview').screenshot()).toString('base64')}`,
+      )
+    await expect.poll(shot).toHaveLength(4)
+    const shown = await shot()
+    await use()
+    const printed = await blueNow()
+    printed.forEach((edge, index) => expect(Math.abs(edge - shown[index]!)).toBeLessThan(3))
+    expect(printed[3]).toBeLessThan(88)
+    return printed
+  })
+  await step('under another layout', async () => {
+    await chooseLayout('Panel')
+    expect((await blueNow())[3]).toBeLessThan(printed[3]! - 5)
+  })
+  await step('after another tool and a reload, once and elsewhere', async () => {
+    await askForBoost(page)
+    await changePhoto(page, () => button(page, 'İyileştirmeyi Uygula').click())
+    await page.reload()
+    await finishedPreview(page).waitFor()
+    await button(page, 'Düzenle').click()
+    await page.getByRole('tab', { name: 'Yazı' }).click()
+    const text = page.getByRole('textbox', { name: 'Yazı' })
+    expect(await text.inputValue()).toBe('Bu hafta %20 indirim')
+    await text.fill('')
+    await page.getByRole('tab', { name: 'Logo ve filigran' }).click()
+    await page.getByRole('radio', { name: 'Sol üst' }).click()
+    await use()
+    const [left, top, right, bottom] = await blueNow()
+    expect([left! < 6, top! < 6, right! < 25, bottom! < 25]).toEqual([true, true, true, true])
+  })
+  await nameField(page).fill('Tabak')
+  const promised = await blueNow()
+  await share(page)
+  expect(await blueIn(page, (await madePost(page, app)).processedImage!)).toEqual(promised)
 })
 
 it('without a key, a boost darkens an overexposed photo, keeps its crop and sends nothing', async () => {
@@ -199,7 +266,7 @@ it('with a server that sees, a boost shows and keeps only the scores that it gav
 
   await askForBoost(page)
   await sees(page, 'Yeni puan alınamadı.')
-  await button(page, 'Vazgeç').click()
+  await button(page, 'Fotoğrafı böyle bırak').click()
   await scoreNext(58)
   await button(page, 'Görsel puanını artır').click()
   await sees(page, 'Puan yükselmedi.')

@@ -140,9 +140,9 @@ test('the live layout is transparent, carries the logo and takes its ink from th
   const seen = await media.evaluate(async ({ drawLiveOverlay, renderTemplateOverlay, stripes, inspect }) => {
     async function inks(src: string) {
       const options = { businessName: 'Taş Fırın', textColor: 'red', autoColor: true }
-      const { span } = await inspect(
-        await drawLiveOverlay({ width: 1080, height: 1350, layoutId: 10, options, photo: { src } }),
-      )
+      const size = { width: 1080, height: 1350 }
+      const { overlay } = await drawLiveOverlay({ ...size, layoutId: 10, options, photo: { src } })
+      const { span } = await inspect(overlay)
       return ['black', 'white', 'red'].filter((ink) => span(ink, 1238 / 1350).length > 0)
     }
     const saved = await inspect(

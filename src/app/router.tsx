@@ -1,6 +1,8 @@
 import { createRouter } from '@tanstack/react-router'
+import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
 import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
 import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
+import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { preloadRenderedTool } from '#guides/tools/tool-modules.ts'
 import { preloadRenderedLanding } from '#site/home/landing-modules.ts'
 import { loadRenderedChrome } from './frame/chrome.ts'
@@ -24,6 +26,9 @@ function createAppRouter() {
     },
     defaultErrorComponent: DefaultErrorScreen,
     defaultNotFoundComponent: DefaultNotFoundScreen,
+    defaultOnCatch(error) {
+      if (isChunkLoadError(error)) reloadOnceForChunkError()
+    },
   })
 }
 

@@ -1,13 +1,15 @@
-import { tryCreateCanvas, type CanvasContext } from './canvas.ts'
+import { tryCreateCanvas, type AnyCanvas, type CanvasContext } from './canvas.ts'
 import { placePhoto } from './crop.ts'
 import type { Crop } from './formats.ts'
 import type { Picture } from './load-image.ts'
 
 const BACKDROP_WIDTH = 24
 
+type Drawable = Picture | AnyCanvas
+
 export function drawCroppedPhoto(
   ctx: CanvasContext,
-  photo: Picture,
+  photo: Drawable,
   width: number,
   height: number,
   crop: Crop,
@@ -21,7 +23,7 @@ export function drawCroppedPhoto(
 /** Covers the rectangle with the middle of the picture. */
 export function drawImageInRect(
   ctx: CanvasContext,
-  picture: Picture,
+  picture: Drawable,
   x: number,
   y: number,
   width: number,
@@ -36,7 +38,7 @@ export function drawImageInRect(
 }
 
 /** Fills the frame with a dimmed blur of the photo, or with white behind a cut-out. The blur is a tiny copy, enlarged. */
-function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, height: number) {
+function drawBlurredBackdrop(ctx: CanvasContext, photo: Drawable, width: number, height: number) {
   const fill = (color: string) => {
     ctx.fillStyle = color
     ctx.fillRect(0, 0, width, height)
@@ -59,7 +61,7 @@ function drawBlurredBackdrop(ctx: CanvasContext, photo: Picture, width: number, 
 /** The photo as a post shows it: placed by the crop, with the backdrop wherever it leaves room. */
 export function drawFramedPhoto(
   ctx: CanvasContext,
-  photo: Picture,
+  photo: Drawable,
   width: number,
   height: number,
   crop: Crop,

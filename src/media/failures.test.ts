@@ -4,8 +4,7 @@ import { DRAWING_FAILURES, HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from './failures.
 
 test.each([
   HEIC_FAIL_MESSAGE,
-  PHOTO_FAILURES.offline,
-  PHOTO_FAILURES.outdated,
+  PHOTO_FAILURES.notLoaded,
   DRAWING_FAILURES.notLoaded,
   DRAWING_FAILURES.noCanvas,
 ])('"%s" is told in English too', (sentence) => {

@@ -1,13 +1,14 @@
 import { changeCrop, useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { marksOf } from '#composer/draft/draft.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
+import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { CropPreview } from '#media/preview/CropPreview.tsx'
 import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
-import { TemplateOverlayCanvas } from '#media/preview/TemplateOverlayCanvas.tsx'
 import { usePreviewBusy } from './wanted-preview.ts'
 
 /** The worker draws one thing at a time, and the finished picture goes first. */
@@ -32,14 +33,13 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
   // A finger moves the plain photo under a live layout. Once it rests, the finished picture covers both.
   const layers = (
     <>
-      {layout.useBuiltInLayout && draft.previewKey && (
-        <TemplateOverlayCanvas
-          layoutId={layout.layoutId}
-          companyData={layout.details}
-          logoUrl={layout.logoUrl}
+      {draft.previewKey && (
+        <LayoutOverlay
+          layout={layout}
           size={size}
           photoSrc={photo}
           crop={crop}
+          marks={marksOf(draft)}
           restMs={OVERLAY_WAITS_MS}
         />
       )}

@@ -1,6 +1,5 @@
 import { useCrop } from '#composer/draft/crop-store.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
-import { frameOf } from '#composer/draft/frame.ts'
 import { pictureKey, pictureRequest } from '#composer/draft/picture-request.ts'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
@@ -10,7 +9,7 @@ export function useWantedPreview(): { key: string; request: PostImageRequest } |
   const draft = useDraft()
   const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
-  const request = draft.photo && pictureRequest(draft.photo, frameOf(draft), crop, layout)
+  const request = draft.photo && pictureRequest(draft.photo, draft, crop, layout)
   return request ? { key: pictureKey(request), request } : null
 }
 

@@ -37,7 +37,7 @@ export function CanvaDialog({ open, onClose }: ToolSheetProps) {
 
   function take(file: File) {
     onClose()
-    return handlePhotoFile(file)
+    return handlePhotoFile(file, { isDesign: true })
   }
 
   return (

@@ -27,7 +27,7 @@ const sourceExtension = (format: ImageFormatKind) => ODD_EXTENSIONS[format] ?? f
 
 /** The picture that the preview showed, now with the Story line drawn into it. */
 function finalRequest({ draft, crop, layout }: Wish, photo: string): PostImageRequest {
-  return { ...pictureRequest(photo, frameOf(draft), crop, layout), storyText: storyLineOf(draft) }
+  return { ...pictureRequest(photo, draft, crop, layout), storyText: storyLineOf(draft) }
 }
 
 async function renderForUpload(request: PostImageRequest): Promise<ProcessedPostImage & { blob: Blob }> {
@@ -60,7 +60,12 @@ async function uploadVariants(
 
   if (storyMode && ruleTargets.some((id) => id !== 'instagram'))
     variants.feed = await uploadVariant((await renderForUpload(feedRequest)).blob, 'jpg')
-  if (draft.photoMeta?.hasAlpha && ruleTargets.some((id) => PNG_VARIANT_PLATFORMS.includes(id))) {
+  // The transparent frame is the photo alone: words that somebody put on it would be missing.
+  if (
+    draft.photoMeta?.hasAlpha &&
+    !request.marks &&
+    ruleTargets.some((id) => PNG_VARIANT_PLATFORMS.includes(id))
+  ) {
     const png = await uploadTransparentFrame(feedRequest).catch(() => undefined)
     if (png) variants.png = png
   }

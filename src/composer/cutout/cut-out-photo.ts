@@ -1,15 +1,13 @@
 import { currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { handlePhotoFile, reworkPhoto, setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
+import { handlePhotoFile, historyAfterTool, reworkPhoto } from '#composer/intake/take-photo.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
 import { DOWNLOADING, tellCutout } from './tell-cutout.ts'
 
-/** Only a photo without a file of its own is a data URL. */
-function bringBack({ photo, photoMeta }: Draft) {
-  if (photoMeta?.source) return handlePhotoFile(photoMeta.source)
-  return photo && setPhotoFromDataUrl(() => Promise.resolve(photo))
-}
+/** What the editor has put on the photo since then stays. */
+const bringBack = ({ picked }: Draft) =>
+  picked?.file && handlePhotoFile(picked.file, { ...historyAfterTool(), edited: picked.edited })
 
 export async function cutOutPhoto(): Promise<void> {
   const before = currentDraft()

@@ -15,10 +15,12 @@ export function useDraft(): Draft {
   return usePageStore(store)
 }
 
+const ADDRESSES = ['photo', 'screenPhoto', 'uneditedPhoto', 'editorLogo', 'videoUrl'] as const
+
 function show(after: Draft): void {
   const before = store.get()
   store.set(after)
-  for (const key of ['photo', 'screenPhoto', 'videoUrl'] as const) {
+  for (const key of ADDRESSES) {
     if (before[key] !== after[key] && before[key]?.startsWith('blob:')) URL.revokeObjectURL(before[key])
   }
 }

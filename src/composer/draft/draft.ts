@@ -1,6 +1,6 @@
 import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
-import type { PhotoEdit } from '#media/editor/photo-edit.ts'
+import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
 import type { FormatChoice } from '#media/InstagramFormatPicker.tsx'
 import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
@@ -22,19 +22,19 @@ export interface PhotoMeta extends Size {
 }
 
 /** What the photo or the video is made from, also in a page that is loaded anew. */
-export interface PickedFile {
+export interface PickedFile extends PhotoHistory {
   name: string
   /** Missing when the device had no room to keep it. */
   file?: File
-  /** Where the photo editor made the file, it goes on from here. */
-  editing?: PhotoEditing
 }
 
-export interface PhotoEditing {
-  /** The photo as the editor was given it, without the words and the logo that it put on. */
-  unedited: Blob
-  settings: Omit<PhotoEdit, 'logo'>
-  logo?: Blob
+export interface PhotoHistory {
+  /** Where the editor's crop and filter made the photo: it goes on from the one before. */
+  edited?: { from: Blob; fromFocus: FocusBox; change: PhotoChange; focus: FocusBox }
+  /** The editor's logo and words. They stand on the finished picture, so the photo itself has none. */
+  marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
+  /** Finished elsewhere, words and all: it gets no layout until one is chosen. */
+  isDesign?: boolean
 }
 
 /** What the person has said about this one post. */
@@ -97,6 +97,9 @@ interface DraftMedia {
   /** A smaller copy of a large photo, for the screen. */
   screenPhoto: string | null
   photoMeta: PhotoMeta | null
+  /** The addresses of the photo in `picked.edited` and of the logo in `picked.marks`. */
+  uneditedPhoto: string | null
+  editorLogo: string | null
   videoFile: File | null
   videoUrl: string | null
   videoCover: string | null
@@ -158,6 +161,8 @@ export const NO_MEDIA: DraftMedia = {
   photo: null,
   screenPhoto: null,
   photoMeta: null,
+  uneditedPhoto: null,
+  editorLogo: null,
   videoFile: null,
   videoUrl: null,
   videoCover: null,
@@ -183,6 +188,13 @@ export function withoutMade(draft: Draft): Draft {
     titleState: titleState === 'reading' ? 'idle' : titleState,
     storyTextMoved,
   }
+}
+
+/** The editor's logo and words, as they are drawn; null when there are none. */
+export function marksOf({ picked, editorLogo }: Draft): PhotoMarks | null {
+  const marks = picked?.marks
+  if (!marks || !(editorLogo || marks.text.trim() || marks.mark.trim())) return null
+  return { ...marks, logo: editorLogo ?? '' }
 }
 
 /** A name that comes from the person, by hand or through a link. No title read from the photo replaces it. */

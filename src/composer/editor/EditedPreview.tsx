@@ -1,44 +1,68 @@
-import { useEffectEvent, useLayoutEffect, useRef, type CSSProperties } from 'react'
-import { drawMarks, editedSize } from '#media/editor/draw-edit.ts'
-import { cropRectOf, type PhotoEdit } from '#media/editor/photo-edit.ts'
+import type { CSSProperties } from 'react'
+import { useDraft } from '#composer/draft/draft-store.ts'
+import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
+import { layoutTextColor } from '#composer/layout/brand-layout.ts'
+import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
+import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
+import { placePhoto } from '#media/crop.ts'
+import { changeOf, cropRectOf, type PhotoEdit } from '#media/editor/photo-edit.ts'
 import { cssFilterOf } from '#media/editor/photo-filters.ts'
 import type { Size } from '#media/formats.ts'
-import type { Picture } from '#media/load-image.ts'
-
-const PREVIEW_EDGE = 900
+import { PhotoBackdrop } from '#media/preview/PlacedPhoto.tsx'
+import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
+import { draftAfter } from './editing.ts'
 
 interface EditedPreviewProps {
   /** The photo, or a smaller copy of it. */
   src: string
   photo: Size
-  logo: Picture | null
   edit: PhotoEdit
 }
 
-/** Crop and filter are styles of the photo, so that nothing is drawn while their sliders move. */
-export function EditedPreview({ src, photo, logo, edit }: EditedPreviewProps) {
-  const marksLayer = useRef<HTMLCanvasElement>(null)
-  const size = editedSize(photo, { ...edit, zoom: 1 }, PREVIEW_EDGE)
-  const marksKey = JSON.stringify({ ...edit, zoom: 1, ox: 0, oy: 0, logo: '' })
+const percent = (share: number) => `${100 * share}%`
 
-  const redraw = useEffectEvent(() => {
-    const ctx = marksLayer.current?.getContext('2d')
-    if (!ctx) return
-    ctx.clearRect(0, 0, size.width, size.height)
-    drawMarks(ctx, logo, edit)
-  })
-  useLayoutEffect(() => redraw(), [marksKey, logo])
+/**
+ * The photo as it will go out, in its frame and under its layout. Crop and filter are styles of the photo, so that
+ * nothing is drawn while their sliders move.
+ */
+export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
+  const { draft, crop } = draftAfter(useDraft(), photo, edit)
+  const layout = useBrandLayout(draft)
+  const { size } = frameOf(draft)
+  const storyLine = storyLineOf(draft)
 
   const { x, y, w, h } = cropRectOf(photo, edit)
-  const transform = `translate(${(-100 * x) / w}%, ${(-100 * y) / h}%) scale(${photo.width / w}, ${photo.height / h})`
+  const place = placePhoto({ width: w, height: h }, size, crop)
+  const transform = `translate(${percent(-x / w)}, ${percent(-y / h)}) scale(${photo.width / w}, ${photo.height / h})`
   return (
     <div
       aria-hidden
       className="ui-photo editor-preview"
       style={{ '--ratio': size.width / size.height } as CSSProperties}
     >
-      <img src={src} alt="" draggable={false} style={{ transform, filter: cssFilterOf(edit.filter) }} />
-      <canvas ref={marksLayer} {...size} />
+      <div className="absolute inset-0" style={{ filter: cssFilterOf(edit.filter) }}>
+        <PhotoBackdrop src={src} hasAlpha={draft.photoMeta?.hasAlpha} />
+        <div
+          className="absolute overflow-hidden"
+          style={{
+            left: percent(place.x / size.width),
+            top: percent(place.y / size.height),
+            width: percent(place.width / size.width),
+            height: percent(place.height / size.height),
+          }}
+        >
+          <img src={src} alt="" draggable={false} style={{ transform }} />
+        </div>
+      </div>
+      <LayoutOverlay
+        layout={layout}
+        size={size}
+        photoSrc={src}
+        crop={crop}
+        photoEdit={changeOf(edit)}
+        marks={edit}
+      />
+      {storyLine && <StoryTextLayer value={storyLine} color={layoutTextColor(layout)} />}
     </div>
   )
 }

@@ -1,6 +1,5 @@
 import { useEffect, useId, useRef, useState } from 'react'
 import { useDraft } from '#composer/draft/draft-store.ts'
-import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -9,17 +8,15 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { fetchBlob } from '#media/data-url.ts'
-import { NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
+import type { PhotoEdit } from '#media/editor/photo-edit.ts'
 import { adviceForPhotoFailure, PHOTO_FAILURES } from '#media/failures.ts'
-import { runMediaJob } from '#media/worker/client.ts'
+import { usePicture } from '#media/preview/use-picture.ts'
 import { CropControls } from './CropControls.tsx'
 import { EditedPreview } from './EditedPreview.tsx'
+import { lastEdit, prepareEdit } from './editing.ts'
 import { FilterControls } from './FilterControls.tsx'
 import { LogoControls } from './LogoControls.tsx'
-import { readSavedLogo } from './saved-logo.ts'
 import { TextControls } from './TextControls.tsx'
-import { usePicture } from './use-picture.ts'
 import './editor.css'
 
 const TABS = ['crop', 'filter', 'text', 'logo'] as const
@@ -43,31 +40,23 @@ const TEXTS = defineTexts({
   },
 })
 
-/** Unlike other tools it keeps nothing: each opening, and each photo, starts afresh. */
+/** Each opening goes on from the last settings. */
 export function PhotoEditorSheet({ open, onClose }: ToolSheetProps) {
-  const { photo, screenPhoto } = useDraft()
-  if (!open || !photo) return null
-  return <PhotoEditorDialog key={photo} src={photo} thumbnail={screenPhoto ?? photo} onClose={onClose} />
+  const { photo } = useDraft()
+  return open && photo ? <PhotoEditorDialog key={photo} photo={photo} onClose={onClose} /> : null
 }
 
-function PhotoEditorDialog({
-  src,
-  thumbnail,
-  onClose,
-}: {
-  src: string
-  thumbnail: string
-  onClose: () => void
-}) {
+function PhotoEditorDialog({ photo, onClose }: { photo: string; onClose: () => void }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const panelId = useId()
+  const draft = useDraft()
   const [tab, setTab] = useState<(typeof TABS)[number]>('crop')
-  const [edit, setEdit] = useState(() => ({ ...NO_EDIT, logo: readSavedLogo() }))
+  const [edit, setEdit] = useState(() => lastEdit(draft))
   const [isExporting, setExporting] = useState(false)
+  const thumbnail = draft.uneditedPhoto ?? draft.screenPhoto ?? photo
   // The preview needs only the photo's shape, which its small copy has too.
-  const photo = usePicture(thumbnail, () => toast.error(texts.notOpened))
-  const logo = usePicture(edit.logo)
+  const shape = usePicture(thumbnail, () => toast.error(texts.notOpened))
   const controls = {
     edit,
     onChange: (changes: Partial<PhotoEdit>) => setEdit((now) => ({ ...now, ...changes })),
@@ -80,20 +69,15 @@ function PhotoEditorDialog({
   }, [])
 
   async function handOver() {
+    if (!shape) return
     setExporting(true)
-    const picture = await runMediaJob('renderEditedPhoto', { address: src, edit }).catch(() => null)
+    const putIn = await prepareEdit(draft.uneditedPhoto ?? photo, shape, edit).catch(() => null)
     // Closing meanwhile is a change of mind.
     if (!isOpen.current) return
     setExporting(false)
-    if (!picture) return void toast.error(adviceForPhotoFailure(new Error(PHOTO_FAILURES.jpeg))[locale])
-    const { logo: logoAddress, ...settings } = edit
-    const editing = {
-      unedited: await fetchBlob(src),
-      settings,
-      logo: logoAddress ? await fetchBlob(logoAddress) : undefined,
-    }
+    if (!putIn) return void toast.error(adviceForPhotoFailure(new Error(PHOTO_FAILURES.jpeg))[locale])
     onClose()
-    await handlePhotoFile(new File([picture], 'duzenlenmis.jpg', { type: 'image/jpeg' }), editing)
+    putIn()
   }
 
   return (
@@ -107,7 +91,7 @@ function PhotoEditorDialog({
           <Button variant="outline" onClick={onClose}>
             {texts.cancel}
           </Button>
-          <WorkingButton disabled={!photo} working={isExporting} onClick={() => void handOver()}>
+          <WorkingButton disabled={!shape} working={isExporting} onClick={() => void handOver()}>
             {texts.use}
           </WorkingButton>
         </>
@@ -115,7 +99,7 @@ function PhotoEditorDialog({
     >
       <div className="editor-bench" inert={isExporting}>
         <div className="editor-stage">
-          {photo && <EditedPreview src={thumbnail} photo={photo} logo={logo} edit={edit} />}
+          {shape && <EditedPreview src={thumbnail} photo={shape} edit={edit} />}
         </div>
         <FilterBar
           tabs
@@ -126,7 +110,7 @@ function PhotoEditorDialog({
           onChange={setTab}
         />
         <div id={panelId} role="tabpanel" aria-label={texts.tabs[tab]} className="editor-panel">
-          {tab === 'crop' && <CropControls {...controls} thumbnail={thumbnail} size={photo} />}
+          {tab === 'crop' && <CropControls {...controls} thumbnail={thumbnail} size={shape} />}
           {tab === 'filter' && <FilterControls {...controls} thumbnail={thumbnail} />}
           {tab === 'text' && <TextControls {...controls} />}
           {tab === 'logo' && <LogoControls {...controls} />}

@@ -1,7 +1,6 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, type Draft, type PhotoEditing } from '#composer/draft/draft.ts'
+import { ownName, type Draft, type PhotoHistory } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
@@ -27,18 +26,28 @@ function wordsOfSame(): Partial<Draft> {
   return { titleState, storyTextMoved }
 }
 
-async function takeFile(intake: Intake, source: File, editing?: PhotoEditing): Promise<boolean> {
+/** What outlives a change of the photo by another tool: the logo and words on top of it. */
+export function historyAfterTool(): PhotoHistory {
+  const { marks, isDesign } = currentDraft().picked ?? {}
+  return { marks, isDesign }
+}
+
+async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
   const { waiting } = currentDraft()
   const isLeft = waiting?.file === source
-  const picked = isLeft ? waiting : { name: source.name, file: source, editing }
+  const picked = isLeft ? waiting : { ...history, name: source.name, file: source }
   changeDraft({ waiting: picked })
   intake.report(1)
   try {
-    const { master, screenCopy, width, height, focus, pick, format, hasAlpha } = await convertImageFile(
+    const { master, screenCopy, width, height, format, hasAlpha, ...seen } = await convertImageFile(
       source,
       (_stage, percentage) => intake.report(percentage),
       { screenCopy: true },
     )
+    const { edited, marks } = picked
+    // The editor has shown the photo framed around this.
+    const focus = edited?.focus ?? seen.focus
+    const pick = edited ? pickInstagramFormat(width, height, focus) : seen.pick
     const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
     if (!intake.counts()) return false
     return intake.deliver({
@@ -47,24 +56,22 @@ async function takeFile(intake: Intake, source: File, editing?: PhotoEditing): P
       photo: URL.createObjectURL(master),
       screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
       photoMeta,
+      uneditedPhoto: edited ? URL.createObjectURL(edited.from) : null,
+      editorLogo: marks?.logo ? URL.createObjectURL(marks.logo) : null,
       ...(isLeft ? wordsOfSame() : nameForNext()),
     })
   } catch (error) {
     if (!intake.counts()) return false
-    const advice = adviceForPhotoFailure(error)[pageLocale()]
-    // The page that is loaded anew reads it.
-    if (isNotLoaded(error)) toast.error(advice, reloadOffer())
-    else {
-      toast.error(advice)
-      if (currentDraft().waiting === picked) changeDraft({ waiting: null })
-    }
+    toast.error(adviceForPhotoFailure(error)[pageLocale()])
+    // A page loaded anew may read it.
+    if (currentDraft().waiting === picked && !isNotLoaded(error)) changeDraft({ waiting: null })
     return false
   }
 }
 
 /** Makes any picked file the post's photo, and says whether it did. One that cannot be read changes nothing. */
-export function handlePhotoFile(source: File, editing?: PhotoEditing): Promise<boolean> {
-  return runIntake((intake) => takeFile(intake, source, editing))
+export function handlePhotoFile(source: File, history?: PhotoHistory): Promise<boolean> {
+  return runIntake((intake) => takeFile(intake, source, history))
 }
 
 /** Replaces the photo by what a tool makes of it. Once another was picked, neither result nor failure is told. */
@@ -76,7 +83,7 @@ export function reworkPhoto(
     const isWanted = () => intake.counts() && currentDraft().photo === photo
     try {
       const file = photo && (await rework(photo, intake.report))
-      return file && isWanted() ? await takeFile(intake, file) : false
+      return file && isWanted() ? await takeFile(intake, file, historyAfterTool()) : false
     } catch (error) {
       if (isWanted()) throw error
       return false

@@ -2,6 +2,7 @@ import { profileSettingsMutation } from '#business/queries.ts'
 import { writeTemplateCustomization } from '#business/templates/template-customization.ts'
 import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCrop } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { PhotoStamp } from '#composer/steps/media/PhotoStamp.tsx'
@@ -36,10 +37,13 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const src = draft.screenPhoto ?? draft.photo
   const photo = src ? { src, crop: automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait) } : undefined
 
-  const chooseSaved = (templateId: string) => changeDraft({ useBuiltInLayout: false, templateId })
+  /** What is chosen here holds for a finished design too. */
+  const choose = (choice: Partial<Draft>) =>
+    changeDraft({ ...choice, picked: draft.picked && { ...draft.picked, isDesign: false } })
+  const chooseSaved = (templateId: string) => choose({ useBuiltInLayout: false, templateId })
 
   function pickLayout(picked: number) {
-    changeDraft({ useBuiltInLayout: true, templateLayoutId: picked })
+    choose({ useBuiltInLayout: true, templateLayoutId: picked })
     writeTemplateCustomization({ ...details, layoutId: picked })
     // If the account does not learn of it, the choice still holds for this post and on this device.
     void saveSettings.send({ selectedTemplateLayout: picked })
@@ -60,7 +64,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
         </div>
       )}
       <div className="flex flex-wrap gap-2">
-        <Chip chosen={useBuiltInLayout} onClick={() => changeDraft({ useBuiltInLayout: true })}>
+        <Chip chosen={useBuiltInLayout} onClick={() => choose({ useBuiltInLayout: true })}>
           {texts.ready} ({layoutId})
         </Chip>
         {templates.map(({ id, name }) => (

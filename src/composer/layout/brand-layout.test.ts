@@ -24,6 +24,12 @@ test.each<[string, Partial<Draft>, Partial<BusinessProfile>, string | undefined]
   expect(drawnTemplate(brandLayoutOf({ ...EMPTY_DRAFT, ...choices }, shopWith(profile), {}))?.id).toBe(drawn)
 })
 
+test('a design that was finished elsewhere gets no layout, whatever was chosen before', () => {
+  const draft = { ...EMPTY_DRAFT, useBuiltInLayout: true, picked: { name: 'afiş.png', isDesign: true } }
+  const layout = brandLayoutOf(draft, shopWith({ templateLocked: true }), {})
+  expect([layout.useBuiltInLayout, drawnTemplate(layout)]).toEqual([false, null])
+})
+
 test('the shop’s colours hold where the device has none of its own', () => {
   const shop = shopWith({ templateLineColor: '#111111', templateBandColor: '#222222' })
   expect(brandLayoutOf(EMPTY_DRAFT, shop, { lineColor: '#333333' }).details).toMatchObject({

@@ -35,7 +35,10 @@ export function brandLayoutOf(
   shop: ProfileRead | undefined,
   choices: TemplateChoices,
 ): BrandLayout {
-  const { useBuiltInLayout, templateLayoutId, templateId } = draft
+  const { templateLayoutId } = draft
+  const isDesign = draft.picked?.isDesign ?? false
+  const useBuiltInLayout = isDesign ? false : draft.useBuiltInLayout
+  const templateId = isDesign ? '' : draft.templateId
   const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } =
     shop?.profile ?? {}
   const { layoutId, ...colors } = customizationOf(choices, shop?.profile)

@@ -88,9 +88,11 @@ function NotLoaded({ onRetry }: { onRetry: () => void }) {
   const texts = useTexts(NOT_LOADED)
   return (
     <LoadError message={texts.message} onRetry={onRetry}>
-      <Button variant="ghost" size="sm" className="mt-3 ml-2" onClick={reloadPage}>
-        {texts.reload}
-      </Button>
+      {navigator.onLine && (
+        <Button variant="ghost" size="sm" className="mt-3 ml-2" onClick={reloadPage}>
+          {texts.reload}
+        </Button>
+      )}
     </LoadError>
   )
 }

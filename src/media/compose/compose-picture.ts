@@ -1,8 +1,10 @@
 import { encodeCanvas, type CanvasContext } from '#media/canvas.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
 import { drawCroppedPhoto, drawFramedPhoto } from '#media/draw-photo.ts'
+import { loadAndDrawMarks } from '#media/editor/draw-marks.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
 import { encodeUnderSize, MAX_UPLOAD_BYTES, type Crop, type Size } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
 import { withPicture, type Picture } from '#media/load-image.ts'
 import { getPlatformSpec } from '#media/platform-specs.ts'
 import { toJpeg, toJpegDataUrl, toJpegDataUrlWithin, withCanvas } from '#media/render.ts'
@@ -55,15 +57,18 @@ function drawLayout(ctx: CanvasContext, layoutId: number, request: PostImageRequ
 
 /** Everything that is laid over the framed photo, from the bottom up. */
 async function drawOverlays(ctx: CanvasContext, request: PostImageRequest) {
-  const { templateLayoutId, templateDataUrl, storyText } = request
+  const { templateLayoutId, templateDataUrl, marks, storyText } = request
+  const { width, height } = ctx.canvas
   const hasLayout = isTemplateLayoutId(templateLayoutId)
-  if (hasLayout) await drawLayout(ctx, templateLayoutId, request)
+  let opening: Rect = { x: 0, y: 0, width, height }
+  if (hasLayout) opening = await drawLayout(ctx, templateLayoutId, request)
   else if (templateDataUrl)
-    await drawTemplatePicture(ctx, templateDataUrl, request.businessName?.trim() ?? '')
+    opening = await drawTemplatePicture(ctx, templateDataUrl, request.businessName?.trim() ?? '')
+  if (marks) await loadAndDrawMarks(ctx, opening, marks)
 
   if (storyText) {
     const color = legibleStoryColor(storyText.tone, hasLayout ? request.templateTextColor : undefined)
-    drawStoryText(ctx, ctx.canvas.width, ctx.canvas.height, storyText, { color })
+    drawStoryText(ctx, width, height, storyText, { color })
   }
 }
 

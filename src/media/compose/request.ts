@@ -1,3 +1,4 @@
+import type { PhotoMarks } from '#media/editor/photo-edit.ts'
 import type { Crop, Size } from '#media/formats.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 
@@ -27,6 +28,8 @@ export interface PostImageRequest {
   templateAutoColor?: boolean
   /** The business's own overlay or logo; a layout goes first. */
   templateDataUrl?: string | null
+  /** The editor's logo and words, which stand clear of the layout. */
+  marks?: PhotoMarks | null
   storyText?: StoryText | null
   /** `upload` gives a blob at the best quality, `inline` (the default) a data URL of bounded length. */
   output?: 'upload' | 'inline'

@@ -1,25 +1,51 @@
 import { tryCreateCanvas, type CanvasContext } from '#media/canvas.ts'
+import type { Size } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
 import { loadPicture, releasePicture, type Picture } from '#media/load-image.ts'
+import { largestOpening } from '#media/templates/opening.ts'
 
 const PROBE_SIDE = 64
 
-function isMostlyTransparent(picture: Picture): boolean {
+/** The opacity of a small copy, pixel by pixel. */
+function readAlpha(picture: Picture): Uint8ClampedArray {
   const probe = tryCreateCanvas(PROBE_SIDE, PROBE_SIDE, { willReadFrequently: true })
-  if (!probe) return true
+  if (!probe) return new Uint8ClampedArray(PROBE_SIDE ** 2)
   probe.drawImage(picture, 0, 0, PROBE_SIDE, PROBE_SIDE)
-  const { data } = probe.getImageData(0, 0, PROBE_SIDE, PROBE_SIDE)
-  const clear = data.filter((value, at) => at % 4 === 3 && value < 28)
-  return clear.length > 0.22 * PROBE_SIDE ** 2
+  return probe.getImageData(0, 0, PROBE_SIDE, PROBE_SIDE).data.filter((_, at) => at % 4 === 3)
 }
 
-function drawCornerLogo(ctx: CanvasContext, logo: Picture) {
+const isMostlyTransparent = (alpha: Uint8ClampedArray) =>
+  alpha.filter((value) => value < 28).length > 0.22 * alpha.length
+
+/** Shades do not count: words stand well on them. */
+function openingUnder(alpha: Uint8ClampedArray, { width, height }: Size): Rect {
+  const [across, down] = [width / PROBE_SIDE, height / PROBE_SIDE]
+  const taken: Rect[] = []
+  alpha.forEach((value, at) => {
+    if (value < 150) return
+    const [x, y] = [(at % PROBE_SIDE) * across, Math.floor(at / PROBE_SIDE) * down]
+    const last = taken.at(-1)
+    if (last?.y === y && last.x + last.width === x) last.width += across
+    else taken.push({ x, y, width: across, height: down })
+  })
+  return largestOpening({ width, height }, taken)
+}
+
+function drawCornerLogo(ctx: CanvasContext, logo: Picture): Rect {
   const { width, height } = ctx.canvas
   const zoom = Math.min(1, (0.3 * width) / logo.width, (0.2 * height) / logo.height)
   const inset = Math.round(0.045 * width)
-  ctx.drawImage(logo, inset, inset, Math.max(1, logo.width * zoom), Math.max(1, logo.height * zoom))
+  const place = {
+    x: inset,
+    y: inset,
+    width: Math.max(1, logo.width * zoom),
+    height: Math.max(1, logo.height * zoom),
+  }
+  ctx.drawImage(logo, place.x, place.y, place.width, place.height)
+  return largestOpening(ctx.canvas, [place])
 }
 
-function drawFallbackBand(ctx: CanvasContext, name: string) {
+function drawFallbackBand(ctx: CanvasContext, name: string): Rect {
   const { width, height } = ctx.canvas
   const bandHeight = Math.max(52, Math.round(0.12 * height))
   const top = height - bandHeight
@@ -35,22 +61,32 @@ function drawFallbackBand(ctx: CanvasContext, name: string) {
   ctx.textAlign = 'left'
   ctx.textBaseline = 'middle'
   ctx.fillText(name, Math.round(0.05 * width), top + 0.42 * bandHeight, 0.9 * width)
+  return { x: 0, y: 0, width, height: top }
 }
 
-/** An overlay made for this frame covers it; anything else is a logo. If it is lost, the name stands in. */
-export async function drawTemplatePicture(ctx: CanvasContext, address: string, businessName: string) {
+/**
+ * An overlay made for this frame covers it; anything else is a logo. If it is lost, the name stands in.
+ * Says where the picture stays free.
+ */
+export async function drawTemplatePicture(
+  ctx: CanvasContext,
+  address: string,
+  businessName: string,
+): Promise<Rect> {
   const picture = await loadPicture(address).catch((error: unknown) => {
     // The worker leaves this picture to the page, which reads more kinds and has the band's font.
     if (typeof document === 'undefined') throw error
     return null
   })
-  if (!picture) {
-    if (businessName) drawFallbackBand(ctx, businessName)
-    return
-  }
   const { width, height } = ctx.canvas
-  const fitsFrame = Math.abs(picture.width / picture.height - width / height) < 0.1
-  if (fitsFrame && isMostlyTransparent(picture)) ctx.drawImage(picture, 0, 0, width, height)
-  else drawCornerLogo(ctx, picture)
-  releasePicture(picture)
+  if (!picture) return businessName ? drawFallbackBand(ctx, businessName) : { x: 0, y: 0, width, height }
+  try {
+    const alpha = readAlpha(picture)
+    const fitsFrame = Math.abs(picture.width / picture.height - width / height) < 0.1
+    if (!fitsFrame || !isMostlyTransparent(alpha)) return drawCornerLogo(ctx, picture)
+    ctx.drawImage(picture, 0, 0, width, height)
+    return openingUnder(alpha, { width, height })
+  } finally {
+    releasePicture(picture)
+  }
 }

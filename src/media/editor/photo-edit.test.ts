@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { editedSize, wrapEditorText } from './draw-edit.ts'
-import { cropRect, NO_EDIT } from './photo-edit.ts'
+import { boxInCrop, cropRect, NO_EDIT, type PhotoMarks } from './photo-edit.ts'
+import { placeMarks } from './place-marks.ts'
+import { editedSize } from './render-edited-photo.ts'
 
 test.for([
   ['a square', [1], { x: 500, y: 0, w: 3000, h: 3000 }],
@@ -18,12 +19,52 @@ test('a crop is reduced to the longest edge, and never enlarged', () => {
   expect(editedSize({ width: 800, height: 600 }, edit, 2160)).toEqual({ width: 600, height: 600 })
 })
 
-test('a text is drawn as its first four lines, with a long word whole', () => {
-  const ctx = { measureText: (text: string) => ({ width: text.length }) as TextMetrics }
-  expect(wrapEditorText(ctx, ' Bu  hafta\nzeytinyağlılarda yüzde yirmi indirim var', 8)).toEqual([
-    'Bu hafta',
-    'zeytinyağlılarda',
-    'yüzde',
-    'yirmi',
-  ])
+test('a product is found again in what the crop keeps', () => {
+  const photo = { width: 4000, height: 3000 }
+  const focus = { x: 0.5, y: 0.25, w: 0.25, h: 0.5 }
+  const square = { ...NO_EDIT, crop: 'square' } as const
+  expect(boxInCrop(focus, photo, square)).toEqual({ x: 0.5, y: 0.25, w: expect.closeTo(1 / 3), h: 0.5 })
 })
+
+const MARKS = { ...NO_EDIT, text: 'Bu hafta bütün seramiklerde %20 indirim', mark: 'Elif Seramik' }
+const LONG_TEXT =
+  'Bu hafta bütün seramiklerde yüzde yirmi indirim var, cumartesi günü de öğleden sonra çay ve simit bizden, bekleriz'
+const PLACES: Partial<PhotoMarks>[] = [
+  {},
+  { text: LONG_TEXT },
+  { textPos: 'top', logoCorner: 'tl' },
+  { textPos: 'center', logoCorner: 'tr', logoSize: 0.35 },
+]
+
+test.each([566, 1080, 1350, 1920])(
+  'in a picture %i high, logo, watermark and text keep to the opening and off one another',
+  (height) => {
+    const opening = { x: 40, y: 130, width: 1000, height: height - 330 }
+    for (const place of PLACES) {
+      const placed = placeMarks(
+        { width: 1080, height },
+        opening,
+        { width: 200, height: 260 },
+        { ...MARKS, ...place },
+        (text, size) => text.length * size * 0.55,
+      )
+      const boxes = Object.values(placed)
+      expect(boxes).toHaveLength(3)
+      expect(placed.text?.lines.join(' '), 'no word is left out').toBe({ ...MARKS, ...place }.text)
+      for (const box of boxes) {
+        const room = [box.x - opening.x, box.y - opening.y]
+        const beyond = [1040 - box.x - box.width, height - 200 - box.y - box.height]
+        expect(Math.min(...room, ...beyond), JSON.stringify(place)).toBeGreaterThan(0)
+        const touching = boxes.filter(
+          (other) =>
+            other !== box &&
+            other.x < box.x + box.width &&
+            box.x < other.x + other.width &&
+            other.y < box.y + box.height &&
+            box.y < other.y + other.height,
+        )
+        expect(touching, JSON.stringify(place)).toEqual([])
+      }
+    }
+  },
+)

@@ -1,4 +1,4 @@
-import type { Size } from '#media/formats.ts'
+import { DEFAULT_FOCUS_BOX, type FocusBox, type Size } from '#media/formats.ts'
 import { clamp } from '#media/geometry.ts'
 import type { PhotoFilterId } from './photo-filters.ts'
 
@@ -34,6 +34,15 @@ export interface PhotoEdit {
   mark: string
 }
 
+/** What changes the photo itself. */
+export type PhotoChange = Pick<PhotoEdit, 'crop' | 'zoom' | 'ox' | 'oy' | 'filter'>
+
+/** What stands on the finished picture, clear of the layout. */
+export type PhotoMarks = Pick<
+  PhotoEdit,
+  'text' | 'textPos' | 'textDark' | 'logo' | 'logoCorner' | 'logoSize' | 'mark'
+>
+
 export const NO_EDIT: PhotoEdit = {
   crop: 'original',
   zoom: 1,
@@ -49,6 +58,10 @@ export const NO_EDIT: PhotoEdit = {
   mark: '',
 }
 
+export function changeOf({ crop, zoom, ox, oy, filter }: PhotoEdit): PhotoChange {
+  return { crop, zoom, ox, oy, filter }
+}
+
 /** The part of the photo that a crop keeps, in whole pixels. */
 export function cropRect(width: number, height: number, ratio: number, zoom = 1, ox = 0, oy = 0) {
   const closer = clamp(zoom, 1, 4)
@@ -62,7 +75,17 @@ export function cropRect(width: number, height: number, ratio: number, zoom = 1,
   }
 }
 
-export function cropRectOf({ width, height }: Size, { crop, zoom, ox, oy }: PhotoEdit) {
+export function cropRectOf({ width, height }: Size, { crop, zoom, ox, oy }: PhotoChange) {
   const ratio = CROP_RATIOS.find(({ id }) => id === crop)?.ratio ?? 0
   return cropRect(width, height, ratio, zoom, ox, oy)
+}
+
+/** Where a box of the photo lies in what the crop keeps of it. */
+export function boxInCrop(box: FocusBox, photo: Size, edit: PhotoChange): FocusBox {
+  const kept = cropRectOf(photo, edit)
+  const across = (at: number) => clamp((at * photo.width - kept.x) / kept.w, 0, 1)
+  const down = (at: number) => clamp((at * photo.height - kept.y) / kept.h, 0, 1)
+  const [x, y] = [across(box.x), down(box.y)]
+  const [w, h] = [across(box.x + box.w) - x, down(box.y + box.h) - y]
+  return w && h ? { x, y, w, h } : DEFAULT_FOCUS_BOX
 }

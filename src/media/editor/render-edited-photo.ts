@@ -1,26 +1,39 @@
-import { fillWhiteBehind } from '#media/canvas.ts'
-import { loadPicture, releasePicture, withPicture } from '#media/load-image.ts'
+import { fillWhiteBehind, type CanvasContext } from '#media/canvas.ts'
+import { fitToLongEdge, type Size } from '#media/formats.ts'
+import { withPicture, type Picture } from '#media/load-image.ts'
 import { toJpeg, withCanvas } from '#media/render.ts'
-import { drawMarks, editedSize } from './draw-edit.ts'
-import { cropRectOf, type PhotoEdit } from './photo-edit.ts'
+import { cropRectOf, type PhotoChange } from './photo-edit.ts'
 import { applyFilter } from './photo-filters.ts'
 
 const EXPORT_EDGE = 2160
 const EXPORT_QUALITY = 0.92
 
-/** The edited photo at full size, as a JPEG. A logo that cannot be read is left out. */
-export function renderEditedPhoto({ address, edit }: { address: string; edit: PhotoEdit }): Promise<Blob> {
+/** A crop is never enlarged. */
+export function editedSize(photo: Size, edit: PhotoChange, maxEdge: number): Size {
+  const { w, h } = cropRectOf(photo, edit)
+  return fitToLongEdge(w, h, maxEdge)
+}
+
+/** Lends the photo as crop and filter make it. Words and logo come later, on the finished picture. */
+export function withEditedPhoto<T>(
+  photo: Picture,
+  edit: PhotoChange,
+  maxEdge: number,
+  work: (ctx: CanvasContext) => T | Promise<T>,
+): Promise<T> {
+  return withCanvas({ ...editedSize(photo, edit, maxEdge), willReadFrequently: true }, (ctx) => {
+    const { x, y, w, h } = cropRectOf(photo, edit)
+    ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
+    const pixels = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height)
+    applyFilter(pixels, edit.filter)
+    ctx.putImageData(pixels, 0, 0)
+    return work(ctx)
+  })
+}
+
+/** The edited photo at full size, as a JPEG. */
+export function renderEditedPhoto({ address, edit }: { address: string; edit: PhotoChange }): Promise<Blob> {
   return withPicture(address, (photo) =>
-    withCanvas({ ...editedSize(photo, edit, EXPORT_EDGE), willReadFrequently: true }, async (ctx) => {
-      const { x, y, w, h } = cropRectOf(photo, edit)
-      ctx.drawImage(photo, x, y, w, h, 0, 0, ctx.canvas.width, ctx.canvas.height)
-      const pixels = ctx.getImageData(0, 0, ctx.canvas.width, ctx.canvas.height)
-      applyFilter(pixels, edit.filter)
-      ctx.putImageData(pixels, 0, 0)
-      const logo = edit.logo ? await loadPicture(edit.logo).catch(() => null) : null
-      drawMarks(ctx, logo, edit)
-      releasePicture(logo)
-      return toJpeg(fillWhiteBehind(ctx), EXPORT_QUALITY)
-    }),
+    withEditedPhoto(photo, edit, EXPORT_EDGE, (ctx) => toJpeg(fillWhiteBehind(ctx), EXPORT_QUALITY)),
   )
 }

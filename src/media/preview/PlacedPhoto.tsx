@@ -12,16 +12,22 @@ interface PlacedPhotoProps {
   onLoad?: (image: HTMLImageElement) => void
 }
 
+/** Where the photo leaves room, the published picture has a dimmed blur of it. */
+export function PhotoBackdrop({ src, hasAlpha }: Pick<PlacedPhotoProps, 'src' | 'hasAlpha'>) {
+  return (
+    <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
+      {!hasAlpha && (
+        <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />
+      )}
+    </div>
+  )
+}
+
 /** A photo as it lies in a `PreviewFrame`. */
 export function PlacedPhoto({ src, alt, crop, hasAlpha, held, onLoad }: PlacedPhotoProps) {
   return (
     <>
-      {/* Where the photo leaves room, the published picture has a dimmed blur of it. */}
-      <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
-        {!hasAlpha && (
-          <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />
-        )}
-      </div>
+      <PhotoBackdrop src={src} hasAlpha={hasAlpha} />
       <img
         src={src}
         alt={alt}

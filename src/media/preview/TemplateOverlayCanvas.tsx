@@ -1,10 +1,13 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { cx } from '#core/ui/cx.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
+import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
 import { INSTAGRAM_FORMATS, type Crop, type Size } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
 import { isTemplateAutoColor, type BrandTemplateOptions } from '#media/templates/catalog.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 import { whenSettled } from '#media/worker/when-settled.ts'
+import { MarksCanvas } from './MarksCanvas.tsx'
 
 /** The settings may hold ids up to here; those beyond the catalogue are drawn as the first layout. */
 const MAX_STORED_LAYOUT_ID = 40
@@ -19,62 +22,63 @@ interface TemplateOverlayCanvasProps {
   /** The photo before framing, and its crop: automatic colours are taken from them. */
   photoSrc?: string | null
   crop?: Crop | null
+  /** What the editor is about to make of that photo. */
+  photoEdit?: PhotoChange
+  /** The business's own overlay, shown where there is no layout. */
+  templateDataUrl?: string | null
+  /** The editor's logo and words, which stand clear of the layout. */
+  marks?: PhotoMarks | null
   /** How long the inputs must rest before the layout is drawn again. */
   restMs?: number
 }
 
 /** The brand layout, live over the preview. It is drawn in the worker, so the photo moves freely beneath it. */
 export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
-  const { layoutId, companyData = {}, logoUrl, className, restMs } = props
+  const { layoutId, companyData = {}, logoUrl, className, photoEdit, marks, restMs } = props
   const canvas = useRef<HTMLCanvasElement>(null)
+  const [opening, setOpening] = useState<Rect | null>(null)
   const { width, height } = props.size ?? INSTAGRAM_FORMATS.portrait
   const { businessName, phone, address, lineColor, bandColor, textColor } = companyData
   const autoColor = isTemplateAutoColor(companyData)
-  // With given colours the photo plays no part, and moving it draws nothing.
-  const photoSrc = autoColor ? props.photoSrc : null
-  const { x, y, scale } = (photoSrc && props.crop) || DEFAULT_CROP
   const shownId = layoutId && layoutId >= 1 && layoutId <= MAX_STORED_LAYOUT_ID ? layoutId : null
+  const templateDataUrl = shownId ? null : props.templateDataUrl
+  const hasOverlay = Boolean(shownId ?? templateDataUrl)
+  // With given colours the photo plays no part, and moving it draws nothing.
+  const src = shownId && autoColor ? props.photoSrc : null
 
-  useEffect(() => {
-    if (!shownId) return
-    return whenSettled(async (isCurrent) => {
-      const overlay = await runMediaJob('drawLiveOverlay', {
-        width,
-        height,
-        layoutId: shownId,
-        options: { businessName, phone, address, lineColor, bandColor, textColor, autoColor },
-        logoUrl,
-        photo: photoSrc ? { src: photoSrc, crop: { x, y, scale } } : undefined,
-      })
-      if (isCurrent()) canvas.current?.getContext('bitmaprenderer')?.transferFromImageBitmap(overlay)
-      overlay.close()
-    }, restMs)
-  }, [
-    shownId,
+  const request = {
     width,
     height,
-    businessName,
-    phone,
-    address,
-    lineColor,
-    bandColor,
-    textColor,
-    autoColor,
-    logoUrl,
-    photoSrc,
-    x,
-    y,
-    scale,
-    restMs,
-  ])
+    layoutId: shownId,
+    options: { businessName, phone, address, lineColor, bandColor, textColor, autoColor },
+    photo: src ? { src, crop: props.crop ?? DEFAULT_CROP, edit: photoEdit } : undefined,
+  }
+  const key = JSON.stringify(request)
+  const draw = useEffectEvent(() =>
+    whenSettled(async (isCurrent) => {
+      const drawn = await runMediaJob('drawLiveOverlay', { ...request, logoUrl, templateDataUrl })
+      if (isCurrent()) {
+        canvas.current?.getContext('bitmaprenderer')?.transferFromImageBitmap(drawn.overlay)
+        setOpening(drawn.opening)
+      }
+      drawn.overlay.close()
+    }, restMs),
+  )
+  useEffect(() => (hasOverlay ? draw() : undefined), [hasOverlay, key, logoUrl, templateDataUrl])
 
-  if (!shownId) return null
+  // Until the layout is there, words have the whole picture: nobody types blindly.
+  const free = (hasOverlay && opening) || { x: 0, y: 0, width, height }
   return (
-    <canvas
-      ref={canvas}
-      width={width}
-      height={height}
-      className={cx('pointer-events-none absolute inset-0 size-full object-contain', className)}
-    />
+    <>
+      {hasOverlay && (
+        <canvas
+          ref={canvas}
+          width={width}
+          height={height}
+          className={cx('pointer-events-none absolute inset-0 size-full object-contain', className)}
+        />
+      )}
+      {marks && <MarksCanvas size={{ width, height }} opening={free} marks={marks} />}
+    </>
   )
 }

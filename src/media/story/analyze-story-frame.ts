@@ -35,6 +35,8 @@ export async function analyzeStoryFrame({
   size: Size
   crop: Crop
   focus: FocusBox
+  /** What already stands on the picture, as fractions of it. */
+  taken?: FocusBox[]
 }): Promise<StorySpot> {
   return runMediaJob('searchStoryFrame', {
     ...frame,

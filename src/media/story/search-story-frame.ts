@@ -14,10 +14,18 @@ interface StoryFrameSearch {
   crop: Crop
   /** As fractions of the photo. */
   avoid: FocusBox[]
+  /** As fractions of the frame. */
+  taken?: FocusBox[]
 }
 
 /** Draws the Story very small and looks for room for its line. */
-export function searchStoryFrame({ photoDataUrl, size, crop, avoid }: StoryFrameSearch): Promise<StorySpot> {
+export function searchStoryFrame({
+  photoDataUrl,
+  size,
+  crop,
+  avoid,
+  taken = [],
+}: StoryFrameSearch): Promise<StorySpot> {
   return withPicture(photoDataUrl, (photo) => {
     const sampleHeight = Math.round((SAMPLE_WIDTH * size.height) / size.width)
     const ctx = tryCreateCanvas(SAMPLE_WIDTH, sampleHeight, { willReadFrequently: true })
@@ -37,6 +45,6 @@ export function searchStoryFrame({ photoDataUrl, size, crop, avoid }: StoryFrame
       w: (box.w * place.width) / size.width,
       h: (box.h * place.height) / size.height,
     }))
-    return findStoryTextSpot(grey, SAMPLE_WIDTH, sampleHeight, inFrame)
+    return findStoryTextSpot(grey, SAMPLE_WIDTH, sampleHeight, [...inFrame, ...taken])
   })
 }

@@ -1,16 +1,23 @@
+import type { Size } from '#media/formats.ts'
 import type { Font } from './fonts.ts'
 
 // A layout is a list of marks, painted in order. Its lengths are those of a picture 1080 wide.
 
-/** The width that layouts are written for. */
-export const W = 1080
+/** Pixels for each unit of a layout. In a wide frame it follows the height too, or it would cover the product. */
+export function layoutScale({ width, height }: Size): number {
+  return Math.min(width / 1080, height / 800)
+}
+
 /** The margin. */
 export const M = 56
 
 /** What a layout is made from. Texts may be empty; their marks then paint nothing. */
 export interface Brand {
-  /** The height of the picture at the width `W`. */
+  /** The size of the picture. */
+  W: number
   H: number
+  /** The width between the margins. */
+  inner: number
   name: string
   address: string
   phone: string
@@ -55,6 +62,9 @@ interface BadgeStyle {
   letters?: string
 }
 
+/** The share of a text's width that lies before its anchor. */
+export const BEFORE_ANCHOR = { left: 0, center: 0.5, right: 1 }
+
 type At = [x: number, y: number]
 
 export type ShapeMark =
@@ -66,7 +76,8 @@ export type ShapeMark =
 export interface TextMark extends TextStyle {
   kind: 'text'
   value: string
-  x: number
+  /** Missing: the middle of the picture's width. */
+  x?: number
   y: number
   maxWidth: number
   font: Font
@@ -93,7 +104,7 @@ export function rect(
 }
 
 /** A line around the whole picture, `inset` from its edges. */
-export function border(inset: number, H: number, stroke: string, lineWidth: number): Mark {
+export function border(inset: number, W: number, H: number, stroke: string, lineWidth: number): Mark {
   return rect(inset, inset, W - 2 * inset, H - 2 * inset, { stroke, lineWidth })
 }
 
@@ -131,7 +142,7 @@ export function centred(
   color: string,
   style?: TextStyle,
 ): Mark {
-  return text(value, [W / 2, y], maxWidth, font, color, { align: 'center', ...style })
+  return { kind: 'text', value, y, maxWidth, font, color, align: 'center', ...style }
 }
 
 /** The logo, or else the initials, in a disc. `x` and `y` are the corner of its square. */

@@ -1,6 +1,9 @@
 import type { CanvasContext } from '#media/canvas.ts'
+import { drawTemplatePicture } from '#media/compose/template-picture.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
 import { drawFramedPhoto } from '#media/draw-photo.ts'
+import type { PhotoChange } from '#media/editor/photo-edit.ts'
+import { withEditedPhoto } from '#media/editor/render-edited-photo.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
 import type { Crop, Size } from '#media/formats.ts'
 import { withPicture } from '#media/load-image.ts'
@@ -29,10 +32,14 @@ export function renderTemplateOverlay(request: TemplateOverlayRequest): Promise<
 export interface PhotoBeneath {
   src: string
   crop?: Crop
+  /** What the editor is about to make of the photo before it is framed. */
+  edit?: PhotoChange
 }
 
-interface LiveOverlayRequest extends Size {
-  layoutId: number
+export interface LiveOverlayRequest extends Size {
+  layoutId?: number | null
+  /** The business's own overlay, drawn where there is no layout. */
+  templateDataUrl?: string | null
   options: BrandTemplateOptions
   logoUrl?: string | null
   /** What the overlay lies on, for automatic colours. */
@@ -40,26 +47,36 @@ interface LiveOverlayRequest extends Size {
 }
 
 /** Draws the photo as the post will show it. False when it cannot be loaded. */
-export function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP }: PhotoBeneath) {
+export function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit }: PhotoBeneath) {
+  const { width, height } = ctx.canvas
   return withPicture(src, (photo) =>
-    drawFramedPhoto(ctx, photo, ctx.canvas.width, ctx.canvas.height, crop),
+    edit
+      ? withEditedPhoto(photo, edit, Math.max(width, height), (edited) =>
+          drawFramedPhoto(ctx, edited.canvas, width, height, crop),
+        )
+      : drawFramedPhoto(ctx, photo, width, height, crop),
   ).then(
     () => true,
     () => false,
   )
 }
 
-/** A layout alone, in the colours that the final picture will give it. The caller closes the bitmap. */
-export function drawLiveOverlay({ width, height, layoutId, options, logoUrl, photo }: LiveOverlayRequest) {
+/** A layout alone, in the colours that the final picture will give it, and where it leaves room. The caller closes the bitmap. */
+export function drawLiveOverlay(request: LiveOverlayRequest) {
+  const { width, height, layoutId, templateDataUrl, options, logoUrl, photo } = request
   const size = { width, height, willReadFrequently: true }
+  const drawOn = (ctx: CanvasContext, backdrop: CanvasContext | null) => {
+    if (!layoutId) return drawTemplatePicture(ctx, templateDataUrl ?? '', options.businessName ?? '')
+    const sampler = backdrop && makeCanvasColorSampler(ctx, backdrop)
+    return withTemplateLogo(logoUrl, (logo) =>
+      drawBrandTemplate(ctx, width, height, layoutId, options, logo, sampler),
+    )
+  }
   const draw = (backdrop: CanvasContext | null) =>
     withCanvas(size, async (ctx) => {
-      const sampler = backdrop && makeCanvasColorSampler(ctx, backdrop)
-      await withTemplateLogo(logoUrl, (logo) =>
-        drawBrandTemplate(ctx, width, height, layoutId, options, logo, sampler),
-      )
-      return createImageBitmap(ctx.canvas)
+      const opening = await drawOn(ctx, backdrop)
+      return { overlay: await createImageBitmap(ctx.canvas), opening }
     })
-  if (!photo || !isTemplateAutoColor(options)) return draw(null)
+  if (!photo || !layoutId || !isTemplateAutoColor(options)) return draw(null)
   return withCanvas(size, async (backdrop) => draw((await drawBeneath(backdrop, photo)) ? backdrop : null))
 }

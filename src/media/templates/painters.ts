@@ -4,13 +4,15 @@ import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
 import { templateTextColorFor, type ColorSampler } from './auto-color.ts'
 import { cssFont, serif } from './fonts.ts'
-import { W, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
+import { BEFORE_ANCHOR, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
 
 /** What all marks of one layout are painted with. */
 interface Easel {
   ctx: CanvasContext
   /** Pixels for each unit of the layout. */
   scale: number
+  /** The width of the picture in those units. */
+  W: number
   logo: Picture | null
   initials: string
   lineColor: string
@@ -49,7 +51,7 @@ function traceCircle(ctx: CanvasContext, x: number, y: number, radius: number) {
 }
 
 function paintShape(easel: Easel, shape: ShapeMark) {
-  const { ctx, scale } = easel
+  const { ctx, scale, W } = easel
   ctx.scale(scale, scale)
   if (shape.kind === 'fade') {
     const gradient = ctx.createLinearGradient(0, shape.top, 0, shape.bottom)
@@ -89,14 +91,11 @@ export function fitText(text: string, maxWidth: number, measure: (text: string) 
   return `${characters.join('')}…`
 }
 
-/** The share of a text's width that lies before its anchor. */
-const BEFORE_ANCHOR = { left: 0, center: 0.5, right: 1 }
-
 function paintText(easel: Easel, mark: TextMark) {
   if (!mark.value) return
-  const { ctx, scale, sampler } = easel
+  const { ctx, scale, W, sampler } = easel
   const { align = 'left', font } = mark
-  ctx.translate(mark.x * scale, mark.y * scale)
+  ctx.translate((mark.x ?? W / 2) * scale, mark.y * scale)
   if (mark.upwards) ctx.rotate(-Math.PI / 2)
   ctx.font = cssFont(font, scale)
   ctx.textAlign = align

@@ -13,7 +13,8 @@ import {
   templateInitials,
 } from './catalog.ts'
 import { layoutFor } from './layouts.ts'
-import { W, type Brand } from './marks.ts'
+import { layoutScale, M, type Brand } from './marks.ts'
+import { openingBetween } from './opening.ts'
 import { fitText } from './painters.ts'
 
 test('any value becomes a layout of the catalogue', () => {
@@ -45,9 +46,14 @@ test('initials are Turkish capitals, and texts are cut between whole characters'
 
 describe('the layouts', () => {
   const tint = (alpha = 1) => hexToRgba('#123', alpha)
-  const marksOf = (id: number, brand: Partial<Brand>) =>
-    layoutFor(id)({
-      H: 1350,
+  const FULL = { name: 'N', address: 'A', phone: '5', contact: 'A 5', hasLogo: true, hasBadge: true }
+  function brandIn(height: number, details: Partial<Brand>): Brand {
+    const scale = layoutScale({ width: 1080, height })
+    const W = 1080 / scale
+    return {
+      W,
+      H: height / scale,
+      inner: W - 2 * M,
       name: '',
       address: '',
       phone: '',
@@ -58,15 +64,19 @@ describe('the layouts', () => {
       line: tint,
       band: tint,
       ink: tint,
-      ...brand,
-    }).filter((mark) => typeof mark === 'object')
+      ...details,
+    }
+  }
+  const marksOf = (id: number, brand: Brand) =>
+    layoutFor(id)(brand).filter((mark) => typeof mark === 'object')
 
-  test.each([566, 1350, 1920])('show name, address and phone inside a picture %i high', (H) => {
+  test.each([566, 1350, 1920])('show name, address and phone inside a picture %i high', (height) => {
+    const brand = brandIn(height, FULL)
+    const { W, H } = brand
     for (const { id } of BRAND_TEMPLATES) {
-      const brand = { H, name: 'N', address: 'A', phone: '5', contact: 'A 5', hasLogo: true, hasBadge: true }
       const texts = marksOf(id, brand).filter((mark) => mark.kind === 'text')
       expect(texts.map(({ value }) => value).join(' '), `layout ${id}`).toBe('N A 5')
-      for (const { x, y, maxWidth, align = 'left', upwards } of texts) {
+      for (const { x = W / 2, y, maxWidth, align = 'left', upwards } of texts) {
         const start = (upwards ? y : x) - maxWidth * { left: 0, center: 0.5, right: 1 }[align]
         const room = [start, (upwards ? H : W) - start - maxWidth, y, H - y]
         expect(Math.min(...room), `layout ${id}`).toBeGreaterThan(30)
@@ -74,9 +84,20 @@ describe('the layouts', () => {
     }
   })
 
+  test.each([566, 1080, 1350, 1920])(
+    'leave about half of a picture %i high to the photo, or more',
+    (height) => {
+      const brand = brandIn(height, FULL)
+      for (const { id } of BRAND_TEMPLATES) {
+        const opening = openingBetween(marksOf(id, brand), brand)
+        expect((opening.width * opening.height) / (brand.W * brand.H), `layout ${id}`).toBeGreaterThan(0.48)
+      }
+    },
+  )
+
   test('that are only a label draw nothing for a business without details', () => {
     const bare = BRAND_TEMPLATES.filter(({ id }) =>
-      marksOf(id, {}).every(({ kind }) => ['text', 'badge', 'logo'].includes(kind)),
+      marksOf(id, brandIn(1350, {})).every(({ kind }) => ['text', 'badge', 'logo'].includes(kind)),
     )
     expect(bare.map(({ id }) => id)).toEqual([2, 5, 10, 12, 14, 17, 18, 19])
   })

@@ -1,7 +1,7 @@
 import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
 import type { ConvertOptions, ConvertStage, OnConvertProgress } from '#media/convert/convert-image.ts'
-import type { PhotoEdit } from '#media/editor/photo-edit.ts'
+import { renderEditedPhoto } from '#media/editor/render-edited-photo.ts'
 import type { EnhanceRequest } from '#media/enhance/enhance-image.ts'
 import { failAsNotLoaded } from '#media/failures.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
@@ -28,8 +28,7 @@ const JOBS = {
     (await import('#media/cutout/cut-out.ts').catch(failAsNotLoaded)).cutOut(address, (percentage) =>
       report?.('download', percentage),
     ),
-  renderEditedPhoto: async (request: { address: string; edit: PhotoEdit }) =>
-    (await import('#media/editor/render-edited-photo.ts')).renderEditedPhoto(request),
+  renderEditedPhoto,
   enhanceImage: async (request: EnhanceRequest) =>
     (await import('#media/enhance/enhance-image.ts')).enhanceImage(request),
 }

@@ -1,0 +1,69 @@
+import { cropOf } from '#composer/draft/crop-store.ts'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
+import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { fetchBlob } from '#media/data-url.ts'
+import { boxInCrop, changeOf, cropRectOf, NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
+import { DEFAULT_FOCUS_BOX, pickInstagramFormat, type Crop, type Size } from '#media/formats.ts'
+import { runMediaJob } from '#media/worker/client.ts'
+import { readSavedLogo } from './saved-logo.ts'
+
+const FILE_NAME = 'duzenlenmis.jpg'
+
+const sameChange = (one: PhotoEdit, other: object = {}) =>
+  JSON.stringify(changeOf(one)) === JSON.stringify(changeOf({ ...NO_EDIT, ...other }))
+
+/** The editor goes on from the last settings. A photo that it has not seen gets the logo that was saved. */
+export function lastEdit({ picked, editorLogo }: Draft): PhotoEdit {
+  const { edited, marks } = picked ?? {}
+  const logo = marks ? (editorLogo ?? '') : readSavedLogo()
+  return { ...NO_EDIT, ...edited?.change, ...marks, logo }
+}
+
+const focusBefore = ({ picked, photoMeta }: Draft) =>
+  picked?.edited?.fromFocus ?? photoMeta?.focus ?? DEFAULT_FOCUS_BOX
+
+/** The draft as it will be with this edit, and how its frame will cut the photo. `photo` is the one before the edit. */
+export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft: Draft; crop: Crop } {
+  if (!draft.photoMeta || sameChange(edit, draft.picked?.edited?.change))
+    return { draft, crop: cropOf(draft) }
+  const { w: width, h: height } = cropRectOf(photo, edit)
+  const focus = boxInCrop(focusBefore(draft), photo, edit)
+  const pick = pickInstagramFormat(width, height, focus).format
+  const photoMeta = { ...draft.photoMeta, width, height, focus, pick }
+  const after = { ...draft, photoMeta }
+  const { size, storyMode } = frameOf(after)
+  return { draft: after, crop: automaticCrop(photoMeta, size, storyMode) }
+}
+
+/**
+ * Makes the edit ready, and hands back what puts it into the draft. Logo and words change no photo: they are drawn on
+ * the finished picture, wherever its layout leaves room.
+ */
+export async function prepareEdit(address: string, photo: Size, edit: PhotoEdit): Promise<() => unknown> {
+  const draft = currentDraft()
+  const { picked, editorLogo } = draft
+  const { text, textPos, textDark, logoCorner, logoSize, mark } = edit
+  const isSameLogo = edit.logo === (editorLogo ?? '')
+  const newLogo = edit.logo ? await fetchBlob(edit.logo) : undefined
+  const logo = isSameLogo ? picked?.marks?.logo : newLogo
+  const marks = { text, textPos, textDark, logoCorner, logoSize, mark, logo }
+  const history = { isDesign: picked?.isDesign, marks }
+
+  if (picked && sameChange(edit, picked.edited?.change)) {
+    return () =>
+      changeDraft({
+        picked: { ...picked, ...history },
+        editorLogo: isSameLogo ? editorLogo : logo ? URL.createObjectURL(logo) : null,
+      })
+  }
+  const from = picked?.edited?.from ?? (await fetchBlob(address))
+  if (sameChange(edit)) return () => handlePhotoFile(new File([from], FILE_NAME), history)
+
+  const change = changeOf(edit)
+  const file = await runMediaJob('renderEditedPhoto', { address, edit: change })
+  const fromFocus = focusBefore(draft)
+  const edited = { from, fromFocus, change, focus: boxInCrop(fromFocus, photo, edit) }
+  return () => handlePhotoFile(new File([file], FILE_NAME, { type: 'image/jpeg' }), { ...history, edited })
+}
