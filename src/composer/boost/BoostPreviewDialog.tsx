@@ -17,9 +17,11 @@ const TEXTS = defineTexts({
     description: 'Işık, kontrast, netlik ve renk dengesi için doğal iyileştirmeler uygulandı.',
     original: 'Önceki',
     improved: 'İyileştirilmiş',
+    changed: 'Değiştirilmiş',
     noRise: 'Puan yükselmedi.',
     noScore: 'Yeni puan alınamadı.',
     cancel: 'Vazgeç',
+    leave: 'Fotoğrafı böyle bırak',
     apply: 'İyileştirmeyi Uygula',
     boosted: (before: number, after: number) => `Puan yükseltildi: ${before} → ${after}`,
   },
@@ -28,9 +30,11 @@ const TEXTS = defineTexts({
     description: 'Natural adjustments applied: brightness, contrast, sharpness and tone.',
     original: 'Original',
     improved: 'Improved',
+    changed: 'Changed',
     noRise: 'The score did not rise.',
     noScore: 'No new score could be had.',
     cancel: 'Cancel',
+    leave: 'Leave the photo as it is',
     apply: 'Apply Improvements',
     boosted: (before, after) => `Score boosted: ${before} → ${after}`,
   },
@@ -66,20 +70,29 @@ export function BoostPreviewDialog({ preview, onApplied, onClose }: BoostPreview
   return (
     <Dialog
       title={texts.title}
-      description={texts.description}
+      description={gain > 0 && texts.description}
       className="md:max-w-xl"
       onClose={onClose}
       foot={
-        <>
-          <Button variant="outline" onClick={onClose}>
-            <X />
-            {texts.cancel}
-          </Button>
-          <Button onClick={apply}>
-            <Check />
-            {texts.apply}
-          </Button>
-        </>
+        gain > 0 ? (
+          <>
+            <Button variant="outline" onClick={onClose}>
+              <X />
+              {texts.cancel}
+            </Button>
+            <Button onClick={apply}>
+              <Check />
+              {texts.apply}
+            </Button>
+          </>
+        ) : (
+          <>
+            <Button variant="outline" onClick={apply}>
+              {texts.apply}
+            </Button>
+            <Button onClick={onClose}>{texts.leave}</Button>
+          </>
+        )
       }
     >
       <div className="boost-pair">
@@ -96,7 +109,7 @@ export function BoostPreviewDialog({ preview, onApplied, onClose }: BoostPreview
             <img ref={showBoosted} alt="" decoding="async" />
           </div>
           <figcaption>
-            <b>{texts.improved}</b>{' '}
+            <b>{gain > 0 ? texts.improved : texts.changed}</b>{' '}
             {gain > 0 ? (
               <Badge variant="success">
                 +{gain} <Arrow /> {beforeOverall + gain}

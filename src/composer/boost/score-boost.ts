@@ -1,6 +1,7 @@
 import { analysePicture, scoreKeyOf } from '#composer/aside/score-and-title.ts'
 import { changeCrop, cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { historyAfterTool } from '#composer/intake/take-photo.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { correctionsFor, correctionsOnDevice } from '#media/enhance/enhance-params.ts'
 import { processPostImage } from '#media/process.ts'
@@ -11,7 +12,7 @@ import {
   type EnhanceParams,
   type ImageScore,
 } from '#media/score/image-score.ts'
-import { meanLumaOf } from '#media/score/score-image.ts'
+import { measureImageUrl } from '#media/score/score-image.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 
 interface Judgement {
@@ -35,15 +36,17 @@ function judgementOf(analysis: AiImageAnalysis): Judgement {
   return { score: scoreFromAiAnalysis(analysis), analysis, corrections: correctionsFor(analysis) }
 }
 
-/** The photo is judged as it will be framed, without the layout over it. */
+/** The photo is judged as it will be framed, without what is laid over it. */
 async function judge(request: PostImageRequest, vision: boolean): Promise<Judgement | null> {
-  const frame = await processPostImage({ ...request, templateLayoutId: null, templateDataUrl: null })
+  const bare = { templateLayoutId: null, templateDataUrl: null, marks: null }
+  const frame = await processPostImage({ ...request, ...bare })
   if (vision) {
     const analysis = await analysePicture(frame.processed)
     return analysis && judgementOf(analysis)
   }
   const { score } = frame
-  if (!score?.bands.length) return null
+  const facts = await measureImageUrl(frame.processed)
+  if (!score?.bands.length || !facts) return null
   const rating = {
     overall: score.overall,
     light: bandValue(score, 'light'),
@@ -51,11 +54,7 @@ async function judge(request: PostImageRequest, vision: boolean): Promise<Judgem
     color: bandValue(score, 'color'),
     sharpness: bandValue(score, 'sharp'),
   }
-  return {
-    score,
-    analysis: null,
-    corrections: correctionsOnDevice(rating, await meanLumaOf(frame.thumbnail)),
-  }
+  return { score, analysis: null, corrections: correctionsOnDevice(rating, facts) }
 }
 
 /** Corrects the photo of the preview's request and judges it again. Null when it cannot be judged at all. */
@@ -87,8 +86,9 @@ export function applyBoost({ photo, boosted, screenCopy, after }: ScoreBoostPrev
   const crop = cropOf(draft)
   const address = URL.createObjectURL(boosted)
   changeDraft({
-    picked: { name: source.name, file: source },
+    picked: { ...historyAfterTool(), name: source.name, file: source },
     photo: address,
+    uneditedPhoto: null,
     screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
     photoMeta: { ...draft.photoMeta, source, format },
     visualScore: after?.score ?? null,

@@ -1,5 +1,6 @@
 import { clamp } from '#media/geometry.ts'
 import { IDEAL_LUMA, type AiImageAnalysis, type EnhanceParams } from '#media/score/image-score.ts'
+import type { PixelFacts } from '#media/score/measure-pixels.ts'
 
 /** Less sharpening than this is none. */
 export const LEAST_SHARPEN = 0.03
@@ -52,8 +53,20 @@ export function correctionsFor(rating: Rating): EnhanceParams {
   return isNegligibleFix(fix) || overall < GOOD_SCORE ? deriveEnhanceParams(rating) : fix
 }
 
-/** The device's light band is low for too bright as for too dark, so the picture's brightness tells the way. */
-export function correctionsOnDevice(rating: Rating, meanLuma: number): EnhanceParams {
+/** Past either, the score falls with more sharpness and contrast. */
+const ENOUGH_DETAIL = 40
+const MUCH_CLIPPED = 0.04
+
+/**
+ * The device's light band is low for too bright as for too dark, so the picture's brightness tells the way. Where
+ * there is detail enough, or much is plain black or white, neither sharpness nor contrast is added.
+ */
+export function correctionsOnDevice(
+  rating: Rating,
+  { meanLuma, detail, clippedShare }: Pick<PixelFacts, 'meanLuma' | 'detail' | 'clippedShare'>,
+): EnhanceParams {
   const params = deriveEnhanceParams(rating)
-  return { ...params, exposure: Math.abs(params.exposure) * Math.sign(IDEAL_LUMA - meanLuma) }
+  const exposure = Math.abs(params.exposure) * Math.sign(IDEAL_LUMA - meanLuma)
+  const isHarsh = detail > ENOUGH_DETAIL || clippedShare > MUCH_CLIPPED
+  return { ...params, exposure, ...(isHarsh && { contrast: 0, sharpen: 0 }) }
 }

@@ -20,9 +20,14 @@ test.for([
   expect(correctionsFor(rating)).toEqual(corrections)
 })
 
-test('on the device a dark photo gets more exposure, and an overexposed one less', () => {
-  const badlyLit = { ...GOOD, light: 30 }
-  expect([50, 215].map((luma) => correctionsOnDevice(badlyLit, luma).exposure)).toEqual([0.1, -0.1])
+test.for([
+  ['a dark photo gets more light', { meanLuma: 50 }, { exposure: 0.1, contrast: 0.08, sharpen: 0.08 }],
+  ['an overexposed one less', { meanLuma: 215 }, { exposure: -0.1, contrast: 0.08, sharpen: 0.08 }],
+  ['one full of detail is made no harsher', { detail: 60 }, { contrast: 0, sharpen: 0 }],
+  ['nor is one with burnt spots', { clippedShare: 0.2 }, { contrast: 0, sharpen: 0 }],
+] as const)('on the device %s', ([, facts, corrections]) => {
+  const photo = { meanLuma: 120, detail: 20, clippedShare: 0, ...facts }
+  expect(correctionsOnDevice({ ...GOOD, light: 30 }, photo)).toMatchObject(corrections)
 })
 
 function enhanced(values: number[], changes: Partial<typeof NONE>): number[] {

@@ -39,6 +39,8 @@ function centreLeadOf(lumas: Float64Array, width: number, height: number): numbe
   return around.length > 0 ? meanOf(lumas.filter((_, at) => inCentre(at))) - meanOf(around) : 0
 }
 
+export type PixelFacts = ReturnType<typeof measurePixels>
+
 /** The plain facts of a picture that its score is made from. */
 export function measurePixels({ data, width, height }: Pixels) {
   const count = width * height

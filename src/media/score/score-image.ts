@@ -1,7 +1,7 @@
 import { tryCreateCanvas } from '#media/canvas.ts'
 import { loadImageWithCors } from '#media/load-image.ts'
-import { FAILED_SCORE, IDEAL_LUMA, scoreImageData, type ImageScore } from './image-score.ts'
-import { measurePixels } from './measure-pixels.ts'
+import { FAILED_SCORE, scoreImageData, type ImageScore } from './image-score.ts'
+import { measurePixels, type PixelFacts } from './measure-pixels.ts'
 import { FALLBACK_VISION, guessProductVision, type ProductVision } from './product-vision.ts'
 
 const SAMPLE_SIDE = 160
@@ -25,9 +25,9 @@ export function visionFromImage(picture: CanvasImageSource, score?: ImageScore |
   return pixels ? guessProductVision(pixels, score) : FALLBACK_VISION
 }
 
-export async function meanLumaOf(address: string): Promise<number> {
+export async function measureImageUrl(address: string): Promise<PixelFacts | null> {
   const pixels = samplePixels(await loadImageWithCors(address))
-  return pixels ? measurePixels(pixels).meanLuma : IDEAL_LUMA
+  return pixels && measurePixels(pixels)
 }
 
 /** Never fails: a picture that cannot be loaded or read has no score. */
