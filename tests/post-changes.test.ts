@@ -5,7 +5,7 @@ import { loseAnswer } from './kit/calls.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { bakeryWithDrafts, target } from './kit/post-page.ts'
-import { PHONE } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 // Two screens have the same post open, and neither is read again before its button is pressed.
 const bakery = bakeryWithDrafts()
@@ -87,6 +87,20 @@ test('a page that shows a draft does not reject the plan that somebody has made 
   await sees(page, 'Gönderi bu arada değişti.')
   await sees(page, 'Otomatik Yayın Planlandı')
   expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })
+})
+
+test('a yes to the question about a draft does not delete the plan that somebody has made of it', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni plan', platforms: ['instagram'] })
+  await open(page, '/posts')
+  await page.locator(`a[href="/posts/${id}"]`).click({ button: 'right' })
+  const remove = button(page.getByRole('dialog', { name: 'Paylaşım silinsin mi?' }), 'Sil')
+  await remove.waitFor()
+  await bakery.call('POST', 'applyPostAction', { id, action: 'schedule', scheduledAt: '2099-05-01T19:00' })
+  await remove.click()
+  await sees(page, 'Gönderi bu arada değişti.')
+  expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })
+  await remove.click()
+  await sees(page, 'Paylaşım silindi')
 })
 
 test('words whose answer was lost are the person’s own, also after they were typed further', async () => {

@@ -98,7 +98,7 @@ export const POST_NOT_FOUND = { tr: 'Paylaşım bulunamadı.', en: 'Post not fou
 /** The server's answer to a change that was made out over an older state of the post. */
 export const POST_CHANGED = {
   tr: 'Gönderi bu arada değişti. Son hâline bakıp yeniden dene.',
-  en: 'The post has changed in the meantime. Look at it again, then try once more.',
+  en: 'Someone has changed it meanwhile. Look at it again, then try once more.',
 }
 
 export function isPublished(status: PostStatus): boolean {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
-import type { PublishResult } from '#posts/post.ts'
+import { POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './requests.ts'
 import type { OpenTicket } from './video-upload.ts'
@@ -151,6 +151,7 @@ const refusal = (message: string) => ({ results: [{ ok: false, message }] })
 test.for<[unknown, Partial<RunOrder>, string]>([
   [refusal('X bağlantısının süresi doldu.'), {}, 'X bağlantısının süresi doldu.'],
   [refusal('Paylaşım bulunamadı.'), { locale: 'en' }, 'Post not found.'],
+  [refusal(POST_CHANGED.en), { locale: 'en' }, POST_CHANGED.en],
   [refusal('OAuth exception 190'), {}, GENERAL_ERROR],
   [refusal('OAuth exception 190'), { detailed: true }, 'OAuth exception 190'],
   [{ results: [] }, {}, 'Yayın sırasında beklenmeyen bir hata oldu.'],

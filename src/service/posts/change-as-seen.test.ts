@@ -19,15 +19,18 @@ const CALLS: Record<string, (actor: Actor, seen: Post) => unknown> = {
     applyPostAction(actor, { id, edits, action: 'schedule', scheduledAt: AT }),
   'a rejection': (actor, { id, edits }) => applyPostAction(actor, { id, edits, action: 'reject' }),
   '"publish now"': (actor, { id, edits }) => publishPostNow(actor, { id, edits }),
-  'a share': (actor, seen) =>
-    publishPostDirect(actor, {
+  'a share': async (actor, seen) => {
+    const { results } = await publishPostDirect(actor, {
       ...seen,
       postId: seen.id,
       platforms: ['instagram'],
       caption: 'Börek 120 TL',
       noLocation: false,
       idempotencyKey: 'run:instagram',
-    }),
+    })
+    // The reason stands in the platform's row, where the page tells it.
+    if (!results[0]?.ok) throw new Error(results[0]?.message)
+  },
 }
 
 test.for(Object.entries(CALLS))(

@@ -5,7 +5,7 @@ import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/requests.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { requireAsSeen } from '#service/posts/change-as-seen.ts'
+import { PostChanged, requireAsSeen } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -31,15 +31,23 @@ async function publishTo(
 ): Promise<Results> {
   const { workspaceId, locale } = actor
   requirePhoto(findPost(workspaceId, postId))
-  const results: PublishResult[] = []
-  for (const platform of new Set(platforms)) {
+  async function shareOn(platform: PlatformId): Promise<PublishResult> {
     const slot = { workspaceId, postId, platform }
     if (submitShare(actor, slot, share).awaitsApproval) {
-      results.push({ platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] })
-      continue
+      return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
     const outcome = await deliver(slot, key, () => prepareSubmission(slot, share), actor.userId)
-    results.push(resultOf(platform, outcome, locale))
+    return resultOf(platform, outcome, locale)
+  }
+
+  const results: PublishResult[] = []
+  for (const platform of new Set(platforms)) {
+    const result = shareOn(platform).catch((error: unknown) => {
+      // Of a call that fails, the page tells nobody why.
+      if (error instanceof PostChanged) return { platform, ok: false, message: error.sentence[locale] }
+      throw error
+    })
+    results.push(await result)
   }
   return { results }
 }

@@ -19,7 +19,6 @@ import type {
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
-import { PostChanged } from '#service/posts/change-as-seen.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
@@ -120,7 +119,6 @@ export async function startVideoUpload(
       privacy,
     }
   } catch (error) {
-    if (error instanceof PostChanged) throw error
     noteExpiredAccess(slot, error)
     return { ok: false, message: asRefusal(error).sentence[locale] }
   }

@@ -8,7 +8,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
 import { deletePostMutation } from '#posts/list/queries.ts'
-import { hasGoneOut, isShared, livePlatforms, platformsOf, type Post } from '#posts/post.ts'
+import { hasGoneOut, isShared, livePlatforms, platformsOf, POST_CHANGED, type Post } from '#posts/post.ts'
 import { readPostAnew, saysGone } from '#posts/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { usePost } from '#posts/use-post.ts'
@@ -54,6 +54,7 @@ interface DeletePostDialogProps {
 
 export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialogProps) {
   const texts = useTexts(TEXTS)
+  const changed = useTexts(POST_CHANGED)
   const { locale } = useLocale()
   const client = useQueryClient()
   const { query } = usePost(listed.id)
@@ -78,13 +79,17 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
       },
   })
 
-  /** A yes deletes no copy that the question did not name: where the post has gone further, it stays, reworded. */
+  /** A yes deletes neither a plan nor a copy that the question was not about: it stays, for the post as it is now. */
   async function confirm(): Promise<boolean> {
     const now = await readPostAnew(client, post.id).catch((error: unknown) => {
       if (!saysGone(error)) throw error
     })
     const named = isOut ? livePlatforms(post) : []
-    if (now && livePlatforms(now).some((platform) => !named.includes(platform))) return false
+    const isNewlyShared = now && isShared(now) && !isShared(post)
+    if (isNewlyShared || (now && livePlatforms(now).some((platform) => !named.includes(platform)))) {
+      toast(changed)
+      return false
+    }
     return deletion.send(post.id)
   }
 
