@@ -4,8 +4,8 @@ import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { TEST_BUILD } from './kit/app.ts'
-import { finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
-import { button } from './kit/controls.ts'
+import { fileField, finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
+import { button, press } from './kit/controls.ts'
 import { ownApp, sharedApp, visit, visitor } from './kit/journey.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
@@ -62,6 +62,39 @@ test('a page that was open during a release reloads once, at the screen that was
   expect(await page.evaluate(() => sessionStorage.getItem('pelora-chunk-reload'))).toBeNull()
   expect(await page.getByText('Sayfa açılamadı').count()).toBe(0)
   expect(await page.evaluate(() => scrollY), 'the reader keeps their place').toBeGreaterThan(0)
+})
+
+test('after a release an open composer offers a reload, which brings the words and the photo just picked', async () => {
+  const app = await ownApp()
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
+  await page.waitForLoadState('networkidle')
+  await nameField(page).fill('Simit')
+  await app.restart({ BUILD_DIR: nextRelease() })
+
+  await fileField(page).setInputFiles(join(import.meta.dirname, 'fixtures/photos/quarters.jpg'))
+  const offer = page.locator('[data-sonner-toast]', { hasText: 'Fotoğrafı açan bölüm yüklenemedi.' })
+  await Promise.all([page.waitForEvent('load'), press(offer, 'Sayfayı yenile')])
+  await finishedPreview(page).waitFor()
+  expect(await nameField(page).inputValue()).toBe('Simit')
+})
+
+test('without a line the next screen says so, stays, and opens by itself', async () => {
+  const page = await visit('/sss', { allowErrors: true })
+  await page.waitForLoadState('networkidle')
+  // The device counts as online, but nothing comes through.
+  await page.route('**', (route) => route.abort())
+  const reloads = watchReloads(page)
+  await goWithin(page, '/iletisim')
+  const notice = page.getByRole('alert').getByText('İnternet bağlantısı yok.')
+  await notice.waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  await press(page, 'Yeniden dene')
+  await notice.waitFor()
+  expect(reloads).toEqual([])
+
+  await page.unroute('**')
+  await page.getByRole('heading', { level: 1, name: 'İletişim' }).waitFor()
+  expect(reloads).toHaveLength(1)
 })
 
 test('a screen that stays missing is given up after two reloads, and a retry brings it', async () => {

@@ -141,7 +141,7 @@ test('a HEIC photo of any size is converted on the device, and else by the serve
     expect(colourDistance(quarters, QUARTERS), name).toBeLessThanOrEqual(6)
   }
 
-  await page.context().route(/\.wasm/, (route) => route.abort())
+  await page.context().route(/\.wasm|robots/, (route) => route.abort())
   await check('quarters.webp', [])
   expect(
     colourDistance((await convert('turned.webp', turnedWebp(3))).quarters, QUARTERS.toReversed()),
@@ -158,7 +158,7 @@ test('a HEIC photo of any size is converted on the device, and else by the serve
   // A box without a meaning makes the file heavier than the server takes.
   const heavy = bytesOf(photo('quarters.heic'), [0, 0x30, 0, 8], 'free', new Uint8Array(3 * MB))
   await expect(convert('heavy.heic', heavy)).rejects.toThrow('internet gerekiyor')
-  await page.context().unroute(/\.wasm/)
+  await page.context().unroute(/\.wasm|robots/)
   expect(colourDistance((await convert('heavy.heic', heavy)).quarters, QUARTERS)).toBeLessThanOrEqual(6)
   await expect(convert('large.heic', new Uint8Array(3 * MB + 1))).rejects.toThrow('Bu fotoğraf okunamadı.')
   expect(calls).toEqual([])

@@ -1,8 +1,6 @@
 import { createRouter } from '@tanstack/react-router'
-import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
 import { DefaultErrorScreen } from '#core/errors/DefaultErrorScreen.tsx'
 import { DefaultNotFoundScreen } from '#core/errors/DefaultNotFoundScreen.tsx'
-import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { preloadRenderedTool } from '#guides/tools/tool-modules.ts'
 import { preloadRenderedLanding } from '#site/home/landing-modules.ts'
 import { loadRenderedChrome } from './frame/chrome.ts'
@@ -26,9 +24,6 @@ function createAppRouter() {
     },
     defaultErrorComponent: DefaultErrorScreen,
     defaultNotFoundComponent: DefaultNotFoundScreen,
-    defaultOnCatch(error) {
-      if (isChunkLoadError(error)) reloadOnceForChunkError()
-    },
   })
 }
 

@@ -61,6 +61,8 @@ const SERVER_MESSAGES_EN: Record<string, string> = {
   'İşlem zaman aşımına uğradı. Lütfen daha sonra tekrar deneyin.': 'That took too long. Try again later.',
   'Bu fotoğrafı açmak için internet gerekiyor. Bağlantını kontrol edip tekrar dene.':
     'Opening this photo needs the internet. Check your connection and try again.',
+  'Fotoğrafı açan bölüm yüklenemedi. Sayfayı yenileyip tekrar dene.':
+    "The part that opens photos couldn't be loaded. Reload the page and try again.",
   'Görsel yüklenemedi': "The image couldn't be loaded",
   'Görsel alınamadı': "The image couldn't be fetched",
   'Fotoğraf hazırlanamadı.': "The photo couldn't be prepared.",

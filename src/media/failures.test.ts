@@ -4,7 +4,8 @@ import { DRAWING_FAILURES, HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from './failures.
 
 test.each([
   HEIC_FAIL_MESSAGE,
-  PHOTO_FAILURES.notLoaded,
+  PHOTO_FAILURES.offline,
+  PHOTO_FAILURES.outdated,
   DRAWING_FAILURES.notLoaded,
   DRAWING_FAILURES.noCanvas,
 ])('"%s" is told in English too', (sentence) => {

@@ -1,4 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { serverAnswers } from '#core/errors/connection.ts'
 
 /** What the photo routines fail with. A failure crosses from the worker to the page as its message alone. */
 export const PHOTO_FAILURES = {
@@ -6,7 +7,8 @@ export const PHOTO_FAILURES = {
   heic: 'HEIC çözülemedi',
   tiff: 'TIFF çözülemedi',
   raw: 'Bu RAW dosyası okunamadı. JPEG olarak dışa aktarıp tekrar dene.',
-  notLoaded: 'Bu fotoğrafı açmak için internet gerekiyor. Bağlantını kontrol edip tekrar dene.',
+  offline: 'Bu fotoğrafı açmak için internet gerekiyor. Bağlantını kontrol edip tekrar dene.',
+  outdated: 'Fotoğrafı açan bölüm yüklenemedi. Sayfayı yenileyip tekrar dene.',
   noCanvas: 'Bu cihaz fotoğrafı hazırlayamadı.',
   png: 'PNG kaydedilemedi',
   jpeg: 'Fotoğraf kaydedilemedi.',
@@ -14,13 +16,15 @@ export const PHOTO_FAILURES = {
 
 export const HEIC_FAIL_MESSAGE = 'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.'
 
-/** For code that is loaded on demand and did not arrive: the photo is not to blame. */
-export function failAsNotLoaded(cause: unknown): never {
-  throw new Error(PHOTO_FAILURES.notLoaded, { cause })
+/** For code that is loaded on demand and did not arrive: the photo is not to blame, but the line or a release. */
+export async function failAsNotLoaded(cause: unknown): Promise<never> {
+  throw new Error((await serverAnswers()) ? PHOTO_FAILURES.outdated : PHOTO_FAILURES.offline, { cause })
 }
 
-const hasMessage = (error: unknown, message: string) => error instanceof Error && error.message === message
-export const isNotLoaded = (error: unknown) => hasMessage(error, PHOTO_FAILURES.notLoaded)
+export function isNotLoaded(error: unknown): boolean {
+  const { offline, outdated } = PHOTO_FAILURES
+  return error instanceof Error && (error.message === offline || error.message === outdated)
+}
 
 /** The file itself is at fault, so a second attempt would end the same way. */
 export function isUnreadableInput(error: unknown): boolean {
@@ -39,10 +43,15 @@ export function adviceForPhotoFailure(error: unknown): Bilingual {
         tr: PHOTO_FAILURES.raw,
         en: "This RAW file couldn't be read. Export it as a JPEG and try again.",
       }
-    case PHOTO_FAILURES.notLoaded:
+    case PHOTO_FAILURES.offline:
       return {
-        tr: PHOTO_FAILURES.notLoaded,
+        tr: PHOTO_FAILURES.offline,
         en: 'Opening this photo needs the internet. Check your connection and try again.',
+      }
+    case PHOTO_FAILURES.outdated:
+      return {
+        tr: PHOTO_FAILURES.outdated,
+        en: "The part that opens photos couldn't be loaded. Reload the page and try again.",
       }
     case PHOTO_FAILURES.noCanvas:
     case PHOTO_FAILURES.png:

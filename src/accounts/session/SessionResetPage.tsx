@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { tabStorage } from '#core/browser/storage.ts'
+import { reloadPage } from '#core/errors/not-loaded.ts'
 import { clearBearerToken, getBearerToken, writeBearerToken } from '#core/session/bearer-token.ts'
 import { signOutAndRedirect } from '#core/session/sign-out.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -25,7 +26,7 @@ export function SessionResetPage() {
         {hasFailed ? 'Oturum kapanmadı. Tekrar dene.' : 'Oturum sıfırlanıyor, yönlendiriliyorsunuz...'}
       </h1>
       {hasFailed && (
-        <Button variant="outline" onClick={() => window.location.reload()}>
+        <Button variant="outline" onClick={reloadPage}>
           Yeniden dene
         </Button>
       )}

@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
+import { reloadPage } from '#core/errors/not-loaded.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -21,7 +22,7 @@ export function SlowSessionNote({ waiting }: { waiting?: ReactNode }) {
   return (
     <p lang="tr" role="status" className="flex flex-wrap items-center gap-x-3 text-small text-soft">
       {texts.sessionSlow}
-      <Button variant="ghost" size="sm" onClick={() => location.reload()}>
+      <Button variant="ghost" size="sm" onClick={reloadPage}>
         {texts.reload}
       </Button>
     </p>

@@ -3,6 +3,7 @@ import { Fragment, type ReactNode, useEffect, useState } from 'react'
 import { keepTeamInvite } from '#accounts/team/stored-invite.ts'
 import { isShopDeskHost } from '#core/config/desk.ts'
 import { SHARED_SIGN_IN_ORIGIN } from '#core/config/hosts.ts'
+import { reloadPage } from '#core/errors/not-loaded.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { BrandSplash } from '#site/brand/BrandSplash.tsx'
@@ -40,7 +41,7 @@ function SessionCheck() {
   }, [])
   return (
     <div className="fixed inset-0">
-      {isLate ? <BrandSplash label={label} onRetry={() => window.location.reload()} /> : <BrandSplash />}
+      {isLate ? <BrandSplash label={label} onRetry={reloadPage} /> : <BrandSplash />}
     </div>
   )
 }

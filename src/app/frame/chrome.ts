@@ -1,10 +1,10 @@
-import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { recoverLostCode } from '#core/errors/chunk-reload.ts'
 import { followSession } from '#core/session/session.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 
 /** A page without its navigation is a dead end, so it is worth a reload. */
 function reloadAndFail(error: unknown): never {
-  reloadOnceForChunkError()
+  void recoverLostCode()
   throw error
 }
 

@@ -25,7 +25,7 @@ const TEXTS = defineTexts({
 
 export function creationFailureText(error: unknown, staff: boolean, locale: Locale): string {
   if (error instanceof FormFault) return error.message
-  if (isUnauthorized(error)) return failureText(error, { locale })
-  if (isNetworkError(error) || isChunkLoadError(error)) return TEXTS[locale].connectionLost
+  if (isUnauthorized(error) || isChunkLoadError(error)) return failureText(error, { locale })
+  if (isNetworkError(error)) return TEXTS[locale].connectionLost
   return describeError(error, staff, TEXTS[locale].general)
 }

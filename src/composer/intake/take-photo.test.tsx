@@ -54,7 +54,7 @@ test('a photo waits for the next page only when our own code did not come', asyn
   await pick('first').finish()
   await pick('broken').fail()
   expect(currentDraft()).toMatchObject({ waiting: null, picked: { name: 'first' } })
-  await pick('good').fail(PHOTO_FAILURES.notLoaded)
+  await pick('good').fail(PHOTO_FAILURES.outdated)
   expect(currentDraft()).toMatchObject({ waiting: { name: 'good' }, picked: { name: 'first' } })
 })
 

@@ -1,6 +1,7 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { ownName, type Draft, type PhotoHistory } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
@@ -62,9 +63,13 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
     })
   } catch (error) {
     if (!intake.counts()) return false
-    toast.error(adviceForPhotoFailure(error)[pageLocale()])
-    // A page loaded anew may read it.
-    if (currentDraft().waiting === picked && !isNotLoaded(error)) changeDraft({ waiting: null })
+    const advice = adviceForPhotoFailure(error)[pageLocale()]
+    // The page that is loaded anew reads it.
+    if (isNotLoaded(error)) toast.error(advice, reloadOffer())
+    else {
+      toast.error(advice)
+      if (currentDraft().waiting === picked) changeDraft({ waiting: null })
+    }
     return false
   }
 }

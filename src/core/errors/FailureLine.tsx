@@ -26,7 +26,7 @@ export function FailureLine({ error, fallback, id }: FailureLineProps) {
           {SIGN_IN_AGAIN[locale]}
         </a>
       )}
-      {isChunkLoadError(error) && navigator.onLine && (
+      {isChunkLoadError(error) && (
         <button type="button" className="ui-link" onClick={reloadPage}>
           {NOT_LOADED[locale].reload}
         </button>

@@ -1,14 +1,26 @@
 import { CHUNK_RELOAD_LIMIT, CHUNK_RELOAD_MARKER, CHUNK_RELOAD_STORAGE_KEY } from './chunk-reload.ts'
+import { ASK_AGAIN_MS, ASKED_FILE } from './connection.ts'
 import { CHUNK_LOAD_PATTERN } from './error-kinds.ts'
 
 /**
  * The first script of the body: the twin of `reloadOnceForChunkError`, with which it shares flag and counter. It
- * cannot know whether anybody waits for a file, so it acts only until the page can be used.
+ * cannot know whether anybody waits for a file, so it acts only until the page can be used, and once the server
+ * answers: without a line the served text stays.
  */
 export const CHUNK_RELOAD_SCRIPT = `(() => {
+  let isAsking;
+  const isUsable = () => document.documentElement.hasAttribute('data-hydrated');
+  const recover = () => {
+    if (isAsking || isUsable()) return;
+    isAsking = true;
+    fetch('${ASKED_FILE}', { method: 'HEAD', cache: 'no-store' }).then(({ status }) => status < 500, () => false).then((answers) => {
+      isAsking = false;
+      if (answers) reload();
+      else setTimeout(recover, ${ASK_AGAIN_MS});
+    });
+  };
   const reload = () => {
-    if (window.__peloraChunkReload || !navigator.onLine) return;
-    if (document.documentElement.hasAttribute('data-hydrated')) return;
+    if (window.__peloraChunkReload || isUsable()) return;
     try {
       const reloads = Number(sessionStorage.getItem('${CHUNK_RELOAD_STORAGE_KEY}'));
       if (!Number.isFinite(reloads) || reloads >= ${CHUNK_RELOAD_LIMIT}) return;
@@ -20,11 +32,11 @@ export const CHUNK_RELOAD_SCRIPT = `(() => {
     location.replace(address.href);
   };
   window.addEventListener('error', ({ target }) => {
-    if (/^(SCRIPT|LINK)$/.test(target?.tagName) && (target.src || target.href || '').includes('/assets/')) reload();
+    if (/^(SCRIPT|LINK)$/.test(target?.tagName) && (target.src || target.href || '').includes('/assets/')) recover();
   }, true);
   window.addEventListener('unhandledrejection', (event) => {
     if (!${CHUNK_LOAD_PATTERN}.test(event.reason?.message ?? event.reason)) return;
     event.preventDefault();
-    reload();
+    recover();
   });
 })()`.replace(/\n\s*/g, '')

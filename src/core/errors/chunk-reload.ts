@@ -4,6 +4,7 @@
  */
 import { dropSearchParams } from '#core/browser/address.ts'
 import { tabStorage } from '#core/browser/storage.ts'
+import { serverAnswers } from './connection.ts'
 
 declare global {
   interface Window {
@@ -28,12 +29,10 @@ function countReloads(): number {
   return Number(isClearedPage ? cleared?.reloads : tabStorage.read(CHUNK_RELOAD_STORAGE_KEY))
 }
 
-/** True when a reload is under way. */
+/** For a page that the server has answered. True when a reload is under way. */
 export function reloadOnceForChunkError(): boolean {
   if (typeof window === 'undefined') return false
   if (window.__peloraChunkReload) return true
-  // Without a network the file is not gone, and a reload would trade the page for the browser's error page.
-  if (!navigator.onLine) return false
 
   const reloads = countReloads()
   const isAllowed = Number.isFinite(reloads) && reloads < CHUNK_RELOAD_LIMIT
@@ -45,6 +44,11 @@ export function reloadOnceForChunkError(): boolean {
   address.searchParams.set(CHUNK_RELOAD_MARKER, String(Date.now()))
   location.replace(address.href)
   return true
+}
+
+/** For code without which the page is a dead end. Where the line is lost too, the page stays as it is. */
+export async function recoverLostCode(): Promise<void> {
+  if (await serverAnswers()) reloadOnceForChunkError()
 }
 
 /** The page has started well: the next release may reload it again. */

@@ -1,4 +1,4 @@
-import { reloadOnceForChunkError, resetChunkReload } from './chunk-reload.ts'
+import { recoverLostCode, resetChunkReload } from './chunk-reload.ts'
 import { isChunkLoadError, isIgnorableError } from './error-kinds.ts'
 import { installLastClickTracker } from './last-click.ts'
 import { reportClientError, stackOf } from './report-client-error.ts'
@@ -28,7 +28,7 @@ export function installErrorListeners(): () => void {
   function handle(error: unknown, message: string) {
     if (isChunkLoadError(error)) {
       clearTimeout(healthyStart)
-      reloadOnceForChunkError()
+      void recoverLostCode()
     } else if (!isIgnorableError(error)) {
       reportClientError({ message, stack: stackOf(error) })
     }

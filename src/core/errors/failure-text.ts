@@ -2,17 +2,17 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { translateServerMessage } from '#locale/server-messages.ts'
+import { NO_CONNECTION } from './connection.ts'
 import { errorMessage, isChunkLoadError, isTechnicalError, isNetworkError } from './error-kinds.ts'
+import { NOT_LOADED } from './not-loaded.ts'
 
 const TEXTS = defineTexts({
   tr: {
     sessionEnded: 'Oturumun kapanmış.',
-    noConnection: 'Bağlantı kurulamadı. İnternetini kontrol edip yeniden dene.',
     general: 'Bir şeyler ters gitti. Yeniden dene.',
   },
   en: {
     sessionEnded: 'Your session has ended.',
-    noConnection: "Couldn't connect. Check your internet and try again.",
     general: 'Something went wrong. Try again.',
   },
 })
@@ -41,7 +41,8 @@ export function failureText(
 ): string {
   const texts = TEXTS[locale]
   if (isUnauthorized(error)) return texts.sessionEnded
-  if (isNetworkError(error) || isChunkLoadError(error)) return texts.noConnection
+  if (isNetworkError(error)) return NO_CONNECTION[locale]
+  if (isChunkLoadError(error)) return NOT_LOADED[locale].message
 
   const message = errorMessage(error).trim()
   if (!message || isTechnicalError(error) || MACHINE_TEXT.test(message)) return fallback ?? texts.general

@@ -88,11 +88,9 @@ function NotLoaded({ onRetry }: { onRetry: () => void }) {
   const texts = useTexts(NOT_LOADED)
   return (
     <LoadError message={texts.message} onRetry={onRetry}>
-      {navigator.onLine && (
-        <Button variant="ghost" size="sm" className="mt-3 ml-2" onClick={reloadPage}>
-          {texts.reload}
-        </Button>
-      )}
+      <Button variant="ghost" size="sm" className="mt-3 ml-2" onClick={reloadPage}>
+        {texts.reload}
+      </Button>
     </LoadError>
   )
 }

@@ -1,4 +1,4 @@
-import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { recoverLostCode } from '#core/errors/chunk-reload.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { TOOL_SLUGS } from '#guides/catalog/slugs.ts'
 
@@ -11,10 +11,11 @@ export const TOOL_MODULES = {
 /** Awaited with the route, so that the tool stands in the first HTML and can be used before any script. */
 export async function preloadTool(slug: string | null | undefined): Promise<void> {
   const tool = TOOL_SLUGS.find(({ tr, en }) => slug === tr || slug === en)
-  if (tool) await TOOL_MODULES[tool.id].prerender().catch(reloadOnceForChunkError)
+  if (tool) await TOOL_MODULES[tool.id].prerender()
 }
 
 /** Awaited before the page is taken over: a tool whose code came later would be drawn anew, with empty fields. */
-export function preloadRenderedTool(): Promise<void> {
-  return preloadTool(document.querySelector('[data-tool]')?.getAttribute('data-tool'))
+export async function preloadRenderedTool(): Promise<void> {
+  const slug = document.querySelector('[data-tool]')?.getAttribute('data-tool')
+  await preloadTool(slug).catch(() => void recoverLostCode())
 }

@@ -1,8 +1,7 @@
-import { errorMessage } from '#core/errors/error-kinds.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
-import { HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from '#media/failures.ts'
+import { HEIC_FAIL_MESSAGE, isNotLoaded } from '#media/failures.ts'
 import { readBytes } from './bytes.ts'
 import { convertImageFile } from './convert-file.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
@@ -39,7 +38,7 @@ export async function convertHeicOnServer(file: Blob, decoding: Promise<unknown>
     ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))
   if (converted) return converted
   await decoding.catch((error: unknown) => {
-    if (errorMessage(error) === PHOTO_FAILURES.notLoaded) throw error
+    if (isNotLoaded(error)) throw error
   })
   throw new Error(HEIC_FAIL_MESSAGE)
 }

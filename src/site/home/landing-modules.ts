@@ -1,5 +1,5 @@
 import type { Desk } from '#core/config/desk.ts'
-import { reloadOnceForChunkError } from '#core/errors/chunk-reload.ts'
+import { recoverLostCode } from '#core/errors/chunk-reload.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 
 /** A site loads its own landing and nothing of the other. */
@@ -14,11 +14,11 @@ export const IslandContent = lazyPart(async () => (await import('./product/Islan
 /** Awaited with the route, so that the landing comes whole: in the first HTML, and after a move inside the page. */
 export async function preloadLanding(desk: Desk): Promise<void> {
   const islands = desk === 'pelora' ? IslandContent.prerender() : undefined
-  await Promise.all([LANDINGS[desk].prerender(), islands]).catch(reloadOnceForChunkError)
+  await Promise.all([LANDINGS[desk].prerender(), islands])
 }
 
 /** Awaited before the page is taken over: a landing whose code came later would be drawn anew. */
 export async function preloadRenderedLanding(): Promise<void> {
   const desk = document.querySelector('[data-landing]')?.getAttribute('data-landing')
-  if (desk) await LANDINGS[desk as Desk].prerender().catch(reloadOnceForChunkError)
+  if (desk) await LANDINGS[desk as Desk].prerender().catch(() => void recoverLostCode())
 }

@@ -2,7 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useBroughtIntoView } from '#guides/tools/use-brought-into-view.ts'
-import { adviceForPhotoFailure, PHOTO_FAILURES } from '#media/failures.ts'
+import { adviceForPhotoFailure, isNotLoaded } from '#media/failures.ts'
 import { RESIZER_TOOL_TEXTS } from './texts.ts'
 
 interface IntakeStatusProps {
@@ -17,11 +17,10 @@ export function IntakeStatus({ progress, failure, lang }: IntakeStatusProps) {
   const status = useBroughtIntoView(failure ?? progress !== null)
 
   if (failure) {
-    // When it is the connection, another file would not help.
-    const isOffline = failure instanceof Error && failure.message === PHOTO_FAILURES.notLoaded
     return (
       <Notice ref={status} tone="failed" className="scroll-mb-4">
-        {isOffline ? adviceForPhotoFailure(failure)[lang] : texts.fail}
+        {/* Where our own code did not come, another file would not help. */}
+        {isNotLoaded(failure) ? adviceForPhotoFailure(failure)[lang] : texts.fail}
       </Notice>
     )
   }

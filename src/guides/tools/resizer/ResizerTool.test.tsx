@@ -104,6 +104,6 @@ test('the download is always named for the picture that it holds', async () => {
 test('a decoder that did not arrive is not blamed on the file', async () => {
   await render(<ResizerTool lang="en" />)
   await drop('cake.heic')
-  await act(async () => conversions[0]!.reject(new Error(PHOTO_FAILURES.notLoaded)))
+  await act(async () => conversions[0]!.reject(new Error(PHOTO_FAILURES.offline)))
   expect(find('[role=alert]')?.textContent).toContain('Check your connection')
 })
