@@ -158,6 +158,12 @@ describe('with a key', () => {
     bundle: () => writeBundleOffer(shop, BUNDLE),
   }
 
+  test('no script tells the price that its notes hide', async () => {
+    await providerSays(answerWith('450 TL.'))
+    const script = await writeScript(shop, { ...SCRIPT, details: '6 kart yuvası, 450 TL, müşteri görmesin' })
+    expect(JSON.stringify(script)).not.toContain('450')
+  })
+
   describe.each(Object.entries(TOOLS))('the %s', (_, write) => {
     test('is the provider’s', async () => {
       await providerSays(answerWith('Modelden %25.'))

@@ -19,6 +19,7 @@ import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { writeHashtags } from '#service/writer/own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags } from '#service/writer/place-hashtags.ts'
 import { LANGUAGES, manner, TRUTH } from '#service/writer/prompts.ts'
+import { withoutHiddenPrice } from '#service/writer/truth/told.ts'
 import { type Texts, textsFrom } from '#service/writer/truth/written.ts'
 
 export interface Writing {
@@ -82,7 +83,7 @@ export async function askProviders<Value>(
     `Keep hashtags out of the texts. Answer with JSON only: ${JSON.stringify(example)}`,
   ].join('\n')
 
-  const texts = textsFrom(wordsOf(told))
+  const texts = textsFrom(withoutHiddenPrice(wordsOf(told)))
   return (await ask(prompt, shape(texts), { photo, shop: writing.workspaceId }))?.value
 }
 

@@ -17,7 +17,8 @@ const HIDDEN = `(?:${[
 
 const HIDES = new RegExp(
   [
-    anyOf(`(?<price>${PRICE})(?:[^\\p{L}\\d]+${BETWEEN})*[^\\p{L}\\d]+${HIDDEN}`).source,
+    anyOf(`(?:(?:ama|fakat|ancak|but) )?(?<price>${PRICE})(?:[^\\p{L}\\d]+${BETWEEN})*[^\\p{L}\\d]+${HIDDEN}`)
+      .source,
     anyOf(`(?<=^|[.,;\\n] ?)(?:bunu ${HIDDEN}|${HIDDEN} bunu)[ :–-]+(?<price>${AMOUNT})`).source,
   ].join('|'),
   'gu',

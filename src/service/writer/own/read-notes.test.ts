@@ -34,6 +34,8 @@ test.each([
   'indirim var gibi gösterme',
   'yazım hatası yapma',
   'caption yaz',
+  'ama fiyatı yazma',
+  'kediler bayılsın diye yaz',
 ])('no customer reads the request "%s"', (notes) => {
   expect(told(notes)).toBe('')
 })

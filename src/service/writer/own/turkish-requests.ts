@@ -46,6 +46,8 @@ function withoutEnd(text: string, end: RegExp): string {
 }
 
 const REPORTED = /(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?n?[iu]$/u
+/** "Kediler bayılsın diye", but not "kutlu olsun diye". */
+const IS_PURPOSE = /(?<!ol)s[iu]n(?:l[ae]r)? diye$/
 const ASKS = /(?<!\p{L})(?:nasil|hangi\p{L}*|ne|neler|kac\p{L}*|nere\p{L}*|kim\p{L}*|neden|niye)(?!\p{L})/u
 /** "El yapımı olduğunu" can do without its verb, and "kargonun ücretsiz olduğunu" cannot. */
 const HAS_OWNER =
@@ -54,6 +56,7 @@ const HAS_OWNER =
 /** What was to be told: "sadece bugün geçerli" of "sadece bugün geçerli yaz". */
 function toldFact(text: string): string | undefined {
   const plain = plainLetters(text)
+  if (IS_PURPOSE.test(plain)) return ''
   if (/ (?:diye|oldugunu)$/.test(plain) && !HAS_OWNER.test(plain)) return withoutWord(text)
   // It is passed on as it was reported, or "katkı olmadığını" would lose its sense.
   if (REPORTED.test(plain)) return ASKS.test(plain) ? '' : `${text} belirtelim`
