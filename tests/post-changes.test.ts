@@ -89,6 +89,17 @@ test('a page that shows a draft does not reject the plan that somebody has made 
   expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled' })
 })
 
+test('a rewrite does not replace words that its page has not shown yet', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Gözleme 75 TL' })
+  const texts = { caption: 'Gözleme 90 TL', hashtags: '', productName: 'Gözleme' }
+  await bakery.call('POST', 'savePostText', { id, ...texts })
+  await press(page, 'Yeniden üret')
+  await sees(page, 'Gönderi bu arada değişti.')
+  expect(await field(page, CAPTION).inputValue()).toBe('Gözleme 90 TL')
+  await press(page, 'Yeniden üret')
+  await sees(page, 'Gönderi açıklaması yenilendi')
+})
+
 test('a yes to the question about a draft does not delete the plan that somebody has made of it', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'Yeni plan', platforms: ['instagram'] })
   await open(page, '/posts')

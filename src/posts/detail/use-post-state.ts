@@ -29,7 +29,7 @@ export function usePostState(post: Post) {
   const video = usePickedVideo(post.id)
   const preparation = usePreparation(post, own)
   const { prepare, dispute } = preparation
-  const textActions = useTextActions(post.id, preparation)
+  const textActions = useTextActions(post.id, own.caption, preparation)
   const schedule = useSchedule(post, own)
   const review = useReview(post)
   const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false

@@ -2,6 +2,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { usePreparation } from '#posts/detail/own/use-preparation.ts'
+import { POST_CHANGED } from '#posts/post.ts'
 import { rewriteMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { type CaptionLength, type CaptionTone, rewriteRequest } from '#posts/rewrite-options.ts'
@@ -18,9 +19,14 @@ const TEXTS = defineTexts({
   },
 })
 
-/** Saving and rewriting. Each tells its own outcome, and answers whether it worked. */
-export function useTextActions(id: string, { prepare, isSaving }: ReturnType<typeof usePreparation>) {
+/** Saving and rewriting the caption that is shown. Each tells its own outcome, and answers whether it worked. */
+export function useTextActions(
+  id: string,
+  shown: string,
+  { prepare, isSaving }: ReturnType<typeof usePreparation>,
+) {
   const { rewritten, maybe } = useTexts(TEXTS)
+  const changed = useTexts(POST_CHANGED)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const rewriting = usePostChange(id, rewriteMutation(), {
     onDone: ({ awaitsApproval }) => toast.success(awaitsApproval ? sentForApproval : rewritten),
@@ -29,10 +35,18 @@ export function useTextActions(id: string, { prepare, isSaving }: ReturnType<typ
     answerIn: (now, _request, before) => now?.caption !== before?.caption && now,
   })
 
+  async function rewrite(tone?: CaptionTone, length?: CaptionLength): Promise<boolean> {
+    const ready = await prepare()
+    if (!ready) return false
+    if (ready.post.caption === shown) return rewriting.send(rewriteRequest(id, tone, length))
+    // Somebody else's words would be gone before this person has read them.
+    toast(changed)
+    return false
+  }
+
   return {
     save: async () => Boolean(await prepare({}, 'Metin kaydedildi')),
-    rewrite: async (tone?: CaptionTone, length?: CaptionLength) =>
-      Boolean(await prepare()) && rewriting.send(rewriteRequest(id, tone, length)),
+    rewrite,
     saving: isSaving,
     rewriting: rewriting.isPending,
   }
