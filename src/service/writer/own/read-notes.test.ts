@@ -49,6 +49,7 @@ test.each([
   ['el örgüsü olduğunu yazmayı unutma', 'el örgüsü'],
   ['85 lira kısa bişey yaz', '85 lira'],
   ['cevizli kilosu 450 TL ama fiyatı söyleme', 'cevizli'],
+  ['650 tl çift dallı fiyatı gizli kalsın', 'çift dallı'],
   ['katkısız 180 TL bi de tarif ver', 'katkısız 180 TL'],
   ['30 yıllık ustayız güven versin', '30 yıllık ustayız'],
   ['glikoz yok koruyucu yok doğal deme', 'glikoz yok koruyucu yok'],

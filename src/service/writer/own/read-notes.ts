@@ -19,8 +19,12 @@ const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|e
 const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
 const UNIT =
-  '(?:fiyat|ücret|alış|satış|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
-const PRICE_AT_END = new RegExp(`(?:^| )(?:${UNIT} )*(?:${MONEY}|${NUMBER})$`, 'iu')
+  '(?:fiyat|ücret|al[ıi][şs]|sat[ıi][şs]|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
+const PRICE_AT_END = new RegExp(`(?:^| )(?:(?:yar[ıi]m|${UNIT}) )*(?:${MONEY}|${NUMBER})$`, 'iu')
+const PRICE_AT_START = new RegExp(
+  `^(?:${UNIT} )*${MONEY} (?!y[ae] |olan|yerine|değil|üzeri|üstü|altı|indirim|instead|off)`,
+  'iu',
+)
 /** "Yarım kilo 390" beside a price with its currency. */
 const SECOND_PRICE = new RegExp(`(?:^| )(?:${UNIT}|boyu?) \\d[\\d.,]*$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
@@ -75,7 +79,7 @@ const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(pie
 /** Also a number alone, and one whose currency has an ending: "90 liradan". */
 const mayTellPrice = (piece: string) =>
   (isPriced(piece) ||
-    /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))|(?:fiyat|al[ıi][şs]|sat[ıi][şs])\p{L}* \d/iu.test(
+    /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))|(?:fiyat|al[ıi][şs]|sat[ıi][şs])\p{L}* \d|(?:beden|boyu?) \d{3}/iu.test(
       piece,
     )) &&
   !SHIPPING.test(piece)
@@ -83,7 +87,7 @@ const mayTellPrice = (piece: string) =>
 /** "Cevizli, kilosu 650 TL" is still about walnuts when its price is to be left out. */
 function withoutPrice(piece: string): string {
   if (!mayTellPrice(piece)) return piece
-  const rest = piece.replace(PRICE_AT_END, '')
+  const rest = piece.replace(PRICE_AT_END, '').replace(PRICE_AT_START, '')
   return mayTellPrice(rest) ? '' : rest
 }
 
