@@ -86,10 +86,12 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await cut()
     await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
   })
-  await step('a cut is taken back', async () => {
+  await step('a cut is taken back, also after an edit', async () => {
     await pickDisc(page, '#7a9', '#223')
     await changePhoto(page, cut, CUT)
-    await changePhoto(page, () => button(page, 'Geri al').click())
+    await button(page, 'Düzenle').click()
+    await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
+    await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
     const { colours } = await plainPhoto(page, [[0.1, 0.1]])
     expect(colourDistance(colours, [[0x77, 0xaa, 0x99]])).toBeLessThan(6)
   })

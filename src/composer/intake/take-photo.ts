@@ -27,10 +27,10 @@ function wordsOfSame(): Partial<Draft> {
   return { titleState, storyTextMoved }
 }
 
-/** What outlives a change of the photo by another tool: the logo and words on top of it. */
+/** What outlives a change of the photo by another tool: the logo and words on top of it, and the way back. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign } = currentDraft().picked ?? {}
-  return { marks, isDesign }
+  const { marks, isDesign, uncut } = currentDraft().picked ?? {}
+  return { marks, isDesign, uncut }
 }
 
 async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
@@ -79,16 +79,20 @@ export function handlePhotoFile(source: File, history?: PhotoHistory): Promise<b
   return runIntake((intake) => takeFile(intake, source, history))
 }
 
-/** Replaces the photo by what a tool makes of it. Once another was picked, neither result nor failure is told. */
+/**
+ * Replaces the photo by what a tool makes of it, which may add to its history. Once another was picked, neither result
+ * nor failure is told.
+ */
 export function reworkPhoto(
   rework: (photo: string, report: Intake['report']) => Promise<File>,
+  history?: PhotoHistory,
 ): Promise<boolean> {
   return runIntake(async (intake) => {
     const { photo } = currentDraft()
     const isWanted = () => intake.counts() && currentDraft().photo === photo
     try {
       const file = photo && (await rework(photo, intake.report))
-      return file && isWanted() ? await takeFile(intake, file, historyAfterTool()) : false
+      return file && isWanted() ? await takeFile(intake, file, { ...historyAfterTool(), ...history }) : false
     } catch (error) {
       if (isWanted()) throw error
       return false
