@@ -1,6 +1,7 @@
 import { useState } from 'react'
-import { tool } from '#composer/cutout/cutout.tool.ts'
+import { tool as cutoutTool } from '#composer/cutout/cutout.tool.ts'
 import { DOWNLOADING, tellCutout } from '#composer/cutout/tell-cutout.ts'
+import { tool as uncutTool } from '#composer/cutout/uncut.tool.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
@@ -15,23 +16,30 @@ const MARGIN = 0.15
 export function CutOutItem({ item, onPhoto }: { item: ShelfItem; onPhoto: (photo: string) => void }) {
   const { locale } = useLocale()
   const [downloaded, setDownloaded] = useState(100)
+  /** The photo as it was, once its background has gone. */
+  const [uncut, setUncut] = useState<string>()
+  const { icon: Icon, label } = uncut ? uncutTool : cutoutTool
 
+  function show(photo: string, before?: string) {
+    setUncut(before)
+    onPhoto(photo)
+  }
   async function cutOut(): Promise<boolean> {
     const crop = await cropShelfBox(item.shelfPhoto, withMargin(item.box, MARGIN))
-    onPhoto(await readFileAsDataUrl(await removeBackground(crop, setDownloaded)))
+    show(await readFileAsDataUrl(await removeBackground(crop, setDownloaded)), item.photo)
     return true
   }
-  const cutting = useChange({ mutationFn: () => tellCutout(cutOut, () => onPhoto(item.photo)) })
+  const cutting = useChange({ mutationFn: () => tellCutout(cutOut, () => show(item.photo)) })
 
   return (
     <WorkingButton
       variant="ghost"
       working={cutting.isPending}
       workingLabel={downloaded < 100 ? DOWNLOADING[locale](Math.round(downloaded)) : undefined}
-      onClick={() => cutting.send()}
+      onClick={() => (uncut ? show(uncut) : cutting.send())}
     >
-      <tool.icon />
-      {tool.label[locale]}
+      <Icon />
+      {label[locale]}
     </WorkingButton>
   )
 }
