@@ -90,6 +90,8 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await pickDisc(page, '#7a9', '#223')
     await changePhoto(page, cut, CUT)
     await button(page, 'Düzenle').click()
+    await page.getByRole('tab', { name: 'Filtre' }).click()
+    await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
     await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
     await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
     const { colours } = await plainPhoto(page, [[0.1, 0.1]])

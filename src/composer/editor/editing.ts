@@ -2,7 +2,7 @@ import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
-import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { handlePhotoFile, historyAfterTool } from '#composer/intake/take-photo.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import { boxInCrop, changeOf, cropRectOf, NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
 import { DEFAULT_FOCUS_BOX, pickInstagramFormat, type Crop, type Size } from '#media/formats.ts'
@@ -49,7 +49,7 @@ export async function prepareEdit(address: string, photo: Size, edit: PhotoEdit)
   const newLogo = edit.logo ? await fetchBlob(edit.logo) : undefined
   const logo = isSameLogo ? picked?.marks?.logo : newLogo
   const marks = { text, textPos, textDark, logoCorner, logoSize, mark, logo }
-  const history = { isDesign: picked?.isDesign, marks }
+  const history = { ...historyAfterTool(), marks }
 
   if (picked && sameChange(edit, picked.edited?.change)) {
     return () =>
