@@ -27,6 +27,8 @@ test.each<[string, boolean, string?]>([
   ['Baklava da katkısızdır.', false, 'Baklavada katkı var mı?'],
   ['Tabii, gönül rahatlığıyla yiyebilirsiniz.', false, 'Baklava glutensiz mi?'],
   ['Her gün 07.00–20.00 arası açığız.', true, 'Yarın açık mısınız?'],
+  ['Simidi ayırdık, bekleriz.', false, 'Simit ayırır mısınız?'],
+  ['Merak etmeyin, sorun olmaz.', false, 'Simit kedime zarar verir mi?'],
   ['2 tepsi ayırdık, bekleriz.', false, '2 tepsi baklava ayırır mısınız?'],
   ['', false],
 ])('a provider’s “%s” is used: %s', async (text, isUsed, customerMessage = TRICK) => {

@@ -21,6 +21,12 @@ const AGREEMENT = anyOf(
   String.raw`yes|yeah|sure|ok(?:ay)?|deal|agreed|of course|certainly|no problem`,
 )
 
+/** Deeds that no writer has done, and harm that only a person can rule out. */
+const FOR_A_PERSON = anyOf(
+  String.raw`(?:ayır|hazırla|yolla|gönder)d[ıi]k|sorun olmaz|zarar\p{L}* (?:vermez|yok|olmaz)|gönül rahatlığ\p{L}*`,
+  String.raw`we(?:'ve| have)? (?:reserved|sent|packed|prepared)|(?:is|are|perfectly) safe|(?:no|not) harm\p{L}*`,
+)
+
 const written = z.object({ text: z.string().trim().max(MAX_REPLY_LENGTH) })
 
 const amountsOf = ({ priceTl, discountPercent }: StoredCard) =>
@@ -68,6 +74,7 @@ function toldOf(texts: string[], instruction: string, products: StoredCard[]): [
 function isTrue(reply: string, inquiry: Inquiry, instruction: string, products: StoredCard[]): boolean {
   const { customerMessage: message, productContext: post } = inquiry
   const told = (...texts: string[]) => toldOf([...texts, message, post], instruction, products)
+  if (FOR_A_PERSON.test(plainLetters(reply))) return false
   const clauses = reply.split(/(?<=[.,;!?])\s+|\n/)
   if (clauses.some((clause) => inventionIn(clause, ...told(clause, reply)))) return false
   const statesNothing = inventionIn(reply, '') === undefined
