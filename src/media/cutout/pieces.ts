@@ -27,13 +27,12 @@ function areasOf(mask: Uint8Array, width: number, value: 0 | 1): number[][] {
   return areas
 }
 
-/** Drops the specks and fills the pinholes of a mask, in place, and answers how many pieces are left. */
-export function tidyPieces(mask: Uint8Array, width: number): number {
+/** Drops the specks and fills the pinholes of a mask, in place. */
+export function tidyPieces(mask: Uint8Array, width: number): void {
   const pieces = areasOf(mask, width, 1)
   const largest = pieces.reduce((most, piece) => Math.max(most, piece.length), 0)
   const specks = pieces.filter((piece) => piece.length < largest * SMALLEST_PIECE)
   for (const pixel of specks.flat()) mask[pixel] = 0
   const holes = areasOf(mask, width, 0).filter((hole) => hole.length < largest * LARGEST_FILLED_HOLE)
   for (const pixel of holes.flat()) mask[pixel] = 1
-  return pieces.length - specks.length
 }

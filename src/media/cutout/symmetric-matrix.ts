@@ -1,5 +1,3 @@
-export type Triple = readonly [number, number, number]
-
 /** The row and column of the six entries that make a symmetric 3 by 3 matrix, in the order in which it is kept. */
 export const ENTRIES = [
   [0, 0],
@@ -32,7 +30,12 @@ export function invert(entries: readonly number[], floor: number) {
   return { inverse: cofactors.map((cofactor) => cofactor / determinant), determinant }
 }
 
-export function multiply(matrix: readonly number[], x: number, y: number, z: number): Triple {
+export function multiply(
+  matrix: readonly number[],
+  x: number,
+  y: number,
+  z: number,
+): [number, number, number] {
   return [
     matrix[0]! * x + matrix[1]! * y + matrix[2]! * z,
     matrix[1]! * x + matrix[3]! * y + matrix[4]! * z,
