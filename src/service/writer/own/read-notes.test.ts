@@ -74,6 +74,7 @@ test.each([
   'bu yaz',
   '2 al 1 öde',
   'sabah akşam kullan',
+  'sabah altıda fırından çıkar',
   'whatsapptan yaz hemen ayıralım',
   'telefonunu getir 1 saatte yapalım',
   'şal 300 TL, yazma 250 TL',

@@ -77,7 +77,7 @@ const OF_TEXT = `${oneOf(
   'çağrı|ipucu|tüyo|tarif|vurgu|övgü|telefon|numara|adres|konum|link|fiyat|çeşit|özellik',
   'dikkat|ilgi|merak|hitap|ikna|iddia|acele|teşvik|teşekkür|davet',
   'insan|müşteri|takipçi|millet|genç|kadın|okuyan|gören|herkes',
-)}${CASE}|(?:son|baş|alt|üst)[iu]?n?[dt]?[ae]`
+)}${CASE}|(?:son|baş|alt|üst)(?:[iu]n)?[dt]?[ae]`
 const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
 const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
@@ -93,7 +93,7 @@ export const SPEAKS_OF_TEXT = endsWith(`(?:${OF_TEXT}|kısa|resmi|ciddi|komik|${
 export const LEANS = endsWith(MANNER, SMALL, AS, OF_TEXT, LEANING)
 export const ENDS_WITH_AS = endsWith(AS)
 /** Where in the text something is to stand. */
-export const PLACE_IN_TEXT = /^(?:bas(?:lig)?|son|alt|ust)[iu]?n?[dt]?[ae] /
+export const PLACE_IN_TEXT = /^(?:bas(?:lig)?|son|alt|ust)(?:[iu]n)?[dt]?[ae] /
 export const ENDS_WITH_ADVERB = endsWith('mutlaka|özellikle|d[ae]|lütfen|direkt?|falan|sen|bana')
 export const ENDS_WITH_MANNER = endsWith(MANNER)
 export const ENDS_WITH_BUT = endsWith('ama|fakat|ancak')
