@@ -34,6 +34,7 @@ const PLACES: Partial<PhotoMarks>[] = [
   { text: LONG_TEXT },
   { textPos: 'top', logoCorner: 'tl' },
   { textPos: 'center', logoCorner: 'tr', logoSize: 0.35 },
+  { mark: 'Elif Seramik Atölyesi, Çarşı Caddesi 12', logoCorner: 'bl', logoSize: 0.35 },
 ]
 
 test.each([566, 1080, 1350, 1920])(

@@ -60,8 +60,8 @@ export function placeMarks(
 
   if (mark) {
     const width = measure(mark, markSize)
-    const floor = placed.logo && marks.logoCorner === 'br' ? placed.logo.y - gap : bottom
-    const place = { x: right - width, y: floor - markHeight, width, height: markHeight }
+    const place = { x: right - width, y: bottom - markHeight, width, height: markHeight }
+    if (placed.logo && meet(place, placed.logo, gap / 2)) place.y = placed.logo.y - gap - markHeight
     placed.mark = { ...place, fontSize: markSize, lines: [mark] }
   }
 
