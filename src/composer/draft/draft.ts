@@ -29,8 +29,8 @@ export interface PickedFile extends PhotoHistory {
 }
 
 export interface PhotoHistory {
-  /** Where the editor's crop and filter made the photo: it goes on from the one before. */
-  edited?: { from: Blob; fromFocus: FocusBox; change: PhotoChange; focus: FocusBox }
+  /** Where the editor's crop and filter made the photo: it goes on from the one before, if the device kept that. */
+  edited?: { from?: Blob; fromFocus: FocusBox; change: PhotoChange; focus: FocusBox }
   /** The editor's logo and words. They stand on the finished picture, so the photo itself has none. */
   marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
   /** Finished elsewhere, words and all: it gets no layout until one is chosen. */

@@ -5,7 +5,9 @@ import { sessionStore } from '#core/session/session.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
+import { changeOf, NO_EDIT } from '#media/editor/photo-edit.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
+import { DEFAULT_FOCUS_BOX } from '#media/formats.ts'
 import { handlePhotoFile, reworkPhoto } from './take-photo.ts'
 
 vi.mock('#media/convert/convert-file.ts')
@@ -56,6 +58,18 @@ test('a photo waits for the next page only when our own code did not come', asyn
   expect(currentDraft()).toMatchObject({ waiting: null, picked: { name: 'first' } })
   await pick('good').fail(PHOTO_FAILURES.outdated)
   expect(currentDraft()).toMatchObject({ waiting: { name: 'good' }, picked: { name: 'first' } })
+})
+
+test('an edited photo stands again where the device had no room for the one before the edit', async () => {
+  const file = new File([], 'edited')
+  const edited = { fromFocus: DEFAULT_FOCUS_BOX, focus: DEFAULT_FOCUS_BOX, change: changeOf(NO_EDIT) }
+  changeDraft({ waiting: { name: 'edited', file, edited } })
+  vi.mocked(convertImageFile).mockResolvedValueOnce({
+    master: new Blob(),
+    pick: { format: 'square' },
+  } as MasterImage)
+  expect(await handlePhotoFile(file)).toBe(true)
+  expect(currentDraft()).toMatchObject({ waiting: null, uneditedPhoto: null, picked: { edited: undefined } })
 })
 
 test.for([

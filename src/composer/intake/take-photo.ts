@@ -1,5 +1,5 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, type Draft, type PhotoHistory } from '#composer/draft/draft.ts'
+import { ownName, type Draft, type PhotoHistory, type PickedFile } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -33,10 +33,14 @@ export function historyAfterTool(): PhotoHistory {
   return { marks, isDesign, uncut }
 }
 
+/** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
+const withWholeEdit = (picked: PickedFile): PickedFile =>
+  picked.edited && !picked.edited.from ? { ...picked, edited: undefined } : picked
+
 async function takeFile(intake: Intake, source: File, history?: PhotoHistory): Promise<boolean> {
   const { waiting } = currentDraft()
   const isLeft = waiting?.file === source
-  const picked = isLeft ? waiting : { ...history, name: source.name, file: source }
+  const picked = withWholeEdit(isLeft ? waiting : { ...history, name: source.name, file: source })
   changeDraft({ waiting: picked })
   intake.report(1)
   try {
@@ -57,7 +61,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
       photo: URL.createObjectURL(master),
       screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
       photoMeta,
-      uneditedPhoto: edited ? URL.createObjectURL(edited.from) : null,
+      uneditedPhoto: edited?.from ? URL.createObjectURL(edited.from) : null,
       editorLogo: marks?.logo ? URL.createObjectURL(marks.logo) : null,
       ...(isLeft ? wordsOfSame() : nameForNext()),
     })
