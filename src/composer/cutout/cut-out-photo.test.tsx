@@ -33,3 +33,9 @@ test('"Geri al" brings the background back after a second cut and other tools, b
   await undo()
   expect(pickedName()).toBe('bowl')
 })
+
+test('an old page, whose worker is gone since a release, offers the reload', async () => {
+  vi.mocked(removeBackground).mockRejectedValue(new Error('The photo worker stopped'))
+  await cutOutPhoto()
+  expect(vi.mocked(toast.error).mock.lastCall![1]).toHaveProperty('action.label', 'Sayfayı yenile')
+})

@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { NoProductFound } from '#media/cutout/remove-background.ts'
@@ -42,6 +43,10 @@ export async function tellCutout(cut: () => Promise<boolean>, undo: () => unknow
     console.warn('The background could not be removed', error)
     if (error instanceof NoProductFound)
       toast.info(texts.noProduct, { id, description: texts.howToPhotograph })
-    else toast.error(texts.failed, { id, description: isNotLoaded(error) ? texts.needsInternet : undefined })
+    else {
+      const description = isNotLoaded(error) ? texts.needsInternet : undefined
+      // The worker's own file may be gone since a release, which it cannot tell.
+      toast.error(texts.failed, { id, description, ...reloadOffer() })
+    }
   }
 }
