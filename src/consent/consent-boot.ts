@@ -67,7 +67,7 @@ const KEY_IN_ADDRESS = /(?:[?&]|%3F|%26)(?:t|token)(?:=|%3D)/i
 
 /**
  * Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. It reports the
- * page's address, so it stays away where that holds a key.
+ * page's address and the one before it, so it stays away where either holds a key.
  */
 export const TAG_MANAGER_LOADER_SCRIPT =
   TAG_MANAGER_URL &&
@@ -75,7 +75,7 @@ export const TAG_MANAGER_LOADER_SCRIPT =
   const read = ${CONSENT_READ_SCRIPT};
   let done = false;
   const load = () => {
-    if (done || ${KEY_IN_ADDRESS}.test(location.search) || read() !== 'granted') return;
+    if (done || ${KEY_IN_ADDRESS}.test(location.search + document.referrer) || read() !== 'granted') return;
     done = true;
     (window.dataLayer = window.dataLayer || []).push({ 'gtm.start': Date.now(), event: 'gtm.js' });
     const script = document.createElement('script');

@@ -12,6 +12,7 @@ interface Device {
   blocks?: ('storage' | 'reading cookies' | 'writing cookies')[]
   app?: () => unknown
   address?: string
+  referrer?: string
 }
 
 function refuse(): never {
@@ -25,6 +26,7 @@ function loadPage({
   blocks = [],
   app,
   address = 'http://pelora.dovrel.localhost',
+  referrer = '',
 }: Device) {
   const storage = new Map(Object.entries(stored))
   const seen = { cookies: [] as string[], scripts: [] as string[] }
@@ -34,6 +36,7 @@ function loadPage({
 
   const document = {
     readyState: 'complete',
+    referrer,
     documentElement: {
       dataset,
       setAttribute: (_name: string, value: string) => (dataset.consentDecided = value),
@@ -114,6 +117,8 @@ test.for([
 ] as const)('at %s the tag manager comes %i times', ([path, times]) => {
   const page = loadPage({ cookie: YES, address: `http://pelora.dovrel.localhost${path}` })
   expect(page.seen.scripts).toHaveLength(times)
+  const next = loadPage({ cookie: YES, referrer: `http://pelora.dovrel.localhost${path}` })
+  expect(next.seen.scripts, 'on the page after it').toHaveLength(times)
 })
 
 describe.for(['the banner', 'the settings'])('a choice made in %s', (where) => {

@@ -113,10 +113,11 @@ async function saveSignUpDetails(fields: LoginFields): Promise<void> {
   const stored = await resendIfLost(() => getAccountIdentity())
   const isNew = !isSignupIdentityComplete(stored)
   const profile = { ...cleanIdentity(fields), avatarData: stored.avatarData }
+  // The names come last: once they stand, another try takes the account for an older one.
+  if (isNew && fields.phone.trim()) await resendIfLost(() => savePhone({ data: { phone: fields.phone } }))
   if (isNew) await resendIfLost(() => saveProfile({ data: profile }))
   trackEvent(isNew ? 'sign_up' : 'login', { method: 'email' })
   forgetKeptIdentity(fields.email.trim())
-  if (isNew && fields.phone.trim()) await resendIfLost(() => savePhone({ data: { phone: fields.phone } }))
 }
 
 export async function requestPasswordReset(email: string, { locale }: Visit): Promise<LoginOutcome> {

@@ -14,9 +14,10 @@ export const skipWelcomeMutation = () =>
 export const saveIdentityMutation = (email: string | null) =>
   mutationOptions({
     async mutationFn(data: SignupIdentity & { avatarData: string }) {
-      await saveProfile({ data })
       const phone = keptPhoneOf(email)
+      // The names come last: once they stand, nothing asks for the rest.
       if (phone) await savePhone({ data: { phone } })
+      await saveProfile({ data })
     },
     async onSuccess() {
       forgetKeptIdentity(email)

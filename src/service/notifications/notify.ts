@@ -9,6 +9,11 @@ import { queuePush } from './push/outbox.ts'
 
 export type { Message }
 
+/** Takes back what is no longer so. */
+export function withdraw(userId: UserId, tag: string): void {
+  for (const { id } of inbox.list(userId, { where: { tag } })) inbox.remove(userId, id)
+}
+
 /**
  * The one way in which a feature tells a person something. The bell gets it whatever the switches say, but for a
  * campaign without consent; they decide about the push. Answers the item's id, which is empty when there is none.
@@ -21,7 +26,7 @@ export function notify(userId: UserId, message: Message, now = new Date()): stri
 
   const told = { ...message, id: randomUUID(), createdAt: now.toISOString(), readAt: null }
   transaction(() => {
-    for (const { id } of tag ? inbox.list(userId, { where: { tag } }) : []) inbox.remove(userId, id)
+    if (tag) withdraw(userId, tag)
     inbox.put(userId, told.id, told)
     inbox.keepLatest(userId, KEPT_ITEMS)
     queuePush(userId, told, now)

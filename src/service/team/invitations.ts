@@ -17,7 +17,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf, findUserByEmail, nameAtSignUp } from '#service/accounts/auth.ts'
 import { listConnections } from '#service/connections/connections.ts'
 import { sendMail } from '#service/mail/mailbox.ts'
-import { notify } from '#service/notifications/notify.ts'
+import { notify, withdraw } from '#service/notifications/notify.ts'
 import { digestOf } from '#service/secrets.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
@@ -38,6 +38,8 @@ export const TEAM_LIMIT = 5
 const VALID_DAYS = 7
 /** Each carries the shop's name, which may be any sentence, to somebody who may never have heard of it. */
 export const MOST_A_DAY = 20
+/** Of the message that somebody has no team any more, which the next one that they join makes untrue. */
+export const DISMISSAL_TAG = 'team-dismissal'
 /** Sent again this soon, an invitation is a repeat whose answer was lost. Later, its mail is wanted once more. */
 const REPEAT_MS = 10 * MINUTE_MS
 
@@ -221,6 +223,7 @@ export function acceptInvite({ userId, email, locale }: Actor, token: string): A
   transaction(() => {
     close(workspaceId, invitation.id, { status: 'accepted', acceptedBy: userId })
     closeInvites(shopOwnedBy(userId))
+    withdraw(userId, DISMISSAL_TAG)
     // A member is not welcomed and asked for names, so the team would not know who it is.
     const fullName = readAccount(userId).fullName || cleanIdentityText(nameAtSignUp(userId))
     updateAccount(userId, { memberOf: workspaceId, duty: 'preparer', fullName })

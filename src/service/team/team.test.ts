@@ -4,6 +4,7 @@ import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
 import { ownDataOf } from '#service/accounts/own-data.ts'
 import { accountHomeOf, identityOf } from '#service/accounts/profile.ts'
+import { removeAccount } from '#service/accounts/removal/remove-account.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
@@ -119,6 +120,19 @@ test('a shop sends so many invitations a day, also when each is cancelled at onc
   expect(listMails(email)).toEqual([])
   vi.setSystemTime(Date.now() + 24 * 3600_000 + 1)
   expect(invite(owner, email).ok).toBe(true)
+})
+
+test('whoever was removed is told, until a team has them again', async () => {
+  const owner = makeActor()
+  const guest = makeMember(owner)
+  removeMember(owner, guest.userId)
+  expect(listNotifications(guest).items).toMatchObject([{ isUrgent: true }])
+  acceptInvite(now(guest), tokenFor(owner, guest))
+  expect(listNotifications(guest).items.filter((item) => item.isUrgent)).toEqual([])
+
+  updateAccount(owner.userId, { businessName: '', fullName: '', nickname: '' })
+  await removeAccount(owner, 'sil')
+  expect(listNotifications(guest).items[0]?.title).toBe('Artık ekipte değilsin')
 })
 
 test('whoever came by a provider has their name in the team’s list', async () => {

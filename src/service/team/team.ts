@@ -7,7 +7,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { emailOf } from '#service/accounts/auth.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { ownerOf, shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
-import { closeInvites, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
+import { closeInvites, DISMISSAL_TAG, freeSeats, openInvites, TEAM_FULL, TEAM_LIMIT } from './invitations.ts'
 import { may, requireRight } from './rights.ts'
 
 const NOT_A_MEMBER = { tr: 'Bu kişi artık ekipte değil.', en: 'This person is no longer in the team.' }
@@ -55,12 +55,16 @@ function dismiss(member: UserId, workspaceId: WorkspaceId): void {
   updateAccount(member, { memberOf: null })
   notify(member, {
     product: 'pelora',
-    title: { tr: `Artık ${shop} ekibinde değilsin`, en: `You are no longer in the team of ${shop}` },
+    // An owner who has deleted the account may have left no name.
+    title: shop
+      ? { tr: `Artık ${shop} ekibinde değilsin`, en: `You are no longer in the team of ${shop}` }
+      : { tr: 'Artık ekipte değilsin', en: 'You are no longer in the team' },
     body: {
       tr: 'Bundan sonra kendi işletmende çalışıyorsun. Oluşturma ekranında yazdıkların duruyor.',
       en: 'From now on you work in your own business. What you wrote in the composer is still there.',
     },
     path: '/',
+    tag: DISMISSAL_TAG,
     isUrgent: true,
   })
 }
