@@ -49,6 +49,11 @@ const TEXTS = defineTexts({
       text: 'Gelen kutuna ve Spam / Gereksiz klasörüne bak. Gelmediyse bir dakika sonra yeniden dene.',
       button: 'Yeni bağlantı gönder',
     },
+    notSent: {
+      title: 'Yeni bağlantı gönderilemedi',
+      text: 'Biraz sonra yeniden dene ya da bağlantıyı Pelora’daki hesap sayfandan iste.',
+      button: 'Yeni bağlantı gönder',
+    },
   },
   en: {
     confirmed: {
@@ -91,6 +96,11 @@ const TEXTS = defineTexts({
       text: 'Check your inbox and Spam / Junk. If nothing came, try again in a minute.',
       button: 'Send a new link',
     },
+    notSent: {
+      title: 'The new link could not be sent',
+      text: 'Try again in a while, or ask for the link on your account page in Pelora.',
+      button: 'Send a new link',
+    },
   },
 })
 
@@ -105,6 +115,7 @@ const STATUS: Record<Outcome, number> = {
   renewable: 410,
   renewed: 200,
   tooMany: 429,
+  notSent: 503,
 }
 
 /**
@@ -134,7 +145,7 @@ function pageFor(outcome: Outcome, { url, locale }: Call): Response {
   const comesBack = outcome === 'signedOut' || outcome === 'deadSignedOut'
   const next = comesBack ? thisPage : url.searchParams.get('callbackURL')
   const way =
-    outcome === 'renewable' || outcome === 'tooMany'
+    outcome === 'renewable' || outcome === 'tooMany' || outcome === 'notSent'
       ? html`<form method="post"><button class="filled">${button}</button></form>`
       : html`<a class="button filled" href="${PRODUCT_ORIGIN + signInPath(next)}">${button}</a>`
   return plainPage({
@@ -165,5 +176,6 @@ export async function renewConfirmation(call: Call): Promise<Response> {
   const body = JSON.stringify({ email: session.user.email, callbackURL })
   const address = new URL('/api/auth/send-verification-email', call.url)
   const answer = await auth.handler(new Request(address, { method: 'POST', headers, body }))
-  return pageFor(answer.ok ? 'renewed' : 'tooMany', call)
+  if (answer.ok) return pageFor('renewed', call)
+  return pageFor(answer.status === 429 ? 'tooMany' : 'notSent', call)
 }

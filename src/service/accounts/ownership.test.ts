@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { loadFeatures } from '#service/features.ts'
 import { answerRequest } from '#service/http/front-door.ts'
@@ -52,6 +52,14 @@ test('a link that ran out can be had anew by whoever is signed in to the account
 
   expect(await (await ask(link)).text()).toContain('Giriş yap')
   expect((await renew()).status).toBe(403)
+  const sending = vi.spyOn(auth, 'handler')
+  for (const [status, sentence] of [
+    [429, 'Az önce gönderdik'],
+    [500, 'gönderilemedi'],
+  ] as const) {
+    sending.mockResolvedValueOnce(new Response(null, { status }))
+    expect(await (await renew(session)).text()).toContain(sentence)
+  }
   expect(await (await ask(link, session)).text()).toContain('Yeni bağlantı gönder')
   expect((await renew(session)).status).toBe(200)
 
