@@ -4,6 +4,7 @@ import { useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { marksOf, type Draft } from '#composer/draft/draft.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { storyThirdOf } from '#media/editor/place-marks.ts'
 import { INSTAGRAM_FORMATS } from '#media/formats.ts'
 import { analyzeStoryFrame } from '#media/story/analyze-story-frame.ts'
 import { DEFAULT_STORY_TEXT_POSITION } from '#media/story/story-text.ts'
@@ -12,8 +13,6 @@ import { generateStoryText } from '#posts/operations.ts'
 
 const NAME_RESTS_MS = 700
 const PICTURE_RESTS_MS = 300
-/** Where the editor's words stand when they are put in the middle. Above and below, the two never meet. */
-const EDITORS_MIDDLE = { x: 0, y: 0.4, w: 1, h: 0.2 }
 
 function setStoryText(text: string, storyTextFor: string | null): void {
   changeDraft({
@@ -58,7 +57,7 @@ export function useStoryPlacement(draft: Draft): void {
   const { x, y, scale } = useCrop(draft)
   const isFree = Boolean(storyText?.text.trim()) && !storyTextMoved
   const marks = marksOf(draft)
-  const isMiddleTaken = marks?.textPos === 'center' && marks.text.trim() !== ''
+  const textPos = marks?.text.trim() ? marks.textPos : null
 
   useEffect(() => {
     if (!isFree || !photo || !photoMeta) return
@@ -68,10 +67,10 @@ export function useStoryPlacement(draft: Draft): void {
         size: INSTAGRAM_FORMATS.story,
         crop: { x, y, scale },
         focus: photoMeta.focus,
-        taken: isMiddleTaken ? [EDITORS_MIDDLE] : [],
+        taken: textPos ? [storyThirdOf({ textPos })] : [],
       })
       const line = currentDraft().storyText
       if (line && isCurrent()) changeDraft({ storyText: { ...line, x: spot.x, y: spot.y, tone: spot.tone } })
     }, PICTURE_RESTS_MS)
-  }, [isFree, isMiddleTaken, photo, photoMeta, x, y, scale])
+  }, [isFree, textPos, photo, photoMeta, x, y, scale])
 }
