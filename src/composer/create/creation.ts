@@ -53,13 +53,11 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   return post.id
 }
 
-let failureToast: ReturnType<typeof toast> | undefined
-
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
   store.set({ ...RESTING, error })
   const offer = isChunkLoadError(error) ? reloadOffer() : {}
-  failureToast = toast.error(creationFailureText(error, staff, pageLocale()), offer)
+  toast.error(creationFailureText(error, staff, pageLocale()), offer)
 }
 
 /** Makes a post of the draft, one at a time. A failure leaves the draft as it was. */
@@ -70,7 +68,8 @@ export async function shareDraft(
 ): Promise<void> {
   if (isCreating()) return
   store.set({ ...RESTING, isUnderWay: true })
-  if (failureToast) toast.dismiss(failureToast)
+  // The last failure no longer holds, and taking a step back would change the photo that is being drawn.
+  toast.dismiss()
   let id: string
   try {
     id = await createFromDraft(client, noText)

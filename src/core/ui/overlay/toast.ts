@@ -29,8 +29,9 @@ function whenLoaded(act: (library: typeof import('sonner').toast) => void): void
   )
 }
 
-function dismiss(id: ToastId): void {
-  if (showing?.id !== id) return
+/** Without an `id`, whichever is showing. */
+function dismiss(id = showing?.id): void {
+  if (!showing || showing.id !== id) return
   const { key } = showing
   showing = undefined
   whenLoaded((library) => library.dismiss(key))
