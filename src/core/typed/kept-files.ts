@@ -3,6 +3,9 @@ const LEFT_FOR_MS = 3 * 24 * 60 * 60 * 1000
 /** A nearly full phone needs its room for the next photo: a file is kept where it would fit in so many times. */
 const TIMES_ROOM = 5
 
+/** A long text is kept like a file. */
+export type KeptFile = Blob | string
+
 const answerOf = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
@@ -27,7 +30,8 @@ async function inDatabase<T>(
   }
 }
 
-async function hasRoomFor({ size }: Blob): Promise<boolean> {
+async function hasRoomFor(file: KeptFile): Promise<boolean> {
+  const size = typeof file === 'string' ? file.length : file.size
   const { quota = Infinity, usage = 0 } = (await navigator.storage?.estimate?.()) ?? {}
   return quota - usage > size * TIMES_ROOM
 }
@@ -47,7 +51,7 @@ export async function dropLeftFiles(): Promise<void> {
 }
 
 /** Fails where the browser keeps nothing for this page. */
-export async function keepFile(id: string, file: Blob): Promise<void> {
+export async function keepFile(id: string, file: KeptFile): Promise<void> {
   if (!(await hasRoomFor(file))) return
   await inDatabase(async (files, lastSeen) => {
     lastSeen.put(Date.now(), id)
@@ -57,16 +61,16 @@ export async function keepFile(id: string, file: Blob): Promise<void> {
 }
 
 /** Those that are still there, by their ids. */
-export async function readFiles(ids: string[]): Promise<Map<string, Blob>> {
+export async function readFiles(ids: string[]): Promise<Map<string, KeptFile>> {
   const found = await inDatabase((files, lastSeen) =>
     Promise.all(
       ids.map(async (id) => {
         lastSeen.put(Date.now(), id)
-        return [id, await answerOf<Blob | undefined>(files.get(id))] as const
+        return [id, await answerOf<KeptFile | undefined>(files.get(id))] as const
       }),
     ),
   )
-  return new Map(found.filter((entry): entry is readonly [string, Blob] => entry[1] !== undefined))
+  return new Map(found.filter((entry): entry is readonly [string, KeptFile] => entry[1] !== undefined))
 }
 
 export async function dropFile(id: string): Promise<void> {

@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { KeptFile } from './kept-files.ts'
 
 /** Stands for the browser's database, which outlives the page. */
-const files = new Map<string, Blob>()
+const files = new Map<string, KeptFile>()
 vi.mock('./kept-files.ts', () => ({
-  keepFile: async (id: string, file: Blob) => void files.set(id, file),
+  keepFile: async (id: string, file: KeptFile) => void files.set(id, file),
   readFiles: async (ids: string[]) =>
     new Map(ids.flatMap((id) => (files.has(id) ? [[id, files.get(id)!]] : []))),
   dropFile: async (id: string) => void files.delete(id),
@@ -28,7 +29,7 @@ async function loadPage() {
         ? { id, displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false }
         : null,
     })
-  return { signIn, form: () => typedStore('order', EMPTY) }
+  return { signIn, form: () => typedStore('order', EMPTY), note: () => typedStore('note', '') }
 }
 
 beforeEach(() => sessionStorage.clear())
@@ -75,4 +76,20 @@ test('picked files come back in their places, and go with the form', async () =>
   expect(form().get()).toEqual({ ...EMPTY, title: '{"keptFile":"x"}', photos: [back] })
   form().set(EMPTY)
   await vi.waitFor(() => expect(files.size).toBe(0))
+})
+
+test('a form of one value comes back too, also one that is too long for the tab', async () => {
+  for (const text of ['Çay', 'a'.repeat(200_000)]) {
+    const first = await loadPage()
+    first.signIn('nermin')
+    first.note().set(text)
+    expect(JSON.stringify(sessionStorage).length).toBeLessThan(1000)
+
+    const { signIn, note } = await loadPage()
+    signIn('nermin')
+    await note().ready()
+    expect(note().get()).toBe(text)
+    note().forget(text)
+    expect(note().get()).toBe('')
+  }
 })

@@ -2,25 +2,27 @@
  * The one way to keep what somebody types, chooses or picks. It stands again after signing in anew, a reload, a look
  * at another page or site, a call that ended the browser and "back": in this tab, for its writer and nobody else.
  *
- *   const [form, setForm] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: setForm(EMPTY_ORDER)
- *   const form = useEdits('profile', stored)                 over stored values, see `use-edits.ts`
+ *   const [form, setForm, forget] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: forget(form)
+ *   const form = useEdits('profile', stored)                         over stored values, see `use-edits.ts`
  *
  * Equal names are the same form, so one of many has its id in the name: `reply-${customer.id}`. Picked files stand in
- * a form's fields as they are, `File` or `Blob`; a picture's data address is too long for the storage. Passwords, keys
- * and codes stay in `useState`. A form that gets another shape gets another name, or a release brings back what no
- * longer fits.
+ * a form's fields as they are, `File`, `Blob` or a data address. Passwords, keys and codes stay in `useState`. A form
+ * that gets another shape gets another name, or a release brings back what no longer fits.
  */
 import type { SetStateAction } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { lastUserId, sessionStore } from '#core/session/session.ts'
+import type { KeptFile } from './kept-files.ts'
 import { takeUpLeftTab, TYPED_PREFIX } from './left-tab.ts'
 
 interface TypedStore<T> {
   initial: T
   get: () => T
   set: (next: SetStateAction<T>) => void
+  /** Empties the form, unless something was typed since. */
+  forget: (sent: T) => void
   subscribe: (listener: () => void) => () => void
   /** Resolves once the fields that hold picked files are back too, a moment after the others. */
   ready: () => Promise<void>
@@ -36,7 +38,17 @@ export const dropLeftFiles = () => onFiles((kept) => kept.dropLeftFiles())
 /** Stands in the text in place of a file. */
 const FILE_MARK = /\{"keptFile":"([\w-]+)"\}/g
 
-function parse(text: string, files: Map<string, Blob>): unknown {
+/** Too long for the tab's storage, as a picture's data address or a pasted catalogue: kept like a file. */
+const LONG_TEXT = 100_000
+
+const isFile = (value: unknown): value is KeptFile =>
+  value instanceof Blob || (typeof value === 'string' && value.length > LONG_TEXT)
+
+/** A form that is one value has one field without a name. */
+const fieldsOf = (form: unknown): Record<string, unknown> => (isRecord(form) ? form : { '': form })
+const formOf = (fields: Record<string, unknown>) => ('' in fields ? fields[''] : fields)
+
+function parse(text: string, files: Map<string, KeptFile>): object {
   return JSON.parse(text, (_name, value: unknown) => {
     if (isRecord(value) && typeof value.keptFile === 'string') return files.get(value.keptFile)
     // A file that is gone leaves no gap in its list.
@@ -63,12 +75,12 @@ export function typedStore<T>(name: string, initial: T): TypedStore<T> {
 
 function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   const store = createPageStore(initial)
-  const nothing = JSON.stringify(initial)
-  const fileIds = new Map<Blob, string>()
+  const nothing = JSON.stringify(fieldsOf(initial))
+  const fileIds = new Map<KeptFile, string>()
   const keyFor = (person: string) => `${TYPED_PREFIX}${person}-${name}`
   let reading: Promise<void> | undefined
 
-  function markOf(file: Blob) {
+  function markOf(file: KeptFile) {
     const keptFile = fileIds.get(file) ?? crypto.randomUUID()
     if (!fileIds.has(file)) void onFiles((kept) => kept.keepFile(keptFile, file))
     fileIds.set(file, keptFile)
@@ -76,8 +88,8 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   }
 
   function write(): void {
-    const text = JSON.stringify(store.get(), (_name, value: unknown) =>
-      value instanceof Blob ? markOf(value) : value,
+    const text = JSON.stringify(fieldsOf(store.get()), (_name, value: unknown) =>
+      isFile(value) ? markOf(value) : value,
     )
     if (text === nothing) tabStorage.remove(keyFor(writer))
     else tabStorage.write(keyFor(writer), text)
@@ -88,27 +100,27 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     }
   }
 
+  const show = (form: T, fields: object) => store.set(formOf({ ...fieldsOf(form), ...fields }) as T)
+
   /** All that holds no picked file stands again at once. */
   function read(): void {
     const text = tabStorage.read(keyFor(writer))
     fileIds.clear()
     if (text === null) return store.set(initial)
-    const typed: unknown = JSON.parse(text)
-    if (!isRecord(typed)) return store.set(typed as T)
-    const fields = Object.entries(typed)
+    const fields = Object.entries(fieldsOf(JSON.parse(text)))
     const late = fields.filter(([, value]) => JSON.stringify(value).match(FILE_MARK))
-    store.set({ ...initial, ...Object.fromEntries(fields.filter((field) => !late.includes(field))) })
+    show(initial, Object.fromEntries(fields.filter((field) => !late.includes(field))))
     if (late.length > 0) reading = bringFilesBack(JSON.stringify(Object.fromEntries(late)))
   }
 
   async function bringFilesBack(text: string): Promise<void> {
     const person = writer
     const ids = Array.from(text.matchAll(FILE_MARK), ([, id]) => id!)
-    const files = (await onFiles((kept) => kept.readFiles(ids))) ?? new Map<string, Blob>()
+    const files = (await onFiles((kept) => kept.readFiles(ids))) ?? new Map<string, KeptFile>()
     reading = undefined
     if (person !== writer) return
     files.forEach((file, id) => fileIds.set(file, id))
-    store.set({ ...store.get(), ...(parse(text, files) as Partial<T>) })
+    show(store.get(), parse(text, files))
     write()
   }
   read()
@@ -127,6 +139,7 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
       store.set(next instanceof Function ? next(store.get()) : next)
       if (!reading) write()
     },
+    forget: (sent) => typed.set((now) => (now === sent ? initial : now)),
     ready: () => reading ?? Promise.resolve(),
   }
   stores.set(name, typed)
@@ -135,5 +148,5 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
 
 export function useTyped<T>(name: string, initial: T) {
   const store = typedStore(name, initial)
-  return [usePageStore(store), store.set] as const
+  return [usePageStore(store), store.set, store.forget] as const
 }
