@@ -33,6 +33,17 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     expect(await field(page).inputValue()).toBe('Beşte gelin')
   })
 
+  await step('each customer has a reply of their own, also on a page loaded anew', async () => {
+    await row(page, 'Ali Veli').click()
+    expect(await field(page).inputValue()).toBe('')
+    await field(page).fill('Merhaba Ali')
+    await page.reload()
+    await expect.poll(() => field(page).inputValue()).toBe('Merhaba Ali')
+    await field(page).fill('')
+    await row(page, 'Elif Sarı').click()
+    expect(await field(page).inputValue()).toBe('Beşte gelin')
+  })
+
   await step('the send, whose answer is lost', async () => {
     await loseAnswer(page, 'sendInboxReply')
     await send(page)

@@ -1,10 +1,11 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { type Addressee, type Replies, textFor, unsentIn, withReply } from '#shopdesk/inbox/replies.ts'
 import { UnsentReply } from '#shopdesk/inbox/UnsentReply.tsx'
-import { commentsIn, type InstagramComment, type InstagramCommentsPage } from './comments.ts'
+import { commentsIn, type InstagramCommentsPage } from './comments.ts'
 import { CommentThreadRow } from './CommentThreadRow.tsx'
 import type { Comments } from './use-comments.ts'
 
@@ -32,24 +33,22 @@ const TEXTS = defineTexts({
 })
 
 interface CommentListProps {
+  postId: string
   pages: InstagramCommentsPage[]
   comments: Comments
   readOnly: boolean
 }
 
 /** The comments, the switch that turns them on or off, and replies whose comment has gone. */
-export function CommentList({ pages, comments, readOnly }: CommentListProps) {
+export function CommentList({ postId, pages, comments, readOnly }: CommentListProps) {
   const texts = useTexts(TEXTS)
   const { list, areOn, turningTo } = comments
   const threads = commentsIn(pages)
   const choices = readOnly ? [] : [false, true].filter((on) => on !== areOn)
   // Typed replies are held here, since a row goes when its comment is deleted elsewhere.
-  const [typed, setTyped] = useState<Record<string, { comment: InstagramComment; message: string }>>({})
-  const type = (comment: InstagramComment, message: string) =>
-    setTyped((all) => ({ ...all, [comment.id]: { comment, message } }))
-  const unsent = Object.values(typed).filter(
-    ({ comment, message }) => message.trim() && threads.every(({ id }) => id !== comment.id),
-  )
+  const [replies, setReplies] = useTyped<Replies>(`replies-${postId}`, {})
+  const write = (to: Addressee, text: string) => setReplies((now) => withReply(now, to, text))
+  const unsent = unsentIn(replies, (key) => threads.some(({ id }) => id === key))
   return (
     <div>
       <div
@@ -75,13 +74,13 @@ export function CommentList({ pages, comments, readOnly }: CommentListProps) {
           </WorkingButton>
         ))}
       </div>
-      {unsent.map(({ comment, message }) => (
-        <div key={comment.id} className="mt-2">
+      {unsent.map((reply) => (
+        <div key={reply.key} className="mt-2">
           <UnsentReply
-            name={`@${comment.username}`}
+            name={`@${reply.name}`}
             reason={texts.gone}
-            text={message}
-            onClose={() => type(comment, '')}
+            text={reply.text}
+            onClose={() => write(reply, '')}
           />
         </div>
       ))}
@@ -94,8 +93,8 @@ export function CommentList({ pages, comments, readOnly }: CommentListProps) {
               key={comment.id}
               comment={comment}
               actions={readOnly ? undefined : comments}
-              message={typed[comment.id]?.message ?? ''}
-              onMessage={(message) => type(comment, message)}
+              message={textFor(comment.id, replies)}
+              onMessage={(message) => write({ key: comment.id, name: comment.username }, message)}
             />
           ))}
         </ul>

@@ -89,7 +89,7 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
           pages[0] && pages[0].state !== 'ok' ? (
             <CommentsLoadNote page={pages[0]} onRetry={refresh} />
           ) : (
-            <CommentList pages={pages} comments={comments} readOnly={readOnly} />
+            <CommentList postId={postId} pages={pages} comments={comments} readOnly={readOnly} />
           )
         }
       </Loaded>

@@ -31,16 +31,16 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   const selection = useSelection(inbox.items)
   const replying = useReplying(selection)
   const { isNarrow, isAlone, enter, leave } = useConversationView(selection.isPicked)
-  const { tab, filter, entries, visible, open, orphan, dispatch } = selection
+  const { tab, filter, entries, visible, open, unsent, narrow, pick, write } = selection
   const { send: markSeen } = useChange(markSeenMutation(), { quiet: true })
 
-  const pick = useCallback(
+  const pickAndEnter = useCallback(
     (entry: Entry) => {
-      dispatch({ type: 'picked', entry })
+      pick(entry.key)
       enter()
       if (entry.needsLook) void markSeen(entry.item)
     },
-    [dispatch, enter, markSeen],
+    [pick, enter, markSeen],
   )
 
   const conversation = open && (
@@ -52,13 +52,9 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   if (isAlone) return conversation
   return (
     <>
-      {orphan && (
-        <UnsentReply
-          name={orphan.name}
-          text={orphan.text}
-          onClose={() => dispatch({ type: 'orphanDismissed' })}
-        />
-      )}
+      {unsent.map((reply) => (
+        <UnsentReply key={reply.key} name={reply.name} text={reply.text} onClose={() => write(reply, '')} />
+      ))}
       {inbox.metaPending && <MetaPendingNote />}
       {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} entries={entries} />}
       {inbox.connectedPlatforms.length === 0 ? (
@@ -73,17 +69,18 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
               controls={panelId}
               options={TABS.map((value) => ({ value, label: texts[value], count: entries[value].length }))}
               value={tab}
-              onChange={(value) => dispatch({ type: 'narrowed', to: { tab: value } })}
+              onChange={(value) => narrow({ tab: value })}
             />
             <div id={panelId} role="tabpanel" aria-label={texts[tab]} className="grid grid-cols-1 gap-4">
               {entries[tab].length === 0 ? (
                 <NoEntries tab={tab} syncNote={inbox.syncNote} />
               ) : (
                 <EntryList
-                  {...{ tab, filter, dispatch }}
+                  {...{ tab, filter }}
                   entries={visible}
                   openKey={isNarrow && !selection.isPicked ? undefined : open?.key}
-                  onPick={pick}
+                  onPick={pickAndEnter}
+                  onNarrow={narrow}
                 />
               )}
               {tab === 'comments' && <InstagramCommentsPermissionNote />}

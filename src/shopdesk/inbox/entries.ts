@@ -8,6 +8,8 @@ export type InboxFilter = 'all' | 'unreplied' | 'negative'
 export interface Entry {
   /** Stays the same when the customer writes again. */
   key: string
+  /** The customer's. */
+  name: string
   /** What a reply goes to: the customer's newest message, or the comment. */
   item: InboxItem
   bubbles: Bubble[]
@@ -22,12 +24,14 @@ export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
     dm: buildDmThreads(items).map((thread) => ({
       ...thread,
       key: `dm/${senderKey(thread)}`,
+      name: thread.senderName,
       item: byId.get(thread.latestItemId)!,
     })),
     comments: items
       .filter(({ channel }) => isCommentChannel(channel))
       .map((item) => ({
         key: `comment/${item.id}`,
+        name: item.senderName,
         item,
         bubbles: bubblesOf(item),
         unreplied: !hasReply(item),

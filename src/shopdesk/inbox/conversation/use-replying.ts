@@ -24,12 +24,12 @@ const TEXTS = defineTexts({
 })
 
 /** One for the screen: a send or a suggestion goes on while the person turns to another entry. */
-export function useReplying({ text, dispatch }: InboxSelection) {
+export function useReplying({ text, write }: InboxSelection) {
   const texts = useTexts(TEXTS)
   const sending = useChange(sendReplyMutation(), {
     onDone(outcome, { entry, text: sent }) {
       tellOutcome(outcome)
-      if (outcome.ok) dispatch({ type: 'sent', entry, text: sent })
+      if (outcome.ok) write(entry, '', sent)
     },
     fallback: texts.notSent,
   })
@@ -38,14 +38,14 @@ export function useReplying({ text, dispatch }: InboxSelection) {
   return {
     isSending: sending.isPending,
     isSuggesting: suggesting.isPending,
-    write: ({ key }: Entry, typed: string) => dispatch({ type: 'typed', key, text: typed }),
+    write,
     send(entry: Entry) {
       if (!text.trim()) return void toast.error(texts.blank)
       void sending.send({ entry, text })
     },
     suggest(entry: Entry) {
       void suggesting.send(inquiryOf(entry.item), ({ suggestedReply }) => {
-        dispatch({ type: 'suggested', entry, text: suggestedReply, over: text })
+        write(entry, suggestedReply, text)
         toast.success(texts.suggested)
       })
     },

@@ -1,9 +1,8 @@
-import { type Dispatch, memo } from 'react'
+import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry, InboxFilter, InboxTab } from '#shopdesk/inbox/entries.ts'
-import type { SelectionEvent } from '#shopdesk/inbox/selection.ts'
 import { EntryRow } from './EntryRow.tsx'
 import { FilterPicker } from './FilterPicker.tsx'
 
@@ -22,12 +21,12 @@ interface EntryListProps {
   entries: Entry[]
   openKey: string | undefined
   onPick: (entry: Entry) => void
-  dispatch: Dispatch<SelectionEvent>
+  onNarrow: (to: { filter: InboxFilter }) => void
 }
 
 /** It can have 500 rows, and is not drawn again for each letter of a reply. */
 export const EntryList = memo(function EntryList(props: EntryListProps) {
-  const { tab, filter, entries, openKey, onPick, dispatch } = props
+  const { tab, filter, entries, openKey, onPick, onNarrow } = props
   const texts = useTexts(TEXTS)
   return (
     <div>
@@ -35,10 +34,7 @@ export const EntryList = memo(function EntryList(props: EntryListProps) {
         <h2 className="text-smallest font-semibold text-soft">
           {texts[tab]} ({entries.length})
         </h2>
-        <FilterPicker
-          filter={filter}
-          onPick={(value) => dispatch({ type: 'narrowed', to: { filter: value } })}
-        />
+        <FilterPicker filter={filter} onPick={(value) => onNarrow({ filter: value })} />
       </div>
       {entries.length === 0 ? (
         <EmptyNote>{texts.none}</EmptyNote>

@@ -1,7 +1,7 @@
-import { describe, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { entriesOf, isAnswered } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
-import { FIRST_SELECTION, nextSelection, type SelectionEvent } from './selection.ts'
+import { textFor, withReply } from './replies.ts'
 
 const at = (time: string) => `2026-03-01T${time}:00Z`
 
@@ -48,25 +48,14 @@ test('a message counts as answered once the shop has written after it, also to a
   expect(ids.filter((id) => isAnswered(id, entries))).toEqual(['early', 'again', 'answered comment'])
 })
 
-describe('the typed reply', () => {
-  const { dm } = entriesOf([item('e', 'elif', at('11:00')), item('a', 'ali', at('10:00'))])
-  const [elif, ali] = [dm[0]!, dm[1]!]
-  const pick = (entry = elif): SelectionEvent => ({ type: 'picked', entry })
-  const type = (text: string, { key } = elif): SelectionEvent => ({ type: 'typed', key, text })
-  const suggested: SelectionEvent = { type: 'suggested', entry: elif, text: 'Öneri', over: '' }
-  const sent = (text: string): SelectionEvent => ({ type: 'sent', entry: elif, text })
-
-  test.each<[string, SelectionEvent[], string]>([
-    ['does not follow to another customer', [type('Var'), pick(ali)], ''],
-    ['stays when its own conversation is opened again', [type('Var'), pick()], 'Var'],
-    ['is filled by a suggestion', [suggested], 'Öneri'],
-    ['is not filled by somebody else’s suggestion', [pick(ali), suggested], ''],
-    ['is not overwritten by a late suggestion', [type('Var'), suggested], 'Var'],
-    ['takes the suggestion that waited for it', [pick(ali), suggested, pick()], 'Öneri'],
-    ['is not filled again by a suggestion that was sent', [suggested, sent('Öneri'), pick(ali), pick()], ''],
-    ['stays when it was changed during the send', [type('Var'), type('Varmış'), sent('Var')], 'Varmış'],
-    ['stays when the same words went to somebody else', [pick(ali), type('Var', ali), sent('Var')], 'Var'],
-  ])('%s', (_name, events, text) => {
-    expect([pick(), ...events].reduce(nextSelection, FIRST_SELECTION).held?.text).toBe(text)
-  })
-})
+const elif = { key: 'elif', name: 'Elif' }
+const ali = { key: 'ali', name: 'Ali' }
+const typed = withReply({}, elif, 'Var')
+test.each([
+  ['stays while another customer gets theirs', withReply(typed, ali, 'Yok'), 'Var'],
+  ['is filled by a suggestion', withReply({}, elif, 'Öneri', ''), 'Öneri'],
+  ['is not overwritten by a late suggestion', withReply(typed, elif, 'Öneri', ''), 'Var'],
+  ['goes when it was sent', withReply(typed, elif, '', 'Var'), ''],
+  ['stays when it was changed during the send', withReply(typed, elif, '', 'Va'), 'Var'],
+  ['stays when the same words went to somebody else', withReply(typed, ali, '', 'Var'), 'Var'],
+])('a reply %s', (_name, replies, text) => expect(textFor('elif', replies)).toBe(text))
