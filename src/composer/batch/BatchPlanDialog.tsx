@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { changeDraft } from '#composer/draft/draft-store.ts'
 import { ownName } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -15,10 +15,12 @@ import { BatchDay } from './BatchDay.tsx'
 import { BatchProducts, emptyRow } from './BatchProducts.tsx'
 import { batchPlanMutation } from './queries.ts'
 
+const FIRST_ROWS = ['1', '2', '3'].map(emptyRow)
+
 /** Turkish in both languages. */
 export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
   const businessName = useShop()?.profile.businessName
-  const [rows, setRows] = useState(() => ['1', '2', '3'].map(emptyRow))
+  const [rows, setRows] = useToolForm('batch', FIRST_ROWS)
   const planning = useChange(batchPlanMutation(), {
     onDone: () => toast.success('7 Günlük içerik planınız hazırlandı!'),
     fallback: 'Toplu plan oluşturulurken hata meydana geldi.',

@@ -1,14 +1,13 @@
 import { ArrowRight } from 'lucide-react'
-import { useState } from 'react'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { useOpening } from '#core/ui/overlay/use-opening.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
@@ -46,16 +45,17 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const businessName = useShop()?.profile.businessName
   const { productName } = useDraft()
-  const [form, setForm] = useState<BundleRequest>({
-    mainProduct: '',
+  const [typed, setTyped] = useToolForm<Partial<BundleRequest>>('bundle', {})
+  const form: BundleRequest = {
+    mainProduct: productName,
     suggestedItems: [''],
     discountPercent: 15,
-  })
+    ...typed,
+  }
   const writing = useChange(bundleOfferMutation(), {
     onDone: () => toast.success(texts.done),
     fallback: texts.failed,
   })
-  useOpening(open, () => setForm({ ...form, mainProduct: form.mainProduct || productName }))
   if (!open) return null
 
   const { answer: offer, request: sent } = writing
@@ -106,7 +106,7 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
       {offer && sent ? (
         <BundleResult offer={offer} discountPercent={sent.discountPercent} />
       ) : (
-        <BundleFields form={form} onChange={(changes) => setForm({ ...form, ...changes })} />
+        <BundleFields form={form} onChange={(changes) => setTyped({ ...typed, ...changes })} />
       )}
     </Dialog>
   )

@@ -53,6 +53,8 @@ export interface DraftWords {
   /** The product is to be kept as a card once the post is there. */
   saveCard: boolean
   cardForm: CardForm
+  /** What was typed in the tools' sheets, by their names. */
+  toolForms: Record<string, unknown>
   /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */
   wishId: string | null
 }
@@ -131,6 +133,7 @@ export const NO_WORDS: DraftWords = {
   storyTextFor: '',
   saveCard: false,
   cardForm: {},
+  toolForms: {},
   wishId: null,
 }
 

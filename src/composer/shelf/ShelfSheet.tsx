@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { type SentPhoto, usePhotoQueue } from '#composer/snap/queue/use-photo-queue.ts'
 import { PHOTO_NOT_OPENED, SNAP_PHOTO } from '#composer/snap/snap-draft.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -46,11 +47,14 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const [shelfPhoto, setShelfPhoto] = useState<string>()
-  const [items, setItems] = useState<ShelfItem[]>([])
+  const [items, setItems, markAsSent] = useToolForm<ShelfItem[]>('shelf', [])
   const [isScanning, setScanning] = useState(false)
   const translated = (message: string) => translateServerMessage(message, locale === 'en')
   const saving = useChange(saveShelfMutation(), {
-    onDone: ({ message }) => toast.success(translated(message)),
+    onDone({ message }) {
+      markAsSent()
+      toast.success(translated(message))
+    },
     fallback: texts.notSaved,
   })
 

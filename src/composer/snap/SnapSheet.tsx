@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -45,18 +46,30 @@ const TEXTS = defineTexts({
   },
 })
 
+interface Made {
+  image: string
+  draft: SnapDraft
+  postPhoto: string | null
+}
+
+const ALL_TARGETS = { tarvik: true, pelora: true, ads: true, whatsapp: true }
+
 export function SnapSheet({ open, onClose }: ToolSheetProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const { photo, screenPhoto } = useDraft()
   const { mediaBusy } = useIntake()
-  const [spoken, setSpoken] = useState('')
+  const [spoken, setSpoken] = useToolForm('snap-words', '')
   const [isWriting, setWriting] = useState(false)
   // A draft stays with the photo that it was made from, whichever is picked later.
-  const [made, setMade] = useState<{ image: string; draft: SnapDraft; postPhoto: string | null }>()
-  const [want, setWant] = useState({ tarvik: true, pelora: true, ads: true, whatsapp: true })
+  const [made, setMade, markAsSent] = useToolForm<Made | undefined>('snap', undefined)
+  const [want, setWant] = useToolForm('snap-targets', ALL_TARGETS)
   const approval = useChange(approveSnapMutation(), {
-    onDone: (result) => hasFailedTarget(result) || toast.success(texts.approved),
+    onDone(result) {
+      if (hasFailedTarget(result)) return
+      markAsSent()
+      toast.success(texts.approved)
+    },
     fallback: texts.notSaved,
   })
 

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -34,10 +35,13 @@ const TEXTS = defineTexts({
 export function VelkoDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const businessName = useShop()?.profile.businessName
-  const [text, setText] = useState('')
+  const [text, setText, markAsSent] = useToolForm('velko', '')
   const [view, setView] = useState<VelkoPlanView>()
   const planning = useChange(createPlanMutation(), {
-    onDone: (made) => setView(made),
+    onDone(made) {
+      setView(made)
+      markAsSent()
+    },
     fallback: texts.notPrepared,
   })
   const opening = useChange(openPlanMutation(), {

@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { changeDraft } from '#composer/draft/draft-store.ts'
 import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
+import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -44,13 +44,14 @@ function fillDraft(post: VoicePostDraft): void {
 export function VoicePostDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const businessName = useShop()?.profile.businessName
-  const [text, setText] = useState('')
+  const [text, setText, markAsSent] = useToolForm('voice', '')
   const writing = useChange(voicePostMutation(), { fallback: texts.failed })
   if (!open) return null
 
   /** Also after the dialog was closed, but not into a form that was cleared meanwhile. */
   function take(post: VoicePostDraft) {
     fillDraft(post)
+    markAsSent()
     onClose()
     toast.success(texts.done)
   }

@@ -1,12 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { ArrowRight, Sparkles } from 'lucide-react'
-import { useState } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { useOpening } from '#core/ui/overlay/use-opening.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { OwnWriterNote } from './OwnWriterNote.tsx'
@@ -26,7 +25,7 @@ const EMPTY_FORM: ScriptForm = {
 interface ReelScriptDialogProps {
   open: boolean
   onClose: () => void
-  /** These two fill the fields that are empty at an opening. */
+  /** These two stand in their fields until somebody types there. */
   productName?: string
   details?: string
   onApplyCaption?: (caption: string) => void
@@ -41,14 +40,13 @@ export function ReelScriptDialog({
   onApplyCaption,
 }: ReelScriptDialogProps) {
   const businessName = useQuery(profileQuery()).data?.profile.businessName
-  const [form, setForm] = useState(EMPTY_FORM)
+  // Closed, it belongs to no product yet.
+  const [typed, setTyped] = useTyped<Partial<ScriptForm>>(`script-${open ? productName : ''}`, {})
+  const form: ScriptForm = { ...EMPTY_FORM, productName, details, ...typed }
   const writing = useChange(writeScriptMutation(), {
     onDone: () => toast.success('Reels & Hikaye senaryonuz hazırlandı!'),
     fallback: 'Senaryo oluşturulurken hata meydana geldi.',
   })
-  useOpening(open, () =>
-    setForm({ ...form, productName: form.productName || productName, details: form.details || details }),
-  )
   if (!open) return null
 
   const script = writing.answer
@@ -108,7 +106,7 @@ export function ReelScriptDialog({
       {script ? (
         <ScriptResult script={script} />
       ) : (
-        <ScriptFields form={form} onChange={(changes) => setForm({ ...form, ...changes })} />
+        <ScriptFields form={form} onChange={(changes) => setTyped({ ...typed, ...changes })} />
       )}
     </Dialog>
   )
