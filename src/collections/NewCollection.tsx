@@ -1,8 +1,9 @@
 import { FolderPlus } from 'lucide-react'
-import { useState, type FormEvent } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -32,7 +33,7 @@ const TEXTS = defineTexts({
 export function NewCollection({ isFirst, onCreated }: { isFirst: boolean; onCreated: (id: string) => void }) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped] = useTyped('collection', '')
   const name = typed.trim()
   const { send, isPending, answer, error, request } = useChange(createCollectionMutation(locale), {
     onDone(creation) {

@@ -6,6 +6,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
 import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
 import type { Edits } from '#core/typed/use-edits.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -100,12 +101,9 @@ export function NameCard({ form, name, photo }: NameCardProps) {
           <TextField
             key={field.id}
             {...field}
-            label={texts[field.name]}
-            aside={<UnsavedMark form={form} name={field.name} label={texts[field.name]} />}
+            {...editedField(form, field.name, texts[field.name])}
             maxLength={MAX_NAME_LENGTH}
-            value={values[field.name]}
             error={reserved.includes(field.name) && RESERVED_NAME_MESSAGE[locale]}
-            onValue={(text) => form.set(field.name, text)}
           />
         ))}
         <WorkingButton

@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react'
 import { openConnectStart } from '#connections/connect.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -38,7 +39,7 @@ export function OnboardingWizard() {
   const navigate = useNavigate()
   const heading = useRef<HTMLHeadingElement>(null)
   const [step, setStep] = useState<Step>(1)
-  const [answers, setAnswers] = useState(NO_ANSWERS)
+  const [answers, setAnswers] = useTyped('onboarding', NO_ANSWERS)
   const { send, isPending, error, reset } = useChange(onboardingMutation(), { quiet: true })
   const { name, title, lead } = STEPS[step]
 
@@ -46,7 +47,11 @@ export function OnboardingWizard() {
 
   const change = (changes: Partial<OnboardingProfile>) => setAnswers((before) => ({ ...before, ...changes }))
   const connect = () => send(answers, () => openConnectStart('instagram'))
-  const finish = () => send(answers, () => void navigate({ to: '/create' }))
+  const finish = () =>
+    send(answers, () => {
+      setAnswers(NO_ANSWERS)
+      void navigate({ to: '/create' })
+    })
 
   function goTo(next: Step) {
     reset()

@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
-import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { editedField } from '#core/typed/edited-field.tsx'
 import type { Edits } from '#core/typed/use-edits.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -61,12 +61,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
     },
   })
 
-  const field = (name: keyof BusinessDetails) => ({
-    label: texts[name],
-    aside: <UnsavedMark form={form} name={name} label={texts[name]} />,
-    value: form.values[name],
-    onValue: (text: string) => form.set(name, text),
-  })
+  const field = (name: keyof BusinessDetails) => editedField(form, name, texts[name])
 
   function save(event: FormEvent) {
     event.preventDefault()

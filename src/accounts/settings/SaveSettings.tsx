@@ -21,9 +21,12 @@ const TEXTS = defineTexts({
 export function SaveSettings() {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
-  const { store, forget } = useSettingsForm()
+  const { form, store } = useSettingsForm()
   // A failure is a toast, for the popup may have been closed by then.
-  const saving = useChange(saveFormMutation(), { fallback: texts.failed, onDone: (saved) => forget(saved) })
+  const saving = useChange(saveFormMutation(), {
+    fallback: texts.failed,
+    onDone: (saved) => form.forget(saved),
+  })
 
   async function save({ currentTarget }: MouseEvent) {
     const others =

@@ -3,6 +3,7 @@ import { type ReactNode, useState } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { typedStore } from '#core/typed/typed-store.ts'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Settings, SettingsContext } from './settings-context.ts'
@@ -19,16 +20,11 @@ export function SettingsFrame({
 }: Pick<Settings, 'popup' | 'openPopup'> & { children: ReactNode }) {
   const loadFailed = useTexts(LOAD_FAILED)
   const profile = useQuery(profileQuery())
-  const [edits, setEdits] = useState<Settings['edits']>({})
-  const [upload, setUpload] = useState<Settings['upload']>({})
+  const [earlier] = useState(typedStore<Settings['earlier']>('settings', {}).get)
 
   return (
     <Loaded query={profile} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
-      {(read) => (
-        <SettingsContext value={{ ...popups, read, edits, setEdits, upload, setUpload }}>
-          {children}
-        </SettingsContext>
-      )}
+      {(read) => <SettingsContext value={{ ...popups, read, earlier }}>{children}</SettingsContext>}
     </Loaded>
   )
 }

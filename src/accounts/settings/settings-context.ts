@@ -1,4 +1,4 @@
-import { createContext, type Dispatch, type SetStateAction, use } from 'react'
+import { createContext, use } from 'react'
 import type { ProfileRead } from '#business/business-profile.ts'
 import type { SettingsFields } from './settings-form.ts'
 
@@ -25,21 +25,12 @@ export type SettingsPopupId =
   | 'privacy'
   | 'ads'
 
-/** A template that has been picked and not uploaded yet. */
-interface TemplateUpload {
-  name?: string
-  image?: string
-}
-
-/** What outlives a popup. */
 export interface Settings {
   popup?: SettingsPopupId
   openPopup?: (id: SettingsPopupId) => void
   read: ProfileRead
-  edits: Partial<SettingsFields>
-  setEdits: Dispatch<SetStateAction<Partial<SettingsFields>>>
-  upload: TemplateUpload
-  setUpload: Dispatch<SetStateAction<TemplateUpload>>
+  /** What was typed and not saved on an earlier visit. */
+  earlier: Partial<SettingsFields>
 }
 
 export const SettingsContext = createContext<Settings | null>(null)

@@ -26,8 +26,6 @@ export interface SettingsForm extends SettingsFields {
 
 export interface FormSources {
   read: ProfileRead
-  /** What was typed and not saved yet. Nothing else is held, so a fresh profile takes nothing away. */
-  edits: Partial<SettingsFields>
   choices: TemplateChoices
   shared?: SharedBusinessProfile
   /** Only then does the shared profile replace a stored value: nobody is to save a name that they never saw. */
@@ -36,7 +34,7 @@ export interface FormSources {
 
 export const withoutSign = (tag: string) => tag.replace(/^#/, '')
 
-export function settingsFormOf({ read, edits, choices, shared, isBusinessShown }: FormSources): SettingsForm {
+export function settingsFormOf({ read, choices, shared, isBusinessShown }: FormSources): SettingsForm {
   const { profile, entitlement } = read
   const mayFill = shared?.durum === 'var' && verdictIn(entitlement, 'manage') === 'yes'
   const details = mayFill ? shared.profil : undefined
@@ -56,7 +54,6 @@ export function settingsFormOf({ read, edits, choices, shared, isBusinessShown }
     ),
     n8nWebhookUrl: profile.n8nWebhookUrl ?? '',
     closeComments: Boolean(profile.closeComments),
-    ...edits,
     look,
   }
 }

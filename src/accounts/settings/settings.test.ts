@@ -41,14 +41,9 @@ test.each<[string, Partial<FormSources>, object]>([
     { shared: SHARED, isBusinessShown: true },
     { businessName: 'Lodran Fırını' },
   ],
-  [
-    'what was typed before all',
-    { shared: SHARED, isBusinessShown: true, edits: { businessName: '' } },
-    { businessName: '' },
-  ],
   ['nothing that a member may not save', { shared: SHARED, read: AS_MEMBER }, { phone: '' }],
 ])('the form holds %s', (_, sources, form) => {
-  expect(settingsFormOf({ read: READ, edits: {}, choices: {}, ...sources })).toMatchObject(form)
+  expect(settingsFormOf({ read: READ, choices: {}, ...sources })).toMatchObject(form)
 })
 
 test('the product’s accounts stand before Sonvel’s, each with its true state', () => {

@@ -8,23 +8,25 @@ import {
   writeTemplateCustomization,
 } from '#business/templates/template-customization.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'
-import { type SettingsFields, settingsFormOf, updateOf } from './settings-form.ts'
+import { settingsFormOf, updateOf } from './settings-form.ts'
 
 /** Whether a layout or a colour was picked since the last save. It outlives the screen: `/sablonlar` has no save. */
 const isLookPicked = createPageStore(false)
 
 export function useSettingsForm() {
-  const { read, edits, setEdits, popup } = useSettings()
+  const { read, earlier, popup } = useSettings()
   const shared = useQuery(sharedProfileQuery()).data
   const choices = usePageStore(templateChoices)
-  const sources = { read, edits, choices, shared, isBusinessShown: popup === 'business' }
+  const sources = { read, choices, shared, isBusinessShown: popup === 'business' }
 
-  const form = settingsFormOf(sources)
+  const form = useEdits('settings', settingsFormOf(sources))
+  const { look } = form.values
 
   function changeLook(picked: TemplateChoices): void {
-    writeTemplateCustomization({ ...form.look, ...picked })
+    writeTemplateCustomization({ ...look, ...picked })
     isLookPicked.set(true)
   }
 
@@ -32,35 +34,25 @@ export function useSettingsForm() {
    * A save sends every field, so those that were not typed here are read afresh first: another tab or a team member
    * may have changed them. The fields in `leftOut` keep their stored values.
    */
-  async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof edits> {
+  async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof form.edits> {
     const fresh = await getProfile()
     const own = settingsFormOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
     // This device's look may be months old. It replaces the shop's only when just picked, or on screen.
     const isLookMeant = isLookPicked.get() || !popup || popup === 'templates'
     const sent = isLookMeant ? own : settingsFormOf({ ...sources, read: fresh, choices: {} })
     const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
+    // What was typed on an earlier visit is saved only by the popup that shows it.
+    const isMeant = ([field, value]: [string, unknown]) =>
+      (field === 'closeComments') === (popup === 'connections') ||
+      value !== earlier[field as keyof typeof earlier]
+    const edits = Object.fromEntries(Object.entries(form.edits).filter(isMeant))
     await updateProfileSettings({
-      data: Object.fromEntries(Object.entries(updateOf(sent, fresh)).filter(isSent)),
+      data: Object.fromEntries(Object.entries(updateOf({ ...sent, ...edits }, fresh)).filter(isSent)),
     })
     writeTemplateCustomization(own.look)
     isLookPicked.set(false)
     return Object.fromEntries(Object.entries(edits).filter(isSent))
   }
 
-  /** Once the stored profile says the same. What was typed while the call was on its way stays. */
-  function forget(saved: Record<string, unknown>): void {
-    setEdits((now) =>
-      Object.fromEntries(Object.entries(now).filter(([field, value]) => saved[field] !== value)),
-    )
-  }
-
-  return {
-    form,
-    read,
-    shared,
-    change: (fields: Partial<SettingsFields>) => setEdits((before) => ({ ...before, ...fields })),
-    changeLook,
-    store,
-    forget,
-  }
+  return { form, read, shared, changeLook, store }
 }

@@ -1,15 +1,21 @@
 import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import { keepSupportDraft, useSupportDraft } from './kept-draft.ts'
 import { supportRequestMutation } from './queries.ts'
 import { ScreenshotField } from './ScreenshotField.tsx'
-import { MESSAGE_LENGTH, SUBJECT_LENGTH, type SupportDraft, supportFaultOf } from './support-request.ts'
+import {
+  EMPTY_SUPPORT_DRAFT,
+  MESSAGE_LENGTH,
+  SUBJECT_LENGTH,
+  type SupportDraft,
+  supportFaultOf,
+} from './support-request.ts'
 
 const FAULTS = {
   subject: 'Konu yaz.',
@@ -28,13 +34,16 @@ export function SupportDialog({
   onOpenChange: (open: boolean) => void
 }) {
   const title = useDictionary()('settings.support')
-  const draft = useSupportDraft()
+  const [draft, setDraft, forget] = useTyped('support', EMPTY_SUPPORT_DRAFT)
   const [fault, setFault] = useState<keyof SupportDraft>()
-  const sending = useChange(supportRequestMutation(), { quiet: true })
+  const sending = useChange(supportRequestMutation(), {
+    quiet: true,
+    onDone: (_answer, sent) => forget(sent),
+  })
   const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
 
   function change(changes: Partial<SupportDraft>) {
-    keepSupportDraft({ ...draft, ...changes })
+    setDraft({ ...draft, ...changes })
     if (fault && fault in changes) setFault(undefined)
     if (sending.isSuccess) sending.reset()
   }

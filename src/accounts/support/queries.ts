@@ -1,7 +1,6 @@
 import { mutationOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
-import { forgetSentDraft } from './kept-draft.ts'
 import { sendSupportRequest } from './operations.ts'
 import type { SupportDraft } from './support-request.ts'
 
@@ -16,5 +15,4 @@ export const supportRequestMutation = () =>
         },
       }),
     retry: retryIfLost,
-    onSuccess: (_answer, sent) => forgetSentDraft(sent),
   })

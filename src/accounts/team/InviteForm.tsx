@@ -1,6 +1,7 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -16,13 +17,13 @@ interface InviteFormProps {
 
 export function InviteForm({ canInvite, onSent }: InviteFormProps) {
   const texts = useTexts(TEAM_CARD_TEXTS)
-  const [email, setEmail] = useState('')
+  const [email, setEmail, forget] = useTyped('team-invite', '')
   const { send, isPending, answer, request, error } = useChange(inviteMemberMutation(useLocale().locale), {
     quiet: true,
     onDone(result, invited) {
       if (!result.ok) return
       onSent({ ...result, email: invited })
-      setEmail((typed) => (typed === invited ? '' : typed))
+      forget(invited)
     },
   })
   const canSend = canInvite && email.trim() !== ''

@@ -18,24 +18,25 @@ const TEXTS = defineTexts({
 export function CreateLayoutTemplate() {
   const texts = useTexts(TEXTS)
   const { popup } = useSettings()
-  const { form, read, store, forget } = useSettingsForm()
+  const { form, read, store } = useSettingsForm()
+  const { look, ...details } = form.values
   const creating = useChange(saveFormMutation(), {
     fallback: texts.failed,
     onDone(saved) {
-      forget(saved)
+      form.forget(saved)
       toast.success(texts.created)
     },
   })
 
   async function createLayoutTemplate() {
     const { renderTemplateOverlay } = await import('#media/templates/overlay.ts')
-    const { layoutId } = form.look
+    const { layoutId } = look
     const imageData = await renderTemplateOverlay({
-      ...form.look,
-      businessName: form.businessName.trim(),
-      phone: form.phone.trim(),
-      location: form.location.trim(),
-      address: form.address.trim(),
+      ...look,
+      businessName: details.businessName.trim(),
+      phone: details.phone.trim(),
+      location: details.location.trim(),
+      address: details.address.trim(),
       logoDataUrl: read.profile.avatarData,
     })
     const name = BRAND_TEMPLATES.find(({ id }) => id === layoutId)?.name ?? `${texts.layout} ${layoutId}`

@@ -45,7 +45,7 @@ const COLOR_LABELS = { lineColor: 'Çizgi Rengi', bandColor: 'Bant Rengi', textC
 export function LayoutTemplates() {
   const texts = useTexts(TEXTS)
   const { form, read, changeLook } = useSettingsForm()
-  const { businessName, phone, location, address, look } = form
+  const { businessName, phone, location, address, look } = form.values
   const logo = read.profile.avatarData
 
   return (

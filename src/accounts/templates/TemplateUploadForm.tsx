@@ -1,5 +1,4 @@
 import { type FormEvent, useRef, useState } from 'react'
-import { useSettings } from '#accounts/settings/settings-context.ts'
 import { MAX_TEMPLATE_NAME } from '#business/business-profile.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -13,6 +12,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { compressPngOverlay } from '#media/compress.ts'
 import { readFileAsDataUrl } from '#media/data-url.ts'
 import { addTemplateMutation } from './queries.ts'
+import { useTemplateUpload } from './use-template-upload.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -39,7 +39,7 @@ const TEXTS = defineTexts({
 
 export function TemplateUploadForm() {
   const texts = useTexts(TEXTS)
-  const { upload, setUpload } = useSettings()
+  const [upload, setUpload] = useTemplateUpload()
   const { name = texts.firstName, image } = upload
   const [isUnreadable, setUnreadable] = useState(false)
   const lastPicked = useRef<File>(null)

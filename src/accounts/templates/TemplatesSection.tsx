@@ -6,11 +6,13 @@ import { useTexts } from '#locale/use-locale.ts'
 import { LayoutTemplates } from './LayoutTemplates.tsx'
 import { SavedTemplates } from './SavedTemplates.tsx'
 import { TemplateUploadForm } from './TemplateUploadForm.tsx'
+import { useTemplateUpload } from './use-template-upload.ts'
 
 const OWN_IMAGE = defineTexts({ tr: 'Kendi görselini yükle', en: 'Upload your own image' })
 
 export function TemplatesSection() {
-  const { read, upload } = useSettings()
+  const { read } = useSettings()
+  const [upload] = useTemplateUpload()
   const [wasPicked] = useState(Boolean(upload.image))
 
   return (

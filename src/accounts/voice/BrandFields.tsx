@@ -1,7 +1,8 @@
-import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -10,34 +11,32 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { type BrandProfile, DEFAULT_BRAND_ID, MAX_BRAND_TONE } from './caption-voice.ts'
 import { brandToneMutation, deleteBrandMutation, renameBrandMutation } from './queries.ts'
 
-/** A field that is saved when it is left. What was typed stays until the stored value says the same. */
-function useSavedOnLeaving(
-  stored: string,
-  save: (value: string) => Promise<boolean>,
-  { mayBeEmpty = false } = {},
-) {
-  const [typed, setTyped] = useState<string>()
-
-  async function onBlur() {
-    if (typed === undefined) return
-    const value = typed.trim()
-    const isToBeSaved = value !== stored && (value !== '' || mayBeEmpty)
-    if (!isToBeSaved || (await save(value))) setTyped((now) => (now === typed ? undefined : now))
-  }
-
-  return { value: typed ?? stored, onValue: setTyped, onBlur }
-}
-
 export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyOne: boolean }) {
-  const { id } = brand
+  const { id, name, tone } = brand
+  const form = useEdits(`brand-${id}`, { name, tone })
   const renaming = useChange(renameBrandMutation(), NOT_COMPLETED)
   const toning = useChange(brandToneMutation(), {
     ...NOT_COMPLETED,
     onDone: () => toast.success('Ton kaydedildi'),
   })
   const deleting = useChange(deleteBrandMutation(), NOT_COMPLETED)
-  const nameField = useSavedOnLeaving(brand.name, (name) => renaming.send({ id, name }))
-  const toneField = useSavedOnLeaving(brand.tone, (tone) => toning.send({ id, tone }), { mayBeEmpty: true })
+
+  /** A field is saved when it is left. What was typed stays until the stored value says the same. */
+  async function save(field: 'name' | 'tone') {
+    const { [field]: typed } = form.edits
+    if (typed === undefined) return
+    const value = typed.trim()
+    const isUnchanged = value === brand[field] || (value === '' && field === 'name')
+    const send = () =>
+      field === 'name' ? renaming.send({ id, name: value }) : toning.send({ id, tone: value })
+    if (isUnchanged || (await send())) form.forget({ [field]: typed })
+  }
+
+  const fieldOf = (field: 'name' | 'tone') => ({
+    value: form.values[field],
+    onValue: (typed: string) => form.set(field, typed),
+    onBlur: () => save(field),
+  })
 
   if (id === DEFAULT_BRAND_ID) {
     return (
@@ -50,7 +49,12 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
   return (
     <li className="grid grid-cols-1 gap-2 py-3">
       <div className="flex items-center gap-2">
-        <Input aria-label="Marka adı" maxLength={MAX_NAME_LENGTH} className="min-w-0 flex-1" {...nameField} />
+        <Input
+          aria-label="Marka adı"
+          maxLength={MAX_NAME_LENGTH}
+          className="min-w-0 flex-1"
+          {...fieldOf('name')}
+        />
         {!isOnlyOne && (
           <WorkingButton
             variant="ghost"
@@ -62,14 +66,16 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
           </WorkingButton>
         )}
       </div>
+      <UnsavedMark form={form} name="name" label="Marka adı" />
       <Textarea
         aria-label={`Ton: ${brand.name}`}
         placeholder="Marka sesi / ton (örn. samimi, kısa cümleler)"
         rows={2}
         maxLength={MAX_BRAND_TONE}
         className="min-h-0"
-        {...toneField}
+        {...fieldOf('tone')}
       />
+      <UnsavedMark form={form} name="tone" label="Ton" />
     </li>
   )
 }

@@ -1,8 +1,9 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -13,11 +14,11 @@ import { createBrandMutation } from './queries.ts'
 const EMPTY = { name: '', tone: '' }
 
 export function NewBrandForm() {
-  const [brand, setBrand] = useState(EMPTY)
+  const [brand, setBrand, forget] = useTyped('brand', EMPTY)
   const adding = useChange(createBrandMutation(), {
     quiet: true,
-    onDone() {
-      setBrand(EMPTY)
+    onDone(_answer, sent) {
+      forget(sent)
       toast.success('Marka eklendi')
     },
   })

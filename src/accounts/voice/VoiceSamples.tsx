@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { PopupSection } from '#core/ui/page/PopupSection.tsx'
@@ -32,7 +33,7 @@ export function VoiceSamples() {
   const texts = useTexts(TEXTS)
   const voice = useQuery(captionVoiceQuery())
   const field = useRef<HTMLTextAreaElement>(null)
-  const [edited, setEdited] = useState(NEW_SAMPLE)
+  const [edited, setEdited] = useTyped('voice-sample', NEW_SAMPLE)
   const learning = useChange(learningMutation())
   const deleting = useChange(deleteSampleMutation(), {
     onDone: (_answer, id) => setEdited((now) => (now.id === id ? NEW_SAMPLE : now)),

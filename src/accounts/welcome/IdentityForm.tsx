@@ -2,6 +2,7 @@ import { type SubmitEvent, useEffect, useRef, useState } from 'react'
 import type { IdentityField, SignupIdentity } from '#accounts/identity/identity.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
@@ -12,13 +13,14 @@ interface IdentityFormProps {
   initial: SignupIdentity
   isSaving: boolean
   failure: Error | null
-  onSave: (names: SignupIdentity) => void
+  /** Answers whether it worked. */
+  onSave: (names: SignupIdentity) => Promise<boolean>
 }
 
 export function IdentityForm({ initial, isSaving, failure, onSave }: IdentityFormProps) {
   const { locale } = useLocale()
   const texts = WELCOME_TEXTS[locale]
-  const [typed, setTyped] = useState(initial)
+  const { values, set, forget } = useEdits('identity', initial)
   const [problem, setProblem] = useState<IdentityProblem>()
   const form = useRef<HTMLFormElement>(null)
 
@@ -27,20 +29,20 @@ export function IdentityForm({ initial, isSaving, failure, onSave }: IdentityFor
     if (problem) form.current?.querySelector<HTMLElement>(`[name=${problem.field}]`)?.focus()
   }, [problem])
 
-  function submit(event: SubmitEvent) {
+  async function submit(event: SubmitEvent) {
     event.preventDefault()
-    const verdict = judgeIdentity(typed, locale)
+    const verdict = judgeIdentity(values, locale)
     setProblem(verdict.problem)
-    if (!verdict.problem) onSave(verdict.names)
+    if (!verdict.problem && (await onSave(verdict.names))) forget(values)
   }
 
   const field = (name: IdentityField) => ({
     name,
-    value: typed[name],
+    value: values[name],
     maxLength: MAX_NAME_LENGTH,
     error: problem?.field === name && problem.text,
     onValue(value: string) {
-      setTyped((before) => ({ ...before, [name]: value }))
+      set(name, value)
       setProblem(undefined)
     },
   })

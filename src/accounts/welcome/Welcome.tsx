@@ -24,14 +24,14 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   const [isSkipped, setSkipped] = useState(() => deviceStorage.read(WELCOME_SKIPPED_STORAGE_KEY) === user.id)
   const [isAsking, setAsking] = useState(false)
 
-  const save = (names: SignupIdentity) => void saving.send({ ...names, avatarData: identity.avatarData })
+  const save = (names: SignupIdentity) => saving.send({ ...names, avatarData: identity.avatarData })
 
   const hasSavedKept = useRef(false)
   const saveKept = useEffectEvent(save)
   useEffect(() => {
     if (!kept || hasSavedKept.current) return
     hasSavedKept.current = true
-    saveKept(kept)
+    void saveKept(kept)
   }, [kept])
 
   function skip() {

@@ -1,7 +1,8 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -19,12 +20,12 @@ const EMPTY = { name: '', tags: '' }
 
 export function NewHashtagSet() {
   const texts = useTexts(TEXTS)
-  const [set, setSet] = useState(EMPTY)
+  const [set, setSet, forget] = useTyped('hashtag-set', EMPTY)
   const saving = useChange(saveSetMutation(), {
     quiet: true,
-    onDone({ ok }) {
+    onDone({ ok }, sent) {
       if (!ok) return
-      setSet(EMPTY)
+      forget(sent)
       toast.success(texts.saved)
     },
   })

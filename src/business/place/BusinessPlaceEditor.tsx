@@ -1,11 +1,12 @@
 import { useQuery } from '@tanstack/react-query'
 import { MapPin } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useRight } from '#core/session/use-right.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
@@ -35,7 +36,7 @@ const TEXTS = defineTexts({
 export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
   const texts = useTexts(TEXTS)
   const read = useQuery(businessPlaceQuery())
-  const [input, setInput] = useState('')
+  const [input, setInput] = useTyped('place', '')
   const saving = useChange(savePlaceMutation(), {
     quiet: true,
     onDone(answer) {

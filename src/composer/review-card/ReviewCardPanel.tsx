@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
@@ -10,14 +10,14 @@ import { createReviewCardMutation } from './queries.ts'
 import { MAX_STARS, REVIEW_MIN } from './review-card.ts'
 
 export function ReviewCardPanel() {
-  const [text, setText] = useState('')
-  const [author, setAuthor] = useState('')
-  const [stars, setStars] = useState(String(MAX_STARS))
+  const [text, setText, forgetText] = useTyped('review', '')
+  const [author, setAuthor, forgetAuthor] = useTyped('review-author', '')
+  const [stars, setStars] = useTyped('review-stars', String(MAX_STARS))
   const create = useChange(createReviewCardMutation(), {
     ...NOT_COMPLETED,
-    onDone() {
-      setText('')
-      setAuthor('')
+    onDone(_answer, sent) {
+      forgetText(sent.text)
+      forgetAuthor(sent.author)
       toast.success("Yorum kartı taslak olarak Paylaşımlar'a eklendi")
     },
   })

@@ -1,6 +1,7 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { addToDraftMutation, generateMutation } from './queries.ts'
@@ -34,9 +35,9 @@ export type TryOn = ReturnType<typeof useTryOn>
 /** Held by whatever shows the panel, so that the choices and a paid result outlast the closing of a sheet. */
 export function useTryOn() {
   const texts = useTexts(TEXTS)
-  const [modelId, setModelId] = useState('')
-  const [productImage, setProductImage] = useState('')
-  const [kind, setKind] = useState<TryOnKind>('photo')
+  const [modelId, setModelId] = useTyped('try-on-model', '')
+  const [productImage, setProductImage] = useTyped('try-on-image', '')
+  const [kind, setKind] = useTyped<TryOnKind>('try-on-kind', 'photo')
   const wishId = useRef<string>(undefined)
   const generation = useChange(generateMutation(), { fallback: texts.failed })
   const drafting = useChange(addToDraftMutation(), {

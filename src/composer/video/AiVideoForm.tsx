@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -9,11 +9,11 @@ import { VIDEO_PROMPT_MAX, VIDEO_PROMPT_MIN } from './ai-video.ts'
 import { startAiVideoMutation } from './queries.ts'
 
 export function AiVideoForm({ shown }: { shown: boolean }) {
-  const [prompt, setPrompt] = useState('')
+  const [prompt, setPrompt, forget] = useTyped('ai-video', '')
   const start = useChange(startAiVideoMutation(), {
     ...NOT_COMPLETED,
-    onDone() {
-      setPrompt('')
+    onDone(_answer, sent) {
+      forget(sent)
       toast.success('Video hazırlanıyor; birkaç dakika sürebilir.')
     },
   })

@@ -2,6 +2,7 @@ import { Sparkles } from 'lucide-react'
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -18,17 +19,18 @@ import { VideoStockSearch } from './VideoStockSearch.tsx'
 
 const STYLES = { slide: 'Kaydır', zoom: 'Yakınlaştır', price: 'Fiyat' }
 const MAX_UPLOADS = 8
+const NO_WORDS = { title: '', lines: '' }
 
 const stockId = (hit: VideoStockHit) => `px-${hit.id}`
 
 export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiVideoState }) {
   const { products, pexelsAvailable } = state
-  const [style, setStyle] = useState('slide')
-  const [words, setWords] = useState({ title: '', lines: '' })
-  const [ticked, setTicked] = useState<string[]>([])
+  const [style, setStyle] = useTyped('video-style', 'slide')
+  const [words, setWords] = useTyped('video-words', NO_WORDS)
+  const [ticked, setTicked] = useTyped<string[]>('video-ticks', [])
   const [uploads, setUploads] = useState<SlideshowItem[]>([])
   const [found, setFound] = useState<VideoStockHit[]>([])
-  const [withVoice, setWithVoice] = useState(false)
+  const [withVoice, setWithVoice] = useTyped('video-voice', false)
   const suggest = useChange(suggestTextMutation(), { ...NOT_COMPLETED, onDone: setWords })
   const render = useTemplateVideo()
 

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { videoTemplatesQuery } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
@@ -25,8 +25,8 @@ export function VideoTemplatesPanel() {
 }
 
 function TemplateChoices({ templates, products }: VideoTemplates) {
-  const [templateId, setTemplateId] = useState('')
-  const [ticked, setTicked] = useState<string[]>([])
+  const [templateId, setTemplateId] = useTyped('video-template', '')
+  const [ticked, setTicked] = useTyped<string[]>('video-products', [])
   const template = templates.find(({ id }) => id === templateId)
   const slides = products.filter(({ id }) => ticked.includes(id)).slice(0, MAX_SLIDES)
   const { video, percentage, renderVideo } = useSlideshow()

@@ -12,7 +12,6 @@ import { XPublished } from './XPublished.tsx'
 
 export function XComposerPage() {
   const { data: entitlement, isPending, isFetched } = useQuery(entitlementQuery())
-  const [wish, setWish] = useState({ topic: '', style: '' })
   const [publishedUrl, setPublishedUrl] = useState<string>()
   const isConnected = entitlement?.connected.includes('x') ?? false
 
@@ -45,7 +44,7 @@ export function XComposerPage() {
             </Notice>
           )}
           {publishedUrl === undefined ? (
-            <XForm isConnected={isConnected} wish={wish} onWish={setWish} onPublished={setPublishedUrl} />
+            <XForm isConnected={isConnected} onPublished={setPublishedUrl} />
           ) : (
             <XPublished url={publishedUrl} onNew={() => setPublishedUrl(undefined)} />
           )}

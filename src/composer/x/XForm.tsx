@@ -1,11 +1,12 @@
 import { Scissors, Sparkles } from 'lucide-react'
-import { useState, type FormEvent } from 'react'
+import type { FormEvent } from 'react'
 import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -30,15 +31,16 @@ const NOT_ACCEPTED = 'X gönderiyi kabul etmedi.'
 const ANSWER_LOST =
   'Bağlantı koptu. Yazdıkların duruyor. Tweet çıkmış olabilir; yeniden denemeden önce Paylaşımlar’a bak.'
 
+const NO_WISH: XWish = { topic: '', style: '' }
+
 interface XFormProps {
   isConnected: boolean
-  wish: XWish
-  onWish: (wish: XWish) => void
   onPublished: (url: string) => void
 }
 
-export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
-  const [typed, setTyped] = useState('')
+export function XForm({ isConnected, onPublished }: XFormProps) {
+  const [wish, setWish] = useTyped('tweet-wish', NO_WISH)
+  const [typed, setTyped] = useTyped('tweet', '')
   const images = useXImages()
   const isOwnersAlone = useRight('sendDirectly') === 'no'
   const writing = useChange(writeXPostMutation(), {
@@ -46,7 +48,12 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
     quiet: true,
   })
   const publishing = useChange(publishXPostMutation(), {
-    onDone: (answer) => answer.ok && onPublished(answer.url),
+    onDone(answer, sent) {
+      if (!answer.ok) return
+      setTyped((now) => (now.trim() === sent.text ? '' : now))
+      images.forget(sent.images)
+      onPublished(answer.url)
+    },
     quiet: true,
   })
 
@@ -93,14 +100,14 @@ export function XForm({ isConnected, wish, onWish, onPublished }: XFormProps) {
             placeholder="yapay zeka"
             maxLength={X_WISH_MAX}
             value={wish.topic}
-            onValue={(topic) => onWish({ ...wish, topic })}
+            onValue={(topic) => setWish({ ...wish, topic })}
           />
           <TextField
             label="Yazım dili"
             placeholder="komik"
             maxLength={X_WISH_MAX}
             value={wish.style}
-            onValue={(style) => onWish({ ...wish, style })}
+            onValue={(style) => setWish({ ...wish, style })}
           />
         </div>
         <p className="text-smallest text-soft">

@@ -1,11 +1,12 @@
 import { useState } from 'react'
 import { failureText } from '#core/errors/failure-text.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { IMAGE_UNREADABLE, X_MAX_IMAGES } from './x-post.ts'
 
 export type XImagesState = ReturnType<typeof useXImages>
 
 export function useXImages() {
-  const [list, setList] = useState<string[]>([])
+  const [list, setList, forget] = useTyped<string[]>('tweet-images', [])
   const [failure, setFailure] = useState('')
   const [isPreparing, setPreparing] = useState(false)
 
@@ -28,5 +29,5 @@ export function useXImages() {
 
   const remove = (index: number) => setList((before) => before.filter((_, place) => place !== index))
 
-  return { list, failure, isPreparing, add, remove }
+  return { list, failure, isPreparing, add, remove, forget }
 }

@@ -3,6 +3,7 @@ import { EXAMPLE_MASTODON_SERVER } from '#connections/connect-errors.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import type { InputProps } from '#core/ui/form/Input.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -71,6 +72,8 @@ const FAILED = 'Bağlantı kurulamadı'
 // Browsers ignore "off" on a password field and would fill in the password of this site.
 const SECRET: InputProps = { type: 'password', autoComplete: 'new-password' }
 
+const NO_SECRETS = { appPassword: '', botToken: '' }
+
 const INPUTS: Record<keyof DirectConnectFields, InputProps> = {
   identifier: { required: true, autoComplete: 'username', placeholder: `dukkanim.${BLUESKY_SERVICE}` },
   appPassword: { ...SECRET, required: true, placeholder: 'xxxx-xxxx-xxxx-xxxx' },
@@ -89,14 +92,17 @@ interface DirectConnectDialogProps {
 /** What was typed stays, open or closed, until an account has been connected with it. */
 export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectConnectDialogProps) {
   const texts = useTexts(DIRECT_CONNECT_TEXTS)
-  const [fields, setFields] = useState(EMPTY_CONNECT_FIELDS)
+  const [typed, setTyped] = useTyped('direct-connect', EMPTY_CONNECT_FIELDS)
+  const [secrets, setSecrets] = useState(NO_SECRETS)
+  const fields = { ...typed, ...secrets }
   const connecting = useChange(directConnectMutation(), { quiet: true, onDone: takeAnswer })
   const refusal = connecting.answer?.ok === false && (connecting.answer.message || FAILED)
 
   function takeAnswer(answer: DirectConnectResult) {
     if (!answer.ok) return
     toast.success(texts.success(answer.handle))
-    setFields(EMPTY_CONNECT_FIELDS)
+    setTyped(EMPTY_CONNECT_FIELDS)
+    setSecrets(NO_SECRETS)
     close()
   }
 
@@ -137,7 +143,11 @@ export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectCon
           spellCheck={false}
           data-autofocus={place === 0 || undefined}
           value={fields[field]}
-          onValue={(value) => setFields((before) => ({ ...before, [field]: value }))}
+          onValue={(value) =>
+            field in secrets
+              ? setSecrets({ ...secrets, [field]: value })
+              : setTyped({ ...typed, [field]: value })
+          }
         />
       ))}
     </Dialog>

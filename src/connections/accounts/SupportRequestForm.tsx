@@ -9,6 +9,7 @@ import {
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -43,17 +44,19 @@ const TEXTS = defineTexts({
 export function SupportRequestForm() {
   const texts = useTexts(TEXTS)
   const titleId = useId()
-  const [draft, setDraft] = useState(EMPTY_SUPPORT_DRAFT)
+  const [draft, setDraft, forget] = useTyped('connect-support', EMPTY_SUPPORT_DRAFT)
   const [isIncomplete, setIncomplete] = useState(false)
-  const sending = useChange(supportRequestMutation(), { quiet: true })
+  const sending = useChange(supportRequestMutation(), {
+    quiet: true,
+    onDone: (_answer, sent) => forget(sent),
+  })
 
   function submit(event: FormEvent) {
     event.preventDefault()
     const fault = supportFaultOf(draft)
     setIncomplete(Boolean(fault))
     if (fault) sending.reset()
-    // Whatever was added while the request was on its way has not been sent.
-    else void sending.send(draft, () => setDraft((now) => (now === draft ? EMPTY_SUPPORT_DRAFT : now)))
+    else void sending.send(draft)
   }
 
   return (

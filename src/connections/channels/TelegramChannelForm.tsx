@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ChangeForm } from './ChangeForm.tsx'
@@ -9,11 +10,12 @@ import { telegramChannelMutation } from './queries.ts'
 
 export function TelegramChannelForm({ isConnected }: { isConnected: boolean }) {
   const [token, setToken] = useState('')
-  const [chat, setChat] = useState('')
+  const [chat, setChat, forget] = useTyped('telegram-channel', '')
   const connecting = useChange(telegramChannelMutation(), {
     ...NOT_COMPLETED,
-    onDone({ handle }) {
+    onDone({ handle }, sent) {
       setToken('')
+      forget(sent.chat)
       toast.success(`Telegram bağlandı: ${handle}`)
     },
   })

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -12,7 +13,7 @@ import { removeWhatsAppLinkMutation, whatsAppCodeMutation, whatsAppLinkQuery } f
 const SHORTEST_NUMBER = 10
 
 function WhatsAppLink({ linked, phone }: WhatsAppLinkState) {
-  const [typed, setTyped] = useState('')
+  const [typed, setTyped] = useTyped(`whatsapp-link-${phone}`, '')
   const [code, setCode] = useState('')
   const asking = useChange(whatsAppCodeMutation(), {
     fallback: 'Kod oluşturulamadı',

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ChangeForm } from './ChangeForm.tsx'
@@ -8,12 +9,13 @@ import { ID_FIELD, KEY_FIELD } from './channels.ts'
 import { whatsAppNumberMutation } from './queries.ts'
 
 export function WhatsAppNumberForm({ isReady }: { isReady: boolean }) {
-  const [phoneNumberId, setPhoneNumberId] = useState('')
+  const [phoneNumberId, setPhoneNumberId, forget] = useTyped('whatsapp-number', '')
   const [token, setToken] = useState('')
   const saving = useChange(whatsAppNumberMutation(), {
     ...NOT_COMPLETED,
-    onDone({ ok }) {
+    onDone({ ok }, sent) {
       setToken('')
+      forget(sent.phoneNumberId)
       toast.success(ok ? 'WhatsApp Business hesabı doğrulandı ve kaydedildi' : 'Kaydedildi')
     },
   })

@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { createPortal } from 'react-dom'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -17,7 +17,15 @@ interface ChatBarProps {
 export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
   const t = useDictionary()
   const slot = useShellFooterSlot()
-  const [text, setText] = useState('')
+  const [text, setText] = useTyped('chat', '')
+
+  /** An unanswered question stands in its field again. */
+  function send() {
+    const sending = draft.send(text)
+    if (!sending) return
+    setText('')
+    void sending.then((isAnswered) => isAnswered || setText((typed) => typed || text))
+  }
 
   const chips = ASSISTANT_MODES.map((mode) => (
     <Button
@@ -38,7 +46,7 @@ export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
         <ChatComposer
           value={text}
           onChange={setText}
-          onSubmit={() => draft.send(text) && setText('')}
+          onSubmit={send}
           placeholder={t('assist.ask')}
           sendLabel={t('assist.send')}
           pending={pending}

@@ -1,8 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { ImagePlus, Sparkles } from 'lucide-react'
-import { useState } from 'react'
 import { SECTOR_OPTIONS } from '#business/sectors.ts'
 import { type Bilingual, defineTexts } from '#core/config/locale.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { moveInRadioGroup } from '#core/ui/form/radio-keys.ts'
@@ -57,9 +57,9 @@ export function IdeaGeneratorCard({ hasPhoto, onPickPhoto, onSend, busy }: IdeaG
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const answers = useQuery(onboardingAnswersQuery()).data?.answers
-  const [mode, setMode] = useState<IdeaMode>('scratch')
-  const [type, setType] = useState<IdeaType>('trend')
-  const [note, setNote] = useState('')
+  const [mode, setMode] = useTyped<IdeaMode>('idea-mode', 'scratch')
+  const [type, setType] = useTyped<IdeaType>('idea-type', 'trend')
+  const [note, setNote] = useTyped('idea-note', '')
   const lacksSomething = (mode === 'free' && !note.trim()) || (mode === 'image' && !hasPhoto)
 
   function generate() {

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { errorMessage, isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -16,8 +17,8 @@ const MAX_PHOTO_BYTES = 12_000_000
 export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   const { locale } = useLocale()
   const t = useDictionary()
-  const [chosenModes, setModes] = useState<AssistantMode[]>([])
-  const [photo, setPhoto] = useState<string>()
+  const [chosenModes, setModes] = useTyped<AssistantMode[]>('chat-modes', [])
+  const [photo, setPhoto] = useTyped<string | undefined>('chat-photo', undefined)
   const lastPicked = useRef<File>(undefined)
   // The shop desk has no chip that could switch photo reading off, so there it comes and goes with the photo.
   const modes: AssistantMode[] = desk === 'pelora' ? chosenModes : photo ? ['vision'] : []
@@ -37,21 +38,21 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
     }
   }
 
-  /** Answers whether the message is on its way. */
-  function send(text: string, sentModes = modes): boolean {
+  /** Answers nothing where the message did not leave, and else, in time, whether it was answered. */
+  function send(text: string, sentModes = modes): Promise<boolean> | undefined {
     const message = text.trim()
-    if (!message || conversation.isSending || !conversation.thread) return false
+    if (!message || conversation.isSending || !conversation.thread) return undefined
     deviceStorage.write(ASSISTANT_TRIED_KEY, '1')
     setModes(sentModes)
     const imageData = sentModes.includes('vision') ? photo : ''
     if (imageData === undefined) {
       toast.error(t('assist.photoNeed'))
-      return false
+      return undefined
     }
-    void conversation.send({ message, modes: sentModes, imageData, locale, desk }).then((isAnswered) => {
+    return conversation.send({ message, modes: sentModes, imageData, locale, desk }).then((isAnswered) => {
       if (isAnswered) setPhoto((attached) => (attached === imageData ? undefined : attached))
+      return isAnswered
     })
-    return true
   }
 
   return {

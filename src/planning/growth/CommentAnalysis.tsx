@@ -1,6 +1,7 @@
 import { Sparkles } from 'lucide-react'
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -10,7 +11,7 @@ import type { CommentAnalysisResult } from './growth.ts'
 import { commentAnalysisMutation } from './queries.ts'
 
 export function CommentAnalysis() {
-  const [isWeekly, setWeekly] = useState(true)
+  const [isWeekly, setWeekly] = useTyped('weekly-analysis', true)
   const [result, setResult] = useState<CommentAnalysisResult>()
   const analysis = useChange(commentAnalysisMutation(), {
     fallback: 'Yorum analizi yapılamadı.',

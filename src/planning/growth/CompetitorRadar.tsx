@@ -1,6 +1,7 @@
 import { Plus, Sparkles, X } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -13,7 +14,7 @@ import { RadarFindings } from './RadarFindings.tsx'
 const EMPTY_ROW: CompetitorInput = { handle: '', pastedCaptionsOrNotes: '' }
 
 export function CompetitorRadar() {
-  const [rows, setRows] = useState([EMPTY_ROW])
+  const [rows, setRows] = useTyped('rivals', [EMPTY_ROW])
   const radar = useChange(radarMutation(), {
     fallback: 'Analiz gerçekleştirilemedi.',
     onDone: ({ unavailable }) =>

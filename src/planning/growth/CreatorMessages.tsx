@@ -1,6 +1,7 @@
 import { Sparkles } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { CopyButton } from '#core/ui/CopyButton.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -12,9 +13,9 @@ import { type InfluencerTemplatesResult, MAX_GROWTH_FIELD_LENGTH } from './growt
 import { creatorMessagesMutation } from './queries.ts'
 
 export function CreatorMessages() {
-  const [profile, setProfile] = useState('')
-  const [niche, setNiche] = useState('')
-  const [gift, setGift] = useState('')
+  const [profile, setProfile] = useTyped('creator', '')
+  const [niche, setNiche] = useTyped('creator-niche', '')
+  const [gift, setGift] = useTyped('creator-gift', '')
   const writing = useChange(creatorMessagesMutation(), {
     fallback: 'Şablonlar oluşturulamadı.',
     onDone: () => toast.success('Samimi iş birliği DM şablonları hazırlandı!'),

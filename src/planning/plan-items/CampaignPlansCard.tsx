@@ -1,6 +1,7 @@
 import { ChevronDown, Megaphone } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
@@ -17,7 +18,7 @@ export function CampaignPlansCard() {
   const { locale } = useLocale()
   const today = useToday()
   const [openKey, setOpenKey] = useState<string>()
-  const [chosenStart, setStart] = useState<string>()
+  const [chosenStart, setStart] = useTyped<string | undefined>('campaign-start', undefined)
   const start = chosenStart ?? addDays(today, 1)
 
   return (

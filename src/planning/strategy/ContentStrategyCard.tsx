@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { Target } from 'lucide-react'
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -41,12 +43,13 @@ const TEXTS = defineTexts({
 export function ContentStrategyCard() {
   const texts = useTexts(TEXTS)
   const strategy = useQuery(strategyQuery())
-  const [name, setName] = useState('')
-  const [typedNote, setTypedNote] = useState<string>()
+  const [name, setName] = useTyped('pillar', '')
+  const form = useEdits('week-focus', { weekNote: strategy.data?.weekNote ?? '' })
+  const { weekNote } = form.values
   const { send, isPending } = useChange(saveStrategyMutation(), {
-    onDone({ ok }, { weekNote }) {
-      if (!ok) toast.error(texts.failed)
-      else if (weekNote === typedNote) setTypedNote(undefined)
+    onDone({ ok }, sent) {
+      if (ok) form.forget({ weekNote: sent.weekNote })
+      else toast.error(texts.failed)
     },
     title: texts.failed,
   })
@@ -54,8 +57,7 @@ export function ContentStrategyCard() {
   return (
     <Disclosure icon={<Target />} title={texts.title}>
       <Loaded query={strategy} failed={texts.notLoaded}>
-        {({ pillars, grid, week, weekNote: storedNote }) => {
-          const weekNote = typedNote ?? storedNote
+        {({ pillars, grid, week }) => {
           // Each save sends the whole strategy, so none starts while another runs.
           const save = (change: Partial<StrategyPlan>, onSaved?: () => void) =>
             void send({ pillars, grid, weekNote, ...change }, ({ ok }) => ok && onSaved?.())
@@ -65,12 +67,10 @@ export function ContentStrategyCard() {
               <Pillars {...{ pillars, name }} isBusy={isPending} onName={setName} onSave={save} />
               <PillarGrid {...{ pillars, grid }} isBusy={isPending} onSave={save} />
               <TextareaField
-                label={texts.focus(week)}
+                {...editedField(form, 'weekNote', texts.focus(week))}
                 rows={2}
                 maxLength={WEEK_NOTE_MAX}
                 placeholder={texts.example}
-                value={weekNote}
-                onValue={setTypedNote}
               />
               <WorkingButton
                 variant="outline"

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -16,11 +16,11 @@ const NEW_DRAFT = draftOf(NEW_QUEUE)
 
 function Planner({ queues, posts }: RepostPlannerData) {
   const mayChange = useRight('sendDirectly') !== 'no'
-  const [typed, setTyped] = useState(NEW_DRAFT)
+  const [typed, setTyped] = useTyped('repost-queue', NEW_DRAFT)
   const saving = useChange(saveQueueMutation(), {
     ...NOT_COMPLETED,
-    onDone() {
-      setTyped(NEW_DRAFT)
+    onDone(_answer, { id }) {
+      setTyped((now) => (now.id === id ? NEW_DRAFT : now))
       toast.success('Kuyruk kaydedildi')
     },
   })

@@ -1,10 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { MessageSquare } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -92,10 +93,10 @@ function NoteList({ notes }: { notes: TeamNote[] }) {
 
 function NoteForm({ postId }: { postId: string }) {
   const texts = useTexts(TEXTS)
-  const [body, setBody] = useState('')
+  const [body, setBody, forget] = useTyped(`note-${postId}`, '')
   const { send, isPending, error } = useChange(teamNoteMutation(postId), {
     quiet: true,
-    onDone: ({ ok }, sent) => ok && setBody((typed) => (typed === sent ? '' : typed)),
+    onDone: ({ ok }, sent) => ok && forget(sent),
   })
 
   function submit(event: FormEvent) {

@@ -1,10 +1,13 @@
 import { useQuery } from '@tanstack/react-query'
 import { Zap } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -63,15 +66,20 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
   const texts = useTexts(TEXTS)
   const limits = useTexts(AUTO_REPLY_LIMITS)
   const isLocked = useRight('autoReply') === 'no'
-  const [edits, setEdits] = useState<Partial<AutoRulesInput>>({})
-  const values = { ...rules, banned: rules.banned.join(', '), ...edits }
-  const edit = (changes: Partial<AutoRulesInput>) => setEdits((before) => ({ ...before, ...changes }))
-  const saving = useChange(saveAutoRulesMutation(), { onDone: tellOutcome, fallback: texts.failed })
+  const form = useEdits<AutoRulesInput>('auto-reply', { ...rules, banned: rules.banned.join(', ') })
+  const { values } = form
+  const saving = useChange(saveAutoRulesMutation(), {
+    onDone(outcome, sent) {
+      tellOutcome(outcome)
+      // The switch goes back to what is stored, which is off where the service could not turn it on.
+      form.forget(outcome.ok ? sent : { autoOn: sent.autoOn })
+    },
+    fallback: texts.failed,
+  })
 
   function save(event: FormEvent) {
     event.preventDefault()
-    // The switch goes back to what is stored, which is off where the service could not turn it on.
-    void saving.send(values, () => setEdits(({ autoOn: _autoOn, ...typed }) => typed))
+    void saving.send(values)
   }
 
   return (
@@ -84,28 +92,25 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
       <form onSubmit={save}>
         <fieldset disabled={isLocked} className="grid min-w-0 grid-cols-1 gap-4">
           <div>
-            <Checkbox checked={values.autoOn} onChange={(autoOn) => edit({ autoOn })}>
+            <Checkbox checked={values.autoOn} onChange={(autoOn) => form.set('autoOn', autoOn)}>
               {texts.switch(`${sentToday} / ${dailyCap < 0 ? texts.unlimited : dailyCap}`)}
             </Checkbox>
+            <UnsavedMark form={form} name="autoOn" label={texts.title} />
             <p className="text-small text-soft">{limits}</p>
             {saving.answer?.ok === false && (
               <p className="text-small font-semibold">{saving.answer.message}</p>
             )}
           </div>
           <TextareaField
-            label={texts.rule}
+            {...editedField(form, 'rule', texts.rule)}
             rows={2}
             maxLength={MAX_INSTRUCTION_LENGTH}
             placeholder={texts.ruleExample}
-            value={values.rule}
-            onValue={(rule) => edit({ rule })}
           />
           <TextField
-            label={texts.banned}
+            {...editedField(form, 'banned', texts.banned)}
             maxLength={MAX_BANNED_LENGTH}
             placeholder={texts.bannedExample}
-            value={values.banned}
-            onValue={(banned) => edit({ banned })}
           />
           {isLocked ? (
             <p className="text-small text-soft">{texts.notYours}</p>

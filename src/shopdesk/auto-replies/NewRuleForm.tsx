@@ -1,7 +1,6 @@
 import type { FormEvent } from 'react'
-import { usePageStore } from '#core/browser/page-store.ts'
 import { useRight } from '#core/session/use-right.ts'
-import { typedStore } from '#core/typed/typed-store.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
@@ -12,18 +11,11 @@ import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 
-const ruleStore = typedStore('rule', BLANK)
-const edit = (changes: Partial<KeywordRuleInput>) => ruleStore.set({ ...ruleStore.get(), ...changes })
-
-/** Whatever was typed while the call was on its way has not been saved. */
-function forgetSaved(saved: KeywordRuleInput): void {
-  if (ruleStore.get() === saved) ruleStore.set(BLANK)
-}
-
 export function NewRuleForm({ className }: { className?: string }) {
   const isLocked = useRight('autoReply') === 'no'
-  const saving = useSaveRule(forgetSaved)
-  const rule = usePageStore(ruleStore)
+  const [rule, setRule, forget] = useTyped('rule', BLANK)
+  const saving = useSaveRule(forget)
+  const edit = (changes: Partial<KeywordRuleInput>) => setRule((before) => ({ ...before, ...changes }))
 
   function add(event: FormEvent) {
     event.preventDefault()

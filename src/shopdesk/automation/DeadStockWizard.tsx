@@ -1,7 +1,8 @@
 import { Sparkles } from 'lucide-react'
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
@@ -50,8 +51,8 @@ const TEXTS = defineTexts({
 })
 
 /** A field that holds 0 or nothing gets its usual number when it is left, so that it can be emptied to type anew. */
-function useCount(first: number, usual: number) {
-  const [text, setText] = useState(String(first))
+function useCount(name: string, first: number, usual: number) {
+  const [text, setText] = useTyped(name, String(first))
   const value = Number(text) || usual
   const settle = () => setText(String(value))
   return { value, settle, field: { type: 'number', value: text, onValue: setText, onBlur: settle } }
@@ -60,11 +61,11 @@ function useCount(first: number, usual: number) {
 export function DeadStockWizard() {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const [cardId, setCardId] = useState<string>()
-  const [name, setName] = useState('')
-  const [price, setPrice] = useState('')
-  const days = useCount(65, 60)
-  const discount = useCount(35, 30)
+  const [cardId, setCardId] = useTyped<string | undefined>('clearance-card', undefined)
+  const [name, setName] = useTyped('clearance-product', '')
+  const [price, setPrice] = useTyped('clearance-price', '')
+  const days = useCount('clearance-days', 65, 60)
+  const discount = useCount('clearance-discount', 35, 30)
   const { send, isPending, answer, request, reset } = useChange(clearanceMutation(texts.failed), {
     fallback: texts.failed,
     onDone: () => toast.success(texts.ready),

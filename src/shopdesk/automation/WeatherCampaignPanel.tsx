@@ -4,6 +4,7 @@ import { type FormEvent, useState } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
@@ -58,10 +59,10 @@ const cityOf = (location = '') =>
 export function WeatherCampaignPanel() {
   const texts = useTexts(TEXTS)
   const profile = useQuery(profileQuery()).data?.profile
-  const [typedCity, setCity] = useState<string>()
+  const [typedCity, setCity] = useTyped<string | undefined>('weather-city', undefined)
   const city = typedCity ?? cityOf(profile?.location)
-  const [cardId, setCardId] = useState<string>()
-  const [product, setProduct] = useState('')
+  const [cardId, setCardId] = useTyped<string | undefined>('weather-card', undefined)
+  const [product, setProduct] = useTyped('weather-product', '')
   const [lacksWeather, setLacksWeather] = useState(false)
   const { send, isPending, answer, request, reset } = useChange(weatherMutation(texts.failed), {
     fallback: texts.failed,

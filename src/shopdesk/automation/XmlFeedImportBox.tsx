@@ -1,7 +1,8 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -43,12 +44,15 @@ const TEXTS = defineTexts({
 
 export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
-  const [url, setUrl] = useState('')
-  const [xml, setXml] = useState('')
+  const [url, setUrl, forgetUrl] = useTyped('feed-url', '')
+  const [xml, setXml, forgetXml] = useTyped('feed-xml', '')
   const importing = useChange(importFeedMutation(), {
     fallback: texts.failed,
-    onDone: ({ saved, skipped }) =>
-      toast.success(`${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`),
+    onDone({ saved, skipped }, sent) {
+      forgetUrl(sent.url)
+      forgetXml(sent.xml)
+      toast.success(`${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`)
+    },
   })
 
   function save(event: FormEvent) {

@@ -1,7 +1,8 @@
-import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -9,9 +10,14 @@ import { MAX_MERCHANT_ID_LENGTH } from './merchant-feed.ts'
 import { merchantIdMutation } from './queries.ts'
 
 export function MerchantIdForm({ saved }: { saved: string }) {
-  const [typed, setTyped] = useState<string>()
+  const form = useEdits('merchant', { id: saved })
+  const { id } = form.values
+  const canSave = form.isChanged && id.trim() !== ''
   const save = useChange(merchantIdMutation(), {
-    onDone: () => toast.success("Kaydedildi. Feed adresini Merchant Center'a ekle."),
+    onDone(_answer, sent) {
+      form.forget({ id: sent })
+      toast.success("Kaydedildi. Feed adresini Merchant Center'a ekle.")
+    },
     ...NOT_COMPLETED,
   })
 
@@ -24,19 +30,17 @@ export function MerchantIdForm({ saved }: { saved: string }) {
       className="flex flex-wrap items-end gap-2 *:first:flex-[1_1_10rem]"
       onSubmit={(event) => {
         event.preventDefault()
-        if (typed?.trim()) void save.send(typed)
+        if (canSave) void save.send(id)
       }}
     >
       <TextField
-        label="Merchant Center kimliği"
+        {...editedField(form, 'id', 'Merchant Center kimliği')}
         inputMode="numeric"
         autoComplete="off"
         placeholder="örn. 123456789"
         maxLength={MAX_MERCHANT_ID_LENGTH}
-        value={typed ?? saved}
-        onValue={setTyped}
       />
-      <WorkingButton type="submit" working={save.isPending} disabled={!typed?.trim()}>
+      <WorkingButton type="submit" working={save.isPending} disabled={!canSave}>
         Kaydet
       </WorkingButton>
     </form>

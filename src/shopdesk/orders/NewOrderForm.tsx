@@ -1,9 +1,8 @@
 import { type FormEvent, useId, useState } from 'react'
-import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { typedStore } from '#core/typed/typed-store.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -44,40 +43,29 @@ const TEXTS = defineTexts({
   },
 })
 
-/** What is half filled in is still there after a look into the messages. */
-const formStore = typedStore('order', EMPTY_ORDER_FORM)
-const emptyForm = () => formStore.set(EMPTY_ORDER_FORM)
-
-/** The same values sent again are the same order. Changed ones are another, or the server would drop them. */
-let sent: { form: OrderForm; key: string } | undefined
-
-function keyFor(form: OrderForm): string {
-  if (sent?.form !== form) sent = { form, key: crypto.randomUUID() }
-  return sent.key
-}
-
 export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
   const texts = useTexts(TEXTS)
   const headingId = useId()
-  const form = usePageStore(formStore)
+  const [form, setForm] = useTyped('order', EMPTY_ORDER_FORM)
   const [wasTried, setWasTried] = useState(false)
   const adding = useChange(addOrderMutation(), {
     quiet: true,
-    onDone({ attributedCampaign }) {
+    onDone({ attributedCampaign }, { key }) {
       if (attributedCampaign) toast.success(texts.linked)
-      emptyForm()
+      setForm((now) => (now.key === key ? EMPTY_ORDER_FORM : now))
       setWasTried(false)
       onAdded()
     },
   })
 
-  const change = (changes: Partial<OrderForm>) => formStore.set({ ...formStore.get(), ...changes })
+  const change = (changes: Partial<OrderForm>) =>
+    setForm((before) => ({ ...before, ...changes, key: crypto.randomUUID() }))
 
   function add(event: FormEvent) {
     event.preventDefault()
     setWasTried(true)
     if (hasUnreadableAmount(form)) return
-    void adding.send({ ...orderOf(form), key: keyFor(form) })
+    void adding.send(orderOf(form))
   }
 
   return (

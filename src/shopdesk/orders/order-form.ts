@@ -4,6 +4,8 @@ import type { NewShopOrder } from './order.ts'
 
 /** The form's fields, as they were typed. */
 export interface OrderForm {
+  /** Of these values: sent again they are the same order, and changed ones are another. */
+  key?: string
   card?: Pick<ProductCard, 'id' | 'name'>
   title: string
   qty: string
@@ -17,8 +19,9 @@ export const EMPTY_ORDER_FORM: OrderForm = { title: '', qty: '1', amount: '', ad
 export const hasUnreadableAmount = ({ amount }: OrderForm) =>
   amount.trim() !== '' && readNumber(amount) === undefined
 
-export function orderOf({ card, title, qty, amount, adCode }: OrderForm): NewShopOrder {
+export function orderOf({ key, card, title, qty, amount, adCode }: OrderForm): NewShopOrder {
   return {
+    key,
     title: title.trim() || card?.name || '',
     qty: readNumber(qty) ?? 0,
     amountTl: readNumber(amount) ?? null,

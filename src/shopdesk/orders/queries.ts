@@ -28,7 +28,7 @@ export const shopOrdersQuery = (locale: Locale) =>
 
 export const addOrderMutation = () =>
   mutationOptions({
-    mutationFn: (data: NewShopOrder & { key: string }) => addShopOrder({ data }),
+    mutationFn: (data: NewShopOrder) => addShopOrder({ data }),
     meta: { changes: ['orders'] },
     // The key makes it safe to ask again for an answer that was lost.
     retry: retryIfLost,

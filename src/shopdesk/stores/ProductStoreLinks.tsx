@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { ConfirmButton } from '#core/ui/overlay/ConfirmButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -44,7 +44,7 @@ export function ProductStoreLinks({ cards }: { cards: DeskProductCard[] }) {
 function StoreLink({ id, name, priceTl }: DeskProductCard) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const [address, setAddress] = useState('')
+  const [address, setAddress] = useTyped(`store-url-${id}`, '')
   const saving = useChange(storeUrlMutation(), {
     onDone: (_answer, { storeUrl }) => toast.success(storeUrl ? texts.saved : texts.removed),
   })

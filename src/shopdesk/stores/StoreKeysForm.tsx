@@ -2,6 +2,7 @@ import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -9,7 +10,6 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { connectStoreMutation } from './queries.ts'
 import { findStorePlatform, STORE_PLATFORMS } from './store-platforms.ts'
-import type { StoreCredentials } from './store.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -35,31 +35,28 @@ const NO_KEYS = { token: '', extra: '' }
 export function StoreKeysForm() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const [typed, setTyped] = useState<StoreCredentials>({
-    storeId: STORE_PLATFORMS[0].id,
-    shopUrl: '',
-    ...NO_KEYS,
-  })
-  const change = (changes: Partial<StoreCredentials>) => setTyped((before) => ({ ...before, ...changes }))
+  const [store, setStore] = useTyped('store', { storeId: STORE_PLATFORMS[0].id as string, shopUrl: '' })
+  const [keys, setKeys] = useState(NO_KEYS)
   const connecting = useChange(connectStoreMutation(), {
     quiet: true,
     onDone() {
       toast.success(texts.connected)
-      change(NO_KEYS)
+      setKeys(NO_KEYS)
     },
   })
-  const platform = findStorePlatform(typed.storeId) ?? STORE_PLATFORMS[0]
+  const platform = findStorePlatform(store.storeId) ?? STORE_PLATFORMS[0]
   // A marketplace's label names its id; any other is an example of an address.
   const asksAddress = platform.shopLabel.includes('.')
 
   function choose(storeId: string) {
-    setTyped({ storeId, shopUrl: '', ...NO_KEYS })
+    setStore({ storeId, shopUrl: '' })
+    setKeys(NO_KEYS)
     connecting.reset()
   }
 
   function connect(event: FormEvent) {
     event.preventDefault()
-    void connecting.send(typed)
+    void connecting.send({ ...store, ...keys })
   }
 
   return (
@@ -67,7 +64,7 @@ export function StoreKeysForm() {
       <SelectField
         label="Site"
         hint={locale === 'en' ? platform.helpEn : platform.helpTr}
-        value={typed.storeId}
+        value={store.storeId}
         onValue={choose}
       >
         {STORE_PLATFORMS.map(({ id, tr, write }) => (
@@ -82,16 +79,16 @@ export function StoreKeysForm() {
         inputMode={platform.id === 'trendyol' ? 'numeric' : 'url'}
         autoComplete="off"
         autoCapitalize="none"
-        value={typed.shopUrl}
-        onValue={(shopUrl) => change({ shopUrl })}
+        value={store.shopUrl}
+        onValue={(shopUrl) => setStore({ ...store, shopUrl })}
       />
       {platform.write ? (
         <TextField
           label={platform.tokenLabel}
           type="password"
           autoComplete="off"
-          value={typed.token}
-          onValue={(token) => change({ token })}
+          value={keys.token}
+          onValue={(token) => setKeys({ ...keys, token })}
         />
       ) : (
         <p className="text-small text-soft">{texts.noToken}</p>
@@ -101,8 +98,8 @@ export function StoreKeysForm() {
           label={platform.extraLabel}
           type={platform.id === 'hepsiburada' ? 'text' : 'password'}
           autoComplete="off"
-          value={typed.extra}
-          onValue={(extra) => change({ extra })}
+          value={keys.extra}
+          onValue={(extra) => setKeys({ ...keys, extra })}
         />
       )}
       <WorkingButton

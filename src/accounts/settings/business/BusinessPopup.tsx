@@ -8,6 +8,7 @@ import { BusinessPlaceEditor } from '#business/place/BusinessPlaceEditor.tsx'
 import { businessPlaceQuery } from '#business/place/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { verdictIn } from '#core/session/rights.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
@@ -38,7 +39,7 @@ const reveal = (section: HTMLElement | null) => section?.scrollIntoView({ block:
 
 export function BusinessPopup() {
   const texts = useTexts(TEXTS)
-  const { form, change, read, shared } = useSettingsForm()
+  const { form, read, shared } = useSettingsForm()
   const hash = useLocation({ select: (location) => location.hash })
   // The section that a link asks for is shown once what stands around it has its height.
   const isGrowing = [useQuery(businessPlaceQuery()), useQuery(hashtagSetsQuery())].some(
@@ -64,7 +65,7 @@ export function BusinessPopup() {
       {read.entitlement.isStaff && isOwner && (
         <TextField
           id="n8n"
-          label={texts.webhook}
+          {...editedField(form, 'n8nWebhookUrl', texts.webhook)}
           hint={
             <span lang="tr">Yayın veya planlama bu adrese haber verir. Boşsa hiçbir şey gönderilmez.</span>
           }
@@ -72,8 +73,6 @@ export function BusinessPopup() {
           autoComplete="off"
           spellCheck={false}
           placeholder="https://…"
-          value={form.n8nWebhookUrl}
-          onValue={(n8nWebhookUrl) => change({ n8nWebhookUrl })}
         />
       )}
       {isOwner && shared && <SharedBusinessProfileCard shared={shared} />}

@@ -1,6 +1,7 @@
 import { withoutSign } from '#accounts/settings/settings-form.ts'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -19,18 +20,19 @@ const MAX_TAG = 40
 
 export function HashtagFields() {
   const topics = useTexts(TOPICS)
-  const { form, change } = useSettingsForm()
-  const slots = form.pinnedHashtags
+  const { form } = useSettingsForm()
+  const { hashtagTopics, pinnedHashtags: slots } = form.values
 
   return (
     <>
       <TextareaField
         id="topics"
         {...topics}
+        aside={<UnsavedMark form={form} name="hashtagTopics" label={topics.label} />}
         rows={2}
         className="[&_textarea]:min-h-0"
-        value={form.hashtagTopics}
-        onValue={(text) => change({ hashtagTopics: text.slice(0, MAX_TOPICS) })}
+        value={hashtagTopics}
+        onValue={(text) => form.set('hashtagTopics', text.slice(0, MAX_TOPICS))}
       />
       {slots.length > 0 && (
         <fieldset lang="tr" className="min-w-0">
@@ -44,11 +46,12 @@ export function HashtagFields() {
                 autoCapitalize="none"
                 value={tag}
                 onValue={(text) =>
-                  change({ pinnedHashtags: slots.with(at, withoutSign(text).slice(0, MAX_TAG)) })
+                  form.set('pinnedHashtags', slots.with(at, withoutSign(text).slice(0, MAX_TAG)))
                 }
               />
             ))}
           </div>
+          <UnsavedMark form={form} name="pinnedHashtags" label="Sabit etiketler" />
           <p className="mt-1.5 text-smallest text-soft">
             {slots.length} adet. Her paylaşımın etiketlerine eklenir.
           </p>

@@ -1,6 +1,7 @@
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -22,14 +23,14 @@ const TEXTS = defineTexts({
 
 export function NameFields({ isOwner }: { isOwner: boolean }) {
   const texts = useTexts(TEXTS)
-  const { form, change } = useSettingsForm()
+  const { form } = useSettingsForm()
 
   if (!isOwner) {
     return (
       <ValueList>
-        <ValueRow label={texts.name}>{form.businessName || '—'}</ValueRow>
+        <ValueRow label={texts.name}>{form.values.businessName || '—'}</ValueRow>
         <ValueRow label={texts.location} note={texts.ownerOnly}>
-          {form.location || '—'}
+          {form.values.location || '—'}
         </ValueRow>
       </ValueList>
     )
@@ -39,23 +40,19 @@ export function NameFields({ isOwner }: { isOwner: boolean }) {
     <div className="grid grid-cols-1 gap-4 md:grid-cols-2">
       <TextField
         id="biz"
-        label={texts.name}
+        {...editedField(form, 'businessName', texts.name)}
         autoComplete="organization"
         maxLength={MAX_NAME_LENGTH}
-        value={form.businessName}
-        onValue={(businessName) => change({ businessName })}
       />
       <TextField
         id="loc"
-        label={texts.location}
+        {...editedField(form, 'location', texts.location)}
         placeholder={texts.example}
         hint={
           <span lang="tr">
             Yapay zekâ açıklama yazarken kullanır. Paylaşımdaki konum etiketi aşağıdaki alandan gelir.
           </span>
         }
-        value={form.location}
-        onValue={(location) => change({ location })}
       />
     </div>
   )

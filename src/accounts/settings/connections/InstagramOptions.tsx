@@ -4,6 +4,7 @@ import { FirstCommentToggle } from '#business/hashtag-sets/FirstCommentToggle.ts
 import { connectionsQuery } from '#connections/queries.ts'
 import { COMMENTS_SCOPE, hasGrantedScope, RECONNECT_FOR_COMMENT_CONTROL_TEXT } from '#connections/scopes.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -28,7 +29,7 @@ const TEXTS = defineTexts({
 
 export function InstagramOptions() {
   const texts = useTexts(TEXTS)
-  const { form, change } = useSettingsForm()
+  const { form } = useSettingsForm()
   const instagram = useQuery(connectionsQuery()).data?.find(
     ({ platform, oauth }) => platform === 'instagram' && oauth,
   )
@@ -36,9 +37,13 @@ export function InstagramOptions() {
 
   return (
     <div>
-      <Checkbox checked={form.closeComments} onChange={(closeComments) => change({ closeComments })}>
+      <Checkbox
+        checked={form.values.closeComments}
+        onChange={(isClosed) => form.set('closeComments', isClosed)}
+      >
         <RowText label={texts.close} hint={isGranted ? texts.closeHint : texts.reconnect} />
       </Checkbox>
+      <UnsavedMark form={form} name="closeComments" label={texts.close} />
       <FirstCommentToggle />
       <Notice title={texts.likes} className="mt-2">
         {texts.likesBody}

@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
 import { ID_FIELD, MAX_CHANNEL_FIELD_LENGTH } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -13,11 +13,11 @@ import { addContactMutation } from './queries.ts'
 const EMPTY: ContactInput = { phone: '', name: '', source: '', note: '', confirmed: false }
 
 export function AddContactForm() {
-  const [form, setForm] = useState(EMPTY)
+  const [form, setForm, forget] = useTyped('whatsapp-contact', EMPTY)
   const adding = useChange(addContactMutation(), {
     ...NOT_COMPLETED,
-    onDone() {
-      setForm(EMPTY)
+    onDone(_answer, sent) {
+      forget(sent)
       toast.success('Kişi izin kaydıyla eklendi')
     },
   })

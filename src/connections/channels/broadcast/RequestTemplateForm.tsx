@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { ChangeForm } from '#connections/channels/ChangeForm.tsx'
 import { ID_FIELD } from '#connections/channels/channels.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { requestTemplateMutation } from './queries.ts'
@@ -14,11 +14,11 @@ const WHAT_META_GETS =
 const lowerCase = (text: string) => text.replaceAll('İ', 'i').toLowerCase()
 
 export function RequestTemplateForm({ postId, hasAccount }: { postId: string; hasAccount: boolean }) {
-  const [name, setName] = useState('')
+  const [name, setName, forget] = useTyped('whatsapp-template', '')
   const requesting = useChange(requestTemplateMutation(), {
     ...NOT_COMPLETED,
-    onDone({ status }) {
-      setName('')
+    onDone({ status }, sent) {
+      forget(sent.name)
       toast.success(`Şablon Meta'ya gönderildi. Durum: ${status}`)
     },
   })

@@ -19,11 +19,24 @@ function tellResult({ sent, failed, errors }: BroadcastResult): void {
   else toast.success(`${sent} kişiye gönderildi`)
 }
 
-export function SendBroadcast({ broadcast, postId }: { broadcast: WhatsAppBroadcast; postId: string }) {
+interface SendBroadcastProps {
+  broadcast: WhatsAppBroadcast
+  postId: string
+  /** Everybody has got it. */
+  onSent: () => void
+}
+
+export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps) {
   const { contacts, template, used, recent } = broadcast
   const count = countActive(contacts)
   const isBarred = useRight('sendDirectly') === 'no'
-  const sending = useChange(sendBroadcastMutation(), { ...NOT_COMPLETED, onDone: tellResult })
+  const sending = useChange(sendBroadcastMutation(), {
+    ...NOT_COMPLETED,
+    onDone(result) {
+      tellResult(result)
+      if (result.failed === 0) onSent()
+    },
+  })
 
   return (
     <div className="grid grid-cols-1 gap-3 pt-3">

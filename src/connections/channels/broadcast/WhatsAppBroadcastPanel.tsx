@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useRight } from '#core/session/use-right.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { RowText } from '#core/ui/page/RowText.tsx'
@@ -25,7 +26,7 @@ function Steps({ broadcast }: { broadcast: WhatsAppBroadcast }) {
   const { wabaId, webhookError, contacts, posts, template } = broadcast
   const isOwner = useRight('manage') === 'yes'
   const maySend = useRight('sendDirectly') === 'yes'
-  const [chosenId, setChosenId] = useState('')
+  const [chosenId, setChosenId] = useTyped('whatsapp-post', '')
   const postId = posts.some(({ id }) => id === chosenId) ? chosenId : ''
   // What was done before the panel opened is folded. What is done now stays open.
   const [first] = useState(broadcast)
@@ -73,7 +74,7 @@ function Steps({ broadcast }: { broadcast: WhatsAppBroadcast }) {
         )}
         {isOwner && <RequestTemplateForm postId={postId} hasAccount={Boolean(wabaId)} />}
       </Disclosure>
-      <SendBroadcast broadcast={broadcast} postId={postId} />
+      <SendBroadcast broadcast={broadcast} postId={postId} onSent={() => setChosenId('')} />
     </>
   )
 }

@@ -1,5 +1,6 @@
 import { type SubmitEvent, useState } from 'react'
 import type { Locale } from '#core/config/locale.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -12,8 +13,8 @@ const MAX_WORDS_LENGTH = 80
 
 export function HashtagTool({ lang }: { lang: Locale }) {
   const texts = HASHTAG_TOOL_TEXTS[lang]
-  const [words, setWords] = useState('')
-  const [category, setCategory] = useState(DEFAULT_CATEGORY)
+  const [words, setWords] = useTyped('hashtag-words', '')
+  const [category, setCategory] = useTyped('hashtag-category', DEFAULT_CATEGORY)
   const [suggestion, setSuggestion] = useState<HashtagSuggestion | null>(null)
 
   function run(event: SubmitEvent) {

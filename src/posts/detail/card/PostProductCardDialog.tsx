@@ -1,7 +1,7 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -85,11 +85,13 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   const words = useTexts(WORDS)
   const { post, shownImage, own } = usePostDetail()
   // Only what was changed here is held; the rest follows the post.
-  const [typedName, setTypedName] = useState<string>()
-  const [edits, setEdits] = useState<CardForm>()
+  const [typedName, setTypedName] = useTyped<string | undefined>(`card-name-${post.id}`, undefined)
+  const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
   const saving = useChange(saveCardMutation(), {
     quiet: true,
     onDone() {
+      setTypedName(undefined)
+      setEdits(undefined)
       toast.success(texts.saved)
       onSaved()
     },

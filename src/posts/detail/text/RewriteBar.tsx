@@ -1,5 +1,5 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Select } from '#core/ui/form/Select.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -19,10 +19,10 @@ const TEXTS = defineTexts({
 })
 
 export function RewriteBar() {
-  const { textActions, busy } = usePostDetail()
+  const { post, textActions, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
-  const [tone, setTone] = useState<CaptionTone>()
-  const [length, setLength] = useState<CaptionLength>()
+  const [tone, setTone] = useTyped<CaptionTone | undefined>(`tone-${post.id}`, undefined)
+  const [length, setLength] = useTyped<CaptionLength | undefined>(`length-${post.id}`, undefined)
 
   return (
     <div role="group" aria-label={useTexts(REWRITE_TITLE)} className="flex flex-wrap gap-2 pt-1 pb-3">

@@ -1,10 +1,13 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { editedField } from '#core/typed/edited-field.tsx'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
@@ -57,28 +60,29 @@ export function BioForm({ saved }: { saved: BioSettings }) {
   const mayManage = useRight('manage') !== 'no'
   const saving = useChange(saveBioMutation(), {
     quiet: true,
-    onDone: (answer) => (answer.ok ? toast.success(texts.saved) : tellFailure(answer.message)),
+    onDone(answer, sent) {
+      if (!answer.ok) return tellFailure(answer.message)
+      form.forget(sent)
+      toast.success(texts.saved)
+    },
   })
-  const [edits, setEdits] = useState<Partial<BioSettings>>({})
-
-  const form = { ...saved, enabled: saved.enabled || !saved.slug, ...edits }
-  const fault = checkBioSlug(form.slug)
-  const refusal = saving.answer?.ok === false && saving.request?.slug === form.slug && saving.answer.message
-  const isUnsaved = Object.keys(edits).length > 0 && !isSameSettings(form, saved)
-  const change = (changes: Partial<BioSettings>) => setEdits((before) => ({ ...before, ...changes }))
+  const form = useEdits('bio', { ...saved, enabled: saved.enabled || !saved.slug })
+  const { values } = form
+  const fault = checkBioSlug(values.slug)
+  const refusal = saving.answer?.ok === false && saving.request?.slug === values.slug && saving.answer.message
 
   function save(event: FormEvent) {
     event.preventDefault()
     if (fault) return tellFailure(SLUG_FAULTS[fault][locale])
-    // Whatever was typed while the call was on its way has not been saved.
-    void saving.send({ ...form, locale }, ({ ok }) => setEdits((now) => (ok && now === edits ? {} : now)))
+    void saving.send({ ...values, locale })
   }
 
   if (!mayManage) return <p className="text-soft">{texts.ownerOnly}</p>
   return (
-    <form className="grid grid-cols-1 gap-4" data-unsaved={isUnsaved || undefined} onSubmit={save}>
+    <form className="grid grid-cols-1 gap-4" data-unsaved={form.isChanged || undefined} onSubmit={save}>
       <Labelled
         label={texts.title}
+        aside={<UnsavedMark form={form} name="slug" label={texts.title} />}
         hint={texts.about}
         error={fault === 'reserved' ? SLUG_FAULTS[fault][locale] : refusal}
       >
@@ -95,28 +99,29 @@ export function BioForm({ saved }: { saved: BioSettings }) {
               autoComplete="off"
               spellCheck={false}
               maxLength={MAX_SLUG_LENGTH}
-              value={form.slug}
-              onValue={(typed) => change({ slug: normalizeBioSlug(typed) })}
+              value={values.slug}
+              onValue={(typed) => form.set('slug', normalizeBioSlug(typed))}
             />
           </div>
         )}
       </Labelled>
       <TextField
-        label={texts.whatsapp}
+        {...editedField(form, 'whatsapp', texts.whatsapp)}
         type="tel"
         maxLength={MAX_WHATSAPP_LENGTH}
         hint={saved.whatsapp && !whatsappOrderLink(saved.whatsapp) && texts.unreachable}
-        value={form.whatsapp}
-        onValue={(whatsapp) => change({ whatsapp })}
       />
       <div className="flex flex-wrap items-center justify-between gap-3">
-        <Checkbox checked={form.enabled} onChange={(enabled) => change({ enabled })}>
-          {texts.visible}
-        </Checkbox>
+        <div>
+          <Checkbox checked={values.enabled} onChange={(enabled) => form.set('enabled', enabled)}>
+            {texts.visible}
+          </Checkbox>
+          <UnsavedMark form={form} name="enabled" label={texts.visible} />
+        </div>
         <WorkingButton
           type="submit"
           className="min-w-32"
-          variant={isSameSettings(form, saved) ? 'outline' : 'default'}
+          variant={isSameSettings(values, saved) ? 'outline' : 'default'}
           disabled={Boolean(fault)}
           working={saving.isPending}
         >

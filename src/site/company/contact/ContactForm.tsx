@@ -1,10 +1,9 @@
 import { type FormEvent, useState } from 'react'
-import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
-import { onNextPerson } from '#core/session/session.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
@@ -44,27 +43,19 @@ const TEXTS = defineTexts({
 /** A Turkish letter tells a sentence meant for the reader from a technical message. */
 const isTurkishRefusal = (error: Error) => !isUnanswered(error) && /[çğıöşüÇĞİÖŞÜ]/.test(error.message)
 
-/** Outlives the form: a phone's Back, or a press beside it, closes the sheet that holds it in the settings. */
-const draftStore = createPageStore({ name: '', email: '', message: '', consents: false })
-onNextPerson(() => draftStore.set(draftStore.initial))
-
-function changeDraft(changes: Partial<typeof draftStore.initial>): void {
-  draftStore.set({ ...draftStore.get(), ...changes })
-}
-
-function forgetSentMessage(sent: string): void {
-  if (draftStore.get().message.trim() === sent) changeDraft({ message: '' })
-}
+const EMPTY = { name: '', email: '', message: '', consents: false }
 
 export function ContactForm() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const hydrated = useHydrated()
-  const { name, email, message, consents } = usePageStore(draftStore)
+  const [{ name, email, message, consents }, setDraft] = useTyped('contact', EMPTY)
+  const change = (changes: Partial<typeof EMPTY>) => setDraft((before) => ({ ...before, ...changes }))
   const [fault, setFault] = useState<ContactFault>()
   const { send, isPending, isSuccess, error } = useChange(contactMessageMutation(), {
     quiet: true,
-    onDone: (_answer, sent) => forgetSentMessage(sent.message),
+    onDone: (_answer, sent) =>
+      setDraft((now) => (now.message.trim() === sent.message ? { ...now, message: '' } : now)),
   })
 
   function submit(event: FormEvent<HTMLFormElement>) {
@@ -86,7 +77,7 @@ export function ContactForm() {
         label={<BothLanguages tr="Ad" en="Name" />}
         autoComplete="name"
         value={name}
-        onValue={(typed) => changeDraft({ name: typed })}
+        onValue={(typed) => change({ name: typed })}
       />
       <TextField
         name="email"
@@ -94,20 +85,20 @@ export function ContactForm() {
         label={<BothLanguages tr="E-posta" en="Email" />}
         autoComplete="email"
         value={email}
-        onValue={(typed) => changeDraft({ email: typed })}
+        onValue={(typed) => change({ email: typed })}
       />
       <TextareaField
         name="message"
         label={<BothLanguages tr="Mesaj" en="Message" />}
         rows={5}
         value={message}
-        onValue={(typed) => changeDraft({ message: typed })}
+        onValue={(typed) => change({ message: typed })}
       />
       <Checkbox
         name="consent"
         className="text-small"
         checked={consents}
-        onChange={(ticked) => changeDraft({ consents: ticked })}
+        onChange={(ticked) => change({ consents: ticked })}
       >
         {texts.consent.before}
         <a href={texts.consent.href} className="ui-link">

@@ -1,0 +1,63 @@
+import type { Page } from 'playwright-core'
+import { expect, test } from 'vitest'
+import { accessibilityFaults } from './kit/accessibility.ts'
+import { press, sees } from './kit/controls.ts'
+import { sharedApp, step, visit } from './kit/journey.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
+import { hydrated, open, SMALL_PHONE } from './kit/visitor.ts'
+
+const PLACES = [
+  ['/x', 'Tweet'],
+  ['/chat', 'Bir ürün ya da paylaşım sor'],
+  ['/koleksiyonlar', 'Koleksiyon adı'],
+  ['/siparisler', 'Ürün veya sipariş adı'],
+  ['/settings#isletme', 'Şehir / semt'],
+] as const
+
+const field = (page: Page, label: string) => page.getByLabel(label, { exact: true })
+
+async function signInAs(page: Page, person: 'shop' | 'member'): Promise<void> {
+  await page.context().clearCookies({ name: /session/ })
+  await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
+  await page.reload()
+  await signInThroughForm(page, sharedApp.credentials(person))
+}
+
+test('what is half typed stands again after signing in anew, for nobody else', async () => {
+  const page = await visit('/x', { as: 'shop', viewport: SMALL_PHONE })
+  await page.locator('input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await sees(page, '1/4')
+  let stored = ''
+  for (const [path, label] of PLACES) {
+    await open(page, path)
+    stored = await field(page, label).inputValue()
+    await field(page, label).fill(`Yarım: ${label}`)
+  }
+
+  await signInAs(page, 'shop')
+  await step('a stored value is a press away from what was typed over it', async () => {
+    await sees(page, 'Kaydedilmedi')
+    expect(await accessibilityFaults(page)).toEqual([])
+    await press(page, /Kayıtlıya dön.*Şehir/)
+    expect(await field(page, 'Şehir / semt').inputValue()).toBe(stored)
+  })
+  for (const [path, label] of PLACES.slice(0, -1)) {
+    await open(page, path)
+    await expect.poll(() => field(page, label).inputValue()).toBe(`Yarım: ${label}`)
+  }
+  await open(page, '/x')
+  await sees(page, '1/4')
+
+  await signInAs(page, 'member')
+  await sees(page, '0/4')
+  expect(await field(page, 'Tweet').inputValue()).toBe('')
+})
+
+test('a message to the team is still there in the other language', async () => {
+  const page = await visit('/iletisim')
+  await field(page, 'Mesaj / Message').fill('Merhaba')
+  await page.getByTestId('lang-switch-en').click()
+  await page.waitForURL('**/contact')
+  await hydrated(page)
+  expect(await field(page, 'Message').inputValue()).toBe('Merhaba')
+})
