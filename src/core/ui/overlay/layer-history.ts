@@ -97,7 +97,10 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
     },
   })
   const unsubscribe = openLayers.subscribe(hearLayers)
-  const noteLeaving = () => (leavingUntil = performance.now() + LEAVING_MS)
+  function noteLeaving(): void {
+    leavingUntil = performance.now() + LEAVING_MS
+    settleSoon()
+  }
   window.addEventListener('beforeunload', noteLeaving)
   // The page may have been loaded anew while something was open.
   hearLayers()
