@@ -6,6 +6,7 @@ import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
@@ -16,6 +17,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { prepareImageFile } from '#media/convert/prepare.ts'
+import { isNotLoaded } from '#media/failures.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 import { saveShelfMutation } from './queries.ts'
 import { scanShelfPhoto, unnamedItem } from './scan-shelf.ts'
@@ -81,11 +83,16 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
   })
   if (!open) return null
 
+  function tellNotOpened(error: unknown): void {
+    if (isNotLoaded(error)) tellFailure(error)
+    else toast.error(PHOTO_NOT_OPENED[locale])
+  }
+
   async function pick(file: File) {
-    const image = await prepareImageFile(file, SNAP_PHOTO).catch(() => undefined)
-    if (!image) return toast.error(PHOTO_NOT_OPENED[locale])
+    const image = await prepareImageFile(file, SNAP_PHOTO).catch(tellNotOpened)
+    if (!image) return
     setShelfPhoto(image)
-    return sendOrQueue({ image, spoken: '' })
+    await sendOrQueue({ image, spoken: '' })
   }
 
   const change = (id: string, changes: Partial<ShelfItem>) =>

@@ -1,15 +1,12 @@
 import { Camera, Image, Mic } from 'lucide-react'
 import { useState } from 'react'
-import { currentDraft } from '#composer/draft/draft-store.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
-import { PHOTO_NOT_OPENED } from './snap-draft.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -41,12 +38,7 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
   const [isSpeaking, setSpeaking] = useState(false)
   const [text, setText] = useState(spoken)
 
-  async function pick(file: File) {
-    const before = currentDraft().photo
-    // A pick that a later one has overtaken has not failed.
-    if (!(await handlePhotoFile(file)) && currentDraft().photo === before)
-      toast.error(PHOTO_NOT_OPENED[locale])
-  }
+  const pick = (file: File) => void handlePhotoFile(file)
 
   function takeText(said: string) {
     onSpoken(said)

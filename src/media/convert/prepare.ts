@@ -1,5 +1,5 @@
 import { readFileAsDataUrl } from '#media/data-url.ts'
-import { HEIC_FAIL_MESSAGE } from '#media/failures.ts'
+import { failAsNotLoaded, HEIC_FAIL_MESSAGE, isNotLoaded } from '#media/failures.ts'
 import { convertImageFile } from './convert-file.ts'
 import type { MasterImage } from './convert-image.ts'
 import { renderImageToDataUrl } from './render-data-url.ts'
@@ -26,20 +26,22 @@ export async function prepareImageFile(file: File, options: PrepareImageOptions 
   if (!isHeic && !looksLikeImageFile(file.name, file.type)) throw new Error(HEIC_FAIL_MESSAGE)
 
   const conversion = convertImageFile(file)
+  let failure: unknown
   try {
     const image = await conversion
     return await render(image.master, preparedImageMime(keepAlpha, image) === 'image/png' ? 'png' : 'off')
-  } catch {
+  } catch (error) {
+    failure = error
     // The server may still read a HEIC photo, and an image element what the worker cannot, such as SVG.
   }
 
   if (isHeic) {
-    const { convertHeicOnServer } = await import('./jpeg-data-url.ts')
+    const { convertHeicOnServer } = await import('./jpeg-data-url.ts').catch(failAsNotLoaded)
     return render(await convertHeicOnServer(file, conversion), 'off')
   }
   try {
     return await render(await readFileAsDataUrl(file), keepAlpha ? 'auto' : 'off')
   } catch (cause) {
-    throw new Error(HEIC_FAIL_MESSAGE, { cause })
+    throw isNotLoaded(failure) ? failure : new Error(HEIC_FAIL_MESSAGE, { cause })
   }
 }
