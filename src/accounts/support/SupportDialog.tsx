@@ -34,7 +34,7 @@ export function SupportDialog({
   onOpenChange: (open: boolean) => void
 }) {
   const title = useDictionary()('settings.support')
-  const [draft, setDraft, forget] = useTyped('support', EMPTY_SUPPORT_DRAFT)
+  const [draft, setDraft, forget, isReading] = useTyped('support', EMPTY_SUPPORT_DRAFT)
   const [fault, setFault] = useState<keyof SupportDraft>()
   const sending = useChange(supportRequestMutation(), {
     quiet: true,
@@ -43,7 +43,7 @@ export function SupportDialog({
   const errorOf = (field: keyof SupportDraft) => field === fault && FAULTS[field]
 
   function change(changes: Partial<SupportDraft>) {
-    setDraft({ ...draft, ...changes })
+    setDraft((before) => ({ ...before, ...changes }))
     if (fault && fault in changes) setFault(undefined)
     if (sending.isSuccess) sending.reset()
   }
@@ -71,7 +71,13 @@ export function SupportDialog({
               {sending.answer && (sending.answer.emailed ? EMAILED : NOT_EMAILED)}
             </p>
           </div>
-          <WorkingButton lang="tr" type="submit" working={sending.isPending} workingLabel="Gönderiliyor…">
+          <WorkingButton
+            lang="tr"
+            type="submit"
+            disabled={isReading}
+            working={sending.isPending}
+            workingLabel="Gönderiliyor…"
+          >
             Gönder
           </WorkingButton>
         </>

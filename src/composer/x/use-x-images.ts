@@ -6,7 +6,7 @@ import { IMAGE_UNREADABLE, X_MAX_IMAGES } from './x-post.ts'
 export type XImagesState = ReturnType<typeof useXImages>
 
 export function useXImages() {
-  const [list, setList, forget] = useTyped<string[]>('tweet-images', [])
+  const [list, setList, forget, isReading] = useTyped<string[]>('tweet-images', [])
   const [failure, setFailure] = useState('')
   const [isPreparing, setPreparing] = useState(false)
 
@@ -29,5 +29,5 @@ export function useXImages() {
 
   const remove = (index: number) => setList((before) => before.filter((_, place) => place !== index))
 
-  return { list, failure, isPreparing, add, remove, forget }
+  return { list, failure, isPreparing: isPreparing || isReading, add, remove, forget }
 }

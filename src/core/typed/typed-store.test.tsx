@@ -3,10 +3,13 @@ import type { KeptFile } from './kept-files.ts'
 
 /** Stands for the browser's database, which outlives the page. */
 const files = new Map<string, KeptFile>()
+let isDatabaseClosed = false
 vi.mock('./kept-files.ts', () => ({
   keepFile: async (id: string, file: KeptFile) => void files.set(id, file),
-  readFiles: async (ids: string[]) =>
-    new Map(ids.flatMap((id) => (files.has(id) ? [[id, files.get(id)!]] : []))),
+  readFiles: async (ids: string[]) => {
+    if (isDatabaseClosed) throw new DOMException('closed', 'InvalidStateError')
+    return new Map(ids.flatMap((id) => (files.has(id) ? [[id, files.get(id)!]] : [])))
+  },
   dropFile: async (id: string) => void files.delete(id),
 }))
 
@@ -76,6 +79,41 @@ test('picked files come back in their places, and go with the form', async () =>
   expect(form().get()).toEqual({ ...EMPTY, title: '{"keptFile":"x"}', photos: [back] })
   form().set(EMPTY)
   await vi.waitFor(() => expect(files.size).toBe(0))
+})
+
+test('files that could not be read are back at the next visit, unless others were picked', async () => {
+  const [old, other] = [new File(['old'], 'old.jpg'), new File(['other'], 'other.jpg')]
+  for (const picked of [undefined, other]) {
+    const first = await loadPage()
+    first.signIn('nermin')
+    first.form().set({ ...EMPTY, photos: [old] })
+
+    isDatabaseClosed = true
+    const second = await loadPage()
+    second.signIn('nermin')
+    await second.form().ready()
+    isDatabaseClosed = false
+    second.form().set((order) => ({ ...order, title: 'Börek' }))
+    if (picked) second.form().set((order) => ({ ...order, photos: [picked] }))
+
+    const { signIn, form } = await loadPage()
+    signIn('nermin')
+    await form().ready()
+    expect(form().get()).toEqual({ ...EMPTY, title: 'Börek', photos: [picked ?? old] })
+  }
+})
+
+test('a file picked while the earlier ones are being read joins them', async () => {
+  const [old, added] = [new File(['old'], 'old.jpg'), new File(['added'], 'added.jpg')]
+  const first = await loadPage()
+  first.signIn('nermin')
+  first.form().set({ ...EMPTY, photos: [old] })
+
+  const { signIn, form } = await loadPage()
+  signIn('nermin')
+  form().set((order) => ({ ...order, photos: [...order.photos, added] }))
+  await form().ready()
+  expect(form().get().photos).toEqual([old, added])
 })
 
 test('a form of one value comes back too, also one that is too long for the tab', async () => {

@@ -3,6 +3,7 @@
  * at another page or site, a call that ended the browser and "back": in this tab, for its writer and nobody else.
  *
  *   const [form, setForm, forget] = useTyped('order', EMPTY_ORDER)   like `useState`; once sent: forget(form)
+ *   const [, , , isReading] = useTyped(…)                            picked files are not back yet: sending waits
  *   const form = useEdits('profile', stored)                         over stored values, see `use-edits.ts`
  *
  * Equal names are the same form, so one of many has its id in the name: `reply-${customer.id}`. Picked files stand in
@@ -26,6 +27,8 @@ interface TypedStore<T> {
   subscribe: (listener: () => void) => () => void
   /** Resolves once the fields that hold picked files are back too, a moment after the others. */
   ready: () => Promise<void>
+  /** Whether they are still being read: until then the form is not sent. */
+  useIsReading: () => boolean
 }
 
 /** Most forms hold no file. Whatever fails here, the page itself goes on. */
@@ -78,7 +81,10 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   const nothing = JSON.stringify(fieldsOf(initial))
   const fileIds = new Map<KeptFile, string>()
   const keyFor = (person: string) => `${TYPED_PREFIX}${person}-${name}`
-  let reading: Promise<void> | undefined
+  const start = fieldsOf(initial)
+  const reading = createPageStore<Promise<void> | undefined>(undefined)
+  /** Fields whose picked files are not back, or could not be read, as they are stored. */
+  let away: Record<string, unknown> = {}
 
   function markOf(file: KeptFile) {
     const keptFile = fileIds.get(file) ?? crypto.randomUUID()
@@ -88,7 +94,9 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   }
 
   function write(): void {
-    const text = JSON.stringify(fieldsOf(store.get()), (_name, value: unknown) =>
+    const now = fieldsOf(store.get())
+    for (const field of Object.keys(away)) if (now[field] !== start[field]) delete away[field]
+    const text = JSON.stringify({ ...now, ...away }, (_name, value: unknown) =>
       isFile(value) ? markOf(value) : value,
     )
     if (text === nothing) tabStorage.remove(keyFor(writer))
@@ -106,22 +114,41 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   function read(): void {
     const text = tabStorage.read(keyFor(writer))
     fileIds.clear()
+    away = {}
+    reading.set(undefined)
     if (text === null) return store.set(initial)
     const fields = Object.entries(fieldsOf(JSON.parse(text)))
     const late = fields.filter(([, value]) => JSON.stringify(value).match(FILE_MARK))
     show(initial, Object.fromEntries(fields.filter((field) => !late.includes(field))))
-    if (late.length > 0) reading = bringFilesBack(JSON.stringify(Object.fromEntries(late)))
+    if (late.length === 0) return
+    away = Object.fromEntries(late)
+    reading.set(bringFilesBack(away))
   }
 
-  async function bringFilesBack(text: string): Promise<void> {
-    const person = writer
+  async function bringFilesBack(late: Record<string, unknown>): Promise<void> {
+    const text = JSON.stringify(late)
     const ids = Array.from(text.matchAll(FILE_MARK), ([, id]) => id!)
-    const files = (await onFiles((kept) => kept.readFiles(ids))) ?? new Map<string, KeptFile>()
-    reading = undefined
-    if (person !== writer) return
-    files.forEach((file, id) => fileIds.set(file, id))
-    show(store.get(), parse(text, files))
+    const files = await onFiles((kept) => kept.readFiles(ids))
+    // Somebody else has signed in, or the form was sent.
+    if (late !== away) return
+    if (files) {
+      files.forEach((file, id) => fileIds.set(file, id))
+      away = {}
+      show(store.get(), withNewer(parse(text, files)))
+    }
+    reading.set(undefined)
     write()
+  }
+
+  /** What was picked or typed meanwhile stays, in a list behind what was there. */
+  function withNewer(back: object): object {
+    const now = fieldsOf(store.get())
+    const merged = (field: string, value: unknown): unknown => {
+      const newer = now[field]
+      if (newer === start[field]) return value
+      return Array.isArray(value) && Array.isArray(newer) ? value.concat(newer) : newer
+    }
+    return Object.fromEntries(Object.entries(back).map(([field, value]) => [field, merged(field, value)]))
   }
   read()
 
@@ -137,10 +164,16 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     ...store,
     set(next) {
       store.set(next instanceof Function ? next(store.get()) : next)
-      if (!reading) write()
+      if (!reading.get()) write()
     },
-    forget: (sent) => typed.set((now) => (now === sent ? initial : now)),
-    ready: () => reading ?? Promise.resolve(),
+    forget(sent) {
+      if (store.get() !== sent) return
+      away = {}
+      reading.set(undefined)
+      typed.set(initial)
+    },
+    ready: () => reading.get() ?? Promise.resolve(),
+    useIsReading: () => usePageStore(reading) !== undefined,
   }
   stores.set(name, typed)
   return typed
@@ -148,5 +181,5 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
 
 export function useTyped<T>(name: string, initial: T) {
   const store = typedStore(name, initial)
-  return [usePageStore(store), store.set, store.forget] as const
+  return [usePageStore(store), store.set, store.forget, store.useIsReading()] as const
 }

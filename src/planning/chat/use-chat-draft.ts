@@ -18,7 +18,7 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   const { locale } = useLocale()
   const t = useDictionary()
   const [chosenModes, setModes] = useTyped<AssistantMode[]>('chat-modes', [])
-  const [photo, setPhoto] = useTyped<string | undefined>('chat-photo', undefined)
+  const [photo, setPhoto, , isReading] = useTyped<string | undefined>('chat-photo', undefined)
   const lastPicked = useRef<File>(undefined)
   // The shop desk has no chip that could switch photo reading off, so there it comes and goes with the photo.
   const modes: AssistantMode[] = desk === 'pelora' ? chosenModes : photo ? ['vision'] : []
@@ -41,7 +41,7 @@ export function useChatDraft(conversation: AssistantConversation, desk: Desk) {
   /** Answers nothing where the message did not leave, and else, in time, whether it was answered. */
   function send(text: string, sentModes = modes): Promise<boolean> | undefined {
     const message = text.trim()
-    if (!message || conversation.isSending || !conversation.thread) return undefined
+    if (!message || isReading || conversation.isSending || !conversation.thread) return undefined
     deviceStorage.write(ASSISTANT_TRIED_KEY, '1')
     setModes(sentModes)
     const imageData = sentModes.includes('vision') ? photo : ''

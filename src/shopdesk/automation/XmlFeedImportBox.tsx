@@ -45,7 +45,7 @@ const TEXTS = defineTexts({
 export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
   const [url, setUrl, forgetUrl] = useTyped('feed-url', '')
-  const [xml, setXml, forgetXml] = useTyped('feed-xml', '')
+  const [xml, setXml, forgetXml, isReading] = useTyped('feed-xml', '')
   const importing = useChange(importFeedMutation(), {
     fallback: texts.failed,
     onDone({ saved, skipped }, sent) {
@@ -83,7 +83,12 @@ export function XmlFeedImportBox() {
         value={xml}
         onValue={setXml}
       />
-      <WorkingButton type="submit" working={importing.isPending} workingLabel={texts.reading}>
+      <WorkingButton
+        type="submit"
+        disabled={isReading}
+        working={importing.isPending}
+        workingLabel={texts.reading}
+      >
         {texts.save}
       </WorkingButton>
       {importing.error ? (
