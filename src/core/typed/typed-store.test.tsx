@@ -1,3 +1,5 @@
+import { flushSync } from 'react-dom'
+import { createRoot } from 'react-dom/client'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { KeptFile } from './kept-files.ts'
 
@@ -114,6 +116,29 @@ test('a file picked while the earlier ones are being read joins them', async () 
   form().set((order) => ({ ...order, photos: [...order.photos, added] }))
   await form().ready()
   expect(form().get().photos).toEqual([old, added])
+})
+
+test('a form tells that its files are still being read, so that it is not sent without them', async () => {
+  const first = await loadPage()
+  first.signIn('nermin')
+  first.form().set({ ...EMPTY, photos: [new File(['front'], 'front.jpg')] })
+
+  const { signIn, form } = await loadPage()
+  signIn('nermin')
+  const { useTyped } = await import('./typed-store.ts')
+  const seen: string[] = []
+  function Form() {
+    const [order, , , isReading] = useTyped('order', EMPTY)
+    seen.push(`${order.photos.length} ${isReading ? 'waits' : 'can go'}`)
+    return null
+  }
+  const root = createRoot(document.createElement('div'))
+  flushSync(() => root.render(<Form />))
+  await form().ready()
+  await vi.waitFor(() => expect(seen.at(-1)).toBe('1 can go'))
+  expect(seen[0]).toBe('0 waits')
+  expect(seen).not.toContain('0 can go')
+  root.unmount()
 })
 
 test('a form of one value comes back too, also one that is too long for the tab', async () => {
