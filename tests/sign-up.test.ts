@@ -41,6 +41,14 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
     expect(await accessibilityFaults(page)).toEqual([])
     await page.getByLabel('Nickname').fill(AYLA.nickname)
   })
+  await step('a page loaded anew still has the names, but no password', async () => {
+    await page.reload()
+    await press(page, 'Hesabın yok mu? Oluştur')
+    expect(await page.getByLabel('Nickname').inputValue()).toBe(AYLA.nickname)
+    expect(await page.locator('input[name=password]').inputValue()).toBe('')
+    await page.locator('input[name=password]').fill(AYLA.password)
+    await page.getByRole('checkbox').check()
+  })
   await step('the account is made and the answer is lost', async () => {
     await loseAnswer(page, '/api/auth/sign-up')
     await press(page, 'Hesabı aç')

@@ -29,7 +29,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
 
   // The session shows the person while a sign-up is still saving, so only here is it decided when to leave.
   const isHeld = login.running || view === 'unsaved' || (isResetting && isFromResetLink(search))
-  if (user && !isHeld) return <LeaveForTarget target={login.target} />
+  if (user && !isHeld) return <LeaveForTarget target={login.target} onLeave={login.forget} />
 
   return (
     <main className="grid min-h-dvh grid-cols-1 grid-rows-[auto_1fr] lg:grid-cols-[minmax(0,7fr)_minmax(0,6fr)] lg:grid-rows-1">

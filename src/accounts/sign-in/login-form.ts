@@ -1,4 +1,3 @@
-import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import type { LoginTexts } from './login-texts.ts'
 
@@ -9,25 +8,13 @@ export interface Credentials {
   password: string
 }
 
+export const NO_DETAILS = { email: '', nickname: '', fullName: '', businessName: '', phone: '' }
+export const NO_PASSWORDS = { password: '', newPassword: '', repeatedPassword: '' }
+
 /** Everything that can be typed. It outlives a change of view, so nothing is asked for twice. */
-export interface LoginFields extends Credentials, SignupIdentity {
-  phone: string
-  newPassword: string
-  repeatedPassword: string
-}
+export type LoginFields = typeof NO_DETAILS & typeof NO_PASSWORDS
 
 export type LoginField = keyof LoginFields
-
-export const EMPTY_LOGIN_FIELDS: LoginFields = {
-  email: '',
-  password: '',
-  nickname: '',
-  fullName: '',
-  businessName: '',
-  phone: '',
-  newPassword: '',
-  repeatedPassword: '',
-}
 
 /** `unsaved`: the account stands and is signed in, but something typed for it could not be saved. */
 export type LoginView = 'signin' | 'signup' | 'reset' | 'new-password' | 'unsaved'

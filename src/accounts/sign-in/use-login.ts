@@ -1,12 +1,14 @@
 import { useState } from 'react'
 import { failureText } from '#core/errors/failure-text.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import type * as EmailAuth from './email-auth.ts'
 import {
-  EMPTY_LOGIN_FIELDS,
   type LoginField,
   type LoginOutcome,
   type LoginView,
+  NO_DETAILS,
+  NO_PASSWORDS,
   outcomeOnArrival,
   refuse,
 } from './login-form.ts'
@@ -24,7 +26,9 @@ export function useLogin(search: LoginSearch) {
   const { locale } = useLocale()
   const texts = LOGIN_TEXTS[locale]
   const target = safeNextUrl(search.next) ?? '/'
-  const [fields, setFields] = useState(EMPTY_LOGIN_FIELDS)
+  const [details, setDetails] = useTyped('login', NO_DETAILS)
+  const [passwords, setPasswords] = useState(NO_PASSWORDS)
+  const fields = { ...details, ...passwords }
   // What the address says is worded anew at each render, for the device's language comes after the first.
   const onArrival = { view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }
   const [shown = onArrival, setShown] = useState<typeof onArrival>()
@@ -50,8 +54,7 @@ export function useLogin(search: LoginSearch) {
       .then((auth) => step(auth, { locale, target }))
       .catch((failure: unknown) => refuse(failureText(failure, { fallback })))
     // A password is not carried into a form that it was not typed for.
-    if (outcome.view)
-      setFields((typed) => ({ ...typed, password: '', newPassword: '', repeatedPassword: '' }))
+    if (outcome.view) setPasswords(NO_PASSWORDS)
     show(outcome)
   }
 
@@ -59,13 +62,16 @@ export function useLogin(search: LoginSearch) {
   function field(name: LoginField) {
     const error = shown.problem?.field === name ? shown.problem.text : undefined
     function onValue(value: string) {
-      setFields((typed) => ({ ...typed, [name]: value }))
+      if (name in passwords) setPasswords((typed) => ({ ...typed, [name]: value }))
+      else setDetails((typed) => ({ ...typed, [name]: value }))
       if (error) setShown((last = onArrival) => ({ ...last, problem: undefined }))
     }
     return { id: fieldId(name), name, value: fields[name], error, onValue }
   }
 
-  return { ...shown, locale, texts, target, fields, running, show, begin, submit, field }
+  const forget = () => setDetails(NO_DETAILS)
+
+  return { ...shown, locale, texts, target, fields, running, show, begin, submit, field, forget }
 }
 
 export type Login = ReturnType<typeof useLogin>
