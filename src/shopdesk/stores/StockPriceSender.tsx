@@ -1,7 +1,8 @@
-import { type FormEvent, useState } from 'react'
+import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -40,19 +41,27 @@ const TEXTS = defineTexts({
   },
 })
 
-interface StockPriceSenderProps extends Pick<ProductToWrite, 'price' | 'stock'> {
+type Typed = Partial<Record<'storeId' | 'sku' | 'stock' | 'price', string>>
+
+interface StockPriceSenderProps extends Pick<ProductToWrite, 'title' | 'price' | 'stock'> {
   /** At least one. */
   stores: CommerceStore[]
 }
 
-export function StockPriceSender({ stores, ...first }: StockPriceSenderProps) {
+export function StockPriceSender({ stores, ...product }: StockPriceSenderProps) {
   const texts = useTexts(TEXTS)
-  const [chosenId, setChosenId] = useState<string>()
-  const [sku, setSku] = useState('')
-  const [stock, setStock] = useState(String(first.stock ?? ''))
-  const [price, setPrice] = useState(first.price ?? '')
-  const sending = useChange(stockPriceMutation(), { quiet: true, onDone: () => toast.success(texts.sent) })
-  const { id, storeId } = stores.find((store) => store.id === chosenId) ?? stores[0]!
+  // By the product's name: a price must not meet the next product's code.
+  const [typed, setTyped] = useTyped<Typed>(`stock-price-${product.title}`, {})
+  const { sku = '', stock = String(product.stock ?? ''), price = product.price ?? '' } = typed
+  const change = (changes: Typed) => setTyped({ ...typed, ...changes })
+  const sending = useChange(stockPriceMutation(), {
+    quiet: true,
+    onDone() {
+      setTyped({})
+      toast.success(texts.sent)
+    },
+  })
+  const { id, storeId } = stores.find((store) => store.id === typed.storeId) ?? stores[0]!
 
   function send(event: FormEvent) {
     event.preventDefault()
@@ -68,7 +77,12 @@ export function StockPriceSender({ stores, ...first }: StockPriceSenderProps) {
     <Disclosure title={texts.send}>
       <form className="grid grid-cols-2 gap-3" onSubmit={send}>
         <p className="col-span-2 text-smallest text-soft">{texts.hint}</p>
-        <SelectField className="col-span-2" label={texts.store} value={id} onValue={setChosenId}>
+        <SelectField
+          className="col-span-2"
+          label={texts.store}
+          value={id}
+          onValue={(chosen) => change({ storeId: chosen })}
+        >
           {stores.map((store) => (
             <option key={store.id} value={store.id}>
               {storeName(store)}
@@ -81,20 +95,20 @@ export function StockPriceSender({ stores, ...first }: StockPriceSenderProps) {
           autoComplete="off"
           maxLength={SKU_MAX}
           value={sku}
-          onValue={setSku}
+          onValue={(text) => change({ sku: text })}
         />
         <TextField
           label={texts.stock}
           inputMode="numeric"
           value={stock}
-          onValue={(text) => setStock(text.replace(/\D/g, ''))}
+          onValue={(text) => change({ stock: text.replace(/\D/g, '') })}
         />
         <TextField
           label={texts.price}
           placeholder={texts.pricePlaceholder}
           inputMode="decimal"
           value={price}
-          onValue={setPrice}
+          onValue={(text) => change({ price: text })}
         />
         <div className="col-span-2 grid grid-cols-1 justify-items-start gap-2">
           <WorkingButton

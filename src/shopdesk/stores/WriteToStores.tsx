@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { failureText } from '#core/errors/failure-text.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -35,7 +35,7 @@ const TEXTS = defineTexts({
 export function WriteToStores({ stores, product }: { stores: CommerceStore[]; product: ProductToWrite }) {
   const texts = useTexts(TEXTS)
   // In the order of ticking, which is the order of writing.
-  const [ticks, setTicks] = useState<string[]>([])
+  const [ticks, setTicks] = useTyped<string[]>(`stores-${product.title}`, [])
   const connectionIds = ticks.filter((id) => stores.some((store) => store.id === id))
   const untick = (ids: string[]) => setTicks((before) => before.filter((id) => !ids.includes(id)))
 

@@ -1,6 +1,6 @@
-import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { useTyped } from '#core/typed/typed-store.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -40,7 +40,7 @@ export function RepostPanel() {
   const { post, accounts, prepare, isTextOpen, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
-  const [pressed, setPressed] = useState<PlatformId[]>([])
+  const [pressed, setPressed] = useTyped<PlatformId[]>(`repost-${post.id}`, [])
   const candidates = repostCandidates(post, accounts.linked).filter((id) => !accounts.isBroken(id))
   const chosen = pressed.filter((id) => candidates.includes(id))
 
