@@ -93,6 +93,16 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await sees(page, 'Yarım kalan: Bal')
   await finishedPreview(page).waitFor()
   expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['Börek', 'Şeker'])
+  await page.reload()
+  await finishedPreview(page).waitFor()
+  expect(await nameField(page).inputValue()).toBe('Börek')
+
+  await open(page, app.url('/bugun', 'tarvik'))
+  await open(page, `/create?product=Bal&caption=${encodeURIComponent('Çiçek balı')}`)
+  await sees(page, 'Yarım kalan: Börek')
+  expect(await nameField(page).inputValue()).toBe('Bal')
+  await press(page, 'Devam et')
+  await finishedPreview(page).waitFor()
   await share(page)
   expect((await madePost(page, app)).productName).toBe('Börek')
 

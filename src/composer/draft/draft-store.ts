@@ -38,7 +38,8 @@ export function dropMedia(changes: Partial<Draft>): void {
   changeDraft({ ...NO_MEDIA, ...changes })
 }
 
-export const clearDraft = () => dropMedia(NO_WORDS)
+/** The same link may fill the form again. */
+export const clearDraft = () => dropMedia({ ...NO_WORDS, readQuery: '' })
 export const endDraft = () => dropMedia(EMPTY_DRAFT)
 
 function takeUpKept(): void {

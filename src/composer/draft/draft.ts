@@ -89,6 +89,8 @@ export interface DraftChoices {
   imagePrompt: string
   /** The address's query as it was last taken over. */
   readQuery: string
+  /** The history entry whose link has been taken over. A reload and "back" come to it again, a fresh press does not. */
+  readEntry: string
 }
 
 /** The photo or the video, and all that was made from it. */
@@ -158,6 +160,7 @@ export const FIRST_CHOICES: DraftChoices = {
   fromWeatherCampaign: false,
   imagePrompt: '',
   readQuery: '',
+  readEntry: '',
 }
 
 export const NO_MEDIA: DraftMedia = {

@@ -5,7 +5,7 @@ import { followCardLink } from '#composer/card/from-card.tool.ts'
 import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
-import { markAsBrought, startAnother } from '#composer/unfinished/unfinished.ts'
+import { isTyped, markAsBrought, startAnother } from '#composer/unfinished/unfinished.ts'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { dropLeftFiles } from '#core/typed/typed-store.ts'
@@ -29,10 +29,15 @@ async function takeQuery(client: QueryClient): Promise<void> {
   params.delete('lang')
   const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
-  if (!isComposerOpen() || isCreating() || readQuery === currentDraft().readQuery) return
-  if (isForAnother(readQuery, currentDraft())) startAnother()
-  changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery })
-  markAsBrought()
+  if (!isComposerOpen() || isCreating()) return
+  const readEntry: string = window.history.state?.__TSR_key ?? ''
+  const before = currentDraft()
+  if (readEntry && readEntry === before.readEntry) return
+  if (readQuery === before.readQuery) return changeDraft({ readEntry })
+  if (isForAnother(readQuery, before)) startAnother()
+  const wasTyped = isTyped()
+  changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery, readEntry })
+  if (!wasTyped) markAsBrought()
   followStockLink(params)
   followCardLink(params, client)
 }
@@ -51,9 +56,9 @@ async function takeToolResult(): Promise<void> {
 /** Takes over what was brought along: by a link, then from a free tool. */
 export function useDraftStart(): void {
   const client = useQueryClient()
-  const query = useLocation({ select: ({ searchStr }) => searchStr })
+  const entry = useLocation({ select: ({ searchStr, state }) => `${state.__TSR_key} ${searchStr}` })
   const creating = useIsCreating()
-  useLayoutEffect(() => void takeQuery(client), [query, client, creating])
+  useLayoutEffect(() => void takeQuery(client), [entry, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
   useEffect(() => void pageUsable.then(dropLeftFiles), [])
 }

@@ -23,16 +23,16 @@ const wordsOf = (draft: Draft) =>
 /** Words that a link has brought are nothing that anybody would come back for. */
 let brought = ''
 export const markAsBrought = () => void (brought = wordsOf(currentDraft()))
+export const isTyped = () => ![wordsOf(EMPTY_DRAFT), brought].includes(wordsOf(currentDraft()))
 
 /** Begins another post. What was done on this one waits beside it. */
 export function startAnother(): void {
   const { unfinished: _others, ...post } = keptPosts.get()
-  const isTyped = ![wordsOf(EMPTY_DRAFT), brought].includes(wordsOf(post))
-  if (post.waiting || isTyped) putAside(post)
-  const { platforms, includeFacebook, defaultPlatformPicked, readQuery } = post
+  if (post.waiting || isTyped()) putAside(post)
+  const { platforms, includeFacebook, defaultPlatformPicked, readEntry } = post
   forgetFailure()
   forgetSheets()
-  dropMedia({ ...EMPTY_DRAFT, platforms, includeFacebook, defaultPlatformPicked, readQuery })
+  dropMedia({ ...EMPTY_DRAFT, platforms, includeFacebook, defaultPlatformPicked, readEntry })
 }
 
 export function goOnWith(post: KeptPost): void {
@@ -40,6 +40,6 @@ export function goOnWith(post: KeptPost): void {
   startAnother()
   const { crop, ...draft } = post
   // The link in the address has been taken over already.
-  dropMedia({ ...draft, readQuery: currentDraft().readQuery })
+  dropMedia({ ...draft, readEntry: currentDraft().readEntry })
   keep({ crop })
 }

@@ -11,11 +11,14 @@ export const NOT_LOADED = defineTexts({
   en: { message: "This part couldn't be loaded.", reload: 'Reload the page' },
 })
 
-/** For every button that loads the page anew. */
-export async function reloadPage(): Promise<void> {
-  if (await serverAnswers()) location.reload()
+/** Leaves the page only where something will come in its place. */
+export async function leavePage(go: () => void): Promise<void> {
+  if (await serverAnswers()) go()
   else toast.error(NO_CONNECTION[pageLocale()])
 }
+
+/** For every button that loads the page anew. */
+export const reloadPage = () => leavePage(() => location.reload())
 
 /** After a release the file of a part is gone for good, and only a reload brings the new one. */
 export const reloadOffer = () => ({

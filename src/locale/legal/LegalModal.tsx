@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { legalFullPageUrl } from '#locale/legal-urls.ts'
 import { installLegalModal } from './legal-links.ts'
 
@@ -15,7 +16,7 @@ export function LegalModal() {
             setDialog(
               <LegalDialog key={fullPage} doc={doc} fullPage={fullPage} onClose={() => setDialog(null)} />,
             ),
-          () => location.assign(fullPage),
+          () => leavePage(() => location.assign(fullPage)),
         )
       }),
     [],
