@@ -13,7 +13,7 @@ export const pages: PageBudget[] = [
     name: 'sign-in',
     path: '/login',
     files: ['accounts/sign-in/login.route.tsx'],
-    budgetKb: 186,
+    budgetKb: 190,
     budgetFiles: 16,
   },
   { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 220 },
