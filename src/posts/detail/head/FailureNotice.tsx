@@ -1,9 +1,8 @@
-import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
@@ -30,7 +29,7 @@ const TEXTS = defineTexts({
 
 /** Why a post has missed accounts, or would miss them again. The rows of a new run take its place. */
 export function FailureNotice() {
-  const { post, stage, live, targets, accounts, run, prepare } = usePostDetail()
+  const { post, stage, live, targets, accounts, run } = usePostDetail()
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const isIncomplete = stage === 'published' && live.length > 0
@@ -49,17 +48,7 @@ export function FailureNotice() {
       tone="failed"
       title={breaks || (isIncomplete ? texts.incomplete : texts.failed)}
       // A failed post has this in its bar.
-      action={
-        isIncomplete &&
-        breaks &&
-        accounts.mayConnect && (
-          <Button asChild variant="outline" size="sm">
-            <Link to="/connect" onClick={() => prepare()}>
-              {texts.connect}
-            </Link>
-          </Button>
-        )
-      }
+      action={isIncomplete && breaks && accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>}
     >
       {breaks && <p>{accounts.mayConnect ? texts.reconnect : texts.ownerReconnects}</p>}
       {otherReasons.map((reason) => (

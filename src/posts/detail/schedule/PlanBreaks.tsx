@@ -1,8 +1,7 @@
-import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
 import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
@@ -21,7 +20,7 @@ const TEXTS = defineTexts({
 
 /** A plan goes out unasked, so what would stop it is said while somebody can still mend it. */
 export function PlanBreaks() {
-  const { post, live, accounts, prepare } = usePostDetail()
+  const { post, live, accounts } = usePostDetail()
   const texts = useTexts(TEXTS)
   const breaks = useBreaks(post.targets.filter((platform) => !live.includes(platform)))
   if (!breaks) return null
@@ -30,15 +29,7 @@ export function PlanBreaks() {
       tone="warning"
       title={breaks}
       className="w-full"
-      action={
-        accounts.mayConnect && (
-          <Button asChild variant="outline" size="sm">
-            <Link to="/connect" onClick={() => prepare()}>
-              {texts.connect}
-            </Link>
-          </Button>
-        )
-      }
+      action={accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>}
     >
       {accounts.mayConnect ? texts.before : texts.ownerBefore}
     </Notice>
