@@ -111,11 +111,18 @@ test('a file picked while the earlier ones are being read joins them', async () 
   first.signIn('nermin')
   first.form().set({ ...EMPTY, photos: [old] })
 
+  const second = await loadPage()
+  second.signIn('nermin')
+  second.form().set((order) => ({ ...order, title: 'Börek', photos: [...order.photos, added] }))
+
+  // Loaded anew before they were read.
   const { signIn, form } = await loadPage()
   signIn('nermin')
-  form().set((order) => ({ ...order, photos: [...order.photos, added] }))
-  await form().ready()
-  expect(form().get().photos).toEqual([old, added])
+  expect(form().get().title).toBe('Börek')
+  for (const page of [second, { form }]) {
+    await page.form().ready()
+    expect(page.form().get().photos).toEqual([old, added])
+  }
 })
 
 test('a form tells that its files are still being read, so that it is not sent without them', async () => {

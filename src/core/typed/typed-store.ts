@@ -95,8 +95,9 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
 
   function write(): void {
     const now = fieldsOf(store.get())
-    for (const field of Object.keys(away)) if (now[field] !== start[field]) delete away[field]
-    const text = JSON.stringify({ ...now, ...away }, (_name, value: unknown) =>
+    if (!reading.get())
+      for (const field of Object.keys(away)) if (now[field] !== start[field]) delete away[field]
+    const text = JSON.stringify({ ...now, ...withNewer(away) }, (_name, value: unknown) =>
       isFile(value) ? markOf(value) : value,
     )
     if (text === nothing) tabStorage.remove(keyFor(writer))
@@ -164,7 +165,7 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     ...store,
     set(next) {
       store.set(next instanceof Function ? next(store.get()) : next)
-      if (!reading.get()) write()
+      write()
     },
     forget(sent) {
       if (store.get() !== sent) return
