@@ -59,11 +59,16 @@ test('a half-typed form outlives its page and its session, for its writer only',
   expect(Object.keys(sessionStorage).filter((key) => key.includes('order'))).toEqual([])
 })
 
-test('what was typed before the session was known stays on screen', async () => {
-  const { signIn, form } = await loadPage()
+test('what was typed before the session was known is theirs who signs in, also from another page', async () => {
+  const first = await loadPage()
+  first.note().set('Kargo ne zaman gelir?')
+
+  const { signIn, form, note } = await loadPage()
   form().set({ ...EMPTY, title: 'Çay' })
   signIn('nermin')
-  expect(form().get().title).toBe('Çay')
+  expect([form().get().title, note().get()]).toEqual(['Çay', 'Kargo ne zaman gelir?'])
+  signIn('selin')
+  expect([form().get().title, note().get()]).toEqual(['', ''])
 })
 
 test('picked files come back in their places, and go with the form', async () => {

@@ -63,14 +63,32 @@ takeUpLeftTab()
 
 let writer = sessionStore.get().user?.id ?? lastUserId()
 const stores = new Map<string, unknown>()
-const followers = new Set<(before: string) => void>()
+const followers = new Set<(adopted: string[]) => void>()
+
+const keyFor = (person: string, name: string) => `${TYPED_PREFIX}${person}-${name}`
 
 // A session that has ended is nobody's: the same person may come back.
 sessionStore.subscribe(() => {
   const before = writer
   writer = sessionStore.get().user?.id ?? before
-  if (writer !== before) followers.forEach((follow) => follow(before))
+  if (writer === before) return
+  const adopted = adoptNobodys()
+  followers.forEach((follow) => follow(adopted))
 })
+
+/** What was typed before anybody was known is theirs who signs in, also on a page that is not open now. */
+function adoptNobodys(): string[] {
+  const start = keyFor('', '')
+  const names = tabStorage
+    .entries()
+    .flatMap(([key]) => (key.startsWith(start) ? [key.slice(start.length)] : []))
+  return names.filter((name) => {
+    const isFree = tabStorage.read(keyFor(writer, name)) === null
+    if (isFree) tabStorage.write(keyFor(writer, name), tabStorage.read(keyFor('', name))!)
+    tabStorage.remove(keyFor('', name))
+    return isFree
+  })
+}
 
 export function typedStore<T>(name: string, initial: T): TypedStore<T> {
   return (stores.get(name) as TypedStore<T> | undefined) ?? createTypedStore(name, initial)
@@ -80,7 +98,6 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   const store = createPageStore(initial)
   const nothing = JSON.stringify(fieldsOf(initial))
   const fileIds = new Map<KeptFile, string>()
-  const keyFor = (person: string) => `${TYPED_PREFIX}${person}-${name}`
   const start = fieldsOf(initial)
   const reading = createPageStore<Promise<void> | undefined>(undefined)
   /** Fields whose picked files are not back, or could not be read, as they are stored. */
@@ -100,8 +117,8 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     const text = JSON.stringify({ ...now, ...withNewer(away) }, (_name, value: unknown) =>
       isFile(value) ? markOf(value) : value,
     )
-    if (text === nothing) tabStorage.remove(keyFor(writer))
-    else tabStorage.write(keyFor(writer), text)
+    if (text === nothing) tabStorage.remove(keyFor(writer, name))
+    else tabStorage.write(keyFor(writer, name), text)
     for (const [file, id] of fileIds) {
       if (text.includes(id)) continue
       fileIds.delete(file)
@@ -113,7 +130,7 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
 
   /** All that holds no picked file stands again at once. */
   function read(): void {
-    const text = tabStorage.read(keyFor(writer))
+    const text = tabStorage.read(keyFor(writer, name))
     fileIds.clear()
     away = {}
     reading.set(undefined)
@@ -153,12 +170,8 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
   }
   read()
 
-  followers.add((before) => {
-    // What was typed before anybody was known is theirs who signs in.
-    const isAdopted = !before && store.get() !== initial && tabStorage.read(keyFor(writer)) === null
-    tabStorage.remove(keyFor(''))
-    if (isAdopted) write()
-    else read()
+  followers.add((adopted) => {
+    if (!adopted.includes(name)) read()
   })
 
   const typed: TypedStore<T> = {
