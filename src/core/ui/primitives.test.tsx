@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { button, fire, press, render } from '#core/testing/render.tsx'
+import { BreakableName } from './BreakableName.tsx'
 import { Button } from './Button.tsx'
 import { FileDropZone } from './form/FileDropZone.tsx'
 import { SegmentedTabs } from './form/SegmentedTabs.tsx'
@@ -114,4 +115,10 @@ test('a drop hands on its first file, of whatever type, and an empty one nothing
   }
   expect(onFile.mock.calls.map(([file]) => file.name)).toEqual(['notes.txt'])
   expect(page.querySelector('input')?.accept).toMatch(/^video/)
+})
+
+test('a name that may break is heard whole, and once', async () => {
+  const page = await render(<BreakableName>Ispanaklı börek</BreakableName>)
+  page.querySelector('[aria-hidden]')?.remove()
+  expect(page.textContent).toBe('Ispanaklı börek')
 })

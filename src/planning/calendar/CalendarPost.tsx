@@ -2,8 +2,8 @@ import { Link } from '@tanstack/react-router'
 import { GripVertical } from 'lucide-react'
 import { memo, type PointerEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { APPROVAL_STATES } from '#posts/post-status.ts'
@@ -23,7 +23,7 @@ export function PostFace({ post }: { post: ScheduledPost }) {
       <span className="min-w-0 flex-[1_1_4.5rem]">
         <b className="block text-small tabular-nums">{formatTime(post.scheduledAt)}</b>{' '}
         <span translate="no" className="calendar-name">
-          {softHyphens(post.productName || texts.post)}
+          <BreakableName>{post.productName || texts.post}</BreakableName>
         </span>
         {post.approval === 'pending' && <span className="block text-smallest text-soft">{waiting}</span>}
       </span>

@@ -2,9 +2,9 @@ import { Link } from '@tanstack/react-router'
 import { RotateCw, Trash2 } from 'lucide-react'
 import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDateTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
@@ -54,7 +54,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
         </Photo>
         {hasFailed && <span className="relative -mb-1.5 h-1.5 bg-bad" />}
         <span translate="no" className="post-card-name mt-3 line-clamp-3 text-name">
-          {softHyphens(name)}
+          <BreakableName>{name}</BreakableName>
         </span>
         {hasFailed ? (
           <Button asChild variant="outline" size="sm" className="mt-2 self-start">

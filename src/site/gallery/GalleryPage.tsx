@@ -1,8 +1,8 @@
 import { ThemeToggle } from '#core/theme/ThemeToggle.tsx'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { ControlSpecimens } from './ControlSpecimens.tsx'
 import { FigureSpecimens } from './FigureSpecimens.tsx'
@@ -32,7 +32,9 @@ export function GalleryPage() {
             </Photo>
             <p className="text-[2rem] leading-none font-bold tabular-nums">18:00</p>
           </div>
-          <p className="mt-3 text-decision">{softHyphens('Gaziantepfıstıklı çikolatalandırılmış baklava')}</p>
+          <p className="mt-3 text-decision">
+            <BreakableName>Gaziantepfıstıklı çikolatalandırılmış baklava</BreakableName>
+          </p>
           <div className="mt-4 flex flex-wrap gap-2.5">
             <Button size="lg">Onayla</Button>
             <Button size="lg" variant="outline">

@@ -2,10 +2,10 @@ import { PencilLine } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { BackLink } from '#core/ui/page/BackLink.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -46,7 +46,7 @@ export function PostHead() {
           translate="no"
           className={cx('min-w-0 text-decision wrap-anywhere', name.length <= LONG_NAME && 'md:text-title')}
         >
-          {softHyphens(name)}
+          <BreakableName>{name}</BreakableName>
         </h1>
         {isTextOpen && (
           <Button

@@ -2,9 +2,9 @@ import { Link } from '@tanstack/react-router'
 import { useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useRight } from '#core/session/use-right.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -73,7 +73,9 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
       <div className="approval-counter counter-wide" />
       <div className="approval-words">
         <div translate="no" aria-live="polite">
-          <h3 className="line-clamp-2 pb-0.5 text-decision">{softHyphens(post.title) || texts.untitled}</h3>
+          <h3 className="line-clamp-2 pb-0.5 text-decision">
+            <BreakableName>{post.title || texts.untitled}</BreakableName>
+          </h3>
           <p className="mt-1 line-clamp-2 min-h-[2lh] max-w-prose text-small md:text-body">{post.caption}</p>
         </div>
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">

@@ -1,7 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -86,7 +86,7 @@ function DayRow({ post }: { post: DayPost }) {
       <Photo src={post.thumbnail} alt="" className="my-2 rounded-thumb" />
       <span className="-ml-1.5 grid content-center gap-0.5 self-stretch border-b py-2">
         <span translate="no" className="line-clamp-2 text-name">
-          {softHyphens(post.title) || texts.untitled}
+          <BreakableName>{post.title || texts.untitled}</BreakableName>
         </span>
         <span className="flex flex-wrap items-center gap-x-2">
           <State tone={state}>{texts.states[state]}</State>{' '}

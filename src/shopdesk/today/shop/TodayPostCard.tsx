@@ -1,8 +1,8 @@
 import { Link } from '@tanstack/react-router'
 import { ChevronRight, ExternalLink } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { State } from '#core/ui/status/State.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay, formatTime } from '#locale/dates.ts'
@@ -67,7 +67,7 @@ export function TodayPostCard({ post }: { post: Post }) {
         <Standing post={post} />
       </Photo>
       <h3 translate="no" className="mt-3 line-clamp-2 text-name">
-        {softHyphens(title)}
+        <BreakableName>{title}</BreakableName>
       </h3>
       <p translate={caption ? 'no' : undefined} className="mt-1 mb-auto line-clamp-2 text-small text-soft">
         {caption || <i>{texts.noCaption}</i>}

@@ -1,8 +1,8 @@
 import { Link } from '@tanstack/react-router'
 import { ChevronRight } from 'lucide-react'
 import { useRight } from '#core/session/use-right.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { softHyphens } from '#core/ui/soft-hyphens.ts'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
@@ -25,7 +25,7 @@ export function WaitingPosts({ posts }: { posts: WaitingPost[] }) {
               <Photo src={thumbnail} alt="" className="w-[48px] flex-none rounded-thumb" />
               <span className="min-w-0 flex-1">
                 <span translate="no" className="line-clamp-2 text-name">
-                  {softHyphens(title) || texts.untitled}
+                  <BreakableName>{title || texts.untitled}</BreakableName>
                 </span>{' '}
                 <span className="text-small text-soft">
                   {at ? texts.for(formatDayTime(at, locale)) : texts.noDate}
