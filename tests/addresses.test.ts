@@ -4,6 +4,7 @@ import { operationId } from '../scripts/build/operation-ids.ts'
 import { sharedApp as app } from './kit/journey.ts'
 
 const maker = (path: string) => app.url(path, 'maker')
+const shopDesk = (path: string) => app.url(path, 'tarvik')
 const staff = (path: string) => app.url(path, 'admin')
 
 describe('the route table', () => {
@@ -77,13 +78,30 @@ describe('hosts', () => {
     expect(headers.location).toBe(app.url('/sss?a=1'))
   })
 
-  test.each(['/login', '/git', '/register'])(
-    "the maker's %s leads to the product's sign-in",
-    async (path) => {
-      const { headers } = await app.request(`${path}?r=1&next=%2Fbugun&p=google&lang=en`, { site: 'maker' })
-      expect(headers.location).toBe(app.url('/login?next=%2Fbugun&lang=en&provider=google'))
-    },
-  )
+  test.each(['/login', '/git'])("the maker's %s leads to the product's sign-in", async (path) => {
+    const { headers } = await app.request(`${path}?r=1&next=%2Fbugun&p=google&lang=en`, { site: 'maker' })
+    expect(headers.location).toBe(app.url('/login?next=%2Fbugun&lang=en&provider=google'))
+  })
+
+  test.each<[FamilySite, string, string]>([
+    ['pelora', '/register?lang=en', '/login?lang=en&hesap=yeni'],
+    ['pelora', '/register?next=%2Fposts', '/login?next=%2Fposts&hesap=yeni'],
+    ['maker', '/register?next=%2Fposts', '/login?next=%2Fposts&hesap=yeni'],
+    ['tarvik', '/register', `/login?next=${encodeURIComponent(shopDesk('/bugun'))}&hesap=yeni`],
+    [
+      'tarvik',
+      '/register?next=%2Fx%3Fa%3D1',
+      `/login?next=${encodeURIComponent(shopDesk('/x?a=1'))}&hesap=yeni`,
+    ],
+    [
+      'tarvik',
+      '/register?next=%2F%2Fevil.example',
+      `/login?next=${encodeURIComponent(shopDesk('/bugun'))}&hesap=yeni`,
+    ],
+  ])('on %s %s begins an account and leads back', async (site, path, target) => {
+    const { headers } = await app.request(path, { site })
+    expect(new URL(headers.location ?? '', app.url('')).href).toBe(app.url(target))
+  })
 
   test.each<FamilySite>(['maker', 'admin', 'ads'])('%s is one plain page that leads back', async (site) => {
     const { status, text } = await app.request("/bir/sayfa?q='><script>", { site })

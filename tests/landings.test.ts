@@ -77,9 +77,6 @@ test.each(['pelora', 'tarvik'] as const)('no link on the public pages of %s lead
   }
   const broken = []
   for (const path of paths) if ((await sharedApp.request(path, { site })).status >= 400) broken.push(path)
-  expect(paths).toContain('/register')
+  expect(paths).toContain('/register?lang=en')
   expect(broken).toEqual([])
-  expect((await sharedApp.request('/register?next=%2Fposts', { site })).headers.location).toBe(
-    '/login?next=%2Fposts',
-  )
 })

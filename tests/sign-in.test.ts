@@ -14,7 +14,8 @@ test('a visitor comes from the landing, mends what was wrong, and arrives at the
   const page = await visit('/', { viewport: PHONE })
   expect(await accessibilityFaults(page)).toEqual([])
   await page.getByRole('main').getByRole('link', { name: 'Ücretsiz başla' }).first().click()
-  await page.waitForURL('**/login')
+  await page.getByRole('heading', { name: 'Hesap oluştur' }).waitFor()
+  await press(page, 'Zaten hesabın var mı? Giriş yap')
 
   await step('a wrong address is told under its field, which gets the focus', async () => {
     await sendSignInForm(page, { ...shop, email: 'nermin @example.com' })

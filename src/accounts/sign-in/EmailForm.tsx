@@ -52,18 +52,14 @@ export function EmailForm({ login }: { login: Login }) {
       >
         {isSignUp ? texts.openAccount : texts.emailSignin}
       </WorkingButton>
-      <div className="-mt-2 flex flex-wrap justify-between gap-x-4 *:text-small">
-        <Button variant="ghost" disabled={!isIdle} onClick={() => login.show({ view: 'reset' })}>
-          {texts.forgot}
-        </Button>
-        <Button
-          variant="ghost"
-          disabled={!isIdle}
-          onClick={() => login.show({ view: isSignUp ? 'signin' : 'signup' })}
-        >
-          {isSignUp ? texts.haveAccount : texts.noAccount}
-        </Button>
-      </div>
+      <Button
+        variant="ghost"
+        className="-mt-2 self-start text-small"
+        disabled={!isIdle}
+        onClick={() => login.show({ view: 'reset' })}
+      >
+        {texts.forgot}
+      </Button>
     </StepForm>
   )
 }

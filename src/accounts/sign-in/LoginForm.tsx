@@ -9,6 +9,7 @@ import { LegalLinks } from './LegalLinks.tsx'
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import { LoginHeading } from './LoginHeading.tsx'
 import { LoginHero } from './LoginHero.tsx'
+import { OtherWayIn } from './OtherWayIn.tsx'
 import { GoogleButton, OtherProviderButtons } from './ProviderButtons.tsx'
 import { ResetForm } from './ResetForm.tsx'
 import { SlowSessionNote } from './SlowSessionNote.tsx'
@@ -41,6 +42,7 @@ export function LoginForm({ search }: { search: LoginSearch }) {
           {isResetting && <ResetForm login={login} token={search.token} />}
           {(view === 'signin' || view === 'signup') && (
             <>
+              <OtherWayIn login={login} />
               <GoogleButton onPick={pickProvider} disabled={!!login.running} />
               <ErrorLine problem={problem} />
               <EmailForm login={login} />

@@ -43,5 +43,6 @@ export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): LoginO
   if (isFromResetLink(search)) return { view: 'reset', ...refuse(texts.expired) }
   if (search.error)
     return refuse(search.error === 'account_not_linked' ? texts.providerNotLinked : texts.providerFail)
+  if (search.hesap === 'yeni') return { view: 'signup' }
   return search.hesap ? { info: texts.accountDeleted } : {}
 }

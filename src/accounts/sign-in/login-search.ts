@@ -1,6 +1,7 @@
 import { MAX_NEXT_LENGTH } from './next-url.ts'
 
 const AUTO_STARTED_PROVIDERS = ['google', 'facebook', 'twitter'] as const
+const ACCOUNT_NOTES = ['silindi', 'yeni'] as const
 
 /** What the address of the sign-in screen says. */
 export interface LoginSearch {
@@ -8,8 +9,8 @@ export interface LoginSearch {
   token?: string
   /** `INVALID_TOKEN` from a dead reset link; anything else from a provider. */
   error?: string
-  /** The account was deleted a moment ago. */
-  hesap?: 'silindi'
+  /** The account was deleted a moment ago, or a new one is wanted. */
+  hesap?: (typeof ACCOUNT_NOTES)[number]
   /** Not yet judged by `safeNextUrl`. */
   next?: string
   /** Starts without a press. */
@@ -26,7 +27,7 @@ export function readLoginSearch(search: RawLoginSearch): LoginSearch {
   return {
     token: textOf(search.token),
     error: textOf(search.error),
-    hesap: search.hesap === 'silindi' ? 'silindi' : undefined,
+    hesap: ACCOUNT_NOTES.find((note) => note === search.hesap),
     next: textOf(search.next)?.slice(0, MAX_NEXT_LENGTH),
     provider: AUTO_STARTED_PROVIDERS.find((provider) => provider === search.provider),
   }

@@ -3,7 +3,8 @@ import type { Locale } from '#core/config/locale.ts'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 import { ToolSection } from './ToolSection.tsx'
 
-const SIGN_IN = { tr: '/login', en: '/login?lang=en' }
+/** Whoever has an account and is signed in is led straight on. */
+const SIGN_UP = { tr: '/register', en: '/register?lang=en' }
 
 interface TryPeloraProps extends Pick<ButtonProps, 'variant'> {
   lang: Locale
@@ -15,7 +16,7 @@ export function TryPelora({ lang, texts, variant }: TryPeloraProps) {
     <ToolSection title={texts.ctaTitle}>
       <p className="max-w-prose py-4 text-lead">{texts.ctaBody}</p>
       <Button asChild variant={variant} size="lg">
-        <a href={SIGN_IN[lang]} data-testid="tool-cta">
+        <a href={SIGN_UP[lang]} data-testid="tool-cta">
           {texts.cta}
           <ArrowRight />
         </a>

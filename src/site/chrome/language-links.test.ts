@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { HOSTS } from '#core/config/hosts.ts'
 import { alternateLanguageHref, switchTarget } from './language-links.ts'
+
+const pageAt = (address: string) => new URL(address, 'https://pelora.example')
 
 test.each([
   ['/', 'tr', '/en'],
@@ -11,18 +12,20 @@ test.each([
   ['/en/guides/', 'en', '/rehber'],
   ['/indir', 'tr', '/en'],
   ['/en/unknown', 'en', '/en/unknown'],
-] as const)('the footer of %s in %s links to %s', (path, lang, href) => {
-  expect(alternateLanguageHref(path, lang)).toBe(href)
+  ['/data-deletion?code=7', 'en', '/veri-silme?code=7'],
+] as const)('the footer of %s in %s links to %s', (address, lang, href) => {
+  expect(alternateLanguageHref(pageAt(address), lang)).toBe(href)
 })
 
 test.each([
-  ['pelora', '/sss', 'en', '/faq'],
-  ['pelora', '/en/guides/', 'tr', '/rehber'],
-  ['pelora', '/', 'tr', '/'],
-  ['pelora', '/index', 'en', '/en'],
-  ['pelora', '/indir', 'en', undefined],
-  ['tarvik', '/faq', 'tr', '/sss'],
-  ['tarvik', '/rehber', 'en', undefined],
-] as const)('on %s, switching %s to %s loads %s', (site, pathname, lang, target) => {
-  expect(switchTarget({ hostname: HOSTS[site], pathname }, lang)).toBe(target)
+  ['/sss', 'en', '/faq'],
+  ['/en/guides/', 'tr', '/rehber'],
+  ['/rehber?q=hikaye', 'en', '/en/guides'],
+  ['/', 'tr', '/'],
+  ['/?lang=en', 'tr', '/'],
+  ['/index', 'en', '/en'],
+  ['/indir', 'en', undefined],
+  ['/veri-silme?code=a%26b', 'en', '/data-deletion?code=a%26b'],
+] as const)('switching %s to %s loads %s', (address, lang, target) => {
+  expect(switchTarget(pageAt(address), lang)).toBe(target)
 })

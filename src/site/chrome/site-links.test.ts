@@ -30,7 +30,7 @@ test.each([
 })
 
 test('both footers recommend the same six guides and two tools', () => {
-  const twins = POPULAR_LINKS_TR.map(({ href }) => switchTarget({ hostname: 'pelora', pathname: href }, 'en'))
+  const twins = POPULAR_LINKS_TR.map(({ href }) => switchTarget({ pathname: href, search: '' }, 'en'))
   expect(twins).toHaveLength(8)
   expect(POPULAR_LINKS_EN.map(({ href }) => href)).toEqual(twins)
 })

@@ -49,7 +49,7 @@ export function FeaturesLayout({ lang, home, title, intro, faq, invitation, chil
         <div className="min-w-0 flex-1 py-8">
           <h2 className="text-decision">{texts.start}</h2>
           <p className="mt-2 mb-5 max-w-prose">{invitation}</p>
-          <StartButton label={texts.cta} />
+          <StartButton lang={lang} label={texts.cta} />
         </div>
         <Cutout name="tulips" className="w-36 max-sm:hidden" />
       </section>

@@ -6,10 +6,18 @@ import { FAMILY_FOOTER_COLUMNS, type FooterColumn } from './footer-links.ts'
 import { FooterFrame } from './FooterFrame.tsx'
 import { FooterLinks } from './FooterLinks.tsx'
 
-export function FamilyFooter({ extra = [], note }: { extra?: FooterColumn[]; note?: ReactNode }) {
+interface FamilyFooterProps {
+  /** Stands before the columns. */
+  lead?: ReactNode
+  extra?: FooterColumn[]
+  note?: ReactNode
+}
+
+export function FamilyFooter({ lead, extra = [], note }: FamilyFooterProps) {
   const lang = useSiteLang()
   return (
     <FooterFrame lang={lang} note={note}>
+      {lead && <div className="mb-8">{lead}</div>}
       <div className="family-footer-columns">
         {[...FAMILY_FOOTER_COLUMNS, ...extra].map(({ title, links, room }) => (
           <FooterLinks

@@ -1,20 +1,23 @@
-import { MAKER_SITE_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
-import { Button } from '#core/ui/Button.tsx'
-import { BrandWordmark } from '#site/brand/BrandWordmark.tsx'
 import { FamilyFooter } from './FamilyFooter.tsx'
 import { POPULAR_LINKS_EN, PRODUCT_COLUMNS, PRODUCT_LINKS_EN } from './footer-links.ts'
 import { FooterFrame } from './FooterFrame.tsx'
+import { FooterInvitation } from './FooterInvitation.tsx'
 import { FooterLinks } from './FooterLinks.tsx'
 import { OtherLanguageLink } from './OtherLanguageLink.tsx'
 
 /** `lang` is the language of the page. */
 export function ProductSiteFooter({ lang = 'tr' }: { lang?: Locale }) {
   const desk = useDesk()
-  if (lang === 'en') return <EnglishFooter />
+  const isEnglish = lang === 'en'
+  if (desk === 'pelora' && isEnglish) return <EnglishFooter />
   return (
-    <FamilyFooter extra={desk === 'tarvik' ? [] : PRODUCT_COLUMNS} note={<OtherLanguageLink lang="tr" />} />
+    <FamilyFooter
+      lead={isEnglish && <FooterInvitation desk={desk} />}
+      extra={desk === 'tarvik' ? [] : PRODUCT_COLUMNS}
+      note={<OtherLanguageLink lang={lang} />}
+    />
   )
 }
 
@@ -23,13 +26,7 @@ function EnglishFooter() {
     <FooterFrame lang="en" note={<OtherLanguageLink lang="en" />}>
       <div className="grid grid-cols-1 gap-8 @xl:grid-cols-2 @4xl:grid-cols-[3fr_4fr_3fr] @4xl:gap-x-12">
         <div className="@xl:col-span-2 @4xl:col-span-1">
-          <BrandWordmark />
-          <p className="mt-2 mb-4 max-w-sm text-small text-soft">
-            Turn a product photo into ready posts for Instagram, TikTok, YouTube, X, Facebook and LinkedIn.
-          </p>
-          <Button asChild variant="outline">
-            <a href={`${MAKER_SITE_ORIGIN}/register?lang=en`}>Start free</a>
-          </Button>
+          <FooterInvitation desk="pelora" />
         </div>
         <nav aria-label="Popular guides and tools">
           <FooterLinks title="Popular guides & tools" links={POPULAR_LINKS_EN} />

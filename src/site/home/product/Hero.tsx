@@ -1,5 +1,6 @@
+import type { Locale } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { LANDING_PLATFORMS, type LandingTexts } from '#site/content/landing-texts.ts'
+import { LANDING_PLATFORMS, LANDING_TEXTS } from '#site/content/landing-texts.ts'
 import { Goods } from '#site/home/Goods.tsx'
 import { PlatformStrip } from '#site/home/sections/PlatformStrip.tsx'
 import { StartButton } from '#site/home/sections/StartButton.tsx'
@@ -9,7 +10,8 @@ import { LandingPhoneMock } from './LandingPhoneMock.tsx'
  * The counter runs between two rows of the grid, and so through the sample post. On a phone the field holds title,
  * sentence and button before the photo; on wide screens the title alone stands beside it.
  */
-export function Hero({ texts }: { texts: LandingTexts }) {
+export function Hero({ lang }: { lang: Locale }) {
+  const texts = LANDING_TEXTS[lang]
   return (
     <div className="grid grid-cols-1 md:grid-cols-[1fr_auto] md:gap-x-5 lg:grid-rows-[auto_auto_1fr]">
       <div className="field counter-wide col-span-full row-start-1 row-end-4 lg:row-end-2" />
@@ -19,7 +21,7 @@ export function Hero({ texts }: { texts: LandingTexts }) {
       <div className="relative col-span-full row-start-2 pb-5 lg:col-end-2 lg:pt-6 lg:pb-0">
         <p className="max-w-xl text-lead">{texts.sub}</p>
         <div className="mt-5 flex flex-wrap items-center gap-x-5 gap-y-1 max-sm:justify-center">
-          <StartButton label={texts.cta} />
+          <StartButton lang={lang} label={texts.cta} />
           <Button asChild variant="ghost">
             <a href="#nasil">{texts.ctaAlt}</a>
           </Button>

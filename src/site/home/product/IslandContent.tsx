@@ -37,7 +37,7 @@ function Opening({ lang }: IslandProps) {
   const texts = LANDING_TEXTS[lang]
   return (
     <>
-      <Hero texts={texts} />
+      <Hero lang={lang} />
       <Points
         id="benefits"
         title={texts.benefitsTitle}
@@ -72,7 +72,7 @@ function Closing({ lang }: IslandProps) {
         <Questions items={LANDING_FAQ[lang]} />
       </LandingSection>
       <FinalCall id="final" title={texts.finalTitle}>
-        <StartButton label={texts.finalCta} />
+        <StartButton lang={lang} label={texts.finalCta} />
       </FinalCall>
       <LandingSection id="guides" title={texts.guidesTitle}>
         <GuideLinks lang={lang} />

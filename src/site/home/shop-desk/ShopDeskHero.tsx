@@ -20,7 +20,7 @@ export function ShopDeskHero({ lang }: { lang: Locale }) {
         <div className="relative col-start-1 row-start-2 pb-8 lg:pt-6 lg:pb-0">
           <p className="max-w-xl text-lead">{texts.sub}</p>
           <div className="mt-5 flex flex-wrap items-center gap-x-5 gap-y-3 max-sm:justify-center">
-            <StartButton href={SHOP_DESK_SIGN_UP_URL} label={texts.start} />
+            <StartButton lang={lang} href={SHOP_DESK_SIGN_UP_URL} label={texts.start} />
             <p className="text-small">{texts.note}</p>
           </div>
         </div>

@@ -84,7 +84,7 @@ export function ShopDeskLanding({ forcedLang }: { forcedLang?: Locale }) {
           </LandingSection>
           <FinalCall id="tarvik-cta" title={texts.ctaTitle}>
             <p className="w-full pb-2 text-lead">{texts.ctaSub}</p>
-            <StartButton href={SHOP_DESK_SIGN_UP_URL} label={texts.start} />
+            <StartButton lang={lang} href={SHOP_DESK_SIGN_UP_URL} label={texts.start} />
             <Button asChild variant="ghost">
               <a href={MAKER_SITE_ORIGIN}>
                 {texts.family}
