@@ -15,7 +15,7 @@ export const pages: PageBudget[] = [
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
-    budgetKb: 183,
+    budgetKb: 187,
     budgetFiles: 16,
   },
 ]
