@@ -34,6 +34,7 @@ describe('the route table', () => {
     ['/davet/?kod=ABC123&utm_source=x', 307, '/davet/ABC123?utm_source=x'],
     ['/davet?ref=&code=X/Z', 307, '/davet/X%2FZ?ref='],
     ['/davet/?utm_source=x', 307, '/profil?utm_source=x#davet'],
+    ['/%40Ta%C5%9Ffirin/?utm_source=qr', 301, '/@Ta%C5%9Ffirin?utm_source=qr'],
     ['/yonetim/panel', 307, staff('')],
     ['/admin?bolum=constructor', 302, staff('')],
     ['/admin?bolum=destek', 302, staff('/gelen-kutusu')],
@@ -46,8 +47,14 @@ describe('the route table', () => {
     expect([answer.status, whole(answer.headers.location)]).toEqual([status, whole(target)])
   })
 
+  test.each(['/@tasfirin', '/@Ta%C5%9Ff%C4%B1r%C4%B1n'])('%s is the bakery', async (path) => {
+    const { status, text } = await app.request(path)
+    expect([status, text.includes('<title>Taş Fırın | Pelora</title>')]).toEqual([200, true])
+  })
+
   test.each([
     '/yok',
+    '/@yok',
     '/posts/1/2',
     '/legal/privacy',
     '/yasal/veri-silme',

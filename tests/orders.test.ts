@@ -141,7 +141,7 @@ test("the bio page is whole in the server's HTML, and Pelora's on both sites", a
     '<title>Taş Fırın | Pelora</title>',
     expect.stringContaining('Mahallenin fırını'),
   ])
-  expect(text).toMatch(/href="https:\/\/wa\.me\/.*>1\.100 TL</s)
+  expect(text).toMatch(/href="https:\/\/wa\.me\/.*>380 TL</s)
 
   const missing = await sharedApp.request('/@kimse')
   expect(missing.text).toMatch(/<title>Pelora<\/title>.*Bu sayfa bulunamadı\./s)

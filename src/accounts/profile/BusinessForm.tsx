@@ -25,6 +25,7 @@ const TEXTS = defineTexts({
     location: 'Şehir / semt',
     locationExample: 'Örn. İstanbul',
     phone: 'Telefon',
+    phoneHint: 'Müşterilerin görür: bio sayfanda ve fotoğraflarının şeridinde.',
     address: 'Adres',
     hashtagTopics: 'Etiket konuları',
     topicsExample: 'fırın, kahvaltı, yerel lezzet',
@@ -40,6 +41,7 @@ const TEXTS = defineTexts({
     location: 'City / district',
     locationExample: 'e.g. İstanbul',
     phone: 'Telefon',
+    phoneHint: 'Customers see it: on your bio page and on the strip of your photos.',
     address: 'Adres',
     hashtagTopics: 'Hashtag topics',
     topicsExample: 'bakery, breakfast, local food',
@@ -83,7 +85,7 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
             />
             <TextField id="loc" placeholder={texts.locationExample} {...field('location')} />
             <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
-              <TextField id="phone" type="tel" {...field('phone')} />
+              <TextField id="phone" type="tel" hint={texts.phoneHint} {...field('phone')} />
               <TextField id="address" {...field('address')} />
             </div>
           </>

@@ -10,7 +10,12 @@ export interface Account {
   fullName: string
   businessName: string
   avatarData: string
+  /** Customers see it: the owner has typed it for them. */
   phone: string
+  /** Typed at the sign-up, for this account only. */
+  signUpPhone: string
+  /** Customers saw it until an update, and the owner has not been told yet. */
+  wasSignUpPhoneShown: boolean
   location: string
   onboarded: boolean
   staffRole: StaffRole | null
@@ -26,6 +31,8 @@ const NEW_ACCOUNT: Account = {
   businessName: '',
   avatarData: '',
   phone: '',
+  signUpPhone: '',
+  wasSignUpPhoneShown: false,
   location: '',
   onboarded: false,
   staffRole: null,

@@ -16,7 +16,7 @@ import { auth } from './auth.ts'
 
 const KEPT_LEADS = 5000
 
-const leads = collection<{ email: string; phone: string; at: string }, ServiceId>('signup-lead', {
+export const leads = collection<{ email: string; phone: string; at: string }, ServiceId>('signup-lead', {
   sortBy: (lead) => lead.at,
 })
 
@@ -56,7 +56,7 @@ export function identityOf(actor: Actor): AccountIdentity {
 }
 
 export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
-  const { phone, location } = readAccount(actor.userId)
+  const { phone, signUpPhone, location } = readAccount(actor.userId)
   const { internalAdapter } = await auth.$context
   const owner = actor.isMember ? await internalAdapter.findUserById(actor.workspaceId) : null
   return {
@@ -67,7 +67,7 @@ export async function accountHomeOf(actor: Actor): Promise<AccountHome> {
     workspaceOwnerEmail: owner?.email ?? '',
     entitlement: entitlementOf(actor),
     location,
-    phone,
+    phone: phone || signUpPhone,
     memberSince: actor.memberSince,
     connections: listConnections(actor.workspaceId),
     stats: countPosts(actor.workspaceId),
@@ -97,8 +97,9 @@ function mobileNumber(typed: string): string {
   return phone
 }
 
+/** Only the sign-up sends it, which promises that nobody else gets it. */
 export function savePhone(actor: Actor, typed: string): { ok: true } {
-  updateAccount(actor.userId, { phone: mobileNumber(typed) })
+  updateAccount(actor.userId, { signUpPhone: mobileNumber(typed) })
   return { ok: true }
 }
 

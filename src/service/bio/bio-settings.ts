@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, type Stored } from '#service/store/store.ts'
@@ -30,12 +31,13 @@ export function updateBioSettings(actor: Actor, input: BioSettings & { locale: L
   const holder = bioPages.findByKey(slug)?.owner
   if (holder && holder !== actor.workspaceId) return { ok: false, message: TAKEN[locale] }
   bioPages.put(actor.workspaceId, 'own', { slug, enabled, whatsapp: whatsapp.trim() })
+  updateAccount(actor.userId, { wasSignUpPhoneShown: false })
   return { ok: true }
 }
 
-/** A phone's keyboard begins a name with a capital, so case is ignored. */
+/** People write a name with capitals and their own letters: `/@Taşfırın`. */
 export function findVisiblePage(slug: string): Stored<BioSettings> | undefined {
-  const page = bioPages.findByKey(slug.toLowerCase())
+  const page = bioPages.findByKey(normalizeBioSlug(slug))
   return page?.value.enabled ? page : undefined
 }
 

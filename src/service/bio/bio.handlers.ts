@@ -1,5 +1,6 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import type { Handlers } from '#service/feature.ts'
+import { redirectTo } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { KEPT_FOR_GOOD, NO_SUCH_FILE, serveAsset } from '#service/media/serve-asset.ts'
 import { BIO_CLICK_PATH } from '#site/bio/bio-page.ts'
@@ -11,6 +12,15 @@ const MAX_TAP_BYTES = 1024
 
 export const handlers: Handlers = {
   addresses: [
+    {
+      // Some apps write the sign in code when they pass a link on, and the route table knows it only as it is.
+      host: 'sites',
+      method: 'GET',
+      path: '/%40:slug{/}?',
+      guard: 'open',
+      answer: ({ url, params: { slug = '' } }) =>
+        redirectTo(`/@${encodeURIComponent(slug)}${url.search}`, 301),
+    },
     {
       host: 'sites',
       method: 'POST',

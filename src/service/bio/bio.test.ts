@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { savePhone } from '#service/accounts/profile.ts'
+import { readProfile, updateProfileSettings } from '#service/business/shop-profile.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { saveCards } from '#service/products/cards.ts'
 import type { BioClickBeacon } from '#site/bio/bio-page.ts'
@@ -30,13 +32,13 @@ test('a short or reserved name is not saved, and a member saves none', () => {
   expect(visibleBioLink(shop.workspaceId)).toBeUndefined()
 })
 
-test('a stranger sees the 24 newest cards, and of each only name, picture, price and discount', () => {
+test('a stranger sees the 24 newest cards that can be ordered, and of each only name, picture, price and discount', () => {
   const { shop, slug } = makeShopWithBioPage()
   const facts = { photo: 'https://example.com/a.jpg', priceTl: 90, stockCount: 2 }
-  saveCards(
-    shop.workspaceId,
-    Array.from({ length: 25 }, (_, place) => ({ ...facts, name: `Kupa ${place}` })),
-  )
+  saveCards(shop.workspaceId, [
+    { name: 'Tabak', stockCount: 0 },
+    ...Array.from({ length: 25 }, (_, place) => ({ ...facts, name: `Kupa ${place}` })),
+  ])
   const cards = readPublicPage(slug.toUpperCase())?.cards
   expect(cards).toHaveLength(24)
   expect(cards?.[0]).toEqual({
@@ -46,6 +48,28 @@ test('a stranger sees the 24 newest cards, and of each only name, picture, price
     price: 90,
     discount: 0,
   })
+})
+
+test.each([
+  ['', 'Kadıköy, İstanbul', 'Kadıköy, İstanbul'],
+  ['Moda Cad. 5', 'Kadıköy, İstanbul', 'Moda Cad. 5, Kadıköy, İstanbul'],
+  ['Moda Cad. 5 KADIKÖY/İstanbul', 'Kadıköy, İstanbul', 'Moda Cad. 5 KADIKÖY/İstanbul'],
+  ['Moda Cad. 5', '', 'Moda Cad. 5'],
+])('the address "%s" in "%s" is found at "%s"', (address, location, place) => {
+  const { shop, slug } = makeShopWithBioPage()
+  updateProfileSettings(shop, { address, location })
+  expect(readPublicPage(slug)?.place).toBe(place)
+})
+
+test('the number of the sign-up stays with the account until the owner types it for customers', () => {
+  const { shop, slug } = makeShopWithBioPage()
+  const shown = () => [readPublicPage(slug)?.phone, readProfile(shop).profile.phone]
+  savePhone(shop, '0532 111 22 33')
+  updateProfileSettings(shop, { location: 'Urla', phone: readProfile(shop).profile.phone })
+  expect(shown()).toEqual(['', null])
+
+  updateProfileSettings(shop, { phone: '0532 111 22 33' })
+  expect(shown()).toEqual(['0532 111 22 33', '0532 111 22 33'])
 })
 
 test("pictures are open under their own page's name, and only while it is visible", async () => {

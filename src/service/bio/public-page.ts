@@ -1,27 +1,49 @@
 import { createHash } from 'node:crypto'
+import { plainLetters } from '#locale/letters.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { type Asset, findAssetByRef } from '#service/media/assets.ts'
 import { isHttpsAddress } from '#service/products/card-photo.ts'
-import { cards } from '#service/products/cards.ts'
+import { cards, type StoredCard } from '#service/products/cards.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
+import { stockState } from '#shopdesk/products/product-card.ts'
 import type { BioPageData } from '#site/bio/bio-page.ts'
-import { findVisiblePage } from './bio-settings.ts'
+import type { BioSettings, BioSettingsRead } from '#site/bio/bio-settings.ts'
+import { findVisiblePage, readBioSettings } from './bio-settings.ts'
 
 const SHOWN_CARDS = 24
+/** A catalog can hold thousands. */
+const READ_AT_ONCE = 100
 
 const INLINE_PICTURE = /^data:(image\/(?:jpeg|png|webp));base64,(.+)$/
 
-const shownCards = (shop: WorkspaceId) => cards.list(shop, { limit: SHOWN_CARDS })
+/** Each leads to an order, so what is sold out is left out. */
+function shownCards(shop: WorkspaceId): StoredCard[] {
+  const shown: StoredCard[] = []
+  let read = 0
+  while (shown.length < SHOWN_CARDS) {
+    const next = cards.list(shop, { limit: READ_AT_ONCE, offset: read })
+    shown.push(...next.filter((card) => stockState(card) !== 'out'))
+    read += next.length
+    if (next.length < READ_AT_ONCE) break
+  }
+  return shown.slice(0, SHOWN_CARDS)
+}
 
 /** A picture's name in the page's addresses. It changes with the picture, so a browser may keep what it got. */
 const nameOf = (picture: string) => createHash('sha256').update(picture).digest('base64url').slice(0, 16)
 
-export function readPublicPage(slug: string): BioPageData | null {
-  const page = findVisiblePage(slug)
-  if (!page) return null
-  const { owner: shop, value: settings } = page
+/** The saved address, and of the district what the address does not say. */
+function placeOf(address: string, district: string): string {
+  const known = plainLetters(address)
+  const more = district.split(/[,/]/).map((part) => part.trim())
+  return [address.trim(), ...more]
+    .filter((part, at) => part && (at === 0 || !known.includes(plainLetters(part))))
+    .join(', ')
+}
+
+function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
   const { businessName, avatarData, location, phone } = readAccount(ownerOf(shop))
   const { bio, address } = readShopSettings(shop)
   // The shop's own pictures need a session, so the page hands them out under addresses of its own.
@@ -33,7 +55,7 @@ export function readPublicPage(slug: string): BioPageData | null {
     name: businessName || settings.slug,
     bio,
     avatar: addressOf('avatar', avatarData),
-    place: location || address || '',
+    place: placeOf(address ?? '', location),
     whatsapp: settings.whatsapp,
     phone,
     instagram: findConnection(shop, 'instagram')?.handle?.replace(/^@/, '') ?? '',
@@ -44,6 +66,23 @@ export function readPublicPage(slug: string): BioPageData | null {
       price: priceTl,
       discount: discountPercent ?? 0,
     })),
+  }
+}
+
+export function readPublicPage(slug: string): BioPageData | null {
+  const page = findVisiblePage(slug)
+  return page ? pageOf(page.owner, page.value) : null
+}
+
+/** The owner sees what strangers see, also before the page is visible. */
+export function readBioEditor(shop: WorkspaceId): BioSettingsRead {
+  const settings = readBioSettings(shop)
+  const { phone, place, instagram, cards: products } = pageOf(shop, settings)
+  const { wasSignUpPhoneShown } = readAccount(ownerOf(shop))
+  return {
+    ...settings,
+    shown: { phone, place, instagram, products: products.length },
+    lostPhone: wasSignUpPhoneShown && !phone,
   }
 }
 

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { BioContents } from './editor/BioContents.tsx'
 import { BioForm } from './editor/BioForm.tsx'
 import { BioLink } from './editor/BioLink.tsx'
 import { BioQrButtons } from './editor/BioQrButtons.tsx'
@@ -13,11 +14,15 @@ import { bioSettingsQuery } from './queries.ts'
 export function BioPageSettings() {
   const { data: saved } = useQuery(bioSettingsQuery())
   if (!saved) return null
+  const { shown, lostPhone, ...settings } = saved
 
   return (
     <div className="@container">
       <div className="grid grid-cols-1 items-start gap-x-18 gap-y-8 @3xl:grid-cols-2">
-        <BioForm saved={saved} />
+        <div className="grid grid-cols-1 gap-5">
+          <BioForm saved={settings} />
+          {shown && <BioContents {...shown} lostPhone={lostPhone} />}
+        </div>
         {saved.slug && (
           <div className="grid grid-cols-1 gap-5">
             <BioLink slug={saved.slug} isVisible={saved.enabled} />

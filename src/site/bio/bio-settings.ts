@@ -1,6 +1,7 @@
 import { isReservedName } from '#accounts/identity/reserved-names.ts'
 import type { Refused } from '#core/operations/answers.ts'
 import { foldTurkish } from '#locale/letters.ts'
+import type { BioPageData } from './bio-page.ts'
 
 export interface BioSettings {
   /** Empty before the first save. */
@@ -8,6 +9,14 @@ export interface BioSettings {
   enabled: boolean
   /** As the owner typed it. */
   whatsapp: string
+}
+
+/** What the owner's editor is told beside. Only the local service says it. */
+export interface BioSettingsRead extends BioSettings {
+  /** What strangers find on the page. */
+  shown?: Pick<BioPageData, 'phone' | 'place' | 'instagram'> & { products: number }
+  /** The number of the sign-up stood on the page until an update. */
+  lostPhone?: boolean
 }
 
 export const isSameSettings = (a: BioSettings, b: BioSettings) =>

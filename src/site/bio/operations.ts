@@ -1,9 +1,9 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
 import { open, shopOwner, signedIn } from '#core/operations/guards.ts'
-import { readBioSettings, updateBioSettings } from '#service/bio/bio-settings.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
 import { bioSettings, pageName, taggedVisit } from '#service/bio/inputs.ts'
-import { readPublicPage } from '#service/bio/public-page.ts'
+import { readBioEditor, readPublicPage } from '#service/bio/public-page.ts'
 import { recentTaps } from '#service/bio/taps.ts'
 import { recordVisit } from '#service/bio/visits.ts'
 
@@ -19,7 +19,7 @@ export const recordBioAttribution = createServerFn({ method: 'POST' })
 
 export const getBioSettings = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => readBioSettings(context.actor.workspaceId))
+  .handler(({ context }) => readBioEditor(context.actor.workspaceId))
 
 export const saveBioSettings = createServerFn({ method: 'POST' })
   .middleware([shopOwner])

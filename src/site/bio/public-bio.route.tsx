@@ -1,12 +1,18 @@
 import { createFileRoute } from '@tanstack/react-router'
+import { createIsomorphicFn } from '@tanstack/react-start'
+import { setResponseStatus } from '@tanstack/react-start/server'
 import { PublicBioPage } from './PublicBioPage.tsx'
 
 const DESCRIPTION_LENGTH = 150
 
+const answerNotFound = createIsomorphicFn().server(() => setResponseStatus(404))
+
 export const Route = createFileRoute('/@{$slug}')({
   async loader({ params }) {
     const { getPublicBioPage } = await import('./operations.ts')
-    return (await getPublicBioPage({ data: params })) ?? null
+    const page = (await getPublicBioPage({ data: params })) ?? null
+    if (!page) answerNotFound()
+    return page
   },
   head: ({ loaderData: page }) => ({
     meta: page

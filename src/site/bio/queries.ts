@@ -13,7 +13,8 @@ declare module '#core/data/topics.ts' {
 export const bioSettingsQuery = () =>
   queryOptions({
     queryKey: ['bio-page'],
-    meta: { shows: ['bioPage'] },
+    // The editor says what stands on the page, which other screens fill.
+    meta: { shows: ['bioPage', 'business', 'connections', 'products'] },
     queryFn: async () => (await getBioSettings()) ?? null,
   })
 
