@@ -7,6 +7,6 @@ import { convertHeic } from '#service/media/heic.ts'
 export const convertHeicToServer = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ dataUrl: z.string() })))
-  .handler(({ data }) => convertHeic(data.dataUrl))
+  .handler(({ context, data }) => convertHeic(context.actor.workspaceId, data.dataUrl))
 
 export const takeFiles = [convertHeicToServer]

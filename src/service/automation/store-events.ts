@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
-import { isHttpsAddress } from '#service/products/card-photo.ts'
 import { type CardInput, saveCards } from '#service/products/cards.ts'
+import { isHttpsAddress } from '#service/products/https-address.ts'
 import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import { transaction } from '#service/store/store.ts'

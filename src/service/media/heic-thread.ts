@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises'
-import { parentPort, workerData } from 'node:worker_threads'
 import jpeg from 'jpeg-js'
 import type { DecodedPixels } from '#media/convert/colour.ts'
 import { readHeifPixels } from '#media/convert/heif.ts'
+import { answerInThread } from '#service/in-thread.ts'
 
 const QUALITY = 92
 
@@ -29,7 +29,10 @@ function flatten({ data, colorSpace }: DecodedPixels): void {
   }
 }
 
-const program = await readFile(new URL(import.meta.resolve('libheif-js/libheif-wasm/libheif.wasm')))
-const pixels = await readHeifPixels(await WebAssembly.compile(program), workerData).catch(() => undefined)
-if (pixels) flatten(pixels)
-parentPort?.postMessage(pixels && jpeg.encode(pixels, QUALITY).data)
+/** Undefined for a file that is no photo. */
+await answerInThread(async (heic: Uint8Array) => {
+  const program = await readFile(new URL(import.meta.resolve('libheif-js/libheif-wasm/libheif.wasm')))
+  const pixels = await readHeifPixels(await WebAssembly.compile(program), heic).catch(() => undefined)
+  if (pixels) flatten(pixels)
+  return pixels && jpeg.encode(pixels, QUALITY).data
+})

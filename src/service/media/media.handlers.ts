@@ -44,9 +44,9 @@ export const handlers: Handlers = {
       method: 'POST',
       path: HEIC_ROUTE,
       guard: 'signedIn',
-      async answer({ request }) {
+      async answer({ actor, request }) {
         const { dataUrl } = await readJson(request, HEIC_REQUEST, HEIC_REQUEST_BYTES)
-        return json({ ok: true, dataUrl: await convertHeic(dataUrl) })
+        return json({ ok: true, dataUrl: await convertHeic(actor.workspaceId, dataUrl) })
       },
     },
     {

@@ -1,14 +1,8 @@
-import { parseAddress } from '#core/config/safe-href.ts'
 import { logFailure } from '#service/failure.ts'
 import { findAssetByRef, keepFile, readAsset, removeAsset } from '#service/media/assets.ts'
 import { checkPicture } from '#service/posts/pictures.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-
-const ADDRESS_MAX = 2000
-
-/** What a card may point to outside: its photo, or its page in a store. */
-export const isHttpsAddress = (address: string) =>
-  address.length <= ADDRESS_MAX && /^https:\/\//i.test(address) && parseAddress(address) !== undefined
+import { isHttpsAddress } from './https-address.ts'
 
 /**
  * The address that a card stores for a photo. A picture of the shop is copied, so that it outlives its post;

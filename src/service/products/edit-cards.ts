@@ -4,8 +4,9 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { FACTS, factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
-import { isHttpsAddress, keepCardPhoto } from './card-photo.ts'
+import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards } from './cards.ts'
+import { isHttpsAddress } from './https-address.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
 const NOT_HTTPS = {

@@ -7,12 +7,12 @@ import { importCsv } from './import-csv.ts'
 
 const PHOTO = 'https://magazam.example/a.jpg'
 
-function importInto(csv: string, { workspaceId } = makeActor()) {
-  const result = importCsv(workspaceId, csv)
+async function importInto(csv: string, { workspaceId } = makeActor()) {
+  const result = await importCsv(workspaceId, csv)
   return { ...result, cards: listCards(workspaceId).map((card) => ({ name: card.name, ...factsOf(card) })) }
 }
 
-test('takes the file that Turkish Excel writes, and names each bad row by its number there', () => {
+test('takes the file that Turkish Excel writes, and names each bad row by its number there', async () => {
   const rows = [
     'Ad;Foto;Fiyat;\xDDndirim;Stok;Kullan\xFDm',
     `\xD6rg\xFC \xFEal;${PHOTO};1.250,50;%20;3;"Elde y\xFDka;\nsererek kurut"`,
@@ -29,7 +29,7 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
   const shop = makeActor()
   const csv = decodeTurkish(Buffer.from(rows.join('\r\n'), 'latin1'))
 
-  expect(importInto(csv, shop)).toEqual({
+  expect(await importInto(csv, shop)).toEqual({
     saved: 2,
     cards: [
       {
@@ -49,19 +49,19 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
       'Satır 9: stok sıfır ya da bir tam sayı olmalı.',
     ],
   })
-  expect(importInto(csv, shop).cards).toHaveLength(2)
-  expect(importInto(`ad;foto;indirim\nÖrgü şal;${PHOTO};0`, shop).cards[0]).toMatchObject({
+  expect((await importInto(csv, shop)).cards).toHaveLength(2)
+  expect((await importInto(`ad;foto;indirim\nÖrgü şal;${PHOTO};0`, shop)).cards[0]).toMatchObject({
     priceTl: 1250.5,
     discountPercent: null,
   })
 })
 
-test('takes the template, and commas where the header has them', () => {
-  expect(importInto(`\uFEFF${PRODUCT_CSV_TEMPLATE}`)).toMatchObject({
+test('takes the template, and commas where the header has them', async () => {
+  expect(await importInto(`\uFEFF${PRODUCT_CSV_TEMPLATE}`)).toMatchObject({
     errors: [],
     cards: [{ name: 'Kupa', priceTl: 250, stockCount: 12, color: 'Beyaz', savedTags: '#kupa #seramik' }],
   })
-  expect(importInto(`foto,ad,fiyat\n${PHOTO},Kupa,"12,5"\n${PHOTO},Kase,12,5`)).toMatchObject({
+  expect(await importInto(`foto,ad,fiyat\n${PHOTO},Kupa,"12,5"\n${PHOTO},Kase,12,5`)).toMatchObject({
     cards: [{ name: 'Kupa', priceTl: 12.5 }],
     errors: ['Satır 3: başlıktan fazla hücre var.'],
   })
@@ -78,11 +78,11 @@ test.each([
   ['no products', 'ad;foto\n;\n', 'ürün satırı yok'],
   ['nothing but empty rows', `ad;foto${'\n'.repeat(50_001)}`, 'boş satır'],
   ['too many products', `ad;foto${`\nKupa;${PHOTO}`.repeat(5001)}`, '5.000'],
-])('%s saves nothing and says why', (_case, csv, reason) => {
-  expect(importInto(csv)).toEqual({ saved: 0, cards: [], errors: [expect.stringContaining(reason)] })
+])('%s saves nothing and says why', async (_case, csv, reason) => {
+  expect(await importInto(csv)).toEqual({ saved: 0, cards: [], errors: [expect.stringContaining(reason)] })
 })
 
-test('a header of very many columns does not hold up the service', () => {
+test('a header of very many columns is read', async () => {
   const csv = `ad;foto${';x'.repeat(1_000_000)}${`\nKupa;${PHOTO}`.repeat(5000)}`
-  expect(importInto(csv)).toMatchObject({ saved: 1, errors: [] })
+  expect(await importInto(csv)).toMatchObject({ saved: 1, errors: [] })
 })

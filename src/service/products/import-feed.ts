@@ -2,13 +2,13 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { recordFailedRun, recordRun } from '#service/automation/runs.ts'
 import { asRefusal } from '#service/failure.ts'
 import { fetchOutside } from '#service/http/fetch-outside.ts'
+import { readInThread } from '#service/in-thread.ts'
 import { isSampleFeed, SAMPLE_FEED } from '#service/sandbox/sample-feed.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES } from '#shopdesk/products/import-file.ts'
 import type { FeedImport, FeedSource } from '#shopdesk/stores/store.ts'
-import { importCards } from './cards.ts'
-import { readFeed } from './read-feed.ts'
+import { type CardInput, importCards } from './cards.ts'
 
 const TIMEOUT_MS = 20_000
 
@@ -40,7 +40,8 @@ async function fetchFeed(address: string): Promise<string> {
 export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSource): Promise<FeedImport> {
   requireSwitchedOn('feature_auto_draft_webhook')
   try {
-    const products = readFeed(xml.trim() || (await fetchFeed(url.trim())))
+    const feed = xml.trim() || (await fetchFeed(url.trim()))
+    const products = await readInThread<CardInput[]>(workspaceId, '#service/products/feed-thread.ts', feed)
     const withPhoto = products.filter(({ photo }) => photo)
     const saved = importCards(workspaceId, withPhoto)
     recordRun(workspaceId, 'xml_feed', saved)

@@ -3,8 +3,8 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
-import { isHttpsAddress } from './card-photo.ts'
 import type { CardInput } from './cards.ts'
+import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
 
 const UNREADABLE = {

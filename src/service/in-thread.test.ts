@@ -1,0 +1,28 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { expect, test } from 'vitest'
+import { makeActor } from '#tests/kit/make-actor.ts'
+import { importCsv } from './products/import-csv.ts'
+import { importFeed } from './products/import-feed.ts'
+
+const SEMICOLONS = `ad;foto\n${';'.repeat(5_000_000)}`
+const EMPTY_TAGS = `<a>${'<a/>'.repeat(1_250_000)}</a>`
+
+test.each([
+  ['a CSV of semicolons', () => importCsv(makeActor().workspaceId, SEMICOLONS)],
+  ['an XML of empty tags', () => importFeed(makeActor().workspaceId, { xml: EMPTY_TAGS, url: '' })],
+])('others are answered while %s is read', async (_file, read) => {
+  const ended: string[] = []
+  const reading = read()
+    .catch(() => {})
+    .then(() => ended.push('file'))
+  await Promise.all([reading, wait(50).then(() => ended.push('others'))])
+  expect(ended).toEqual(['others', 'file'])
+})
+
+test('whoever sends many files keeps nobody waiting for more than one', async () => {
+  const [busy, other] = [makeActor().workspaceId, makeActor().workspaceId]
+  const ended: string[] = []
+  const send = (from: typeof busy, name: string) => importCsv(from, 'ad;foto\n').then(() => ended.push(name))
+  await Promise.all([send(busy, 'first'), send(busy, 'second'), send(busy, 'third'), send(other, 'other')])
+  expect(ended.indexOf('other')).toBeLessThan(2)
+})
