@@ -1,11 +1,11 @@
 import { afterAll, expect, test } from 'vitest'
+import { recordsOf } from '#tests/kit/handed-data.ts'
 import { auth } from './accounts/auth.ts'
 import { seedPeople } from './accounts/seeded-people.ts'
 import { readPublicPage } from './bio/public-page.ts'
 import { joinedShops } from './community/community.ts'
 import { startService, stopService } from './service.ts'
 import { openDatabase } from './store/data-dir.ts'
-import { recordsOf } from './store/store.ts'
 
 afterAll(stopService)
 

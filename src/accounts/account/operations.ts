@@ -3,7 +3,7 @@ import { getRequestHeaders } from '@tanstack/react-start/server'
 import { signedIn } from '#core/operations/guards.ts'
 import { ownDataOf, storageUsageOf } from '#service/accounts/own-data.ts'
 import { securityOf } from '#service/accounts/security.ts'
-import { json } from '#service/http/answers.ts'
+import { jsonInPieces } from '#service/http/answers.ts'
 
 export const getAccountSecurity = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -16,4 +16,4 @@ export const getStorageUsage = createServerFn({ method: 'GET' })
 /** Answers plain JSON, like the list of posts. */
 export const exportMyData = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(async ({ context }) => json(await ownDataOf(context.actor)))
+  .handler(async ({ context }) => jsonInPieces(await ownDataOf(context.actor)))

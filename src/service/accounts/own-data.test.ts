@@ -3,11 +3,12 @@ import { merchantFeedOf, storeMerchantId } from '#service/merchant/merchant.ts'
 import { startVideoUpload } from '#service/publishing/video.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { downloadOf } from '#tests/kit/handed-data.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { actorOf } from './actor.ts'
 import { auth } from './auth.ts'
-import { ownDataOf, storageUsageOf } from './own-data.ts'
+import { storageUsageOf } from './own-data.ts'
 import { deviceName } from './security.ts'
 
 const diary = collection<string, UserId>('test-diary')
@@ -19,12 +20,12 @@ test('the download holds every kind of record but the secret ones, and a member�
   diary.put(shop.userId, 'one', 'Bugün simit')
   keys.put(shop.userId, 'one', 'sk-123')
 
-  const { records, files } = await ownDataOf(shop)
+  const { records, files } = await downloadOf(shop)
   expect(records).toMatchObject({ post: [{ id: post.id }], 'test-diary': ['Bugün simit'] })
   expect(records).not.toHaveProperty('test-key')
   expect(files.map((address) => new URL(address).pathname)).toEqual([post.processedImage])
-  expect(await ownDataOf(member)).toMatchObject({ files: [] })
-  expect(Object.keys((await ownDataOf(member)).records)).toEqual(['account'])
+  expect(await downloadOf(member)).toMatchObject({ files: [] })
+  expect(Object.keys((await downloadOf(member)).records)).toEqual(['account'])
   expect(storageUsageOf(member)).toEqual({ usageLine: 'Depolama: 1 KB' })
 })
 
@@ -35,7 +36,7 @@ test('neither the feed’s token nor the address of an open upload is in it', as
   const file = { size: 50, mime: 'video/mp4', fileName: 'a.mp4', transport: 'browser' } as const
   const ticket = await startVideoUpload(shop, { ...post, ...file, postId: post.id, platform: 'youtube' })
 
-  const download = JSON.stringify(await ownDataOf(shop))
+  const download = JSON.stringify(await downloadOf(shop))
   expect(download).not.toContain(merchantFeedOf(shop.workspaceId).feedUrl.split('/').at(-2))
   expect(ticket.ok && !download.includes(ticket.publishId)).toBe(true)
 })
@@ -48,7 +49,7 @@ test('sessions are in it without their tokens, and ended ones not at all', async
   const ended = await internalAdapter.createSession(user.id)
   await internalAdapter.updateSession(ended.token, { expiresAt: new Date(0) })
 
-  const data = await ownDataOf(actorOf(user))
+  const data = await downloadOf(actorOf(user))
   expect(data.sessions).toMatchObject([{ id }])
   expect(JSON.stringify(data)).not.toContain(token)
 })

@@ -3,7 +3,7 @@ import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { formatBytes } from '#locale/numbers.ts'
 import { assets, registeredAs } from '#service/media/assets.ts'
 import { shopOwnedBy } from '#service/store/owner.ts'
-import { recordsOf } from '#service/store/store.ts'
+import { recordsJsonOf } from '#service/store/store.ts'
 import type { Actor } from './actor.ts'
 import { sessionsOf, signInMethodsOf } from './security.ts'
 
@@ -15,16 +15,21 @@ export function storageUsageOf({ workspaceId, locale }: Actor): StorageUsage {
 
 /**
  * The store is read by owner, as for a deletion, so a new kind of record is in it unless it is marked secret. A
- * member gets what is their own; the team's shop is its owner's to download.
+ * member gets what is their own; the team's shop is its owner's to download. It is one JSON object, in pieces.
  */
-export async function ownDataOf({ userId, email, memberSince, locale }: Actor) {
-  return {
+export async function ownDataOf({ userId, email, memberSince, locale }: Actor): Promise<Iterable<string>> {
+  const about = {
     exportedAt: new Date().toISOString(),
     email,
     memberSince,
     signInMethods: await signInMethodsOf(userId, locale),
     sessions: await sessionsOf(userId, locale),
     files: assets.list(shopOwnedBy(userId)).map((asset) => PRODUCT_ORIGIN + registeredAs(asset).ref),
-    records: recordsOf(userId),
   }
+  function* pieces() {
+    yield `${JSON.stringify(about).slice(0, -1)},"records":`
+    yield* recordsJsonOf(userId)
+    yield '}'
+  }
+  return pieces()
 }

@@ -1,7 +1,25 @@
+import { setImmediate as nextTurn } from 'node:timers/promises'
+
 const NO_STORE = { 'cache-control': 'no-store' }
 
 export function json(value: unknown, status = 200): Response {
   return Response.json(value, { status, headers: NO_STORE })
+}
+
+/** For JSON that takes long to read: others are answered between its pieces. */
+export function jsonInPieces(pieces: Iterable<string>): Response {
+  const reading = pieces[Symbol.iterator]()
+  const texts = new ReadableStream<string>({
+    async pull(body) {
+      await nextTurn()
+      const { done, value } = reading.next()
+      if (done) body.close()
+      else body.enqueue(value)
+    },
+  })
+  return new Response(texts.pipeThrough(new TextEncoderStream()), {
+    headers: { ...NO_STORE, 'content-type': 'application/json' },
+  })
 }
 
 export function plainText(text: string, status: number): Response {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { assets } from '#service/media/assets.ts'
-import { recordsOf } from '#service/store/store.ts'
+import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { photoDataUrl } from '#tests/kit/photos.ts'
 import { regenerateCaption } from './edit-post.ts'

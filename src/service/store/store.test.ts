@@ -3,11 +3,12 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import { describe, expect, test } from 'vitest'
+import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { DATA_DIR, openDatabase } from './data-dir.ts'
 import { migrate } from './migrate.ts'
 import type { Filter } from './selection.ts'
-import { collection, recordsOf, removeRecordsOf, transaction } from './store.ts'
+import { collection, removeRecordsOf, transaction } from './store.ts'
 
 const ayse = makeActor().workspaceId
 const ali = makeActor().workspaceId

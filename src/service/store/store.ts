@@ -150,14 +150,36 @@ export async function transactionAtStart(work: () => Promise<void>): Promise<voi
   }
 }
 
-/** All that may be handed to its owner, by kind. A kind that this release does not know counts as secret. */
-export function recordsOf(owner: Owner): Record<string, unknown[]> {
-  const rows = sql('SELECT kind, json FROM records WHERE owner = ? ORDER BY kind, sort, id').all(owner)
-  const byKind: Record<string, unknown[]> = {}
-  for (const { kind, json } of rows as { kind: string; json: string }[]) {
-    if (kinds.get(kind)?.secret === false) (byKind[kind] ??= []).push(JSON.parse(json))
+const PIECE_RECORDS = 200
+
+/** The JSON of one kind's records, with a comma between any two. */
+function* piecesOf(kind: string, owner: Owner): Generator<string> {
+  let cursor: string | undefined
+  do {
+    const { condition, values } = selection(kind, owner, { order: 'asc', cursor })
+    const rows = sql(
+      `SELECT id, sort, json FROM records WHERE ${condition} ORDER BY sort, id LIMIT ${PIECE_RECORDS}`,
+    ).all(...values)
+    if (rows.length) yield (cursor ? ',' : '') + rows.map(({ json }) => json).join()
+    const last = rows[PIECE_RECORDS - 1]
+    cursor = last && cursorAt(last.sort as string, last.id as string)
+  } while (cursor)
+}
+
+/**
+ * The JSON of all that may be handed to its owner, by kind, in pieces that take a moment each. A kind that this
+ * release does not know counts as secret.
+ */
+export function* recordsJsonOf(owner: Owner): Generator<string> {
+  const found = sql('SELECT DISTINCT kind FROM records WHERE owner = ? ORDER BY kind').all(owner)
+  const handed = found.map(({ kind }) => kind as string).filter((kind) => kinds.get(kind)?.secret === false)
+  yield '{'
+  for (const [place, kind] of handed.entries()) {
+    yield `${place ? ',' : ''}${JSON.stringify(kind)}:[`
+    yield* piecesOf(kind, owner)
+    yield ']'
   }
-  return byKind
+  yield '}'
 }
 
 /** Closes every way in that records open, and names those that people know of. */

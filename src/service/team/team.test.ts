@@ -2,13 +2,13 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { readAccount, updateAccount } from '#service/accounts/account.ts'
 import { type Actor, actorOf } from '#service/accounts/actor.ts'
 import { auth } from '#service/accounts/auth.ts'
-import { ownDataOf } from '#service/accounts/own-data.ts'
 import { accountHomeOf, identityOf } from '#service/accounts/profile.ts'
 import { removeAccount } from '#service/accounts/removal/remove-account.ts'
 import { listMails } from '#service/mail/mailbox.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { connectStore } from '#service/stores/stores.ts'
+import { downloadOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { acceptInvite, cancelInvite, invite, lookUpInvite, MOST_A_DAY } from './invitations.ts'
@@ -32,7 +32,7 @@ test('the invited person joins as a preparer, and has their own posts back after
   ]
   const token = tokenFor(owner, { email: ` ${guest.email.toUpperCase()} ` })
   expect(listMails(guest.email)[0]?.link?.href).toContain(token)
-  expect(JSON.stringify([readTeam(owner), await ownDataOf(owner)])).not.toContain(token)
+  expect(JSON.stringify([readTeam(owner), await downloadOf(owner)])).not.toContain(token)
 
   expect([acceptInvite(guest, token), acceptInvite(now(guest), token)]).toEqual([{ ok: true }, { ok: true }])
   expect(readTeam(owner)).toMatchObject({
