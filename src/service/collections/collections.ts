@@ -37,8 +37,9 @@ function coverOf(workspaceId: WorkspaceId, held: CollectionItem[]): string {
 
 /** Newest first. */
 export function listCollections(workspaceId: WorkspaceId): CollectionSummary[] {
+  const itemsOf = Map.groupBy(items.list(workspaceId), ({ collectionId }) => collectionId)
   return collections.list(workspaceId).map(({ id, name }) => {
-    const held = listItems(workspaceId, id)
+    const held = itemsOf.get(id) ?? []
     return { id, name, count: held.length, thumb: coverOf(workspaceId, held) }
   })
 }
