@@ -116,6 +116,6 @@ test('a day of the bakery, on phones', async () => {
     await open(owner, `/posts/${id}`)
     await owner.getByRole('button', { name: 'İstatistik & Boost' }).tap()
     const figures = owner.getByRole('dialog').locator('dl').first().locator('dd')
-    await expect.poll(() => figures.allInnerTexts()).toEqual(['0', '9.000', '2.700', '%30.0'])
+    await expect.poll(() => figures.allInnerTexts()).toEqual(['—', '9.000', '2.700', '%30.0'])
   })
 })

@@ -31,6 +31,9 @@ export const firstLineOf = ({ caption }: RecentPost) => caption?.trim().split('\
 export const recentPostsOf = (insights: ProfileInsights | undefined) =>
   insights?.status === 'ok' ? (insights.posts ?? []) : []
 
-export function engagementOf({ metrics }: Pick<RecentPost, 'metrics'>): number {
-  return (metrics?.likes ?? 0) + (metrics?.comments ?? 0) + (metrics?.saves ?? 0) + (metrics?.shares ?? 0)
+/** Null until its figures have come. Comments are known at once, so they alone do not make a post comparable. */
+export function engagementOf({ metrics = {} }: Pick<RecentPost, 'metrics'>): number | null {
+  const { likes, comments, saves, shares } = metrics
+  if ((likes ?? saves ?? shares ?? null) === null) return null
+  return (likes ?? 0) + (comments ?? 0) + (saves ?? 0) + (shares ?? 0)
 }

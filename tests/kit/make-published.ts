@@ -4,7 +4,6 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost } from '#service/posts/posts.ts'
-import { NO_FIGURES } from '#service/sandbox/audience.ts'
 import { comments } from '#service/sandbox/comments.ts'
 import { copies, type SetFigures } from '#service/sandbox/copies.ts'
 import { link } from './make-shop.ts'
@@ -12,12 +11,11 @@ import { link } from './make-shop.ts'
 /** A post with a copy on each of these platforms, which are connected for it. */
 export function makePublished(
   shop: Actor,
-  figuresOn: Partial<Record<PlatformId, Partial<SetFigures>>>,
+  figuresOn: Partial<Record<PlatformId, SetFigures>>,
   publishedAt = new Date().toISOString(),
 ): Post {
   const publishRefs = (Object.keys(figuresOn) as PlatformId[]).map((platform) => {
     const id = randomUUID()
-    const figures = { ...NO_FIGURES, ...figuresOn[platform] }
     const content = { title: 'Simit', text: 'Simitler çıktı.', pictureId: '' }
     link(shop, platform)
     copies.put(shop.workspaceId, id, {
@@ -26,7 +24,7 @@ export function makePublished(
       platform,
       handle: 'tasfirin',
       publishedAt,
-      figures,
+      figures: figuresOn[platform],
       ...content,
     })
     return { platform, remoteId: id, url: '' }

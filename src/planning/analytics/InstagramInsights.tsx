@@ -64,22 +64,23 @@ const TEXTS = defineTexts({
 
 const nameOf = (post: RecentPost) => post.title || firstLineOf(post)
 
-const reachOf = (post: RecentPost) => post.metrics?.reach ?? 0
+const reachOf = (post: RecentPost) => post.metrics?.reach ?? null
 
-const isCounted = ({ metrics }: RecentPost) => (metrics?.likes ?? metrics?.comments ?? null) !== null
-
-/** In per cent. */
-const rateOf = (post: RecentPost) => (engagementOf(post) / reachOf(post)) * 100
+/** In per cent; null while nobody was reached or a figure is missing. */
+function rateOf(post: RecentPost): number | null {
+  const [reach, engagement] = [reachOf(post), engagementOf(post)]
+  return reach && engagement !== null ? (engagement / reach) * 100 : null
+}
 
 export function InstagramInsights({ insights, handle }: { insights: ProfileInsights; handle?: string }) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const { posts = [], instagramReach: reach, instagramEngagementRate: rate, audience } = insights
   const { followers, followerChange } = audience ?? {}
-  const best = posts.toSorted((a, b) => reachOf(b) - reachOf(a))[0]
-  const counted = posts.filter(isCounted).toReversed()
-  const reached = posts.filter(reachOf).toReversed()
-  const engagement = counted.reduce((sum, post) => sum + engagementOf(post), 0)
+  const best = posts.toSorted((a, b) => (reachOf(b) ?? 0) - (reachOf(a) ?? 0))[0]
+  const oldestFirst = posts.toReversed()
+  const engagements = oldestFirst.flatMap((post) => engagementOf(post) ?? [])
+  const engagement = engagements.reduce((sum, count) => sum + count, 0)
   const noData = NO_DATA[locale]
   const note = [best && texts.counted(posts.length), handle && `@${handle}`].filter(Boolean).join(' · ')
   return (
@@ -93,20 +94,20 @@ export function InstagramInsights({ insights, handle }: { insights: ProfileInsig
       <FigureTiles className="sm:grid-cols-4">
         <FigureTile
           label={texts.reach}
-          value={reach ? formatCount(reach, locale) : noData}
+          value={reach == null ? noData : formatCount(reach, locale)}
           unit={texts.people}
-          series={reached.map(reachOf)}
+          series={oldestFirst.flatMap((post) => reachOf(post) ?? [])}
         />
         <FigureTile
           label={texts.engagement}
-          value={counted.length > 0 ? formatCount(engagement, locale) : noData}
+          value={engagements.length > 0 ? formatCount(engagement, locale) : noData}
           unit={texts.actions}
-          series={counted.map(engagementOf)}
+          series={engagements}
         />
         <FigureTile
           label={texts.rate}
           value={rate == null ? noData : formatPercent(rate, locale, 1)}
-          series={reached.map(rateOf)}
+          series={oldestFirst.flatMap((post) => rateOf(post) ?? [])}
         />
         <FigureTile
           label={texts.followers}
@@ -123,6 +124,8 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const [opened, setOpened] = useState<RecentPost>()
+  const figure = (value: number | null, format = (count: number) => formatCount(count, locale)) =>
+    value === null ? MISSING : format(value)
   return (
     <>
       <p aria-hidden className="analytics-posts-name">
@@ -151,13 +154,9 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
                 </button>
               </th>
               <td className="analytics-day text-soft">{formatDay(post.publishedAt, locale)}</td>
-              <td data-unit={texts.reached}>
-                {reachOf(post) ? formatCount(reachOf(post), locale) : MISSING}
-              </td>
-              <td data-unit={texts.actions}>
-                {isCounted(post) ? formatCount(engagementOf(post), locale) : MISSING}
-              </td>
-              <td>{reachOf(post) ? formatPercent(rateOf(post), locale, 1) : MISSING}</td>
+              <td data-unit={texts.reached}>{figure(reachOf(post))}</td>
+              <td data-unit={texts.actions}>{figure(engagementOf(post))}</td>
+              <td>{figure(rateOf(post), (rate) => formatPercent(rate, locale, 1))}</td>
               <td aria-hidden>
                 <ChevronRight className="inline text-soft" />
               </td>

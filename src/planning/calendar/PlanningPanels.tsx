@@ -1,10 +1,10 @@
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
-import { BestTimesCard } from '#planning/best-times/BestTimesCard.tsx'
 import { GridPreview } from '#planning/grid/GridPreview.tsx'
 import { CalendarPlanItemsCard } from '#planning/plan-items/CalendarPlanItemsCard.tsx'
 import { CampaignPlansCard } from '#planning/plan-items/CampaignPlansCard.tsx'
 import { SpecialDaysCard } from '#planning/special-days/SpecialDaysCard.tsx'
 import { ContentStrategyCard } from '#planning/strategy/ContentStrategyCard.tsx'
+import { BestTimesCard } from '#posts/best-hours/BestTimesCard.tsx'
 
 /** At the desk the special days are a column of their own, and the two short panels stand open. */
 export function PlanningPanels() {

@@ -24,7 +24,7 @@ interface ChatSuggestionsProps {
 export function ChatSuggestions({ desk, onSend }: ChatSuggestionsProps) {
   const { locale } = useLocale()
   const t = useDictionary()
-  const advice = useQuery(postingAdviceQuery()).data
+  const advice = useQuery(postingAdviceQuery(locale)).data
 
   return (
     <section>

@@ -79,6 +79,11 @@ export const HOURS_NOTES = {
     tr: 'Henüz az paylaşımın var; saatler kategorine göre önerildi (Türkiye saati).',
     en: 'Not enough posts yet; hours are suggested for your category (Turkey time).',
   },
+  liked: {
+    tr: 'Son gönderilerindeki beğeni ve yorumlara göre (Türkiye saati).',
+    en: 'From likes and comments on your recent posts (Turkey time).',
+  },
+  /** Only the hosted server says this. */
   personal: {
     tr: 'Bu saatler kendi paylaşım zamanların. Beğeni veya izlenme sayısı yok.',
     en: 'These are the hours you usually post. Likes and views are not counted.',

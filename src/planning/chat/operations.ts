@@ -22,7 +22,7 @@ export const saveAssistantApiKey = createServerFn({ method: 'POST' })
 
 export const getPostingAdvice = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => postingAdviceOf(context.actor.workspaceId))
+  .handler(({ context }) => postingAdviceOf(context.actor.workspaceId, context.actor.locale))
 
 export const getOnboardingAnswers = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -1,4 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
+import type { Locale } from '#core/config/locale.ts'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import type { AssistantMessage, ChatTurn, Transcript } from './chat.ts'
 import {
@@ -19,10 +20,10 @@ export const assistantGateQuery = () =>
     queryFn: () => getAssistantGate(),
   })
 
-export const postingAdviceQuery = () =>
+export const postingAdviceQuery = (locale: Locale) =>
   queryOptions({
-    queryKey: ['posting-advice'],
-    meta: { shows: ['business', 'posts'] },
+    queryKey: ['posting-advice', locale],
+    meta: { shows: ['business', 'connections', 'posts'] },
     queryFn: () => getPostingAdvice(),
   })
 

@@ -1,10 +1,46 @@
-import { DAY_MS, MINUTE_MS, toDateTimeLocalValue, TURKEY_OFFSET_MS } from '#locale/dates.ts'
+import type { Locale } from '#core/config/locale.ts'
+import {
+  DAY_MS,
+  formatHour,
+  MINUTE_MS,
+  toDateTimeLocalValue,
+  TURKEY_OFFSET_MS,
+  WEEKDAYS,
+} from '#locale/dates.ts'
 
 export interface BestHours {
   /** Whole hours in Turkey, best first. May be empty. */
   hours: number[]
   /** From the account's own posts; otherwise a suggestion for its sector. */
   personal: boolean
+}
+
+/** An hour in Turkey, on one weekday (0 for Monday) or on any. */
+export interface BestTime {
+  weekday?: number
+  hour: number
+}
+
+/** The times at which the account's own posts were liked. */
+export interface BestTimesResult {
+  status: 'no-instagram' | 'few-posts' | 'error' | 'ok'
+  best?: {
+    /** How many recent posts it rests on. */
+    posts: number
+    /** Best first, as are the hours. */
+    slots: Required<BestTime>[]
+    hours: BestTime[]
+  }
+}
+
+export function likedTimesIn({ status, best }: BestTimesResult): BestTime[] {
+  if (status !== 'ok' || !best) return []
+  return best.slots.length > 0 ? best.slots : best.hours
+}
+
+export function bestTimeLabel({ weekday, hour }: BestTime, locale: Locale): string {
+  const time = formatHour(hour)
+  return weekday === undefined ? time : `${WEEKDAYS[locale][weekday]} ${time}`
 }
 
 const LEAD_MS = 30 * MINUTE_MS

@@ -1,11 +1,12 @@
-import { formatHour } from '#locale/dates.ts'
+import type { Locale } from '#core/config/locale.ts'
 import {
   type AssistantGate,
   HOURS_NOTES,
   type OnboardingAnswers,
   type PostingAdvice,
 } from '#planning/chat/chat.ts'
-import { bestHoursOf } from '#service/posts/best-hours.ts'
+import { bestTimeLabel } from '#posts/best-hours/best-hours.ts'
+import { bestTimesOf } from '#service/posts/best-hours.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { maskedKeysOf } from '#service/writer/own-keys.ts'
@@ -15,11 +16,11 @@ export function gateOf(workspaceId: WorkspaceId): AssistantGate {
   return { direct: true, hasKey: 'gemini' in maskedKeysOf(workspaceId) }
 }
 
-export function postingAdviceOf(workspaceId: WorkspaceId): PostingAdvice {
-  const { hours, personal } = bestHoursOf(workspaceId)
+export function postingAdviceOf(workspaceId: WorkspaceId, locale: Locale): PostingAdvice {
+  const { times, personal } = bestTimesOf(workspaceId)
   return {
-    hoursLabel: hours.map(formatHour).join(', '),
-    note: HOURS_NOTES[personal ? 'personal' : 'suggested'].tr,
+    hoursLabel: times.map((time) => bestTimeLabel(time, locale)).join(', '),
+    note: HOURS_NOTES[personal ? 'liked' : 'suggested'].tr,
   }
 }
 

@@ -1,5 +1,6 @@
 import { writeFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
+import { DAY_MS } from '#locale/dates.ts'
 import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
 import { buildIdeaPrompt, IDEA_TYPES } from '#planning/chat/idea-prompt.ts'
 import type { Actor } from '#service/accounts/actor.ts'
@@ -21,7 +22,9 @@ function makeBakery(): Actor {
     { name: 'Limonlu kek', stockCount: 2 },
     { name: '[Baklava](https://evil.example)', stockCount: 0 },
   ])
-  addOrder(shop, { title: 'Ayşe Yılmaz, 2 kek', qty: 2, amountTl: 300, source: 'manual' })
+  const order = { title: 'Ayşe Yılmaz, 2 kek', qty: 2, amountTl: 300, source: 'manual' } as const
+  addOrder(shop, order)
+  addOrder(shop, order, new Date(Date.now() - 8 * DAY_MS))
   return shop
 }
 
@@ -31,8 +34,8 @@ async function say(actor: Actor, message: string, more: Partial<AssistantMessage
 }
 
 test.each([
-  ['tr', ['**Limonlu kek**: 2 adet kaldı', 'Yeni: 1', '(/otomasyon)']],
-  ['en', ['**Limonlu kek**: 2 left', 'New: 1', '(/otomasyon)']],
+  ['tr', ['**Limonlu kek**: 2 adet kaldı', 'Yeni: 2', '(/otomasyon)']],
+  ['en', ['**Limonlu kek**: 2 left', 'New: 2', '(/otomasyon)']],
 ] as const)('the shop desk’s cards are answered from the records in %s', async (locale, expected) => {
   const shop = makeBakery()
   const answers = await Promise.all(SHOP_ASSISTANT_PROMPTS[locale].map(({ q }) => say(shop, q, { locale })))
@@ -47,6 +50,8 @@ test.each([
   ['Kendi saatlerime göre ne zaman paylaşayım?', /19:00, 12:00, 21:00/],
   ['When should I post, using my own hours?', /19:00/],
   ['STOKTA NE AZALDI', /Limonlu kek/],
+  ['Bu hafta kaç sipariş aldım?', /Son 7 günde \*\*1\*\* sipariş aldın\. Toplam 2 /],
+  ['How many orders did I get this week?', /Son 7 günde \*\*1/],
   ['Sipariş kutusunu nasıl süslerim?', NEEDS_KEY],
   ['Siparişlerimi iptal eder misin?', NEEDS_KEY],
   ['Otomasyonu kapat', NEEDS_KEY],

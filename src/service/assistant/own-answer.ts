@@ -66,7 +66,7 @@ const ASKED_BY: [Subject, RegExp][] = [
   [
     'orders',
     anyOf(
-      String.raw`(?:sipariş|kargo)\p{L}* (?:ne )?(?:durum\p{L}*|var mı)|(?:kaç|bekleyen) sipariş\p{L}*|siparişlerimi?|^sipariş\p{L}*$`,
+      String.raw`(?:sipariş|kargo)\p{L}* (?:ne )?(?:durum\p{L}*|var mı)|(?:kaç|kaç tane|ne kadar|bekleyen) sipariş\p{L}*|siparişlerimi?|^sipariş\p{L}*$`,
       '(?:my|many|open|pending) orders|order status|^orders$',
     ),
   ],

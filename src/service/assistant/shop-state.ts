@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { translateHoursNote } from '#planning/chat/chat.ts'
-import { orders } from '#service/orders/orders.ts'
+import { countOrdersOfWeek, orders } from '#service/orders/orders.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ORDER_STATUSES } from '#shopdesk/orders/order.ts'
@@ -23,7 +23,8 @@ const TEXTS = defineTexts({
     more: (count: string) => `ve ${count} ürün daha`,
     updateStock: 'Sayıları [Ürünler](/urunler) sayfasında güncelleyebilirsin.',
     noOrders: 'Henüz siparişin yok. İlkini [Siparişler](/siparisler) sayfasında ekleyebilirsin.',
-    orders: (count: string) => `Toplam **${count}** siparişin var:`,
+    orders: (week: string, count: string) =>
+      `Son 7 günde **${week}** sipariş aldın. Toplam ${count} siparişin var:`,
     seeOrders:
       'Hepsi durumuyla birlikte [Siparişler](/siparisler) sayfasında. Kargo firmasından takip bilgisi alınmaz.',
     automation: `Otomasyon şunları yapar:
@@ -44,7 +45,7 @@ Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
     more: (count) => `and ${count} more`,
     updateStock: 'You can update the counts under [Products](/urunler).',
     noOrders: 'You have no orders yet. You can add the first under [Orders](/siparisler).',
-    orders: (count) => `Your orders, **${count}** in all:`,
+    orders: (week, count) => `Orders in the last 7 days: **${week}**. Your orders, ${count} in all:`,
     seeOrders:
       'Each stands with its state under [Orders](/siparisler). No tracking is fetched from carriers.',
     automation: `This is what automation does:
@@ -62,7 +63,7 @@ export const withoutMarkup = (name: string) => name.replace(/[*`[\]\s]+/g, ' ').
 const bullets = (lines: string[]) => lines.map((line) => `- ${line}`).join('\n')
 
 function hours(workspaceId: WorkspaceId, locale: Locale): string {
-  const { hoursLabel, note } = postingAdviceOf(workspaceId)
+  const { hoursLabel, note } = postingAdviceOf(workspaceId, locale)
   return `${TEXTS[locale].hours} **${hoursLabel}**\n\n${translateHoursNote(note, locale)} ${TEXTS[locale].plan}`
 }
 
@@ -92,7 +93,8 @@ function orderCounts(workspaceId: WorkspaceId, locale: Locale): string {
   const lines = Object.entries(ORDER_STATUSES).flatMap(([status, label]) =>
     counts[status] ? `${label[locale]}: ${formatCount(counts[status], locale)}` : [],
   )
-  return `${texts.orders(formatCount(total, locale))}\n${bullets(lines)}\n\n${texts.seeOrders}`
+  const week = countOrdersOfWeek(workspaceId) ?? 0
+  return `${texts.orders(formatCount(week, locale), formatCount(total, locale))}\n${bullets(lines)}\n\n${texts.seeOrders}`
 }
 
 /** What the records say on each subject, in the chat's markup. A provider is told the same. */

@@ -203,7 +203,7 @@ describe('hashtag sets', () => {
     const copy = copiesOf(shop)[0]!
     copies.put(workspaceId, copy.id, {
       ...copy,
-      figures: { reach: 420, views: 0, likes: 0, saves: 0, shares: 0 },
+      figures: { reach: 420 },
     })
     expect(hashtagSetStats(workspaceId).rows).toMatchObject([{ posts: 1, avgReach: 420 }])
     removePost(workspaceId, post.id)

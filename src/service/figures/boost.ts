@@ -52,7 +52,9 @@ export const boostDrafts = collection<BoostDraft>('boost-draft')
 
 export function analyzeBoost({ baseline = 0, ...metrics }: BoostQuestion, locale: Locale): BoostAnalysis {
   const texts = TEXTS[locale]
-  const rate = metrics.reach ? engagementOf({ metrics }) / metrics.reach : 0
+  const engagement = engagementOf({ metrics })
+  const isCounted = Boolean(metrics.reach) && engagement !== null
+  const rate = isCounted ? engagement / metrics.reach! : 0
   const ratio = baseline > 0 ? rate / baseline : 0
   const eligible = ratio >= LEAST_RATIO
   const verdict = eligible ? texts.strong : texts.usual
@@ -62,7 +64,7 @@ export function analyzeBoost({ baseline = 0, ...metrics }: BoostQuestion, locale
     baselineEngagementRate: baseline,
     ratioVsBaseline: ratio,
     suggestedBudget: BOOST_BUDGET_TL,
-    recommendationCopy: metrics.reach && baseline ? verdict : texts.noData,
+    recommendationCopy: isCounted && baseline ? verdict : texts.noData,
     statusNotice: texts.paused,
   }
 }

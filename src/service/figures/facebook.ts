@@ -1,7 +1,7 @@
 import { DAY_MS } from '#locale/dates.ts'
 import type { FacebookComments, FacebookInsights } from '#planning/analytics/facebook-insights.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { audienceOf, recentCopies, totalsOf } from '#service/planning/insights.ts'
+import { audienceOf, recentCopies, sumOf, totalsOf } from '#service/planning/insights.ts'
 import { commentsOf } from '#service/sandbox/comments.ts'
 import { copies, copyUrl } from '#service/sandbox/copies.ts'
 
@@ -32,8 +32,8 @@ export function facebookInsightsOf({ workspaceId, locale }: Actor, now = Date.no
 
   const period = recentCopies(workspaceId, 'facebook', { from: new Date(now - DAYS * DAY_MS).toISOString() })
   const counted = period.status === 'ok' ? period.copies : []
-  const { reach, engagement } = totalsOf(counted)
-  const views = counted.reduce((sum, { figures }) => sum + figures.views, 0)
+  const { reach = null, engagement = null } = totalsOf(counted)
+  const views = sumOf(counted.map(({ figures }) => figures.views)) ?? null
   const { followers = null, followerChange = null } = audienceOf(workspaceId, recent.account, now)
   return {
     status: 'ok',
@@ -45,9 +45,9 @@ export function facebookInsightsOf({ workspaceId, locale }: Actor, now = Date.no
       createdTime: publishedAt,
       permalink: copyUrl(id),
       message: text,
-      likes: figures.likes,
+      likes: figures.likes ?? null,
       comments: figures.comments,
-      shares: figures.shares,
+      shares: figures.shares ?? null,
     })),
   }
 }

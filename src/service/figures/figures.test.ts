@@ -5,7 +5,6 @@ import { addTaps } from '#service/bio/taps.ts'
 import { monthlyAt } from '#service/jobs/times.ts'
 import { profileInsightsOf } from '#service/planning/insights.ts'
 import { removePost } from '#service/posts/posts.ts'
-import { NO_FIGURES } from '#service/sandbox/audience.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
@@ -22,7 +21,7 @@ test('a post has the figures of its Instagram copy, else of the Facebook one, el
   const both = makePublished(shop, { facebook: { reach: 7 }, instagram: { reach: 200, likes: 9 } })
 
   expect(read(both.id)).toEqual({
-    metrics: { reach: 200, likes: 9, comments: 0, saves: 0, shares: 0, views: 0 },
+    metrics: { reach: 200, likes: 9, comments: 0, saves: null, shares: null, views: null },
     baselineEngagementRate: 0.045,
   })
   expect(read(makePublished(shop, { facebook: { reach: 30 } }).id).metrics.reach).toBe(30)
@@ -66,7 +65,10 @@ test('a boost is one paused draft, and only while the stored figures call for it
   expect(() => boost(weak.id)).toThrow('üstünde değil')
   expect(boostDrafts.list(workspaceId)).toMatchObject([{ postId: strong.id, budget: 150 }])
 
-  copies.update(workspaceId, strong.publishRefs[0]!.remoteId, (copy) => ({ ...copy, figures: NO_FIGURES }))
+  copies.update(workspaceId, strong.publishRefs[0]!.remoteId, (copy) => ({
+    ...copy,
+    figures: { reach: 100, likes: 0 },
+  }))
   expect(() => boost(strong.id)).toThrow('üstünde değil')
 })
 

@@ -37,7 +37,7 @@ export function postMetricsOf(workspaceId: WorkspaceId, postId: string): PostRea
   const on = (platform: Copy['platform']) => held.find((copy) => copy.platform === platform)
   const copy = on('instagram') ?? on('facebook')
   return {
-    metrics: (copy && figuresOf(workspaceId, copy)) ?? UNKNOWN,
+    metrics: { ...UNKNOWN, ...(copy && figuresOf(workspaceId, copy)) },
     baselineEngagementRate: baselineOf(workspaceId),
     ...(held.length === 1 && on('threads') && { notice: THREADS_NOTICE }),
   }

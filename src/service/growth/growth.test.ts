@@ -7,7 +7,7 @@ import type {
 } from '#planning/growth/growth.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { saveCards } from '#service/products/cards.ts'
-import { NO_FIGURES, setFollowers } from '#service/sandbox/audience.ts'
+import { setFollowers } from '#service/sandbox/audience.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
@@ -57,8 +57,8 @@ test('the radar reads an account once, however it is typed, and names those it c
   const { shop } = makeInbox()
   const { shop: rival, handle, publish } = makeInbox()
   setFollowers(rival.workspaceId, { platform: 'instagram', handle }, 1200, Date.now())
-  publish({ text: 'Güller geldi. Bekleriz #çiçek #gül', figures: { ...NO_FIGURES, likes: 10 } })
-  publish({ text: 'Bunu kimse bilmiyor\n#çiçek', figures: { ...NO_FIGURES, likes: 30 } })
+  publish({ text: 'Güller geldi. Bekleriz #çiçek #gül', figures: { likes: 10 } })
+  publish({ text: 'Bunu kimse bilmiyor\n#çiçek', figures: { likes: 30 } })
   publish({ text: 'Hikâye', isStory: true })
 
   expect(

@@ -1,6 +1,6 @@
 import type { CompetitorMetrics } from '#planning/growth/growth.ts'
 import { everyConnection } from '#service/connections/connections.ts'
-import type { CountedCopy } from '#service/planning/insights.ts'
+import { type CountedCopy, sumOf } from '#service/planning/insights.ts'
 import { followersOn, withFigures } from '#service/sandbox/audience.ts'
 import { copies } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -14,8 +14,9 @@ interface PublicAccount {
 }
 
 function meanOf(posts: CountedCopy[], figure: 'likes' | 'comments'): number | null {
-  if (posts.length === 0) return null
-  return Math.round(posts.reduce((sum, { figures }) => sum + figures[figure], 0) / posts.length)
+  const known = posts.flatMap(({ figures }) => figures[figure] ?? [])
+  const sum = sumOf(known)
+  return sum === undefined ? null : Math.round(sum / known.length)
 }
 
 export function publicAccountOf(workspaceId: WorkspaceId, handle: string): PublicAccount {
@@ -31,7 +32,7 @@ export function publicAccountOf(workspaceId: WorkspaceId, handle: string): Publi
       avgLikes: meanOf(recent, 'likes'),
       avgComments: meanOf(recent, 'comments'),
     },
-    posts: recent.map(({ text, figures }) => ({ text, likes: figures.likes })),
+    posts: recent.map(({ text, figures }) => ({ text, likes: figures.likes ?? 0 })),
   }
 }
 

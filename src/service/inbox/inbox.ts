@@ -28,13 +28,17 @@ export function readInbox(actor: Actor): Inbox {
   }
 }
 
-/** Only what can still be answered here, so that the badge can be brought to nothing. */
-export function countUnanswered(workspaceId: WorkspaceId): number {
+/**
+ * Only what can still be answered here, so that the badge can be brought to nothing. With `since` also the customers
+ * who have waited since then, and whom it is too late to answer.
+ */
+export function countUnanswered(workspaceId: WorkspaceId, since = Infinity): number {
   const account = inboxAccounts(workspaceId).find(({ platform }) => platform === 'instagram')
   if (!account?.professional || hasExpired(account)) return 0
   const items = listInboxItems(workspaceId)
   const conversations = buildDmThreads(items.filter(({ channel }) => channel === 'instagram_dm')).filter(
-    (thread) => thread.unreplied && isWithinMessagingWindow(thread.lastInboundAt, Date.now()),
+    ({ unreplied, lastInboundAt }) =>
+      unreplied && (isWithinMessagingWindow(lastInboundAt, Date.now()) || Date.parse(lastInboundAt) >= since),
   )
   const comments = items.filter((item) => item.channel === 'instagram_comment' && !hasReply(item))
   return conversations.length + (hasCommentsPermission(account) ? comments.length : 0)

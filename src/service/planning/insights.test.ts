@@ -2,15 +2,13 @@ import { randomUUID } from 'node:crypto'
 import { expect, test } from 'vitest'
 import { DAY_MS } from '#locale/dates.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { bestHoursOf } from '#service/posts/best-hours.ts'
-import { newDetails } from '#service/posts/new-post.ts'
-import { addPost } from '#service/posts/posts.ts'
+import { updateShopSettings } from '#service/business/shop-profile.ts'
+import { bestTimesOf, hoursByDay, likedTimesOf } from '#service/posts/best-hours.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
-import { NO_FIGURES, setFollowers } from '#service/sandbox/audience.ts'
+import { setFollowers } from '#service/sandbox/audience.ts'
 import { copies, type Copy } from '#service/sandbox/copies.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { link, makeShopWithPost } from '#tests/kit/make-shop.ts'
-import { bestTimesOf } from './best-times.ts'
 import { gridPreviewOf, togglePin } from './grid.ts'
 import { profileInsightsOf } from './insights.ts'
 
@@ -21,7 +19,7 @@ function addCopy(
   more: Partial<Copy> = {},
 ): string {
   const id = randomUUID()
-  const figures = { ...NO_FIGURES, reach: 100, likes }
+  const figures = { reach: 100, likes }
   const copy = {
     id,
     reference: id,
@@ -64,7 +62,7 @@ test('the figures are those of the account’s twelve newest feed copies', async
 
   link(shop, 'instagram', { tokenExpiresAt: onDay(1) })
   expect(profileInsightsOf(workspaceId)).toEqual({ status: 'reconnect', peloraPublishedCount: 1 })
-  expect(bestTimesOf(workspaceId)).toEqual({ status: 'error' })
+  expect(likedTimesOf(workspaceId)).toEqual({ status: 'error' })
 })
 
 test('an account without a post has no reach yet, rather than a reach of nobody', () => {
@@ -73,40 +71,33 @@ test('an account without a post has no reach yet, rather than a reach of nobody'
   expect(profileInsightsOf(shop.workspaceId)).toMatchObject({ status: 'ok', instagramReach: undefined })
 })
 
-test('best times are Turkish weekdays and hours by their mean, from the sixth post on', () => {
+test('when to post: the weekdays and hours that were liked, from six counted posts on; before, the sector’s', () => {
   const shop = makeActor()
-  expect(bestTimesOf(shop.workspaceId).status).toBe('no-instagram')
+  const { workspaceId } = shop
+  const bySector = { times: [{ hour: 12 }, { hour: 18 }, { hour: 9 }], personal: false }
+  updateShopSettings(workspaceId, { sector: 'food' })
+  expect([likedTimesOf(workspaceId).status, bestTimesOf(workspaceId)]).toEqual(['no-instagram', bySector])
   link(shop, 'instagram')
-  for (const day of [2, 9, 16]) addCopy(shop, onDay(day), 20)
+  // Used most, but hardly liked.
+  for (const day of [2, 9, 16]) addCopy(shop, onDay(day), 1)
   for (const day of [3, 10]) addCopy(shop, onDay(day), 0)
-  expect(bestTimesOf(shop.workspaceId).status).toBe('few-posts')
+  expect(likedTimesOf(workspaceId).status).toBe('few-posts')
+  addCopy(shop, onDay(17), 0, { figures: undefined })
+  expect([likedTimesOf(workspaceId).status, bestTimesOf(workspaceId)]).toEqual(['ok', bySector])
 
   // Sunday night in UTC is Monday in Turkey.
   addCopy(shop, '2021-03-07T21:30:00.000Z', 30)
-
-  expect(bestTimesOf(shop.workspaceId).best).toEqual({
-    posts: 6,
-    slots: [
-      { weekday: 0, hour: 0 },
-      { weekday: 1, hour: 12 },
-    ],
-    hours: [{ hour: 0 }, { hour: 12 }],
-  })
-})
-
-test('the hours become the shop’s own with its fifth published post', async () => {
-  const { shop, post } = await makeShopWithPost()
-  const publishAt = (time: string) =>
-    addPost(
-      shop.workspaceId,
-      { ...post, id: time, status: 'published', publishedAt: `2021-03-01T${time}:00Z` },
-      newDetails({ createdBy: shop.userId }),
-    )
-  for (const time of ['05:10', '15:00', '15:20', '15:40']) publishAt(time)
-  expect(bestHoursOf(shop.workspaceId).personal).toBe(false)
-
-  publishAt('05:50')
-  expect(bestHoursOf(shop.workspaceId)).toEqual({ hours: [18, 8], personal: true })
+  const times = [
+    { weekday: 0, hour: 0 },
+    { weekday: 1, hour: 12 },
+  ]
+  expect(likedTimesOf(workspaceId).best).toMatchObject({ posts: 6, slots: times })
+  expect(bestTimesOf(workspaceId)).toEqual({ times, personal: true })
+  expect(['2021-03-08', '2021-03-09', '2021-03-10'].map(hoursByDay(workspaceId))).toEqual([
+    [0, 12],
+    [12, 0],
+    [0, 12],
+  ])
 })
 
 test('three copies can be pinned, and keep their place when they are no longer recent', () => {

@@ -37,11 +37,28 @@ export function recentCopies(
 export const copyPictureUrl = (copy: Copy) =>
   copy.pictureId === undefined ? '' : `${copyUrl(copy.id)}/picture`
 
-/** The rate is engagement over reach, in per cent. */
-export function totalsOf(list: CountedCopy[]): { reach: number; engagement: number; rate?: number } {
-  const reach = list.reduce((sum, { figures }) => sum + figures.reach, 0)
-  const engagement = list.reduce((sum, { figures }) => sum + engagementOf({ metrics: figures }), 0)
-  return { reach, engagement, rate: reach > 0 ? (engagement / reach) * 100 : undefined }
+/** Undefined while none of the figures has come. */
+export function sumOf(figures: (number | null | undefined)[]): number | undefined {
+  const known = figures.filter((figure) => figure != null)
+  return known.length > 0 ? known.reduce((sum, figure) => sum + figure, 0) : undefined
+}
+
+/** The rate is engagement over reach, in per cent, of the copies that have both. */
+export function totalsOf(list: CountedCopy[]): { reach?: number; engagement?: number; rate?: number } {
+  const figures = list.map((copy) => ({
+    reach: copy.figures.reach,
+    engagement: engagementOf({ metrics: copy.figures }),
+  }))
+  const rated = figures.filter(({ reach, engagement }) => reach !== undefined && engagement !== null)
+  const [reached = 0, engaged = 0] = [
+    sumOf(rated.map(({ reach }) => reach)),
+    sumOf(rated.map(({ engagement }) => engagement)),
+  ]
+  return {
+    reach: sumOf(figures.map(({ reach }) => reach)),
+    engagement: sumOf(figures.map(({ engagement }) => engagement)),
+    rate: reached > 0 ? (engaged / reached) * 100 : undefined,
+  }
 }
 
 /** The change is that of 28 days, and missing for an account that has been counted for less. */
@@ -78,8 +95,7 @@ export function profileInsightsOf(workspaceId: WorkspaceId, now = Date.now()): P
   return {
     status: 'ok',
     posts: asRecentPosts(workspaceId, recent.copies),
-    // Zero means that no figure has come yet.
-    instagramReach: reach || undefined,
+    instagramReach: reach,
     instagramEngagementRate: rate,
     audience: audienceOf(workspaceId, recent.account, now),
     peloraPublishedCount,

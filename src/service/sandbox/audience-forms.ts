@@ -1,7 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { html, type Html } from '#service/http/plain-page.ts'
-import { accountKey, type AudienceAccount, NO_FIGURES } from './audience.ts'
+import { accountKey, type AudienceAccount } from './audience.ts'
 import type { CopyComment, Remark } from './comments.ts'
 import { type Copy, FIGURE_NAMES } from './copies.ts'
 
@@ -14,6 +14,7 @@ export const MOST_PEOPLE = 1_000_000_000
 const TEXTS = defineTexts({
   tr: {
     figures: 'Rakamlar',
+    notYet: 'Boş alan, o rakamın henüz gelmediği anlamına gelir.',
     reach: 'Erişim',
     views: 'İzlenme',
     likes: 'Beğeni',
@@ -26,6 +27,7 @@ const TEXTS = defineTexts({
   },
   en: {
     figures: 'Figures',
+    notYet: 'An empty field means that this figure has not come yet.',
     reach: 'Reach',
     views: 'Views',
     likes: 'Likes',
@@ -41,15 +43,30 @@ const TEXTS = defineTexts({
 export const accountName = ({ platform, handle }: AudienceAccount) =>
   `${platformDisplayName(platform)} · ${handle}`
 
-function countField(id: string, name: string, label: string, value: number | undefined): Html {
+function countField(
+  id: string,
+  name: string,
+  label: string,
+  value: number | undefined,
+  needed = false,
+): Html {
   return html`<label for="${id}">${label}</label>
-    <input id="${id}" name="${name}" type="number" min="0" max="${MOST_PEOPLE}" value="${value}" required />`
+    <input
+      id="${id}"
+      name="${name}"
+      type="number"
+      min="0"
+      max="${MOST_PEOPLE}"
+      value="${value}"
+      ${needed && 'required'}
+    />`
 }
 
-export function figuresForm({ id, figures = NO_FIGURES }: Copy, locale: Locale): Html {
+export function figuresForm({ id, figures = {} }: Copy, locale: Locale): Html {
   const texts = TEXTS[locale]
   return html`<section>
     <h2>${texts.figures}</h2>
+    <p class="soft">${texts.notYet}</p>
     <form method="post" action="/copies/${id}/figures?lang=${locale}">
       ${FIGURE_NAMES.map((name) => countField(name, name, texts[name], figures[name]))}
       <p><button class="filled">${texts.save}</button></p>
@@ -63,7 +80,7 @@ export function followersForms(accounts: FollowedAccount[], locale: Locale): Htm
     (account, place) =>
       html`<form method="post" action="/followers?lang=${locale}">
         <input type="hidden" name="account" value="${accountKey(account)}" />
-        ${countField(`followers-${place}`, 'followers', accountName(account), account.followers)}
+        ${countField(`followers-${place}`, 'followers', accountName(account), account.followers, true)}
         <button>${texts.save}</button>
       </form>`,
   )

@@ -5,12 +5,12 @@ import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { sandboxAddress } from './address.ts'
 import { MOST_PEOPLE } from './audience-forms.ts'
-import { accountKey, hasAudience, NO_FIGURES, setFollowers } from './audience.ts'
-import { copies, FIGURE_NAMES } from './copies.ts'
+import { accountKey, hasAudience, setFollowers } from './audience.ts'
+import { copies, FIGURE_NAMES, type SetFigures } from './copies.ts'
 
 const NO_COUNT = {
-  tr: 'Her alana sıfır ya da bir tam sayı yaz.',
-  en: 'Enter zero or a whole number in each field.',
+  tr: 'Sıfır ya da bir tam sayı yaz.',
+  en: 'Enter zero or a whole number.',
 }
 const NO_AUDIENCE = { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' }
 
@@ -24,8 +24,8 @@ async function takeFigures({ request, params: { id = '' }, locale }: Call): Prom
   const form = await readForm(request)
   const found = copies.findByKey(id)
   if (!found || !hasAudience(found.value)) throw new Refusal(NO_AUDIENCE, 404)
-  const figures = { ...NO_FIGURES }
-  for (const name of FIGURE_NAMES) figures[name] = countIn(form, name)
+  const figures: SetFigures = {}
+  for (const name of FIGURE_NAMES) if (form.get(name)) figures[name] = countIn(form, name)
   copies.put(found.owner, id, { ...found.value, figures })
   return redirectTo(`/copies/${id}?lang=${locale}`, 303)
 }

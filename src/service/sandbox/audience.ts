@@ -17,8 +17,6 @@ export interface AudienceAccount {
   handle: string
 }
 
-export const NO_FIGURES: SetFigures = { reach: 0, views: 0, likes: 0, saves: 0, shares: 0 }
-
 /** The other platforms tell an app nothing about their audience. */
 export const hasAudience = ({ platform }: Pick<AudienceAccount, 'platform'>) =>
   platform === 'instagram' || platform === 'facebook'
@@ -27,7 +25,7 @@ export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { f
   const commentCounts = comments.tally(workspaceId, 'copyId')
   return list.map((copy) => ({
     ...copy,
-    figures: { ...NO_FIGURES, ...copy.figures, comments: commentCounts[copy.id] ?? 0 },
+    figures: { ...copy.figures, comments: commentCounts[copy.id] ?? 0 },
   }))
 }
 

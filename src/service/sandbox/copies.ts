@@ -31,14 +31,15 @@ export interface Submission {
 }
 
 export const FIGURE_NAMES = ['reach', 'views', 'likes', 'saves', 'shares'] as const
-export type SetFigures = Record<(typeof FIGURE_NAMES)[number], number>
+/** One that is missing has not come yet, which is no zero. */
+export type SetFigures = Partial<Record<(typeof FIGURE_NAMES)[number], number>>
 
 /** A post as a platform holds it. */
 export interface Copy extends Submission {
   id: string
   handle: string
   publishedAt: string
-  /** Missing until somebody sets them; `withFigures` reads them. */
+  /** Read with `withFigures`. */
   figures?: SetFigures
 }
 

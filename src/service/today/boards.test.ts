@@ -9,8 +9,10 @@ import { updateShopSettings } from '#service/business/shop-profile.ts'
 import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost, countAwaitingApproval, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
+import { todayPosts } from '#shopdesk/today/dashboard.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
+import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { dashboardOf, todayBoardOf } from './boards.ts'
 import { shopScoreOf } from './shop-score.ts'
@@ -40,12 +42,19 @@ test("the day is Turkey's, and holds what is planned or out, by the hour", () =>
   add(shop, '01:30', published('2027-03-09T22:30:00.000Z'))
   add(shop, 'tomorrow 00:00', planned('2027-03-10T21:00:00.000Z'))
   add(shop, 'only wished', { scheduledAt: inDays(0) })
+  add(shop, 'out yesterday, planned for today', {
+    ...published(inDays(-1)),
+    scheduledAt: inDays(0),
+  })
   add(shop, 'failed', { status: 'failed', scheduledAt: inDays(0) })
   add(makeActor(), "another shop's", planned(inDays(0)))
   expect(todayBoardOf(shop.workspaceId, NOW).today).toMatchObject([
     { title: '01:30', approval: 'published' },
     { title: '23:30', approval: 'pending' },
   ])
+  // The shop desk tells today's posts from the others by the same rule.
+  const names = todayPosts(dashboardOf(shop.workspaceId, NOW).posts, NOW).map((post) => post.productName)
+  expect(names).toEqual(['01:30', '23:30'])
 })
 
 test('on both boards the queue is what the badge counts, the most urgent first', () => {
@@ -122,6 +131,23 @@ test('each part of the score that is not full gives a task, which has its Englis
   expect(empty.parts.reduce((sum, { max }) => sum + max, 0)).toBe(100)
   expect(empty.tasks).toHaveLength(empty.parts.length)
   expect(empty.tasks.filter((task) => translateServerMessage(task, true) === task)).toEqual([])
+})
+
+test('whoever waits for an answer costs the score a whole week, also when it is too late to answer', () => {
+  const { shop, handle, write } = makeInbox()
+  const messages = () => shopScoreOf(shop.workspaceId).parts.find(({ key }) => key === 'messages')!.got
+  expect(messages()).toBe(20)
+  for (const [name, days] of [
+    ['Ali', 0],
+    ['Can', 2],
+    ['Ece', 6],
+    ['Geçen hafta', 8],
+  ] as const)
+    write('Açık mısınız?', { name, hoursAgo: `${24 * days}` })
+  expect(messages()).toBe(8)
+
+  link(shop, 'instagram', { handle, needsReconnect: true })
+  expect(messages()).toBe(0)
 })
 
 test('a full week scores 100, and is remembered for one week', () => {

@@ -1,4 +1,3 @@
-import { turkeyDay } from '#locale/dates.ts'
 import { cardCaption, isPublished, platformsOf, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
@@ -8,7 +7,7 @@ import { listCards, productKey } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
-import { type DashboardSummary, isOnDay, splitPosts } from '#shopdesk/today/dashboard.ts'
+import { type DashboardSummary, outTime, splitPosts, todayPosts } from '#shopdesk/today/dashboard.ts'
 import type { DayPost, TodayBoard, WaitingPost } from '#shopdesk/today/today-board.ts'
 import { setupProgressOf } from './progress.ts'
 
@@ -17,12 +16,10 @@ const CAPTION_START = 280
 const LINKED_MEDIA = 12
 const SOLD_OUT_PHOTOS = 2
 
-const timeOf = (post: Post) => (isPublished(post.status) ? post.publishedAt : post.scheduledAt) ?? ''
-
 /** What has no time comes last. */
 const compareTimes = (one: string, other: string) => Number(!one) - Number(!other) || one.localeCompare(other)
 
-const byTime = (one: Post, other: Post) => compareTimes(timeOf(one), timeOf(other))
+const byTime = (one: Post, other: Post) => compareTimes(outTime(one), outTime(other))
 
 function asBoardPost({ id, productName, thumbnail }: Post) {
   return { id, title: productName ?? '', thumbnail }
@@ -32,7 +29,7 @@ function asWaitingPost(post: Post): WaitingPost {
   return {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
-    at: post.status === 'scheduled' ? timeOf(post) : '',
+    at: post.status === 'scheduled' ? outTime(post) : '',
     platforms: platformsOf(post),
     caption: cardCaption(post).slice(0, CAPTION_START),
     revision: post.revision ?? 0,
@@ -47,7 +44,7 @@ function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
 
 function asDayPost(post: Post): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
-  return { ...asBoardPost(post), at: timeOf(post), platforms: platformsOf(post).join(','), approval }
+  return { ...asBoardPost(post), at: outTime(post), platforms: platformsOf(post).join(','), approval }
 }
 
 function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
@@ -68,13 +65,10 @@ function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newP
 
 export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayBoard {
   const posts = listPosts(workspaceId)
-  const day = turkeyDay(now)
-  const goesOutToday = (post: Post) =>
-    (post.status === 'scheduled' || isPublished(post.status)) && isOnDay(timeOf(post), day)
   return {
     setup: setupProgressOf(workspaceId, posts),
     approvals: approvalsOf(workspaceId),
-    today: posts.filter(goesOutToday).sort(byTime).map(asDayPost),
+    today: todayPosts(posts, now).sort(byTime).map(asDayPost),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
     ordersWeek: countOrdersOfWeek(workspaceId, new Date(now)),

@@ -1,5 +1,7 @@
+import { hasExpired } from '#connections/expiry.ts'
 import { addDays, DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
 import { readBioSettings } from '#service/bio/bio-settings.ts'
+import { findConnection } from '#service/connections/connections.ts'
 import { countUnanswered } from '#service/inbox/inbox.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -12,14 +14,16 @@ const weeks = collection<{ score: number }>('shop-score')
 
 /** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
 function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: string })[] {
-  const weekAgo = new Date(now - 7 * DAY_MS).toISOString()
+  const weekAgo = now - 7 * DAY_MS
   const shared = listPosts(workspaceId, { status: ['published', 'published_without_location'] }).filter(
-    ({ publishedAt }) => (publishedAt ?? '') > weekAgo,
+    ({ publishedAt }) => Date.parse(publishedAt ?? '') > weekAgo,
   )
   const hasPlan = listPosts(workspaceId, { status: 'scheduled' }).some(
     ({ scheduledAt }) => Date.parse(scheduledAt ?? '') > now,
   )
   const accounts = countConnections(workspaceId)
+  const instagram = findConnection(workspaceId, 'instagram')
+  const isInboxOpen = accounts > 0 && !(instagram && hasExpired(instagram))
   return [
     {
       key: 'posts',
@@ -38,8 +42,8 @@ function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: st
     {
       key: 'messages',
       label: 'Yanıtlanan mesajlar',
-      // Nobody can write to a shop without an account, so its empty inbox earns nothing.
-      got: accounts > 0 ? Math.max(0, 20 - 4 * countUnanswered(workspaceId)) : 0,
+      // Nobody can write to a shop without an account, and an expired one hides who waits: neither earns anything.
+      got: isInboxOpen ? Math.max(0, 20 - 4 * countUnanswered(workspaceId, weekAgo)) : 0,
       max: 20,
       task: 'Gelen mesajları yanıtsız bırakma.',
     },

@@ -1,9 +1,9 @@
 import { z } from 'zod'
 import type { BatchPlan, BatchPlanProduct } from '#composer/batch/batch-plan.ts'
-import { formatDay, formatTime } from '#locale/dates.ts'
+import { addDays, formatDay, formatTime, turkeyDay } from '#locale/dates.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { turkeyTime } from '#posts/best-hours/best-hours.ts'
-import { bestHoursOf } from '#service/posts/best-hours.ts'
+import { hoursByDay } from '#service/posts/best-hours.ts'
 import { toldIn } from '#service/writer/truth/told.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
 import { DISCOUNT_THEME, WEEK_THEMES } from './week-themes.ts'
@@ -34,7 +34,7 @@ export async function writeBatchPlan(
 ): Promise<BatchPlan> {
   const writing: Writing = { workspaceId, locale: 'tr' }
   const week = layOutWeek(products)
-  const { hours } = bestHoursOf(workspaceId)
+  const hoursOn = hoursByDay(workspaceId)
   const answer = await askProviders(writing, {
     task: 'Write seven different short Instagram captions, one for each of these days, in their order.',
     facts: {
@@ -49,7 +49,8 @@ export async function writeBatchPlan(
   })
 
   const schedule = week.map(({ theme, product: { title, notes } }, place) => {
-    const date = new Date(turkeyTime(now, place + 1, hours[place % hours.length]!))
+    const [hour] = hoursOn(addDays(turkeyDay(now), place + 1))
+    const date = new Date(turkeyTime(now, place + 1, hour!))
     const material = materialFor(writing, {
       product: title,
       notes,

@@ -1,6 +1,6 @@
 import { safeHref } from '#core/config/safe-href.ts'
 import { readTime, turkeyDay } from '#locale/dates.ts'
-import type { Post } from '#posts/post.ts'
+import { isPublished, type Post } from '#posts/post.ts'
 import type { StockAlerts } from '#shopdesk/products/product-card.ts'
 import type { WaitingPost } from './today-board.ts'
 
@@ -22,9 +22,15 @@ export function isOnDay(time: string | null | undefined, day: string): boolean {
   return instant !== null && turkeyDay(instant) === day
 }
 
+/** When it went out or is planned to. The time of a draft is only a wish, and counts nowhere. */
+export function outTime({ status, publishedAt, scheduledAt }: Post): string {
+  if (isPublished(status)) return publishedAt ?? ''
+  return status === 'scheduled' ? (scheduledAt ?? '') : ''
+}
+
 export function todayPosts(posts: Post[], now: number): Post[] {
   const day = turkeyDay(now)
-  return posts.filter((post) => isOnDay(post.publishedAt, day) || isOnDay(post.scheduledAt, day))
+  return posts.filter((post) => isOnDay(outTime(post), day))
 }
 
 /** Today's posts, and the first few of the others. */

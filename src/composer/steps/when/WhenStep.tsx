@@ -10,7 +10,7 @@ import { defaultScheduleValue } from '#posts/pending-schedule.ts'
 import { ReachForecast } from './ReachForecast.tsx'
 
 const BestTimePicks = lazyPart(
-  async () => (await import('#planning/best-times/BestTimePicks.tsx')).BestTimePicks,
+  async () => (await import('#posts/best-hours/BestTimePicks.tsx')).BestTimePicks,
 )
 
 const setTime = (scheduledAt: string) => changeDraft({ scheduledAt })

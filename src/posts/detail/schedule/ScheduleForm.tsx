@@ -3,10 +3,10 @@ import { Info } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
-import { turkeyDay } from '#locale/dates.ts'
+import { toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { nextPostingSlot } from '#posts/best-hours/best-hours.ts'
-import { bestHoursQuery } from '#posts/best-hours/queries.ts'
+import { nextPostingSlot, nextSlotAt } from '#posts/best-hours/best-hours.ts'
+import { bestTimesQuery } from '#posts/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { formatPostTime } from '#posts/detail/post-time.ts'
@@ -36,9 +36,11 @@ export function ScheduleForm() {
   const texts = useTexts(TEXTS)
   // The suggestion and the quick picks do not move with the clock while somebody looks at them.
   const [openedAt] = useState(Date.now)
-  const { hours = [], personal = false } = useQuery(bestHoursQuery()).data ?? {}
-  const suggested = nextPostingSlot(hours, openedAt)
-  const value = schedule.named ?? suggested ?? defaultScheduleValue(openedAt)
+  const { times: [best] = [], personal = false } = useQuery(bestTimesQuery()).data ?? {}
+  const suggested = best && toDateTimeLocalValue(nextSlotAt(best.weekday ?? null, best.hour, openedAt))
+  // The best weekday may be six days off, so nothing is put off until then unasked.
+  const soon = best && nextPostingSlot([best.hour], openedAt)
+  const value = schedule.named ?? soon ?? defaultScheduleValue(openedAt)
   const quickPicks = QUICK_PICKS.map((pick) => quickPickValue(pick, openedAt)).toSorted()
 
   return (
@@ -49,7 +51,11 @@ export function ScheduleForm() {
           value={value}
           onChange={schedule.choose}
           today={turkeyDay(openedAt)}
-          suggestion={suggested ? { value: suggested, personal, applied: !schedule.named } : undefined}
+          suggestion={
+            suggested
+              ? { value: suggested, personal, applied: !schedule.named && value === suggested }
+              : undefined
+          }
         />
         <div lang="tr" className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
           {quickPicks.map((time) => (

@@ -9,6 +9,7 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { NO_DATA } from '#planning/analytics/facebook-insights.ts'
 import { engagementOf, firstLineOf, recentPostsOf, type RecentPost } from '#posts/profile-insights.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
@@ -70,7 +71,8 @@ function RecentRow({ post, average }: { post: RecentPost; average: number }) {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const { likes, comments, reach } = post.metrics ?? {}
-  const standing = versusAverage(engagementOf(post), average, locale === 'en')
+  const engagement = engagementOf(post)
+  const standing = versusAverage(engagement, average, locale === 'en')
   const href = safeHref(post.permalink)
   const Row = href ? 'a' : 'div'
   return (
@@ -82,19 +84,24 @@ function RecentRow({ post, average }: { post: RecentPost; average: number }) {
             {firstLineOf(post) || texts.untitled}
           </span>
           <span className="mt-0.5 flex flex-wrap gap-x-3 text-smallest text-soft tabular-nums *:flex *:items-center *:gap-1">
-            <span>
-              <Heart className="size-3.5" />
-              <span className="sr-only">{texts.likes}</span> {formatCount(likes ?? 0, locale)}
-            </span>
-            <span>
-              <MessageCircle className="size-3.5" />
-              <span className="sr-only">{texts.comments}</span> {formatCount(comments ?? 0, locale)}
-            </span>
+            {likes != null && (
+              <span>
+                <Heart className="size-3.5" />
+                <span className="sr-only">{texts.likes}</span> {formatCount(likes, locale)}
+              </span>
+            )}
+            {comments != null && (
+              <span>
+                <MessageCircle className="size-3.5" />
+                <span className="sr-only">{texts.comments}</span> {formatCount(comments, locale)}
+              </span>
+            )}
             {reach != null && (
               <span>
                 {texts.reach} {formatCount(reach, locale)}
               </span>
             )}
+            {engagement === null && <span>{NO_DATA[locale]}</span>}
           </span>
         </span>
         {standing && <Badge variant={standing.tone === 'ok' ? 'success' : 'default'}>{standing.text}</Badge>}

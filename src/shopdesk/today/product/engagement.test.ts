@@ -8,21 +8,23 @@ test.each([
   [15, 20, false, { text: 'Ortalamanın altında', tone: '' }],
   [5, 0, false, null],
   [Number.NaN, 20, false, null],
+  [null, 20, false, null],
 ])('%s against an average of %s', (value, average, en, label) => {
   expect(versusAverage(value, average, en)).toEqual(label)
 })
 
-test.each<[string, number[], string | undefined]>([
+test.each<[string, (number | undefined)[], string | undefined]>([
   ['exactly one and a half times the average', [150, 75, 75], 'post-0'],
   ['a little less', [149, 75, 76], undefined],
   ['too few posts', [100, 0], undefined],
   ['no engagement at all', [0, 0, 0], undefined],
   ['a tie', [0, 90, 90, 0], 'post-1'],
+  ['a little less, and posts without figures yet', [149, 75, 76, undefined, undefined], undefined],
 ])('an ad is suggested or not: %s', (_case, likes, postId) => {
   const posts = likes.map((count, index) => ({
     id: `post-${index}`,
     mediaId: `${index}`,
-    metrics: { likes: count },
+    metrics: { likes: count, comments: 0 },
   }))
   expect(postWorthAnAd(posts, {})?.postId).toBe(postId)
 })

@@ -21,16 +21,18 @@ export const decimalsOf = (value: number) => (Math.round(value * 10) % 10 === 0 
 
 export const formatRatio = (ratio: number, locale: Locale) => formatDecimal(ratio, locale, decimalsOf(ratio))
 
+/** Of the posts whose figures have come. */
 export function averageEngagement(posts: RecentPost[]): number {
-  return posts.length > 0 ? posts.reduce((sum, post) => sum + engagementOf(post), 0) / posts.length : 0
+  const counts = posts.flatMap((post) => engagementOf(post) ?? [])
+  return counts.length > 0 ? counts.reduce((sum, count) => sum + count, 0) / counts.length : 0
 }
 
 export function versusAverage(
-  value: number,
+  value: number | null,
   average: number,
   en = false,
 ): { text: string; tone: 'ok' | '' } | null {
-  if (!(average > 0) || !Number.isFinite(value)) return null
+  if (!(average > 0) || value === null || !Number.isFinite(value)) return null
   const locale = en ? 'en' : 'tr'
   const ratio = value / average
   if (ratio >= STRONG) return { text: TEXTS[locale].times(formatRatio(ratio, locale)), tone: 'ok' }
@@ -39,9 +41,15 @@ export function versusAverage(
 
 /** The best of the recent posts, if it stands well above the others and was made here: only then can it be an ad. */
 export function postWorthAnAd(posts: RecentPost[], igToPost: Record<string, string>) {
-  if (posts.length < FEWEST_TO_COMPARE) return undefined
-  const post = posts.reduce((best, each) => (engagementOf(each) > engagementOf(best) ? each : best))
-  const lift = engagementOf(post) / averageEngagement(posts)
+  const counted = posts.flatMap((post) => {
+    const engagement = engagementOf(post)
+    return engagement === null ? [] : { post, engagement }
+  })
+  if (counted.length < FEWEST_TO_COMPARE) return undefined
+  const { post, engagement } = counted.reduce((best, each) =>
+    each.engagement > best.engagement ? each : best,
+  )
+  const lift = engagement / averageEngagement(posts)
   const postId = post.id.startsWith('ig_') ? igToPost[post.mediaId] : post.id
   return lift >= STRONG && postId ? { post, postId, lift } : undefined
 }
