@@ -152,10 +152,14 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   await page.getByRole('checkbox').last().uncheck()
   await loseAnswer(page, 'saveWeekPlanDrafts')
   await button(page, '4 taslağı ekle').click()
-  await page.getByText('4 taslak takvime eklendi.').waitFor()
-  expect(await bare()).toHaveLength(4)
+  await page.getByRole('status').getByText('4 taslak Gönderiler’e eklendi.').waitFor()
+  await page.getByRole('link', { name: 'Taslakları aç' }).click()
+  await page.waitForURL('**/posts?filtre=drafts')
 
-  const draft = (await bare()).find(
+  // A draft of a card has the card's photo already.
+  const drafts = await bare()
+  expect(drafts.length).toBeLessThan(4)
+  const draft = drafts.find(
     ({ caption, scheduledAt }) => caption.includes('#') && turkeyDay(Date.parse(scheduledAt!)) > today,
   )!
   await open(page, `/posts/${draft.id}`)
@@ -169,7 +173,7 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   await share(page)
 
   expect((await madePost(page, app)).productName).toBe(draft.productName)
-  expect(await bare()).toHaveLength(3)
+  expect(await bare()).toHaveLength(drafts.length - 1)
 })
 
 test('the panels keep what they are given, and lead on with it', async () => {
@@ -225,7 +229,8 @@ test('the panels keep what they are given, and lead on with it', async () => {
     await unfold(page, 'Hazır kampanya planları')
     await page.getByRole('button', { name: 'Müşteri haftası' }).click()
     await button(page, 'Takvime ekle').click()
-    await page.getByText('3 gönderi takvime eklendi.').waitFor()
+    await page.getByText('3 gönderi “Planın” listesine eklendi.').waitFor()
+    await button(page, 'Göster').click()
     await button(page, 'Kaldır: Perde arkası').click()
     await expect.poll(() => page.getByRole('link', { name: /^Hazırla / }).count()).toBe(2)
     expect(await accessibilityFaults(page)).toEqual([])

@@ -9,7 +9,7 @@ import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import type { CalendarPlanItem } from './plan-item.ts'
+import { type CalendarPlanItem, PLAN_ITEMS_ID } from './plan-item.ts'
 import { calendarItemsQuery, removeCalendarItemMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -53,7 +53,13 @@ export function CalendarPlanItemsCard({ startsOpen }: { startsOpen?: boolean }) 
   if (!items?.length) return null
 
   return (
-    <Disclosure icon={<ListChecks />} title={texts.title} note={items.length} startsOpen={startsOpen}>
+    <Disclosure
+      id={PLAN_ITEMS_ID}
+      icon={<ListChecks />}
+      title={texts.title}
+      note={items.length}
+      startsOpen={startsOpen}
+    >
       <ul className="divide-y">
         {items.map((item) => (
           <Row key={item.id} item={item} today={today} />

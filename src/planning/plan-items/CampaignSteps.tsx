@@ -9,6 +9,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { addDays, formatDay, isDay } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import type { CampaignPlanTemplate } from './campaign-plans.ts'
+import { PLAN_ITEMS_ID } from './plan-item.ts'
 import { applyCampaignMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -16,13 +17,15 @@ const TEXTS = defineTexts({
     day: (day: number) => `${day}. gün`,
     start: 'Başlangıç tarihi',
     add: 'Takvime ekle',
-    added: (count: number) => `${count} gönderi takvime eklendi.`,
+    added: (count: number) => `${count} gönderi “Planın” listesine eklendi.`,
+    show: 'Göster',
   },
   en: {
     day: (day) => `Day ${day}`,
     start: 'Start date',
     add: 'Add to calendar',
-    added: (count) => `${count} posts added to the calendar.`,
+    added: (count) => `${count} posts added to “Your plan”.`,
+    show: 'Show',
   },
 })
 
@@ -35,11 +38,21 @@ interface CampaignStepsProps {
   onAdded: () => void
 }
 
+function showPlanItems(): void {
+  const list = document.querySelector<HTMLDetailsElement>(`#${PLAN_ITEMS_ID}`)
+  if (!list) return
+  list.open = true
+  list.scrollIntoView({ block: 'center' })
+}
+
 export function CampaignSteps({ plan, start, today, onStart, onAdded }: CampaignStepsProps) {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const { send, isPending } = useChange(applyCampaignMutation(), {
-    onDone: (answer) => (answer.ok ? toast.success(texts.added(answer.count)) : tellFailure(answer.message)),
+    onDone: (answer) =>
+      answer.ok
+        ? toast.success(texts.added(answer.count), { action: { label: texts.show, onClick: showPlanItems } })
+        : tellFailure(answer.message),
     title: SAVE_FAILED[locale],
   })
   const hasStart = isDay(start)

@@ -6,3 +6,6 @@ export interface CalendarPlanItem {
   /** The hint for the composer; may be empty. */
   brief: string
 }
+
+/** The list of them, on the calendar's page. */
+export const PLAN_ITEMS_ID = 'plan-items'

@@ -1,7 +1,9 @@
+import { Link } from '@tanstack/react-router'
 import { CalendarPlus } from 'lucide-react'
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { Proposals } from './Proposals.tsx'
 import { proposeWeekMutation } from './queries.ts'
@@ -11,6 +13,7 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   const id = useId()
   const heading = useRef<HTMLHeadingElement>(null)
   const [answer, setAnswer] = useState<WeekPlanAnswer>()
+  const [saved, setSaved] = useState(0)
   const { send, isPending, error } = useChange(proposeWeekMutation(), { onDone: setAnswer, quiet: true })
 
   const propose = useEffectEvent(() => void send())
@@ -24,8 +27,9 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
   // The pressed button goes when the proposals come or go, and would take the keyboard's place along.
   const keepFocus = () => heading.current?.focus()
 
-  function close() {
+  function close(stored: number) {
     setAnswer(undefined)
+    setSaved(stored)
     keepFocus()
   }
 
@@ -38,10 +42,24 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
         <Proposals proposals={answer.proposals} onClose={close} />
       ) : (
         <div className="mt-1 grid justify-items-start gap-3">
-          <p className="max-w-prose text-small text-soft">
-            Ardena ürünlerin, yaklaşan özel günler ve en iyi saatine göre 5 taslak. Sen onaylamadan hiçbir şey
-            kaydedilmez.
-          </p>
+          {saved > 0 ? (
+            <Notice
+              role="status"
+              tone="done"
+              action={
+                <Link to="/posts" search={{ filtre: 'drafts' }} className="ui-link">
+                  Taslakları aç
+                </Link>
+              }
+            >
+              {saved} taslak Gönderiler’e eklendi. Planladığında takvimde görünür ve saatinde yayınlanır.
+            </Notice>
+          ) : (
+            <p className="max-w-prose text-small text-soft">
+              Ardena ürünlerin, yaklaşan özel günler ve en iyi saatine göre 5 taslak. Sen onaylamadan hiçbir
+              şey kaydedilmez.
+            </p>
+          )}
           <FailureLine error={error ?? answer?.message} fallback="Plan hazırlanamadı. Yeniden dene." />
           <WorkingButton
             variant="outline"

@@ -10,15 +10,18 @@ import { formatDay, formatTime } from '#locale/dates.ts'
 import { saveWeekMutation } from './queries.ts'
 import { WEEK_PLAN_SOURCE_LABELS, type WeekPlanProposal } from './week-plan.ts'
 
-function tellSaved({ saved }: { saved: number }): void {
-  if (saved > 0)
-    toast.success(`${saved} taslak takvime eklendi. Fotoğrafını ekleyip planladığında yayınlanır.`)
-  else toast('Taslak eklenmedi.')
+interface ProposalsProps {
+  proposals: WeekPlanProposal[]
+  /** With how many drafts were stored. */
+  onClose: (saved: number) => void
 }
 
-export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[]; onClose: () => void }) {
+export function Proposals({ proposals, onClose }: ProposalsProps) {
   const [chosen, setChosen] = useState(proposals)
-  const save = useChange(saveWeekMutation(), { onDone: tellSaved, title: SAVE_FAILED.tr })
+  const save = useChange(saveWeekMutation(), {
+    onDone: ({ saved }) => saved === 0 && toast('Taslak eklenmedi.'),
+    title: SAVE_FAILED.tr,
+  })
 
   const choose = (proposal: WeekPlanProposal, isChosen: boolean) =>
     setChosen(proposals.filter((one) => (one === proposal ? isChosen : chosen.includes(one))))
@@ -26,7 +29,7 @@ export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[
   return (
     <>
       <p role="status" className="mt-1 text-small text-soft">
-        {proposals.length} taslak hazır · seçtiklerin takvime taslak olarak eklenir
+        {proposals.length} taslak hazır · seçtiklerin Gönderiler’e taslak olarak eklenir
       </p>
       <ul className="mt-2 grid grid-cols-1 gap-x-8 lg:grid-cols-2 xl:grid-cols-3">
         {proposals.map((proposal, place) => (
@@ -51,11 +54,11 @@ export function Proposals({ proposals, onClose }: { proposals: WeekPlanProposal[
           variant="outline"
           working={save.isPending}
           disabled={chosen.length === 0}
-          onClick={() => save.send(chosen, onClose)}
+          onClick={() => save.send(chosen, ({ saved }) => onClose(saved))}
         >
           {chosen.length} taslağı ekle
         </WorkingButton>
-        <Button variant="ghost" onClick={onClose}>
+        <Button variant="ghost" onClick={() => onClose(0)}>
           Vazgeç
         </Button>
       </div>

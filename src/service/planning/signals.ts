@@ -6,6 +6,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { adDraftPath } from '#service/family/ad-draft.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { addDraft, findDraft } from '#service/posts/drafts.ts'
+import { addCardDraft } from '#service/posts/picture-draft.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { factsOf, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
@@ -92,7 +93,7 @@ export async function draftPostFromSignal(actor: Actor, now = Date.now()): Promi
   if (!card) throw new Refusal(NO_SIGNAL, 409)
   const [at] = [today, addDays(today, 1)].flatMap(momentsOn)
   const caption = await productText(actor, { name: card.name, ...factsOf(card) }, at ?? today)
-  return { postId: addDraft(actor, { key, title: card.name, caption, at }).id }
+  return { postId: (await addCardDraft(actor, { key, title: card.name, caption, at }, card)).id }
 }
 
 export function draftAdFromSignal({ workspaceId, locale }: Actor, now = Date.now()): { url: string } {

@@ -3,7 +3,8 @@ import { turkeyDay } from '#locale/dates.ts'
 import { specialDaysOfYear } from '#planning/special-days/special-day.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { addDraft } from '#service/posts/drafts.ts'
-import { listPosts, requirePost } from '#service/posts/posts.ts'
+import { listPosts, removePost, requirePost } from '#service/posts/posts.ts'
+import { keepCardPhoto } from '#service/products/card-photo.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -66,16 +67,26 @@ describe('the week’s drafts', () => {
     const proposals = await onThatDay()
     expect(proposals).toMatchObject([{ source: 'special', caption: expect.stringMatching(/anıyoruz\.$/) }])
 
-    saveWeekPlanDrafts(shop, proposals)
+    await saveWeekPlanDrafts(shop, proposals)
     expect(await onThatDay()).toEqual([])
   })
 
-  test('saved twice they are there once, with their wished time and unplanned', async () => {
-    const shop = bakery()
-    const chosen = (await propose(shop, ORDINARY_WEEK)).slice(0, 2)
-    saveWeekPlanDrafts(shop, chosen)
+  test('saved twice they are there once, with their wished time, unplanned, and with the card’s photo', async () => {
+    const { shop, post } = await makeShopWithPost()
+    saveCards(shop.workspaceId, [
+      { name: 'Simit', photo: await keepCardPhoto(shop.workspaceId, post.processedImage) },
+      { name: 'Bal', photo: 'https://magazam.example/bal.jpg' },
+    ])
+    removePost(shop.workspaceId, post.id)
+    const chosen = (await propose(shop, ORDINARY_WEEK)).filter(({ source }) => source === 'product')
+    await Promise.all([saveWeekPlanDrafts(shop, chosen), saveWeekPlanDrafts(shop, chosen)])
 
-    expect(saveWeekPlanDrafts(shop, chosen)).toEqual({ saved: 2 })
+    expect(await saveWeekPlanDrafts(shop, chosen)).toEqual({ saved: 2 })
+    const photos = listPosts(shop.workspaceId).map((draft) => [
+      draft.productName,
+      draft.processedImage !== '',
+    ])
+    expect(Object.fromEntries(photos)).toEqual({ Simit: true, Bal: false })
     expect(
       listPosts(shop.workspaceId)
         .map(({ status, scheduledAt }) => `${status} ${scheduledAt}`)

@@ -6,12 +6,11 @@ import { WEEK_PLAN_SIZE, type WeekPlanAnswer, type WeekPlanProposal } from '#pla
 import { isDraft, type Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
-import { addDraft } from '#service/posts/drafts.ts'
+import { addCardDraft } from '#service/posts/picture-draft.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards, productKey } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { transaction } from '#service/store/store.ts'
-import { factsOf, stockState } from '#shopdesk/products/product-card.ts'
+import { factsOf, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { dayText, ideaText, type Product, productText } from './draft-texts.ts'
 import { POST_IDEAS } from './post-ideas.ts'
 import { specialDaysOf } from './special-days.ts'
@@ -24,6 +23,8 @@ const SPREAD = [1, 3, 5, 7, 2, 4, 6]
 interface Subject extends Pick<WeekPlanProposal, 'title' | 'source'> {
   write: (at: string) => Promise<string>
 }
+
+const titleOf = (name: string) => name.slice(0, PRODUCT_NAME_MAX)
 
 /** The same list, with those that `isTaken` at its end. */
 const takenLast = <T>(list: T[], isTaken: (one: T) => boolean) =>
@@ -94,7 +95,7 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   const proposals = [...occasions, ...others]
     .sort((one, other) => one.at.localeCompare(other.at))
     .map(async ({ title, source, at, write }) => ({
-      title: title.slice(0, PRODUCT_NAME_MAX),
+      title: titleOf(title),
       source,
       at,
       caption: await write(at),
@@ -103,11 +104,17 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
 }
 
 /** One that was stored before counts too: its first answer may have been lost. */
-export function saveWeekPlanDrafts(actor: Actor, items: WeekPlanProposal[]): { saved: number } {
-  const drafts = transaction(() =>
-    items.map(({ title, at, caption }) =>
-      addDraft(actor, { key: `week/${at}/${title}`, title, caption, at }),
-    ),
+export async function saveWeekPlanDrafts(
+  actor: Actor,
+  items: WeekPlanProposal[],
+): Promise<{ saved: number }> {
+  const cards = listCards(actor.workspaceId)
+  const drafts = await Promise.all(
+    items.map(({ title, source, at, caption }) => {
+      const isOf = ({ name, photo }: ProductCard) => photo && titleOf(name) === title
+      const card = source === 'product' ? cards.find(isOf) : undefined
+      return addCardDraft(actor, { key: `week/${at}/${title}`, title, caption, at }, card)
+    }),
   )
   return { saved: new Set(drafts.map(({ id }) => id)).size }
 }

@@ -2,12 +2,14 @@ import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findAssetByRef, removeAsset } from '#service/media/assets.ts'
 import { addDraft, findDraft } from './drafts.ts'
-import { checkPicture } from './pictures.ts'
+import { checkPicture, pictureAsDataUrl } from './pictures.ts'
+
+type DraftText = Omit<Parameters<typeof addDraft>[1], 'picture' | 'thumbnail'>
 
 /** A draft with files of its own, made of data URLs. Asked for twice, even at once, it is stored once. */
 export async function addPictureDraft(
   actor: Actor,
-  draft: Omit<Parameters<typeof addDraft>[1], 'picture' | 'thumbnail'>,
+  draft: DraftText,
   dataUrl: string,
   smallDataUrl = dataUrl,
 ): Promise<Post> {
@@ -21,4 +23,14 @@ export async function addPictureDraft(
   const unused = post.processedImage === picture ? [] : new Set([picture, thumbnail])
   for (const file of unused) await removeAsset(workspaceId, findAssetByRef(workspaceId, file)!.id)
   return post
+}
+
+/** Takes a copy of the card's photo. One that lies in the shop's online store is never fetched: that draft waits. */
+export async function addCardDraft(
+  actor: Actor,
+  draft: DraftText,
+  card: { photo: string } | undefined,
+): Promise<Post> {
+  const photo = card && (await pictureAsDataUrl(actor.workspaceId, card.photo))
+  return photo ? addPictureDraft(actor, draft, photo) : addDraft(actor, draft)
 }

@@ -4,6 +4,7 @@ import { cx } from '#core/ui/cx.ts'
 import { RowText } from './RowText.tsx'
 
 interface DisclosureProps {
+  id?: string
   icon?: ReactNode
   title: ReactNode
   hint?: ReactNode
@@ -17,6 +18,7 @@ interface DisclosureProps {
 
 /** A folded row: it opens in place. One that opens a sheet or a page is a `SettingsRow`. */
 export function Disclosure({
+  id,
   icon,
   title,
   hint,
@@ -28,6 +30,7 @@ export function Disclosure({
   const [open, setOpen] = useState(startsOpen)
   return (
     <details
+      id={id}
       open={startsOpen}
       className={className}
       onToggle={({ target, currentTarget }) => target === currentTarget && setOpen(currentTarget.open)}
