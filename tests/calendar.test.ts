@@ -159,9 +159,7 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   // A draft of a card has the card's photo already.
   const drafts = await bare()
   expect(drafts.length).toBeLessThan(4)
-  const draft = drafts.find(
-    ({ caption, scheduledAt }) => caption.includes('#') && turkeyDay(Date.parse(scheduledAt!)) > today,
-  )!
+  const draft = drafts.find(({ scheduledAt }) => turkeyDay(Date.parse(scheduledAt!)) > today)!
   await open(page, `/posts/${draft.id}`)
   await button(page, 'Kopyala').waitFor()
   expect(await button(page, 'Kart oluştur').count()).toBe(0)

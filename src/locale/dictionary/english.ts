@@ -267,7 +267,7 @@ export const ENGLISH: typeof TURKISH = {
   'assist.ideaTitle': 'Post idea',
   'assist.ideaBody': 'Three short ideas from your products.',
   'assist.hoursTitle': 'Active hours',
-  'assist.hoursBody': 'When your own posts went out.',
+  'assist.hoursBody': 'The best times for your posts.',
   'assist.visionTitle': 'Photo reading',
   'assist.visionBody': 'A text reading of one photo. No new image.',
   'assist.ask': 'Ask about a product or a post',

@@ -266,7 +266,7 @@ export const TURKISH = {
   'assist.ideaTitle': 'Paylaşım fikri',
   'assist.ideaBody': 'Ürünlerinden üç kısa fikir.',
   'assist.hoursTitle': 'Aktif saatler',
-  'assist.hoursBody': 'Kendi paylaşımlarının çıktığı saatler.',
+  'assist.hoursBody': 'Paylaşımların için en iyi saatler.',
   'assist.visionTitle': 'Görsel analizi',
   'assist.visionBody': 'Bir fotoğrafın metin okuması. Yeni görsel yok.',
   'assist.ask': 'Bir ürün ya da paylaşım sor',

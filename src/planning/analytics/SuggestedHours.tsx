@@ -23,9 +23,9 @@ export function SuggestedHours({ failed }: { failed: string }) {
             {times.length === 0 ? (
               <p className="text-small text-soft">Saat önerisi için birkaç paylaşım gerekiyor.</p>
             ) : (
-              <ol className="flex flex-wrap gap-x-4 gap-y-2">
+              <ol className="grid grid-cols-2 gap-x-4 gap-y-2">
                 {times.slice(0, SHOWN).map((time, place) => (
-                  <li key={bestTimeLabel(time, 'tr')} className="grid content-between">
+                  <li key={bestTimeLabel(time, 'tr')} className="grid content-between first:col-span-full">
                     <span aria-hidden className="text-smallest text-soft">
                       {place + 1}.
                     </span>

@@ -1,6 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
-import { formatDateTime } from '#locale/dates.ts'
+import { formatDateTime, formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { changeScheduleValue, splitScheduleValue } from './schedule-value.ts'
 import { TimePartField } from './TimePartField.tsx'
@@ -83,7 +83,8 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
         >
           <Sparkles className="shrink-0" />
           <span>
-            {texts.suggested}: <b className="tabular-nums">{formatDateTime(suggestion.value, locale)}</b>{' '}
+            {texts.suggested}:{' '}
+            <b className="tabular-nums">{formatDayTime(suggestion.value, locale, 'weekday')}</b>{' '}
             <span className="block text-smallest">
               {suggestion.personal ? texts.personal : texts.general}
               {suggestion.applied && texts.applied}
