@@ -121,7 +121,7 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
   const day = page.getByLabel('Gün (gg.aa.yyyy)')
   await field(page, CAPTION).fill('Planlı metin')
   await button(page, 'Planla').click()
-  await page.getByText('Otomatik seçildi.').waitFor()
+  await page.getByText('Önerilen zaman').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
 
   await step('a time in the past is refused', async () => {
