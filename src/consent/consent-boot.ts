@@ -20,9 +20,9 @@ const MODES = JSON.stringify({ granted: consentMode('granted'), denied: consentM
 /** The text of a function: the twin of `isOutsideAllowed`, but it answers the choice as it is written. */
 const CONSENT_READ_SCRIPT = `() => { try {
   const app = window.PeloraNative;
-  if (typeof app?.getConsentStatus === 'function') return app.getConsentStatus();
-  return window.__peloraUnkeptConsent || ${COOKIE_CHOICE} || localStorage.getItem('${CONSENT_STORAGE_KEY}') ||
+  const choice = window.__peloraUnkeptConsent || ${COOKIE_CHOICE} || localStorage.getItem('${CONSENT_STORAGE_KEY}') ||
     localStorage.getItem('${LEGACY_CONSENT_STORAGE_KEY}') || '';
+  return choice !== 'denied' && typeof app?.getConsentStatus === 'function' ? app.getConsentStatus() : choice;
 } catch { return '' } }`
 
 export const CONSENT_DEFAULT_SCRIPT = inOneLine(`(() => {

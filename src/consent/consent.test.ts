@@ -99,6 +99,12 @@ test.for<[string, Device, { allowed: boolean; asked: boolean }]>([
   ['a yes without storage', { cookie: YES, blocks: ['storage'] }, { allowed: true, asked: false }],
   ['nothing readable', { blocks: ['storage', 'reading cookies'] }, { allowed: false, asked: true }],
   ['the app’s yes', { app: () => 'granted' }, { allowed: true, asked: false }],
+  ['a no over the app’s yes', { cookie: NO, app: () => 'granted' }, { allowed: false, asked: false }],
+  [
+    'a stored no over the app’s yes',
+    { stored: { dovrelworks_consent: 'denied' }, app: () => 'granted' },
+    { allowed: false, asked: false },
+  ],
   ['the app’s no over a cookie', { cookie: YES, app: () => 'unknown' }, { allowed: false, asked: false }],
   ['an app that throws', { cookie: YES, app: refuse }, { allowed: false, asked: false }],
 ])('head and page agree on %s', ([, device, { allowed, asked }]) => {

@@ -4,13 +4,16 @@ import { deviceStorage } from '#core/browser/storage.ts'
 import { isConsentGranted, LEGACY_CONSENT_STORAGE_KEY } from './consent.ts'
 import { onConsentChange, readAdConsent } from './read-consent.ts'
 
-/** Whether another firm's script may be loaded. The phone app asks for consent by itself, and its word holds. */
+/** The answer that the phone app has got by itself. Undefined in a browser, and in an app that does not ask. */
+export function appConsent(): boolean | undefined {
+  if (typeof getNativeBridge()?.getConsentStatus !== 'function') return undefined
+  return isConsentGranted(askNativeBridge((app) => app.getConsentStatus?.()))
+}
+
+/** Whether another firm's script may be loaded. In the phone app a no holds, whether said to the app or to the site. */
 export function isOutsideAllowed(): boolean {
-  return isConsentGranted(
-    typeof getNativeBridge()?.getConsentStatus === 'function'
-      ? askNativeBridge((app) => app.getConsentStatus?.())
-      : (readAdConsent() ?? deviceStorage.read(LEGACY_CONSENT_STORAGE_KEY)),
-  )
+  const choice = readAdConsent() ?? deviceStorage.read(LEGACY_CONSENT_STORAGE_KEY)
+  return choice !== 'denied' && (appConsent() ?? isConsentGranted(choice))
 }
 
 export function useIsOutsideAllowed(): boolean {
