@@ -1,17 +1,13 @@
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { afterEach, describe, expect, it } from 'vitest'
 import { connectErrorMessage } from './connect-errors.ts'
 import {
   CONNECT_RETURN_KEY,
   friendlyConnectError,
   readConnectReturn,
   rememberConnectReturn,
-  startPlatformConnect,
 } from './connect.ts'
 
-afterEach(() => {
-  localStorage.clear()
-  delete window.PeloraNative
-})
+afterEach(() => localStorage.clear())
 
 describe('the way back to the composer', () => {
   it('is remembered for thirty minutes, however often it is read', () => {
@@ -30,21 +26,6 @@ describe('the way back to the composer', () => {
     localStorage.setItem(CONNECT_RETURN_KEY, stored)
     expect(readConnectReturn(1000)).toBeUndefined()
     expect(localStorage.getItem(CONNECT_RETURN_KEY)).toBe(left)
-  })
-
-  it('is written by a start, which the phone app opens outside', () => {
-    const openExternal = vi.fn<(address: string) => void>()
-    window.PeloraNative = { openExternal }
-
-    expect(startPlatformConnect('instagram')).toBe(true)
-    expect(startPlatformConnect('x', false)).toBe(true)
-    expect(startPlatformConnect('whatsapp')).toBe(false)
-
-    expect(readConnectReturn()).toBe('instagram')
-    expect(openExternal.mock.calls.flat()).toEqual([
-      `${location.origin}/api/connect/instagram/start?surface=app&lang=en`,
-      `${location.origin}/api/connect/x/start?surface=app&lang=en`,
-    ])
   })
 })
 

@@ -1,9 +1,6 @@
-import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
-import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
-import { callLocale } from '#locale/call-locale.ts'
 import { platformName } from '#platforms/names.ts'
 
 export type ConnectablePlatform = Exclude<PlatformId, 'whatsapp'>
@@ -33,31 +30,6 @@ export function platformConnectLabel(platform: ConnectablePlatform): string
 export function platformConnectLabel(platform: string): string | undefined
 export function platformConnectLabel(platform: string): string | undefined {
   return isConnectablePlatform(platform) ? platformName(platform, 'connect') : undefined
-}
-
-function connectStartPath(platform: ConnectablePlatform): string {
-  return `/api/connect/${platform}/start`
-}
-
-/**
- * Sends the person to the server, which leads on to the platform's permission screen and back to `/connect`.
- * The phone app opens that outside its web view, so there this page stays.
- */
-export function openConnectStart(platform: ConnectablePlatform, extraQuery = ''): { leavesPage: boolean } {
-  const inApp = typeof getNativeBridge()?.openExternal === 'function'
-  const address = `${apiUrl(connectStartPath(platform))}?surface=${inApp ? 'app' : 'web'}${extraQuery}&lang=${callLocale()}`
-  // Outside the web view a bare path means nothing.
-  if (inApp) askNativeBridge((bridge) => bridge.openExternal?.(new URL(address, location.href).href))
-  else location.assign(address)
-  return { leavesPage: !inApp }
-}
-
-/** The composer's start: `/connect` sends the person back to the composer once the platform is connected. */
-export function startPlatformConnect(platform: string, remember = true): boolean {
-  if (!isConnectablePlatform(platform)) return false
-  if (remember) rememberConnectReturn(platform)
-  openConnectStart(platform)
-  return true
 }
 
 export const CONNECT_RETURN_KEY = 'pelora-connect-return'

@@ -87,9 +87,9 @@ function limitWebView(): void {
     const link = event.target instanceof Element && event.target.closest('a')
     if (link && leadsNowhere(link)) event.preventDefault()
   })
-  const { click } = HTMLAnchorElement.prototype
+  // Such a press on a link outside the page reaches no listener.
   HTMLAnchorElement.prototype.click = function () {
-    if (this.isConnected || !leadsNowhere(this)) click.call(this)
+    if (this.isConnected || !leadsNowhere(this)) HTMLElement.prototype.click.call(this)
   }
 }
 

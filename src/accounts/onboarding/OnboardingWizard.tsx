@@ -1,7 +1,7 @@
 import { useNavigate } from '@tanstack/react-router'
 import { ArrowRight, Globe, Sparkles } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
-import { openConnectStart } from '#connections/connect.ts'
+import { openConnectStart } from '#connections/start-connecting.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
@@ -46,7 +46,7 @@ export function OnboardingWizard() {
   useEffect(() => void recordOnboardingOpened().catch(() => {}), [])
 
   const change = (changes: Partial<OnboardingProfile>) => setAnswers((before) => ({ ...before, ...changes }))
-  const connect = () => send(answers, () => openConnectStart('instagram'))
+  const connect = () => send(answers, () => void openConnectStart('instagram'))
   const finish = () =>
     send(answers, () => {
       setAnswers(NO_ANSWERS)

@@ -1,7 +1,13 @@
+import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
+import { connectionsQuery } from '#connections/queries.ts'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
+import { useUser } from '#core/session/session.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { State } from '#core/ui/status/State.tsx'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
+import { platformName } from '#platforms/names.ts'
 import { Choices } from './Choices.tsx'
 import {
   MAX_CITY_LENGTH,
@@ -11,6 +17,8 @@ import {
   ONBOARDING_TONES,
   type OnboardingProfile,
 } from './onboarding.ts'
+
+const META_PLATFORMS: PlatformId[] = ['instagram', 'facebook']
 
 interface StepProps {
   answers: OnboardingProfile
@@ -54,8 +62,11 @@ export function BusinessStep({ answers, onChange }: StepProps) {
   )
 }
 
-/** The child is the button that connects. */
+/** The child is the button that connects. An account may also be connected outside the page, by the phone app. */
 export function SocialStep({ children }: { children: ReactNode }) {
+  const isSignedIn = useUser() !== null
+  const { data } = useQuery({ ...connectionsQuery(), enabled: isSignedIn, refetchOnWindowFocus: 'always' })
+  const connected = data?.filter(({ platform, oauth }) => oauth && META_PLATFORMS.includes(platform)) ?? []
   return (
     <>
       <div className="flex items-center gap-3">
@@ -69,6 +80,13 @@ export function SocialStep({ children }: { children: ReactNode }) {
         Hesabınızı bağladığınızda hazırladığınız taslakları Instagram ve Facebook'ta anında veya planlanan
         saatte otomatik yayınlayabilirsiniz.
       </p>
+      <div role="status">
+        {connected.map(({ platform, handle }) => (
+          <State key={platform} tone="done">
+            {platformName(platform, 'connect')} bağlandı{handle && `: ${handle}`}
+          </State>
+        ))}
+      </div>
       {children}
     </>
   )

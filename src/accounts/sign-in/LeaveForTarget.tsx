@@ -10,9 +10,11 @@ export function LeaveForTarget({ target, onLeave }: { target: string; onLeave: (
   const leave = useEffectEvent(onLeave)
   useEffect(() => {
     leave()
-    if (target.startsWith('/')) return void navigate({ href: target, replace: true })
+    const isScreen = target.startsWith('/') && !target.startsWith('/api/')
+    if (isScreen) return void navigate({ href: target, replace: true })
     // Another site sees only the cookie. Were that gone, it and this tab's token would send the visitor to and fro.
-    if (!isPhoneApp() && !target.startsWith(location.origin)) writeBearerToken(null)
+    const isHere = new URL(target, location.href).origin === location.origin
+    if (!isPhoneApp() && !isHere) writeBearerToken(null)
     location.replace(target)
   }, [navigate, target])
   return <BrandSplash />

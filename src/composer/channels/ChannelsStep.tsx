@@ -1,7 +1,8 @@
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { PlatformTextsSection } from '#composer/platform-texts/PlatformTextsSection.tsx'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
-import { startPlatformConnect } from '#connections/connect.ts'
+import { startPlatformConnect } from '#connections/start-connecting.ts'
+import { canOpenInApp } from '#core/browser/native-bridge.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -16,6 +17,9 @@ import { ChannelPicker } from './ChannelPicker.tsx'
 import { connectedPlatformsOf, offeredChannels } from './selection.ts'
 import { useChannels } from './use-channels.ts'
 
+const WaitingPages = lazyPart(
+  async () => (await import('#connections/accounts/WaitingPages.tsx')).WaitingPages,
+)
 const DraftToStores = lazyPart(async () => (await import('./DraftToStores.tsx')).DraftToStores)
 
 const TEXTS = defineTexts({
@@ -55,6 +59,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
       <Loaded query={accounts} failed={texts.notLoaded} waiting={<Skeleton className="h-25 max-w-[440px]" />}>
         {(connected) => (
           <div className="grid grid-cols-1 gap-1">
+            {mayConnect && canOpenInApp() && <WaitingPages />}
             <ChannelPicker
               value={platforms}
               onChange={(chosen) => changeDraft({ platforms: chosen })}

@@ -11,9 +11,10 @@ import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { AccountList } from './AccountList.tsx'
-import { clearConnectParams, handleConnectReturn, isPagePickWaiting } from './connect-return.ts'
+import { handleConnectReturn } from './connect-return.ts'
 import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
 import { useConnectStart } from './use-connect-start.ts'
+import { usePagePick } from './use-page-pick.ts'
 
 const DirectConnectDialog = lazyDialog(
   async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
@@ -45,7 +46,7 @@ export function ConnectAccountsPage() {
   const isMember = useRight('manage') === 'no'
   const { busy, start } = useConnectStart()
   const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
-  const [isPicking, setPicking] = useState(isPagePickWaiting)
+  const { isPicking, end: endPick } = usePagePick()
   const closeDialog = () => setDialog(undefined)
 
   useEffect(handleConnectReturn, [])
@@ -59,11 +60,6 @@ export function ConnectAccountsPage() {
   function startMastodon(server: string) {
     closeDialog()
     start('mastodon', `&instance=${encodeURIComponent(server)}`)
-  }
-
-  function endPick() {
-    clearConnectParams()
-    setPicking(false)
   }
 
   return (

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { type ConnectablePlatform, openConnectStart } from '#connections/connect.ts'
+import type { ConnectablePlatform } from '#connections/connect.ts'
+import { openConnectStart } from '#connections/start-connecting.ts'
 
 /** A start from the accounts screen. Its platform is `busy` until the browser has left the page. */
 export function useConnectStart() {
@@ -13,8 +14,10 @@ export function useConnectStart() {
   }, [])
 
   function start(platform: ConnectablePlatform, extraQuery?: string) {
-    const { leavesPage } = openConnectStart(platform, extraQuery)
-    setBusy(leavesPage ? platform : undefined)
+    setBusy(platform)
+    void openConnectStart(platform, extraQuery).then(({ leavesPage }) => {
+      if (!leavesPage) setBusy(undefined)
+    })
   }
 
   return { busy, start }

@@ -51,13 +51,22 @@ export function isPhoneApp(): boolean {
   return typeof navigator !== 'undefined' && navigator.userAgent.includes('PeloraAndroid/')
 }
 
-/** Opens the address outside the page: through the phone app, else in a new tab. */
-export function openExternalLink(address: string): void {
-  const isOpened = askNativeBridge((app) => {
+export const canOpenInApp = () => typeof getNativeBridge()?.openExternal === 'function'
+
+/** Hands the address to the phone app, which opens it outside the page. False when the app has not taken it. */
+export function openInApp(address: string): boolean {
+  const isTaken = askNativeBridge((app) => {
     app.openExternal?.(new URL(address, location.href).href)
-    return Boolean(app.openExternal)
+    return canOpenInApp()
   })
-  if (!isOpened) window.open(address, '_blank', 'noreferrer')
+  return isTaken ?? false
+}
+
+/** Opens the address outside the page: through the phone app, else in a new tab. The app's web view has no tabs. */
+export function openExternalLink(address: string): void {
+  if (openInApp(address)) return
+  if (getNativeBridge()) location.assign(address)
+  else window.open(address, '_blank', 'noreferrer')
 }
 
 /** True when the phone app has taken over the sign-in with Google. */

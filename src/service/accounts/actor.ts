@@ -33,6 +33,12 @@ export function actorOf(user: { id: string; email: string; createdAt: Date }, lo
   }
 }
 
+/** For an address that a ticket opens, where nobody is signed in. Undefined once the account is gone. */
+export async function actorById(userId: UserId, locale: Locale): Promise<Actor | undefined> {
+  const user = await (await auth.$context).internalAdapter.findUserById(userId)
+  return user ? actorOf(user, locale) : undefined
+}
+
 /** Only the session's own address may prolong it: from here the new cookie would not reach the browser. */
 export const findSession = (headers: Headers) =>
   auth.api.getSession({ headers, query: { disableRefresh: true } })

@@ -1,5 +1,6 @@
 import { type ConnectErrorCode, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
+import { HOSTS, isDevHost } from '#core/config/hosts.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { askPermission, redeemCode } from '#service/sandbox/permission.ts'
@@ -20,7 +21,10 @@ interface Trip {
   site: string
 }
 
-type Outcome = { connected: ConnectablePlatform } | { fbpick: 'facebook' } | { error: ConnectErrorCode }
+export type Outcome =
+  | { connected: ConnectablePlatform }
+  | { fbpick: 'facebook' }
+  | { error: ConnectErrorCode }
 
 const trips = tickets<Trip>('connect-trip', 20 * 60_000)
 
@@ -33,9 +37,9 @@ export function accountsAddress(site: string, outcome: Outcome): string {
   return `${site}/connect?${new URLSearchParams(outcome)}`
 }
 
-function endTrip(site: string, platform: string, outcome: Outcome): string {
+export function logged<O extends Outcome>(platform: string, outcome: O): O {
   if ('error' in outcome) logConnection(platform, 'refused', outcome.error)
-  return accountsAddress(site, outcome)
+  return outcome
 }
 
 /** The account that the sandbox plays: the one that was connected before, else one named after the shop. */
@@ -51,32 +55,42 @@ function sandboxHandle(
   return findConnection(workspaceId, platform)?.handle || userName
 }
 
-interface Start {
+interface Wish {
   platform: string
   /** The Mastodon server, as it was typed. */
   instance: string
-  site: string
   /** Where the service was asked, which on the shop desk may be the other site's origin. */
   serviceOrigin: string
 }
 
-/** Where the browser goes next: to the permission screen, or back with the reason why not. */
-export function startTrip(actor: Actor, { platform, instance, site, serviceOrigin }: Start): string {
-  if (!may(actor, 'manage')) return accountsAddress(site, { error: OWNER_ONLY })
-  if (!isConnectablePlatform(platform)) return accountsAddress(site, { error: 'missing' })
+/** The address of the permission screen, or the reason why nobody gets there. */
+export function leadToPlatform(
+  actor: Actor,
+  { platform, instance, serviceOrigin }: Wish,
+  issueState: (platform: ConnectablePlatform) => string,
+): { address: string } | { error: ConnectErrorCode } {
+  if (!may(actor, 'manage')) return { error: OWNER_ONLY }
+  // The sandbox exists on development hosts only.
+  if (!isConnectablePlatform(platform) || !isDevHost(HOSTS.sandbox)) return { error: 'missing' }
   const server = platform === 'mastodon' ? readServerName(instance) : undefined
-  if (platform === 'mastodon' && !server) return endTrip(site, platform, { error: 'instance' })
+  if (platform === 'mastodon' && !server) return logged(platform, { error: 'instance' })
 
-  const { userId } = actor
   const permissionPage = askPermission({
-    userId,
+    userId: actor.userId,
     platform,
     server,
     handle: sandboxHandle(actor, platform, server),
     callback: `${serviceOrigin}/api/connect/callback`,
-    state: trips.issue(userId, { userId, platform, site }),
+    state: issueState(platform),
   })
-  return `${permissionPage}?lang=${actor.locale}`
+  return { address: `${permissionPage}?lang=${actor.locale}` }
+}
+
+/** Where the browser goes next: to the permission screen, or back with the reason why not. */
+export function startTrip(actor: Actor, { site, ...wish }: Wish & { site: string }): string {
+  const { userId } = actor
+  const start = leadToPlatform(actor, wish, (platform) => trips.issue(userId, { userId, platform, site }))
+  return 'error' in start ? accountsAddress(site, start) : start.address
 }
 
 /**
@@ -87,14 +101,17 @@ export function finishTrip(actor: Actor, answer: URLSearchParams, serviceOrigin:
   const state = answer.get('state') ?? ''
   const trip = trips.read(state)
   if (trip?.userId !== actor.userId)
-    return endTrip(serviceOrigin, trip?.platform ?? 'oauth', { error: 'state' })
+    return accountsAddress(serviceOrigin, logged(trip?.platform ?? 'oauth', { error: 'state' }))
   return transaction(() => {
     trips.spend(state)
-    return endTrip(trip.site, trip.platform, takeAnswer(actor, trip.platform, answer))
+    return accountsAddress(trip.site, takeAnswer(actor, trip.platform, answer))
   })
 }
 
-function takeAnswer(actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams): Outcome {
+export const takeAnswer = (actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams) =>
+  logged(platform, outcomeOf(actor, platform, answer))
+
+function outcomeOf(actor: Actor, platform: ConnectablePlatform, answer: URLSearchParams): Outcome {
   // They may have joined a team on the way.
   if (!may(actor, 'manage')) return { error: OWNER_ONLY }
   if (answer.has('error')) return { error: REFUSAL_CODES[platform] ?? 'denied' }

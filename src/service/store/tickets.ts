@@ -6,11 +6,13 @@ const KEPT_FOR_EACH_OWNER = 50
 
 /**
  * Values that travel through a browser as a token nobody can guess, for a short while. A ticket is filed under
- * its token's hash, and goes with its owner's account.
+ * its token's hash, and goes with its owner's account; one that is good without a session also when the account is
+ * taken over.
  */
-export function tickets<T>(kind: string, lifetimeMs: number) {
+export function tickets<T>(kind: string, lifetimeMs: number, { needsSession = true } = {}) {
   const issued = collection<{ hash: string; value: T; expiresAt: string }, Owner>(kind, {
     secret: true,
+    access: needsSession ? undefined : () => undefined,
     keyBy: (ticket) => ticket.hash,
     sortBy: (ticket) => ticket.expiresAt,
   })
@@ -27,6 +29,10 @@ export function tickets<T>(kind: string, lifetimeMs: number) {
     read(token: string): T | undefined {
       const ticket = issued.findByKey(digestOf(token))?.value
       return ticket && Date.parse(ticket.expiresAt) > Date.now() ? ticket.value : undefined
+    },
+    change(token: string, value: T): void {
+      const found = issued.findByKey(digestOf(token))
+      if (found) issued.put(found.owner, found.id, { ...found.value, value })
     },
     spend(token: string): void {
       const found = issued.findByKey(digestOf(token))
