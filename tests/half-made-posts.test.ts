@@ -5,6 +5,7 @@ import { type OwnApp, startApp } from './kit/app.ts'
 import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, share } from './kit/composer.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
+import { endBrowser } from './kit/phone-app.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
@@ -17,16 +18,6 @@ const notes = (page: Page) => page.getByLabel('Detaylı konu')
 async function endSession(page: Page): Promise<void> {
   await page.context().clearCookies()
   await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
-}
-
-/** As a phone in need of memory does while another app is in front: nothing in the page hears of its end. */
-async function endBrowser(page: Page): Promise<void> {
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
-    document.dispatchEvent(new Event('visibilitychange'))
-    window.addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true)
-    sessionStorage.clear()
-  })
 }
 
 it('stands again after a reload, another site and signing in anew, for its maker alone', async () => {

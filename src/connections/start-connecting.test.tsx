@@ -16,28 +16,26 @@ beforeEach(() => {
 
 const START = '/api/connect/x/start?surface='
 
-test.for<[string, PhoneApp, { opened: string[]; left: string[] }]>([
+test.for<[string, PhoneApp, { calls: unknown[]; left: string[] }]>([
   [
     'opens the start outside, with a ticket',
     {},
-    { opened: [`${location.origin}${START}app&lang=en&ticket=one-time`], left: [] },
+    { calls: [['openExternal', `${location.origin}${START}app&lang=en&ticket=one-time`]], left: [] },
   ],
   [
     'goes there itself when the app refuses',
     { openExternal: 'refusing' },
-    { opened: [], left: [`${START}web&lang=en`] },
+    { calls: [['openExternal', expect.any(String)]], left: [`${START}web&lang=en`] },
   ],
   [
     'goes there itself when the app cannot',
     { openExternal: 'missing' },
-    { opened: [], left: [`${START}web&lang=en`] },
+    { calls: [], left: [`${START}web&lang=en`] },
   ],
-])('the phone app’s page %s', async ([, app, { opened, left }]) => {
-  const calls = enterPhoneApp(app)
-  const { leavesPage } = await openConnectStart('x')
-  expect(leavesPage).toBe(left.length > 0)
-  expect(assign.mock.calls.flat()).toEqual(left)
-  if (opened.length) expect(calls).toEqual([['openExternal', ...opened]])
+])('the phone app’s page %s', async ([, app, { calls, left }]) => {
+  const made = enterPhoneApp(app)
+  expect((await openConnectStart('x')).leavesPage).toBe(left.length > 0)
+  expect([made, assign.mock.calls.flat()]).toEqual([calls, left])
 })
 
 test('a server that gives no ticket holds up no start, and a second press opens nothing more', async () => {

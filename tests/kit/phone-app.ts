@@ -115,3 +115,13 @@ export function enterPhoneApp(app: PhoneApp = {}): AppCall[] {
   })
   return calls
 }
+
+/** As a phone in need of memory does while another app is in front: nothing in the page hears of its end. */
+export async function endBrowser(page: Page): Promise<void> {
+  await page.evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' })
+    document.dispatchEvent(new Event('visibilitychange'))
+    window.addEventListener('visibilitychange', (event) => event.stopImmediatePropagation(), true)
+    sessionStorage.clear()
+  })
+}

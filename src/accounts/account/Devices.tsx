@@ -1,7 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { Download } from 'lucide-react'
-import { downloadBlob } from '#core/browser/download.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
@@ -10,6 +9,7 @@ import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { saveAndTell } from '#media/save/save-file.ts'
 import { AccountSection } from './AccountSection.tsx'
 import { accountSecurityQuery, exportDataMutation } from './queries.ts'
 
@@ -66,7 +66,7 @@ function DownloadData() {
     title: texts.notDownloaded,
     onDone(data) {
       const file = new Blob([JSON.stringify(data, null, 2)], { type: 'application/json' })
-      downloadBlob(file, 'dovrel-works-verilerim.json')
+      void saveAndTell(file, 'dovrel-works-verilerim.json')
     },
   })
   return (

@@ -7,6 +7,7 @@ import { json } from '#service/http/answers.ts'
 import { readJson } from '#service/http/body.ts'
 import { shopOwnedBy } from '#service/store/owner.ts'
 import { findAsset } from './assets.ts'
+import { FILE_LINK_PATH, serveLinkedFile } from './file-links.ts'
 import { removeFilesOf } from './files.ts'
 import { convertHeic } from './heic.ts'
 import { NO_SUCH_FILE, serveAsset } from './serve-asset.ts'
@@ -48,6 +49,13 @@ export const handlers: Handlers = {
         const { dataUrl } = await readJson(request, HEIC_REQUEST, HEIC_REQUEST_BYTES)
         return json({ ok: true, dataUrl: await convertHeic(actor.workspaceId, dataUrl) })
       },
+    },
+    {
+      host: 'sites',
+      method: 'GET',
+      path: `${FILE_LINK_PATH}/:token`,
+      guard: 'open',
+      answer: ({ params: { token = '' }, request }) => serveLinkedFile(token, request),
     },
     {
       host: 'sites',

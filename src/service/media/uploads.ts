@@ -149,6 +149,12 @@ function isWhatItClaims({ kind, ext }: Upload, head: Uint8Array): boolean {
   return LIMITS[kind] !== PICTURE || sniffImageFormat(head) === (ext === 'jpg' ? 'jpeg' : ext)
 }
 
+/** It is a file of its own for a day, registered or not. */
+export function finishedUpload(owner: WorkspaceId, id: string): Asset | undefined {
+  const upload = uploads.get(owner, id)
+  return upload?.missingParts.length === 0 ? upload : undefined
+}
+
 /** The path alone names the upload, so registering it again gives the same asset. */
 export function registerUpload(owner: WorkspaceId, pathname: string, kind: UploadKind): RegisteredMedia {
   const upload = uploadAt(owner, pathname)

@@ -1,13 +1,13 @@
 import { Download } from 'lucide-react'
 import { useState } from 'react'
-import { downloadBlob } from '#core/browser/download.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { qrSvg } from '#core/ui/qr-code.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { saveAndTell } from '#media/save/save-file.ts'
+import { PNG_SIDE, svgToPngBlob } from '#media/save/svg-to-png.ts'
 import { bioLinkFor } from '#site/bio/bio-taps.ts'
-import { PNG_SIDE, svgToPngBlob } from './svg-to-png.ts'
 
 const TEXTS = defineTexts({
   tr: { png: 'QR kod (PNG)', svg: 'SVG', failed: 'QR kod hazırlanamadı. Yeniden dene.' },
@@ -26,7 +26,7 @@ export function BioQrButtons({ slug }: { slug: string }) {
     try {
       const svg = qrSvg(bioLinkFor(slug, 'qr'), PNG_SIDE)
       const file = format === 'png' ? await svgToPngBlob(svg) : new Blob([svg], { type: 'image/svg+xml' })
-      downloadBlob(file, `pelora-${slug}-qr.${format}`)
+      await saveAndTell(file, `pelora-${slug}-qr.${format}`)
     } catch {
       toast.error(texts.failed)
     } finally {
