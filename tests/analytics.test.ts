@@ -3,10 +3,11 @@ import { afterAll, expect, test } from 'vitest'
 import { startApp } from './kit/app.ts'
 import { button, press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
-import { playPhoneApp, cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
+import { cookieBanner, recordRequests, trackedEvents } from './kit/outside.ts'
+import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { addDraft } from './kit/post-page.ts'
 import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
-import { open } from './kit/visitor.ts'
+import { DESK, open } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -74,28 +75,29 @@ test('a sign-in is counted by the method that really ended it', async () => {
 })
 
 test('in the phone app the app’s consent holds, and its ads come at their pace', async () => {
-  const page = await visitor({ app, as: 'shop', consent: 'undecided' })
-  const asked = await playPhoneApp(page, 'granted')
-  const interstitials = async () => (await asked()).filter((call) => call.startsWith('interstitial'))
+  const page = await visitor({ app, as: 'shop', consent: 'undecided', ...IN_PHONE_APP, viewport: DESK })
+  const calls = await playPhoneApp(page)
+  const interstitials = () => calls.filter(([method]) => method === 'showInterstitial').length
   const requests = recordRequests(page)
 
   await step('no banner of ours, but the app’s', async () => {
     await open(page, '/posts')
-    await expect.poll(asked).toContain('banner true')
+    await expect.poll(() => calls).toContainEqual(['setBannerVisible', true])
     await expect.poll(requests.standIns).toContain('/gtm.js')
     expect(await cookieBanner(page).count()).toBe(0)
   })
 
   await step('the fourth page would bring one, but it is the composer', async () => {
-    for (const path of ['/settings', '/posts', '/create', '/settings']) await goTo(page, path)
-    await expect.poll(interstitials).toEqual(['interstitial /settings'])
+    for (const path of ['/settings', '/posts', '/create']) await goTo(page, path)
+    await page.getByRole('heading', { level: 1 }).waitFor()
+    expect(interstitials()).toBe(0)
+    await goTo(page, '/settings')
+    await expect.poll(interstitials).toBe(1)
   })
 
   await step('publishing is counted, and brings one more', async () => {
     await publishDraft(page)
     expect(await trackedEvents(page)).toEqual([{ event: 'share_success', source: 'direct', platforms: 2 }])
-    await expect
-      .poll(interstitials)
-      .toEqual(['interstitial /settings', `interstitial ${new URL(page.url()).pathname}`])
+    await expect.poll(interstitials).toBe(2)
   })
 })

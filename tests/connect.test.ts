@@ -184,7 +184,8 @@ it('leads a start nowhere but to its own sites', async () => {
   const headers = { referer: 'https://evil.example/' }
   const whereTo = async (as?: 'member') =>
     (await sharedApp.request('/api/connect/x/start', { as, headers })).headers.location
-  expect(await whereTo()).toBe(sharedApp.url('/connect'))
+  const next = encodeURIComponent(sharedApp.url('/api/connect/x/start'))
+  expect(await whereTo()).toBe(sharedApp.url(`/login?next=${next}`))
   expect(await whereTo('member')).toBe(sharedApp.url('/connect?error=only_owner_can_connect'))
 })
 

@@ -1,12 +1,16 @@
-import { expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { type OwnApp, startApp } from './kit/app.ts'
 import { finishedPreview, pickPhoto } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { step, visitor } from './kit/journey.ts'
 import { endBrowser, IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { open } from './kit/visitor.ts'
 
+let app: OwnApp
+beforeAll(async () => void (app = await startApp()))
+afterAll(() => app.stop())
+
 test('a Page is connected from the composer while somebody else is signed in to the phone’s browser', async () => {
-  const app = await ownApp()
   const page = await visitor({ app, as: 'staff', ...IN_PHONE_APP })
   const calls = await playPhoneApp(page)
   await open(page, '/create?product=Kupa')
@@ -31,4 +35,56 @@ test('a Page is connected from the composer while somebody else is signed in to 
     await press(page, 'Bu Sayfayı bağla')
     await page.getByRole('button', { name: 'Facebook', exact: true, pressed: true }).waitFor()
   })
+})
+
+test('files arrive by way of the app: pictures in the gallery, others by an address of their own', async () => {
+  const page = await visitor({ app, as: 'shop', ...IN_PHONE_APP })
+  const calls = await playPhoneApp(page)
+  const lastCall = async (method: string) => {
+    await expect.poll(() => calls.at(-1)?.[0]).toBe(method)
+    return calls.pop()!.slice(1).map(String)
+  }
+  /** The phone's browser has no session. */
+  async function download() {
+    const { pathname } = new URL((await lastCall('openExternal'))[0]!)
+    const { status, headers, text } = await app.request(pathname)
+    return { status, name: headers['content-disposition'], text }
+  }
+
+  await step('the person’s data', async () => {
+    await open(page, '/account')
+    await press(page, 'Verilerimi indir')
+    expect(await download()).toEqual({
+      status: 200,
+      name: "attachment; filename*=UTF-8''dovrel-works-verilerim.json",
+      text: expect.stringContaining('Taş Fırın'),
+    })
+  })
+  await step('the template for products', async () => {
+    await open(page, app.url('/urunler', 'tarvik'))
+    await page.getByRole('link', { name: 'Örnek dosya' }).click()
+    expect(await download()).toMatchObject({ status: 200, text: expect.stringContaining('Seramik') })
+  })
+  await step('a QR code, which the gallery takes as a PNG', async () => {
+    await open(page, '/bio')
+    await page.getByRole('link', { name: "QR'ı indir" }).click()
+    await sees(page, 'Görsel telefona kaydedildi')
+    expect(await lastCall('saveImage')).toEqual([
+      expect.stringMatching(/^data:image\/png/),
+      'whatsapp-siparis-qr.png',
+    ])
+  })
+})
+
+test('outside links open beside the page, or in its place when the app refuses', async () => {
+  const page = await visitor({ app, as: 'shop', ...IN_PHONE_APP })
+  const calls = await playPhoneApp(page, { openExternal: 'refusing' })
+  await open(page, '/posts/sesame-rings-published')
+  const link = page.getByRole('link', { name: 'X gönderisini aç' })
+  const href = await link.getAttribute('href')
+  await link.click()
+  await page.waitForURL(href!)
+  expect(calls.findLast(([method]) => method === 'openExternal')).toEqual(['openExternal', href])
+  await page.goBack()
+  await link.waitFor()
 })

@@ -8,8 +8,9 @@ import { failCall, holdCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
+import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { fillSignUp, sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
-import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 // One app for all: each journey has a person of its own.
 const app = await startApp()
@@ -218,13 +219,8 @@ test('a provider is refused, then allowed, and the newcomer is welcomed and aske
 })
 
 test('in the phone app Google goes through the app, and through the web when the app cannot', async () => {
-  const page = await visitor({ app, userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
-  await page.addInitScript(() => {
-    window.PeloraNative = {
-      startGoogleSignIn: () => true,
-      rememberSession: (token) => localStorage.setItem('kept-by-app', token),
-    }
-  })
+  const page = await visitor({ app, ...IN_PHONE_APP })
+  const calls = await playPhoneApp(page, { startGoogleSignIn: 'silent' })
   const appAnswers = async (idToken: string | null, error?: string) => {
     await press(page, 'Google ile oturum aç')
     await page.evaluate((answer) => window.__peloraGoogle?.(answer.idToken, answer.error), { idToken, error })
@@ -243,9 +239,8 @@ test('in the phone app Google goes through the app, and through the web when the
   await appAnswers(new URL(consent.headers.location ?? '').searchParams.get('code'))
   await arriveAt(page, '/posts')
 
-  const headers = {
-    authorization: `Bearer ${await page.evaluate(() => localStorage.getItem('kept-by-app'))}`,
-  }
+  const kept = calls.findLast(([method]) => method === 'rememberSession')
+  const headers = { authorization: `Bearer ${String(kept?.[1])}` }
   expect(await app.call('GET', 'getEntitlement', { headers })).toMatchObject({ email: 'ayse@google.example' })
 })
 
@@ -269,10 +264,8 @@ test('in a live preview the provider runs in a popup, which hands its token to t
 })
 
 test('an app that never answers holds up no other way in, and a provider leads on to the target', async () => {
-  const page = await visitor({ app, userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
-  await page.addInitScript(() => {
-    window.PeloraNative = { startGoogleSignIn: () => true }
-  })
+  const page = await visitor({ app, ...IN_PHONE_APP })
+  await playPhoneApp(page, { startGoogleSignIn: 'silent' })
   await page.clock.install()
   await open(page, '/login?next=/posts')
   await press(page, 'Google ile oturum aç')

@@ -8,8 +8,9 @@ import { appCode, scanQrCode } from './kit/authenticator.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { step, visit, visitor } from './kit/journey.ts'
+import { IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
 import { sendSignInForm } from './kit/sign-in.ts'
-import { open, ORDINARY_USER_AGENT, PHONE } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 // Each journey has a person of its own.
 const app = await startApp()
@@ -113,16 +114,17 @@ test('a sign-in is approved from the phone, by QR code and by the mail’s link'
 
 test('the phone app gets its token once the second step is made', async () => {
   const [backupCode = ''] = await turnOnFor('staff')
-  const page = await atSecondStep('staff', { userAgent: `${ORDINARY_USER_AGENT} PeloraAndroid/1.0` })
-  await page.addInitScript(() => {
-    window.PeloraNative = { rememberSession: (token) => localStorage.setItem('kept-by-app', token) }
-  })
+  const page = await atSecondStep('staff', IN_PHONE_APP)
+  const calls = await playPhoneApp(page)
   await page.getByText('Telefonum yanımda değil').click()
   await page.getByLabel('Yedek kod').fill(backupCode)
   await page.keyboard.press('Enter')
   await page.waitForURL(app.url('/account'))
-  const token = await (await page.waitForFunction(() => localStorage.getItem('kept-by-app'))).jsonValue()
-  const status = await app.request('/api/sso/2fa/status', { headers: { authorization: `Bearer ${token}` } })
+  const kept = () => calls.findLast(([method]) => method === 'rememberSession')?.[1]
+  await expect.poll(kept).toBeTruthy()
+  const status = await app.request('/api/sso/2fa/status', {
+    headers: { authorization: `Bearer ${String(kept())}` },
+  })
   expect(JSON.parse(status.text)).toEqual({ enabled: true, backupLeft: 9 })
 })
 

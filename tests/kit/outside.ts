@@ -40,20 +40,3 @@ export function trackedEvents(page: Page): Promise<Record<string, unknown>[]> {
 export function setStaffSettings(app: App, settings: object): void {
   writeFileSync(join(app.facts.dataDir, 'settings.json'), JSON.stringify(settings))
 }
-
-/** Plays the phone app around the page. What this gives back lists what the page has asked of it about ads. */
-export async function playPhoneApp(page: Page, consent: string): Promise<() => Promise<string[]>> {
-  await page.addInitScript((status) => {
-    const note = (call: string) =>
-      sessionStorage.setItem('app', `${sessionStorage.getItem('app') ?? ''}${call}\n`)
-    window.PeloraNative = {
-      getConsentStatus: () => status,
-      setBannerVisible: (isVisible) => note(`banner ${isVisible}`),
-      showInterstitial() {
-        note(`interstitial ${location.pathname}`)
-        window.__peloraInterstitial?.(true)
-      },
-    }
-  }, consent)
-  return () => page.evaluate(() => sessionStorage.getItem('app')?.trim().split('\n') ?? [])
-}
