@@ -67,7 +67,7 @@ it('makes one draft on a phone, and its picture is the one that the preview show
   await button(page, 'Oluştur').click()
   await page
     .getByRole('dialog')
-    .getByRole('button', { name: 'Paylaş' })
+    .getByRole('button', { name: 'Hazırla' })
     .evaluate((yes: HTMLElement) => {
       yes.click()
       yes.click()
@@ -191,7 +191,7 @@ it('brings photo, words and crop back from connecting an account, which is then 
   await page.getByRole('button', { name: 'Facebook', exact: true, pressed: true }).waitFor()
   await sees(page, 'Facebook Sayfası bağlandı.')
   await finishedPreview(page).waitFor()
-  await share(page, 'Metinsiz paylaş')
+  await share(page, 'Metinsiz hazırla')
 
   const post = await madePost(page, app, 'owner')
   expect(post).toMatchObject({ productName: 'Lale buketi', targets: ['facebook'], caption: '' })

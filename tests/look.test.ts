@@ -17,7 +17,7 @@ async function openWithoutScript(page: Page, address = '/ui'): Promise<() => Pro
   const { promise, resolve } = Promise.withResolvers<void>()
   await page.route('**/assets/*.js', (route) => promise.then(() => route.continue()))
   await page.goto(address, { waitUntil: 'commit' })
-  await button(page, 'Metinsiz paylaş').last().waitFor()
+  await button(page, 'Metinsiz hazırla').last().waitFor()
   await page.waitForFunction(() => document.styleSheets.length > 0)
   return () => {
     resolve()

@@ -27,8 +27,7 @@ async function plan(page: Page, when: string): Promise<void> {
 
 async function publish(page: Page): Promise<void> {
   await button(page, 'Paylaş').click()
-  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
-  await expect.poll(() => page.getByRole('link', { name: 'Gönderiyi aç' }).count()).toBe(2)
+  for (const name of BOTH) await page.getByRole('link', { name: `${name} gönderisini aç` }).waitFor()
 }
 
 async function secondTab(page: Page, address: string): Promise<Page> {

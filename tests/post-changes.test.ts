@@ -4,7 +4,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { loseAnswer } from './kit/calls.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
-import { bakeryWithDrafts, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, publishNow, target } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // Two screens have the same post open, and neither is read again before its button is pressed.
@@ -47,8 +47,8 @@ test('a phone that was open before moves the plan’s time, and keeps the price 
   })
 
   await phone.goBack()
-  await press(phone, 'Şimdi Yayınla')
-  await sees(phone, 'Gönderi başarıyla yayınlandı!')
+  await publishNow(phone)
+  await phone.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Börek 150 TL')).toEqual(['Facebook', 'Instagram'])
   expect(await bakery.copiesOf('Börek sıcak')).toEqual(['X'])
 })

@@ -5,7 +5,7 @@ import { failCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -25,10 +25,7 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
   await button(page, 'Paylaş').dblclick()
 
   await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual([
-    "Instagram: Instagram'da yayınlandı Gönderiyi aç",
-    'X: Yayınlandı. Gönderiyi aç',
-  ])
+  expect(await results(page)).toEqual(["Instagram: Instagram'da yayınlandı", 'X: Yayınlandı.'])
   expect(await bakery.copiesOf('Fırından yeni çıktı')).toEqual(['Instagram', 'X'])
   expect(await bakery.stored(id)).toMatchObject({ status: 'published', productName: 'Çıtır simit' })
   expect(await page.getByRole('main').getByRole('textbox').count()).toBe(0)
@@ -59,7 +56,7 @@ test('the place goes along, unless it is switched off for the post', async () =>
   const other = await bakery.openDraft({ readyCaption: 'Konumlu simit', locationPick })
   for (const each of [page, other.page]) {
     await button(each, 'Paylaş').click()
-    await each.getByRole('link', { name: 'Gönderiyi aç' }).waitFor()
+    await each.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   }
   expect(await bakery.copiesOf('Moda Sahili')).toEqual(['Instagram'])
   await page.getByText('Konum Kapalı').waitFor()
@@ -84,8 +81,8 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
 
   await bakery.connect(page, 'linkedin')
   await button(page, 'Başarısızları yeniden dene').click()
-  await page.getByText('Yayın tamamlandı').waitFor()
-  expect(await results(page)).toEqual(['LinkedIn: Yayınlandı. Gönderiyi aç'])
+  await page.getByRole('link', { name: 'LinkedIn gönderisini aç' }).waitFor()
+  expect(await results(page)).toEqual(['LinkedIn: Yayınlandı.'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
 })
 
@@ -157,8 +154,8 @@ test('a plan is in Turkey time on any device, never in the past, and can be carr
 
   await step('"publish now" sends what stands in the field', async () => {
     await field(page, CAPTION).fill('Son dakika metni')
-    await button(page, 'Şimdi Yayınla').click()
-    await page.getByText('Gönderi başarıyla yayınlandı!').waitFor()
+    await publishNow(page)
+    await page.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
     expect(await bakery.copiesOf('Son dakika metni')).toEqual(['Instagram', 'X'])
     expect(await trackedEvents(page)).toContainEqual({ event: 'share_success', source: 'publish_now' })
   })
@@ -206,6 +203,6 @@ test('a video is planned only with its file, and goes to YouTube and TikTok from
   await page.getByRole('radio', { name: 'Yalnız ben' }).check()
   await page.getByRole('checkbox', { name: /müzik/i }).check()
   await button(page, 'TikTok’a yayınla').click()
-  await page.getByText('Yayın tamamlandı').waitFor()
+  await page.getByRole('link', { name: 'TikTok gönderisini aç' }).waitFor()
   expect(await bakery.copiesOf('Hamur açılıyor')).toEqual(['TikTok', 'YouTube'])
 })

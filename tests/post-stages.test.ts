@@ -6,7 +6,7 @@ import { answerCall, catchCall, dropCall, holdCall, loseAnswer } from './kit/cal
 import { button, field, sees } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
 import { trackedEvents } from './kit/outside.ts'
-import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
+import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -102,7 +102,7 @@ test('"publish now" goes to the chosen accounts, and calls a refusal no success'
   await button(page, 'Planı değiştir').click()
   for (const name of ['LinkedIn', 'Instagram']) await target(page, name).click()
   await loseAnswer(page, 'publishPostNow')
-  await button(page.getByRole('dialog'), 'Şimdi Yayınla').click()
+  await publishNow(page, page.getByRole('dialog'))
   await sees(page, 'Yayın sırasında hata oluştu.')
   await sees(page, /X: Yayınlandı\.\s+LinkedIn: .*süresi doldu/)
   expect(await bakery.copiesOf('Hemen gitsin')).toEqual(['X'])
@@ -165,7 +165,7 @@ test('a video that is picked anew is the one that a plan and a repost send', asy
   await sees(page, 'Planlanan video değiştirildi')
   expect(stored).toBe(2)
 
-  await button(page, 'Şimdi Yayınla').click()
+  await publishNow(page)
   await button(page, 'Facebook').click()
   await pick('son.mp4')
   await button(page, 'Şimdi paylaş').click()
@@ -177,11 +177,11 @@ test('what happened although its answer was lost is told as done', async () => {
   const { page } = await openPlanned({ readyCaption: 'Yanıtsız', platforms: ['x'] })
   for (const [call, presses, told] of [
     ['regenerateCaption', ['Yeniden üret'], 'Gönderi açıklaması yenilendi'],
-    ['publishPostNow', ['Şimdi Yayınla'], 'Gönderi başarıyla yayınlandı!'],
+    ['publishPostNow', ['Şimdi Yayınla', 'Şimdi Yayınla'], 'X gönderisini aç'],
     ['repostToPlatforms', ['Facebook', 'Şimdi paylaş'], 'Facebook: paylaşıldı'],
   ] as const) {
     await loseAnswer(page, call)
-    for (const name of presses) await button(page, name).click()
+    for (const name of presses) await button(page, name).last().click()
     await sees(page, told)
   }
 })
@@ -194,7 +194,6 @@ test('a call that was given up and arrives later ends as published, without anot
   expect(await page.getByText('Sorun oluştu').count()).toBe(0)
 
   await bakery.call('POST', 'publishPostNow', { id })
-  await sees(page, 'Yayın tamamlandı')
   await page.getByRole('link', { name: 'X gönderisini aç' }).waitFor()
 })
 

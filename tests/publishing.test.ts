@@ -121,7 +121,7 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     await loseAnswer(page, 'reportVideoUpload')
     await shareOnTikTok()
     await page.getByText('Video gizli yüklendi.').waitFor()
-    await page.getByText('Yayın tamamlandı').waitFor()
+    await page.getByRole('link', { name: 'TikTok gönderisini aç' }).waitFor()
     expect(puts).toEqual(['bytes 0-3099999/3100000', 'whole'])
     expect(await inSandbox(app, 'Fırından video')).toEqual(['TikTok', 'YouTube'])
   })
@@ -131,7 +131,8 @@ test('a video goes from the device to its platforms once, directly or relayed', 
     await openVideoPost(['tiktok', 'instagram'], 'Aktarılan video')
     await press(page, 'Paylaş')
     await shareOnTikTok()
-    await page.getByRole('link', { name: 'Gönderiyi aç' }).nth(1).waitFor()
+    for (const name of ['Instagram', 'TikTok'])
+      await page.getByRole('link', { name: `${name} gönderisini aç` }).waitFor()
     expect(await inSandbox(app, 'Aktarılan video')).toEqual(['Instagram', 'TikTok'])
   })
 

@@ -24,7 +24,7 @@ export async function share(page: Page, label = 'Oluştur'): Promise<void> {
   await button(page, label).click()
   await page
     .getByRole('dialog')
-    .getByRole('button', { name: /^(Paylaş|Share)$/ })
+    .getByRole('button', { name: /^(Hazırla|Prepare)$/ })
     .click()
 }
 

@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { Post } from '#posts/post.ts'
@@ -20,6 +20,12 @@ export const target = (page: Page, name: string) =>
 export async function retitle(page: Page, title: string): Promise<void> {
   await button(page, 'Başlığı değiştir').click()
   await field(page, 'Başlık').fill(title)
+}
+
+/** Sends a plan at once, and says yes to the question. `from` is the page, or the dialog of the plan. */
+export async function publishNow(page: Page, from: Page | Locator = page): Promise<void> {
+  await button(from, 'Şimdi Yayınla').click()
+  await button(page.getByRole('dialog', { name: 'Şimdi yayınlansın mı?' }), 'Şimdi Yayınla').click()
 }
 
 /** Makes a draft without the composer, and answers its id. */

@@ -109,6 +109,7 @@ function openTab(line: Line, shop: Actor, post: Post, fileName: string) {
 
   return async function press(): Promise<PlatformId[]> {
     const plan = buildPublishPlan({
+      locale: 'tr',
       connectionsReady: true,
       connected: post.targets,
       alreadyLive,

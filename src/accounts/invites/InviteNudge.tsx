@@ -8,13 +8,16 @@ import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { copyInviteLink } from './copy-invite-link.ts'
 import { openShareSheet } from './device.ts'
-import { INVITE_CARD_TEXTS } from './invite-texts.ts'
 import { referralQuery } from './queries.ts'
 import { inviteShareText } from './share-links.ts'
 
 const INVITE_NUDGE_TEXTS = defineTexts({
-  tr: { again: "Pelora'yı beğendiysen davet bağlantını paylaş.", more: 'Davet ayrıntıları' },
-  en: { again: 'Enjoying Pelora? Share your invite link.', more: 'Invite details' },
+  tr: {
+    again: "Pelora'yı beğendiysen davet bağlantını paylaş.",
+    invite: 'Davet et',
+    more: 'Davet ayrıntıları',
+  },
+  en: { again: 'Enjoying Pelora? Share your invite link.', invite: 'Invite', more: 'Invite details' },
 })
 
 /** Only an offer, so it is silent until it has its link, when that fails, and during the tour. */
@@ -32,7 +35,7 @@ export function InviteNudge({ className }: { className?: string }) {
       {texts.again}
       <div className="tools mt-2">
         <Button variant="outline" size="sm" onClick={share}>
-          {INVITE_CARD_TEXTS[locale].share}
+          {texts.invite}
         </Button>
         <Button asChild variant="ghost" size="sm">
           <Link to="/profil" hash="davet">

@@ -19,7 +19,7 @@ import { ElapsedSeconds } from './ElapsedSeconds.tsx'
 import { ShareQuestion } from './ShareQuestion.tsx'
 
 const TEXTS = defineTexts({
-  tr: { noText: 'Metinsiz paylaş', uploading: (percentage: number) => `Yükleniyor… %${percentage}` },
+  tr: { noText: 'Metinsiz hazırla', uploading: (percentage: number) => `Yükleniyor… %${percentage}` },
   en: { noText: 'No text', uploading: (percentage) => `Uploading… ${percentage}%` },
 })
 

@@ -4,14 +4,14 @@ import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    title: 'Paylaşılsın mı?',
+    title: 'Taslak hazırlansın mı?',
     body: 'Taslak hazırlanır; onaylamadan hiçbir yere gitmez.',
-    share: 'Paylaş',
+    prepare: 'Hazırla',
   },
   en: {
-    title: 'Share this post?',
+    title: 'Prepare a draft?',
     body: 'A draft is made; nothing goes out before you approve it.',
-    share: 'Share',
+    prepare: 'Prepare',
   },
 })
 
@@ -21,7 +21,7 @@ export function ShareQuestion({ onClose, onShare }: { onClose: () => void; onSha
     <ConfirmDialog
       title={texts.title}
       description={texts.body}
-      confirmLabel={texts.share}
+      confirmLabel={texts.prepare}
       onConfirm={onShare}
       onClose={onClose}
     />

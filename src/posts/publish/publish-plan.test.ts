@@ -5,6 +5,7 @@ const MEDIA = '/api/media/abcdefghij0123456789'
 
 const planOf = (changes: Partial<PublishPlanInput>) =>
   buildPublishPlan({
+    locale: 'tr',
     connectionsReady: true,
     connected: ['instagram', 'facebook', 'youtube'],
     alreadyLive: [],

@@ -1,9 +1,46 @@
+import { defineTexts, type Locale } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
 import { platformName } from '#platforms/names.ts'
 import { isVideoPlatform } from './video-platform.ts'
 
+const TEXTS = defineTexts({
+  tr: {
+    share: 'Paylaş',
+    retry: 'Başarısızları yeniden dene',
+    connect: 'Hesap bağla',
+    checking: 'Bağlantı kontrol ediliyor.',
+    running: 'Yayın sürüyor.',
+    allUnlinked: 'Seçilen hesap bağlı değil. Hesabı bağla.',
+    noneLeft: 'Yayınlanacak hesap kalmadı.',
+    unknownInstagram: 'Instagram hesabı tanınmadı. Hesabı yeniden bağla.',
+    photoRefused: 'Instagram bu fotoğrafı kabul etmedi. Görseli yeniden yükle.',
+    videoOnly: (name: string) => `${name} yalnız video kabul eder.`,
+    pickVideo: 'Video yayını için dosyayı yeniden seç.',
+    liveOnInstagram: "Bu paylaşım Instagram'da zaten yayında.",
+    live: 'Bu paylaşım zaten yayında.',
+    unlinked: 'Bu hesap bağlı değil.',
+  },
+  en: {
+    share: 'Share',
+    retry: 'Try the failed ones again',
+    connect: 'Connect account',
+    checking: 'Checking the connection.',
+    running: 'Publishing is under way.',
+    allUnlinked: 'The chosen account is not connected. Connect it.',
+    noneLeft: 'No account is left to publish to.',
+    unknownInstagram: 'The Instagram account was not recognised. Reconnect it.',
+    photoRefused: 'Instagram did not accept this photo. Upload the picture again.',
+    videoOnly: (name) => `${name} only accepts video.`,
+    pickVideo: 'Pick the video file again to publish it.',
+    liveOnInstagram: 'This post is already live on Instagram.',
+    live: 'This post is already live.',
+    unlinked: 'This account is not connected.',
+  },
+})
+
 export interface PublishPlanInput {
+  locale: Locale
   connectionsReady: boolean
   connected: readonly PlatformId[]
   alreadyLive: readonly PlatformId[]
@@ -24,7 +61,6 @@ interface SkippedPlatform {
   message: string
 }
 
-/** Its texts are Turkish in both languages. */
 export interface PublishPlan {
   label: string
   disabled: boolean
@@ -48,25 +84,25 @@ function isOwnMediaJpeg(text: string): boolean {
 }
 
 function blockOf(platform: PlatformId, input: PublishPlanInput): string | undefined {
+  const texts = TEXTS[input.locale]
   const isVideo = input.mediaKind === 'video'
   if (platform === 'instagram') {
-    if (!input.professionalId) return 'Instagram hesabı tanınmadı. Hesabı yeniden bağla.'
+    if (!input.professionalId) return texts.unknownInstagram
     const isTaken = isVideo || isJpegDataUrl(input.imageDataUrl) || isOwnMediaJpeg(input.imageDataUrl)
-    return isTaken ? undefined : 'Instagram bu fotoğrafı kabul etmedi. Görseli yeniden yükle.'
+    return isTaken ? undefined : texts.photoRefused
   }
   if (!isVideoPlatform(platform)) return undefined
-  if (!isVideo) return `${platformName(platform, 'connect')} yalnız video kabul eder.`
-  return input.videoReady ? undefined : 'Video yayını için dosyayı yeniden seç.'
+  if (!isVideo) return texts.videoOnly(platformName(platform, 'connect'))
+  return input.videoReady ? undefined : texts.pickVideo
 }
 
 function skipOf(platform: PlatformId, input: PublishPlanInput): SkippedPlatform | undefined {
+  const texts = TEXTS[input.locale]
   if (input.alreadyLive.includes(platform)) {
-    const message =
-      platform === 'instagram' ? "Bu paylaşım Instagram'da zaten yayında." : 'Bu paylaşım zaten yayında.'
+    const message = platform === 'instagram' ? texts.liveOnInstagram : texts.live
     return { platform, kind: 'live', message }
   }
-  if (!input.connected.includes(platform))
-    return { platform, kind: 'unlinked', message: 'Bu hesap bağlı değil.' }
+  if (!input.connected.includes(platform)) return { platform, kind: 'unlinked', message: texts.unlinked }
   const message = blockOf(platform, input)
   return message ? { platform, kind: 'blocked', message } : undefined
 }
@@ -74,18 +110,18 @@ function skipOf(platform: PlatformId, input: PublishPlanInput): SkippedPlatform 
 /** Which platforms can be published now, which are skipped and why, and what the button says and does. */
 export function buildPublishPlan(input: PublishPlanInput): PublishPlan {
   const { platforms, fallbackPlatform, retryOnly = [] } = input
+  const texts = TEXTS[input.locale]
   const isRetry = retryOnly.length > 0
   const closed: PublishPlan = {
-    label: isRetry ? 'Başarısızları yeniden dene' : 'Paylaş',
+    label: isRetry ? texts.retry : texts.share,
     disabled: true,
     reason: '',
     mode: 'publish',
     runnable: [],
     skipped: [],
   }
-  if (!input.connectionsReady)
-    return { ...closed, label: 'Paylaş', reason: 'Bağlantı kontrol ediliyor.', mode: 'wait' }
-  if (input.busy) return { ...closed, reason: 'Yayın sürüyor.' }
+  if (!input.connectionsReady) return { ...closed, label: texts.share, reason: texts.checking, mode: 'wait' }
+  if (input.busy) return { ...closed, reason: texts.running }
 
   const selected = platforms.length > 0 ? platforms : [fallbackPlatform]
   const candidates = selected.filter((platform) => !isRetry || retryOnly.includes(platform))
@@ -94,11 +130,10 @@ export function buildPublishPlan(input: PublishPlanInput): PublishPlan {
   if (runnable.length > 0) return { ...closed, disabled: false, runnable, skipped }
 
   if (skipped.length > 0 && skipped.every(({ kind }) => kind === 'unlinked')) {
-    const reason = 'Seçilen hesap bağlı değil. Hesabı bağla.'
-    return { ...closed, label: 'Hesap bağla', disabled: false, reason, mode: 'connect', skipped }
+    const { connect: label, allUnlinked: reason } = texts
+    return { ...closed, label, disabled: false, reason, mode: 'connect', skipped }
   }
-  const reason =
-    [...new Set(skipped.map(({ message }) => message))].join(' ') || 'Yayınlanacak hesap kalmadı.'
+  const reason = [...new Set(skipped.map(({ message }) => message))].join(' ') || texts.noneLeft
   return { ...closed, reason, skipped }
 }
 

@@ -14,7 +14,7 @@ import { createPublisher, type RunOrder } from './publish-run.ts'
 import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
 import type { PublishServer } from './requests.ts'
 import { type RunRow, withLiveCopies } from './run-rows.ts'
-import { runs } from './run-state.ts'
+import { isPostOpen, runs } from './run-state.ts'
 import { canUploadNatively, transferVideo } from './video-transfer.ts'
 
 const TEXTS = defineTexts({
@@ -55,9 +55,12 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
 
   function tell(rows: RunRow[]) {
     if (rows.some(isFailedResult)) return void toast(texts.someFailed)
-    if (rows.some((row) => row.awaitsApproval)) return void toast.success(SENT_FOR_APPROVAL[order.locale])
-    const reached = rows.filter((row) => !row.wasLive)
-    toast.success(reached.some((row) => row.platform === 'instagram') ? INSTAGRAM_SUCCESS : texts.done)
+    if (rows.some((row) => row.awaitsApproval)) {
+      if (!isPostOpen(postId)) toast.success(SENT_FOR_APPROVAL[locale])
+      return
+    }
+    const isOnInstagram = rows.some((row) => row.platform === 'instagram' && !row.wasLive)
+    if (!isPostOpen(postId)) toast.success(isOnInstagram ? INSTAGRAM_SUCCESS : texts.done)
     onSuccess()
   }
 

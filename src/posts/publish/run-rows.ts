@@ -9,6 +9,7 @@ import { describeError, GENERAL_ERROR } from '#posts/describe-error.ts'
 import { isLive, type Post, type PublishResult } from '#posts/post.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { INSTAGRAM_SUCCESS, instagramSuccessLine } from './instagram-outcome.ts'
+import { isVideoPlatform } from './video-platform.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -52,6 +53,13 @@ export function withLiveCopies(rows: RunRow[], post: Pick<Post, 'publishRefs'>, 
     const message = platform === 'instagram' ? INSTAGRAM_SUCCESS : TEXTS[locale].published
     return { platform, ok: true, message: row.ifLive ?? message, url: copy.url }
   })
+}
+
+/** What a success says beyond itself. */
+export function newsOf({ platform, message, wasLive }: RunRow): string {
+  if (wasLive) return ''
+  if (platform === 'instagram') return message.replace(INSTAGRAM_SUCCESS, '').replace(/^[.\s]+/, '')
+  return isVideoPlatform(platform) ? message : ''
 }
 
 export function publishingRow(platform: PlatformId, locale: Locale): RunRow {

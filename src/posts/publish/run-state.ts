@@ -15,6 +15,9 @@ export const createRuns = () => createPageStore<Record<string, RunState>>({})
 /** The publish runs of this page. */
 export const runs = createRuns()
 
+/** Its page shows by state, links and rows how a call ended, so that nothing else needs to say it. */
+export const isPostOpen = (id: string) => location.pathname.startsWith(`/posts/${id}`)
+
 /** For a call that is no run, and has told of each platform. */
 export function showResults(postId: string, rows: RunRow[]): void {
   runs.set({ ...runs.get(), [postId]: { ...NO_RUN, rows } })

@@ -48,10 +48,12 @@ const planInputOf = ({ post, targets = initialTargets(post) }: Share) => ({
 })
 
 function usePlanInput({ post, platforms, video }: PublishRunInput, busy: boolean): PublishPlanInput {
+  const { locale } = useLocale()
   const connections = useQuery(connectionsQuery())
   const linked = connections.data?.filter((connection) => connection.oauth) ?? []
   return {
     ...planInputOf({ post, targets: platforms }),
+    locale,
     connectionsReady: !connections.isPending,
     connected: linked.map((connection) => connection.platform),
     videoReady: video !== undefined,

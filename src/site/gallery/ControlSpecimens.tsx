@@ -166,7 +166,7 @@ function Disabled() {
       <Row>
         <Button disabled>Oluştur</Button>
         <Button disabled variant="outline">
-          Metinsiz paylaş
+          Metinsiz hazırla
         </Button>
         <Switch disabled label="Bildirimler" on onChange={() => {}} />
       </Row>

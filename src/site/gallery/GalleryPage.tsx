@@ -55,7 +55,7 @@ export function GalleryPage() {
         <div className="page flex flex-wrap gap-2.5">
           <Button size="lg">Oluştur</Button>
           <Button size="lg" variant="outline">
-            Metinsiz paylaş
+            Metinsiz hazırla
           </Button>
         </div>
       </div>

@@ -23,7 +23,7 @@ If your phone is signed in to both your own account and the shop's, move to the 
 3. Back in Pelora, check that the username shown is the one you meant.
 4. On the "Share" screen, pick a photo, fill in "Product Name" and tick Instagram under "Channels".
 5. Under "When", choose "Later" and enter the day and hour in "Publish time".
-6. Press "Create" and answer "Share this post?" with "Share", which only makes a draft. Read the caption and correct whatever needs it.
+6. Press "Create" and answer "Prepare a draft?" with "Prepare". Nothing goes out yet. Read the caption and correct whatever needs it.
 7. Press "Schedule" and confirm with "Save and schedule". The post is now marked "Scheduled".
 
 ### Watch the first one go out

@@ -47,7 +47,7 @@ Instagram 2.200 karaktere ve beş etikete izin verir; bir ekmek için bunun çok
 1. "Takvim" ekranında "Gönderi planla" düğmesine bas ve haftanın ilk fotoğrafını seç.
 2. "Ürün Adı" ile "Detaylı konu" alanlarına kağıttaki bilgileri geçir.
 3. "Kanallar" altında Instagram'ın seçili olduğuna bak.
-4. "Ne zaman?" sorusuna "Sonra" de, "Yayın zamanı" alanını doldur ve "Oluştur" düğmesine bas. Ardından gelen soruda "Paylaş" demek gönderiyi yayınlamaz, taslağını açar.
+4. "Ne zaman?" sorusuna "Sonra" de, "Yayın zamanı" alanını doldur ve "Oluştur" düğmesine bas. Ardından gelen soruya "Hazırla" de; gönderi yayınlanmaz, taslağı açılır.
 5. Taslağı düzelt, "Planla" düğmesine bas; günü ve saati kontrol edip "Planı Kaydet & Zamanla" ile bitir.
 6. Öteki gönderiler için tekrarla, sonra takvimde "Planlanan paylaşımlar" listesini say.
 

@@ -23,7 +23,7 @@ Telefonunda hem kendi hesabın hem dükkanınki açıksa bağlamadan önce dükk
 3. Geri döndüğünde görünen kullanıcı adının doğru olduğuna bak.
 4. "Paylaş" ekranında fotoğrafı seç, "Ürün Adı" alanını doldur, "Kanallar" altında Instagram'ı işaretle.
 5. "Ne zaman?" adımında "Sonra" seçeneğine geç, "Yayın zamanı" alanına günü ve saati gir.
-6. "Oluştur" düğmesine bas. "Paylaşılsın mı?" sorusuna çekinmeden "Paylaş" de; yalnız taslak hazırlanır. Açıklamayı oku, gerekiyorsa düzelt.
+6. "Oluştur" düğmesine bas. "Taslak hazırlansın mı?" sorusuna "Hazırla" de; henüz hiçbir yere bir şey gitmez. Açıklamayı oku, gerekiyorsa düzelt.
 7. "Planla" düğmesiyle açılan pencerede "Planı Kaydet & Zamanla" de. Gönderinin durumu "Planlandı" olur.
 
 ### İlkini gözünün önünde dene

@@ -37,7 +37,7 @@ Kullanıcı adını da her yerde aynı yap. Videoyu TikTok'ta gören kişi sipar
 2. "Paylaş" ekranında "Video" sekmesine geç ve çektiğin videoyu seç.
 3. "Ürün Adı" alanını doldur; notundaki özellikleri ve fiyatı "Detaylı konu" alanına yaz.
 4. "Kanallar" altında Instagram, TikTok, YouTube, X ve Facebook'u işaretle. Gri duran kanal henüz bağlı değildir.
-5. "Oluştur" düğmesine bas, çıkan soruyu "Paylaş" ile geç. Yalnız taslak açılır; bu aşamada hiçbir yere bir şey gitmez.
+5. "Oluştur" düğmesine bas, çıkan soruya "Hazırla" de. Yalnız taslak açılır; bu aşamada hiçbir yere bir şey gitmez.
 6. Her platformun metnini oku, fiyatı raftakiyle karşılaştır.
 7. Hemen çıksın istiyorsan "Paylaş" düğmesine bas ve TikTok için açılan pencerede "Kimler görebilir" seçimini yap. Akşama kalsın istiyorsan "Planla" düğmesini kullan.
 

@@ -11,10 +11,12 @@ import { ACCOUNTS_TITLE } from './targets.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
 export function AccountsSection() {
-  const { post, stage, published, targets, isAllSent, accounts } = usePostDetail()
+  const { post, stage, published, targets, isAllSent, accounts, run } = usePostDetail()
   const t = usePostWords()
   const title = useTexts(ACCOUNTS_TITLE)
   const loadFailed = useTexts(ACCOUNTS_FAILED)
+  // A plan is sent at once by a button of its own, which asks first.
+  const canOnlyConnect = stage === 'planned' && run.plan.mode === 'connect' && !accounts.failed
   const isFeedPhoto = post.mediaKind !== 'video' && post.igFormat !== 'story'
 
   return (
@@ -25,7 +27,7 @@ export function AccountsSection() {
       <PlanStays />
       {!published && isFeedPhoto && targets.includes('instagram') && <PostAlsoStoryToggle postId={post.id} />}
       {/* These two stages have no bar. */}
-      {(stage === 'planned' || published) && !isAllSent && (
+      {(canOnlyConnect || published) && !isAllSent && (
         <div>
           <ShareStatus />
           <ShareButton variant="outline" />

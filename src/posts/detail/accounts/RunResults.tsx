@@ -11,7 +11,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { asSentences, withCommentsState } from '#posts/publish/instagram-outcome.ts'
 import { canRun } from '#posts/publish/publish-plan.ts'
-import type { RunRow } from '#posts/publish/run-rows.ts'
+import { newsOf, type RunRow } from '#posts/publish/run-rows.ts'
 import { targetLabel } from './targets.ts'
 
 const InviteNudge = lazyPart(async () => (await import('#accounts/invites/InviteNudge.tsx')).InviteNudge)
@@ -32,24 +32,24 @@ const TEXTS = defineTexts({
 })
 
 export function RunResults() {
-  const { run } = usePostDetail()
+  const { run, stage } = usePostDetail()
   const texts = useTexts(TEXTS)
   const list = useRef<HTMLUListElement>(null)
   const isTouring = useTourStep() !== null
   const { rows, retryPlan } = run
-  const isShowingRun = run.busy && rows.length > 0
+  const hasRows = rows.length > 0
 
   // The button that started the run may be screens away, and goes when nothing is left to send. The photo, the
   // state and the links stand right above the rows.
   useEffect(() => {
-    if (!isShowingRun) return
+    if (!hasRows) return
     list.current?.focus({ preventScroll: true })
     window.scrollTo({ top: 0 })
-  }, [isShowingRun])
+  }, [hasRows])
 
-  if (rows.length === 0) return null
+  if (!hasRows) return null
   return (
-    <div className="-mt-2 grid gap-2 border-b pb-2">
+    <div className="grid gap-2 has-[li:not(.sr-only)]:-mt-2 has-[li:not(.sr-only)]:border-b has-[li:not(.sr-only)]:pb-2">
       <ul
         ref={list}
         tabIndex={-1}
@@ -61,8 +61,8 @@ export function RunResults() {
           <ResultRow key={row.platform} row={row} />
         ))}
       </ul>
-      {retryPlan && canRun(retryPlan) && (
-        <Button lang="tr" variant="outline" className="justify-self-start" onClick={run.retry}>
+      {stage !== 'planned' && retryPlan && canRun(retryPlan) && (
+        <Button variant="outline" className="justify-self-start" onClick={run.retry}>
           {retryPlan.label}
         </Button>
       )}
@@ -77,19 +77,22 @@ function ResultRow({ row }: { row: RunRow }) {
     row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { locale } = useLocale()
-  const { accounts, prepare, areCommentsOn } = usePostDetail()
-  const message =
+  const { accounts, live, prepare, areCommentsOn } = usePostDetail()
+  const said =
     row.platform === 'instagram'
       ? asSentences(withCommentsState(row.message, areCommentsOn, locale))
       : row.message
+  // The post's state and its links tell of a success. Only who listens hears it here too.
+  const isSeen = row.ok && !row.pending && live.includes(row.platform)
+  const news = isSeen ? newsOf({ ...row, message: said }) : said
   return (
-    <li className="flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small">
+    <li className={news ? 'flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small' : 'sr-only'}>
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
-          <b>{targetLabel(row.platform)}:</b> {message}
+          <b>{targetLabel(row.platform)}:</b> {news || said}
         </span>
       </State>{' '}
-      {href && (
+      {href && !isSeen && (
         <a href={href} target="_blank" rel="noreferrer" className="ui-link shrink-0">
           {texts.open}
         </a>

@@ -2,19 +2,21 @@ import { Link } from '@tanstack/react-router'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { usePostWords } from '#locale/use-post-words.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
 type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: string }
 
-/** Sends the post to the chosen accounts, or leads to connecting them. Its own words are Turkish. */
+/** Sends the post to the chosen accounts, or leads to connecting them. */
 export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
   const { accounts, run, prepare } = usePostDetail()
   const { plan } = run
+  const t = usePostWords()
 
   if (plan.mode === 'connect' && !accounts.failed)
     return (
-      <Button asChild variant={variant} lang="tr">
+      <Button asChild variant={variant}>
         <Link to="/connect" onClick={() => prepare()}>
           {plan.label}
         </Link>
@@ -23,12 +25,11 @@ export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
   return (
     <WorkingButton
       variant={variant}
-      lang={label ? undefined : 'tr'}
       working={run.busy || plan.mode === 'wait'}
       disabled={disabled || plan.disabled || accounts.failed}
       onClick={run.start}
     >
-      {label ?? (accounts.failed ? 'Paylaş' : plan.label)}
+      {label ?? (accounts.failed ? t('share.title') : plan.label)}
     </WorkingButton>
   )
 }
@@ -44,7 +45,7 @@ export function ShareStatus() {
       aria-live={run.rows.length > 0 ? 'off' : undefined}
       className="text-small font-medium not-empty:mb-2"
     >
-      {accounts.failed ? accountsFailed : busy ? run.progress : <span lang="tr">{run.plan.reason}</span>}
+      {accounts.failed ? accountsFailed : busy ? run.progress : run.plan.reason}
     </p>
   )
 }

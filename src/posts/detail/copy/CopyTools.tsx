@@ -12,14 +12,16 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { composeCopyText } from './copy-text.ts'
 import { copyForGoogleBusiness, downloadPostImage } from './take-away.ts'
 
-const READY_FOR_GOOGLE =
-  "Metin kopyalandı, görsel indirildi. Google İşletme'de 'Güncelleme ekle' ile yapıştır."
-
 const TEXTS = defineTexts({
   tr: {
     copy: 'Kopyala',
     download: 'Görseli indir',
-    copied: { both: READY_FOR_GOOGLE, text: 'Metin kopyalandı', image: 'Görsel indirildi' },
+    copyForGoogle: "Google'a kopyala",
+    copied: {
+      both: "Metin kopyalandı, görsel indirildi. Google İşletme'de 'Güncelleme ekle' ile yapıştır.",
+      text: 'Metin kopyalandı',
+      image: 'Görsel indirildi',
+    },
     copyFailed: 'Kopyalanamadı. Yeniden dene.',
     saved: 'Görsel telefona kaydedildi',
     saveFailed: 'Görsel kaydedilemedi. Yeniden dene.',
@@ -27,7 +29,12 @@ const TEXTS = defineTexts({
   en: {
     copy: 'Copy',
     download: 'Download image',
-    copied: { both: READY_FOR_GOOGLE, text: 'Text copied', image: 'Image downloaded' },
+    copyForGoogle: 'Copy for Google',
+    copied: {
+      both: "Text copied, image downloaded. Paste them in Google Business under 'Add update'.",
+      text: 'Text copied',
+      image: 'Image downloaded',
+    },
     copyFailed: 'Could not copy. Try again.',
     saved: 'Image saved',
     saveFailed: 'Image could not be saved. Try again.',
@@ -76,12 +83,11 @@ export function CopyTools({ children }: { children: ReactNode }) {
       {children}
       <button
         type="button"
-        lang="tr"
         className="ui-tool"
         disabled={!caption.trim() && !shownImage}
         onClick={copyForGoogle}
       >
-        <Store /> Google'a kopyala
+        <Store /> {words.copyForGoogle}
       </button>
     </>
   )

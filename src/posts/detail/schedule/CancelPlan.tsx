@@ -9,11 +9,13 @@ import { hasGoneOut } from '#posts/post.ts'
 const TEXTS = defineTexts({
   tr: {
     cancel: 'Planı İptal Et',
+    cancelToDraft: 'Planı İptal Et (Taslak)',
     drafted: 'Plan iptal edildi, taslaklara alındı',
     staysLive: 'Plan iptal edildi. Paylaşılmış olanlar yayında kalıyor.',
   },
   en: {
     cancel: 'Cancel schedule',
+    cancelToDraft: 'Cancel schedule (draft)',
     drafted: 'Schedule cancelled, moved to drafts',
     staysLive: 'Schedule cancelled. What was already shared stays live.',
   },
@@ -36,7 +38,7 @@ export function CancelPlan({ namesDraft }: { namesDraft?: boolean }) {
       disabled={busy}
       onClick={() => apply('cancel_schedule')}
     >
-      {namesDraft && becomesDraft ? <span lang="tr">Planı İptal Et (Taslak)</span> : texts.cancel}
+      {namesDraft && becomesDraft ? texts.cancelToDraft : texts.cancel}
     </WorkingButton>
   )
 }

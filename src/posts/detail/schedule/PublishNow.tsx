@@ -2,15 +2,16 @@ import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { failureText } from '#core/errors/failure-text.ts'
+import { ask } from '#core/ui/overlay/ask.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { targetLabel } from '#posts/detail/accounts/targets.ts'
+import { sameTargets, targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { initialTargets } from '#posts/post.ts'
+import { initialTargets, POST_CHANGED } from '#posts/post.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
-import { showResults } from '#posts/publish/run-state.ts'
+import { isPostOpen, showResults } from '#posts/publish/run-state.ts'
 import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
@@ -18,12 +19,26 @@ import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
 const TEXTS = defineTexts({
   tr: {
     publish: 'Şimdi Yayınla',
+    question: 'Şimdi yayınlansın mı?',
+    goesTo: (names: string) => `Saatini beklemeden gider: ${names}.`,
+    toOwner: {
+      title: 'Onaya gönderilsin mi?',
+      description: 'Plan kalkar. İşletme sahibi onaylayana kadar hiçbir yere gitmez.',
+      confirmLabel: 'Onaya gönder',
+    },
     published: 'Gönderi başarıyla yayınlandı!',
     refused: 'Yayın sırasında hata oluştu. Bağlantılarını kontrol et.',
     failed: 'Yayın başarısız.',
   },
   en: {
     publish: 'Publish now',
+    question: 'Publish now?',
+    goesTo: (names) => `Without waiting for its time, it goes to: ${names}.`,
+    toOwner: {
+      title: 'Send for approval?',
+      description: 'The schedule is dropped. Nothing goes out before the owner approves it.',
+      confirmLabel: 'Send for approval',
+    },
     published: 'Post published!',
     refused: 'Publishing failed. Check your connections.',
     failed: 'Publishing failed.',
@@ -32,21 +47,22 @@ const TEXTS = defineTexts({
 
 /** Has the server carry out the plan at once; without `platforms`, for the stored targets. */
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
-  const { post, prepare, schedule, busy } = usePostDetail()
+  const { post, live, accounts, review, prepare, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const changed = useTexts(POST_CHANGED)
   const { locale } = useLocale()
   const { send, isPending } = usePostChange(post.id, publishNowMutation(post.id), {
     onDone({ ok, awaitsApproval, results = [] }) {
       const rows = results.map((row) => (row.ok ? row : { ...row, message: failureText(row.message) }))
       const isRefused = !ok && !awaitsApproval
-      showResults(post.id, isRefused ? rows : [])
+      showResults(post.id, rows)
       if (isRefused) {
         const outcomes = rows.map(({ platform, message }) => `${targetLabel(platform)}: ${message}`)
         return void toast.error(texts.refused, { description: outcomes.join('\n') })
       }
       if (ok) trackEvent('share_success', { source: 'publish_now' })
-      toast.success(ok ? texts.published : sentForApproval)
+      if (rows.length === 0 || !isPostOpen(post.id)) toast.success(ok ? texts.published : sentForApproval)
       schedule.setOpen(false)
     },
     fallback: texts.failed,
@@ -59,13 +75,29 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
     },
   })
 
+  const reached = (platforms ?? initialTargets(post)).filter(
+    (platform) => !live.includes(platform) && !accounts.isBroken(platform),
+  )
+
   async function publish() {
+    const description = texts.goesTo(reached.map(targetLabel).join(', '))
+    const question = { title: texts.question, description, confirmLabel: texts.publish }
+    if (!(await ask(review.mustWait ? texts.toOwner : question))) return
     const ready = await prepare()
-    if (ready) await send({ id: post.id, platforms, edits: ready.post.edits })
+    if (!ready) return
+    // Somebody has changed the accounts while the question named the old ones.
+    if (!platforms && !sameTargets(initialTargets(ready.post), initialTargets(post)))
+      return void toast(changed)
+    await send({ id: post.id, platforms, edits: ready.post.edits })
   }
 
   return (
-    <WorkingButton variant="outline" working={isPending} disabled={busy} onClick={publish}>
+    <WorkingButton
+      variant="outline"
+      working={isPending}
+      disabled={busy || reached.length === 0}
+      onClick={publish}
+    >
       {texts.publish}
     </WorkingButton>
   )

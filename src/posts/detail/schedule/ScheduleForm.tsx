@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { nextPostingSlot, nextSlotAt } from '#posts/best-hours/best-hours.ts'
 import { bestTimesQuery } from '#posts/best-hours/queries.ts'
 import { TargetPlatformGrid } from '#posts/detail/accounts/TargetPlatformGrid.tsx'
@@ -21,12 +21,14 @@ const TEXTS = defineTexts({
   tr: {
     platforms: 'Yayınlanacak Platformlar',
     when: 'Yayın Tarihi ve Saati',
+    fitsX: 'Metin ve etiketler 280 karakter sınırına göre otomatik uyarlanır.',
     promise:
       'Belirlediğin gün ve saat geldiğinde Pelora gönderini seçtiğin platformlarda otomatik olarak yayınlar.',
   },
   en: {
     platforms: 'Platforms to publish to',
     when: 'Publish date and time',
+    fitsX: 'Text and hashtags are fitted to its 280 characters automatically.',
     promise: 'When the day and time you set arrive, Pelora publishes your post on the platforms you picked.',
   },
 })
@@ -34,6 +36,7 @@ const TEXTS = defineTexts({
 export function ScheduleForm() {
   const { post, own, targets, schedule } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
   // The suggestion and the quick picks do not move with the clock while somebody looks at them.
   const [openedAt] = useState(Date.now)
   const { times: [best] = [], personal = false } = useQuery(bestTimesQuery()).data ?? {}
@@ -57,10 +60,10 @@ export function ScheduleForm() {
               : undefined
           }
         />
-        <div lang="tr" className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
+        <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,7rem),1fr))] gap-2">
           {quickPicks.map((time) => (
             <Button key={time} variant="outline" size="sm" onClick={() => schedule.choose(time)}>
-              {formatPostTime(time, 'tr', openedAt)}
+              {formatPostTime(time, locale, openedAt)}
             </Button>
           ))}
         </div>
@@ -69,9 +72,8 @@ export function ScheduleForm() {
         <h3 className="font-bold">{texts.platforms}</h3>
         <TargetPlatformGrid />
         {targets.includes('x') && (
-          <p lang="tr" className="text-smallest text-soft">
-            <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> Metin ve etiketler
-            280 karakter sınırına göre otomatik uyarlanır.
+          <p className="text-smallest text-soft">
+            <Info className="mr-1 inline size-4 align-text-bottom" /> <b>X (Twitter):</b> {texts.fitsX}
           </p>
         )}
       </section>
