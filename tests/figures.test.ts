@@ -85,7 +85,7 @@ test('a customer’s comment is answered once, whatever fails on the way', async
     await button(thread, 'Yanıtla').click()
     await field(page, '@elif yanıtla').fill('Kalır, bekleriz.')
     await page.keyboard.press('Enter')
-    await notice('Instagram meşgul.')
+    await thread.getByRole('alert').getByText('Instagram meşgul.').waitFor()
     expect(await field(page, '@elif yanıtla').inputValue()).toBe('Kalır, bekleriz.')
   })
 

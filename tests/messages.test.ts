@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net'
 import type { Page } from 'playwright-core'
 import { expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall, holdCall, loseAnswer } from './kit/calls.ts'
+import { answerCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
@@ -41,6 +41,18 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await expect.poll(() => field(page).inputValue()).toBe('Merhaba Ali')
     await field(page).fill('')
     await row(page, 'Elif Sarı').click()
+    expect(await field(page).inputValue()).toBe('Beşte gelin')
+  })
+
+  await step('a refused reply says so beside its text, until it is sent', async () => {
+    const refusal = page.getByText('Yanıt gönderilemedi. Instagram meşgul.')
+    await answerCall(page, 'sendInboxReply', { ok: false, message: 'Instagram meşgul.' }, { times: 1 })
+    await send(page)
+    await refusal.waitFor()
+    await row(page, 'Ali Veli').click()
+    await refusal.waitFor({ state: 'detached' })
+    await row(page, 'Elif Sarı').click()
+    await refusal.waitFor()
     expect(await field(page).inputValue()).toBe('Beşte gelin')
   })
 

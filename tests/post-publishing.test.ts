@@ -12,8 +12,10 @@ const bakery = bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 const VIDEO = { name: 'hamur.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(200_000, 7) }
 
-const results = (page: Page) =>
-  page.getByRole('list', { name: 'Yayın sonuçları' }).getByRole('listitem').allTextContents()
+async function results(page: Page): Promise<string[]> {
+  const rows = page.getByRole('list', { name: 'Yayın sonuçları' }).getByRole('listitem')
+  return (await rows.allTextContents()).map((row) => row.trim())
+}
 
 test('a post goes out with the unsaved text, and its link leads to the copy', async () => {
   const { id, page } = await bakery.openDraft(

@@ -11,16 +11,18 @@ interface FailureLineProps {
   error: unknown
   /** What to say when the failure has no sentence of its own. */
   fallback?: string
+  /** What did not happen, before the reason. */
+  title?: string
   id?: string
 }
 
 /** Says what went wrong with a call, beside what the person typed. */
-export function FailureLine({ error, fallback, id }: FailureLineProps) {
+export function FailureLine({ error, fallback, title, id }: FailureLineProps) {
   const { locale } = useLocale()
   if (!error) return null
   return (
     <FieldError id={id}>
-      {failureText(error, { fallback, locale })}{' '}
+      {title && <b>{title}</b>} {failureText(error, { fallback, locale })}{' '}
       {isUnauthorized(error) && (
         <a className="ui-link" href={signInAgainHref()}>
           {SIGN_IN_AGAIN[locale]}

@@ -93,6 +93,7 @@ export function CommentList({ postId, pages, comments, readOnly }: CommentListPr
               key={comment.id}
               comment={comment}
               actions={readOnly ? undefined : comments}
+              notice={comments.notice}
               message={textFor(comment.id, replies)}
               onMessage={(message) => write({ key: comment.id, name: comment.username }, message)}
             />

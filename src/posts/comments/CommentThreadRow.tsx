@@ -1,6 +1,7 @@
 import { type FormEvent, type ReactNode, useRef, useState } from 'react'
 import { takeFocus } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Input } from '#core/ui/form/Input.tsx'
@@ -9,7 +10,8 @@ import { Badge } from '#core/ui/status/Badge.tsx'
 import { formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { COMMENT_REPLY_MAX, type InstagramComment } from './comments.ts'
-import type { Comments } from './use-comments.ts'
+import { ReconnectInstagram } from './ReconnectInstagram.tsx'
+import type { Comments, CommentsNotice } from './use-comments.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -41,13 +43,16 @@ interface CommentProps {
 }
 
 interface CommentThreadRowProps extends CommentProps {
+  /** How the last change of a comment went. */
+  notice: CommentsNotice | undefined
   /** The reply that is being typed. */
   message: string
   onMessage: (message: string) => void
 }
 
-export function CommentThreadRow({ comment, actions, message, onMessage }: CommentThreadRowProps) {
+export function CommentThreadRow({ comment, actions, notice, message, onMessage }: CommentThreadRowProps) {
   const texts = useTexts(TEXTS)
+  const isAboutThis = [comment, ...comment.replies].some(({ id }) => id === notice?.commentId)
   const replyButton = useRef<HTMLButtonElement>(null)
   const [isReplying, setReplying] = useState(false)
 
@@ -97,6 +102,12 @@ export function CommentThreadRow({ comment, actions, message, onMessage }: Comme
             {texts.send}
           </Button>
         </form>
+      )}
+      {notice && isAboutThis && (
+        <div className="mb-2 flex flex-wrap gap-x-3 text-small">
+          <FailureLine error={notice.error ?? notice.text} fallback={notice.text} />
+          {notice.reconnect && <ReconnectInstagram />}
+        </div>
       )}
     </li>
   )

@@ -12,6 +12,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { CommentList } from './CommentList.tsx'
 import type { InstagramCommentsPage } from './comments.ts'
 import { InstagramCommentsPermissionNote } from './InstagramCommentsPermissionNote.tsx'
+import { ReconnectInstagram } from './ReconnectInstagram.tsx'
 import { useComments } from './use-comments.ts'
 
 const TEXTS = defineTexts({
@@ -22,7 +23,6 @@ const TEXTS = defineTexts({
     inbox: 'Mesajlar',
     refresh: 'Yenile',
     refreshName: 'Yorumları yenile',
-    reconnect: "Instagram'ı yeniden bağla",
     reconnectButton: "Instagram'ı Yeniden Bağla",
     retry: 'Tekrar dene',
     failed: 'Yorumlar yüklenemedi.',
@@ -34,7 +34,6 @@ const TEXTS = defineTexts({
     inbox: 'Messages',
     refresh: 'Refresh',
     refreshName: 'Refresh comments',
-    reconnect: 'Reconnect Instagram',
     reconnectButton: 'Reconnect Instagram',
     retry: 'Try again',
     failed: 'Comments could not be loaded.',
@@ -52,7 +51,8 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
   const headingId = useId()
   const comments = useComments(postId)
   const readOnly = useRight('answerCustomers') === 'waits'
-  const { list, notice, areOn, refresh } = comments
+  const { list, areOn, refresh } = comments
+  const notice = comments.notice?.commentId ? undefined : comments.notice
   useEffect(() => onCommentsState?.(areOn), [onCommentsState, areOn])
 
   return (
@@ -102,12 +102,7 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
           !notice && 'sr-only',
         )}
       >
-        {notice?.text}{' '}
-        {notice?.reconnect && (
-          <Link to="/connect" data-testid="ig-comments-reconnect" className="ui-link">
-            {texts.reconnect}
-          </Link>
-        )}
+        {notice?.text} {notice?.reconnect && <ReconnectInstagram />}
       </p>
       <InstagramCommentsPermissionNote />
     </section>

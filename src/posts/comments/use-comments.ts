@@ -1,5 +1,6 @@
 import { useInfiniteQuery } from '@tanstack/react-query'
 import { useState } from 'react'
+import { useIsHere } from '#core/browser/use-is-here.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { failureText } from '#core/errors/failure-text.ts'
@@ -7,7 +8,7 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { formatTime } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { CommentChange, CommentsAnswer } from './comments.ts'
+import { type CommentChange, type CommentsAnswer, commentsIn } from './comments.ts'
 import { changeCommentMutation, commentsEnabledMutation, commentsQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -35,10 +36,14 @@ const TEXTS = defineTexts({
   },
 })
 
-interface CommentsNotice {
+export interface CommentsNotice {
   tone: 'ok' | 'error'
   text: string
+  /** What was thrown, if anything was. */
+  error?: unknown
   reconnect?: boolean
+  /** The comment beside which it stands: the one that could not be answered, hidden or deleted. */
+  commentId?: string
 }
 
 /** A post's comments, what can be done with them, and the notice that tells how it went. */
@@ -46,9 +51,10 @@ export function useComments(postId: string) {
   const texts = useTexts(TEXTS)
   const list = useInfiniteQuery(commentsQuery(postId))
   const [notice, setNotice] = useState<CommentsNotice>()
+  const isHere = useIsHere()
   const changing = useChange(changeCommentMutation(postId), {
-    fallback: texts.failed,
-    onDone: (answer, { kind }) => tell(answer, texts[kind]),
+    quiet: true,
+    onDone: (answer, { kind, comment }) => tell(answer, texts[kind], comment.id),
   })
   const turning = useChange(commentsEnabledMutation(postId), {
     fallback: texts.failed,
@@ -57,13 +63,13 @@ export function useComments(postId: string) {
   const first = list.data?.pages[0]
   const failure = changing.error ?? turning.error
 
-  function tellError(text: string, reconnect?: boolean): void {
-    setNotice({ tone: 'error', text, reconnect })
-    tellFailure(text)
+  function tellError(text: string, { reconnect, commentId }: Partial<CommentsNotice> = {}): void {
+    setNotice({ tone: 'error', text, reconnect, commentId })
+    if (!commentId || !isHere()) tellFailure(text)
   }
 
-  function tell({ ok, message, reconnect }: CommentsAnswer, text: string): void {
-    if (!ok) return tellError(message || texts.failed, reconnect)
+  function tell({ ok, message, reconnect }: CommentsAnswer, text: string, commentId?: string): void {
+    if (!ok) return tellError(message || texts.failed, { reconnect, commentId })
     setNotice({ tone: 'ok', text })
     toast.success(text)
   }
@@ -90,7 +96,8 @@ export function useComments(postId: string) {
   async function change(wish: CommentChange): Promise<boolean> {
     let isMade = false
     clearNotice()
-    await changing.send(wish, ({ ok }) => (isMade = ok))
+    const isAnswered = await changing.send(wish, ({ ok }) => (isMade = ok))
+    if (!isAnswered && !isHere()) tellFailure(texts.failed)
     return isMade
   }
 
@@ -99,14 +106,23 @@ export function useComments(postId: string) {
     void turning.send(enabled)
   }
 
+  const isListed = (commentId?: string) =>
+    commentsIn(list.data?.pages ?? []).some((comment) =>
+      [comment, ...comment.replies].some(({ id }) => id === commentId),
+    )
+
   const failureNotice = (): CommentsNotice => ({
     tone: 'error',
     text: failureText(failure, { fallback: texts.failed }),
+    error: failure,
+    commentId: changing.error ? changing.request?.comment.id : undefined,
   })
+
+  const shown = failure ? failureNotice() : notice
 
   return {
     list,
-    notice: failure ? failureNotice() : notice,
+    notice: shown && { ...shown, commentId: isListed(shown.commentId) ? shown.commentId : undefined },
     /** The last answer to turning them on or off holds until a refresh: Instagram's list may lag behind it. */
     areOn: turning.answer?.commentsEnabled ?? (first?.state === 'ok' ? first.commentsEnabled : undefined),
     /** What they are being turned to. */

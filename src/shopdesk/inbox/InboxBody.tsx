@@ -29,9 +29,9 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
   const texts = useTexts(TEXTS)
   const panelId = useId()
   const selection = useSelection(inbox.items)
-  const replying = useReplying(selection)
   const { isNarrow, isAlone, enter, leave } = useConversationView(selection.isPicked)
   const { tab, filter, entries, visible, open, unsent, narrow, pick, write } = selection
+  const replying = useReplying(selection, isAlone || !isNarrow ? open?.key : undefined)
   const { send: markSeen } = useChange(markSeenMutation(), { quiet: true })
 
   const pickAndEnter = useCallback(

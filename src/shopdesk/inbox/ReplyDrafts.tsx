@@ -2,6 +2,7 @@ import { Check } from 'lucide-react'
 import { useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
@@ -43,10 +44,14 @@ interface ReplyDraftsProps {
 export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: ReplyDraftsProps) {
   const texts = useTexts(TEXTS)
   const titleId = useId()
-  const { send, isPending } = useChange(decideDraftMutation(), {
-    onDone: tellOutcome,
-    fallback: texts.failed,
+  const { send, isPending, request, answer, error } = useChange(decideDraftMutation(), {
+    onDone(outcome, { draft }) {
+      // A refusal stands beside its draft, unless that has gone meanwhile.
+      if (outcome.ok || !drafts.some(({ id }) => id === draft.id)) tellOutcome(outcome)
+    },
+    quiet: true,
   })
+  const refusal = answer?.ok === false ? answer.message || texts.failed : undefined
 
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)
@@ -68,6 +73,9 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
               <p translate="no" className="whitespace-pre-wrap">
                 {draft.text}
               </p>
+              {request?.draft.id === draft.id && (
+                <FailureLine error={error ?? refusal} fallback={texts.failed} />
+              )}
               {isAnswered(draft.itemId, entries) && <State tone="warning">{texts.replied}</State>}
             </div>
             {canApprove ? (

@@ -1,6 +1,7 @@
 import { PenLine, Send } from 'lucide-react'
 import { type FormEvent, useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Label } from '#core/ui/form/Label.tsx'
@@ -73,6 +74,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
         value={text}
         onValue={write}
       />
+      <FailureLine {...replying.failureOf(entry)} />
       <ReplyBoxHelpers text={item.text} isDm={isDm} onUse={write} />
       <div className="mt-2 flex flex-wrap gap-2 *:flex-auto">
         <WorkingButton

@@ -1,6 +1,9 @@
+import { useState } from 'react'
+import { useIsHere } from '#core/browser/use-is-here.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { tellOutcome } from '#core/errors/tell-outcome.ts'
+import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
@@ -23,24 +26,48 @@ const TEXTS = defineTexts({
   },
 })
 
-/** One for the screen: a send or a suggestion goes on while the person turns to another entry. */
-export function useReplying({ text, write }: InboxSelection) {
+/**
+ * One for the screen: a send or a suggestion goes on while the person turns to another entry. `shownKey` is the entry
+ * whose reply area is on screen.
+ */
+export function useReplying({ text, write }: InboxSelection, shownKey: string | undefined) {
   const texts = useTexts(TEXTS)
-  const sending = useChange(sendReplyMutation(), {
-    onDone(outcome, { entry, text: sent }) {
-      tellOutcome(outcome)
-      if (outcome.ok) write(entry, '', sent)
+  const isHere = useIsHere()
+  const [failures, setFailures] = useState<Record<string, unknown>>({})
+  const setFailure = ({ key }: Entry, failure: unknown) =>
+    setFailures((others) => ({ ...others, [key]: failure }))
+
+  /** Beside the reply it stays until the next try. Elsewhere nobody would see it there. */
+  function tellNotSent(entry: Entry, failure: unknown) {
+    setFailure(entry, failure)
+    if (!isHere() || entry.key !== shownKey) tellFailure(failure, { title: texts.notSent })
+  }
+
+  const sending = useChange(
+    { ...sendReplyMutation(), onError: (error, { entry }) => tellNotSent(entry, error) },
+    {
+      onDone({ ok, message }, { entry, text: sent }) {
+        if (!ok) return tellNotSent(entry, message)
+        toast.success(message)
+        write(entry, '', sent)
+      },
+      quiet: true,
     },
-    fallback: texts.notSent,
-  })
+  )
   const suggesting = useChange(suggestReplyMutation(), { fallback: texts.notSuggested })
 
   return {
     isSending: sending.isPending,
+    /** Why the last reply to this entry was not sent. A lost answer does not say whether it was. */
+    failureOf({ key }: Entry) {
+      const error = failures[key]
+      return { error, title: mayHaveHappened(error) ? undefined : texts.notSent }
+    },
     isSuggesting: suggesting.isPending,
     write,
     send(entry: Entry) {
       if (!text.trim()) return void toast.error(texts.blank)
+      setFailure(entry, undefined)
       void sending.send({ entry, text })
     },
     suggest(entry: Entry) {
