@@ -20,7 +20,7 @@ async function goTo(page: Page, path: string): Promise<void> {
 async function publishDraft(page: Page): Promise<void> {
   await open(page, `/posts/${await addDraft(app, { platforms: ['instagram', 'x'] })}`)
   await button(page, 'Paylaş').click()
-  await page.locator('[data-sonner-toast]').waitFor()
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
 }
 
 test('a sign-up, the moves after it and the web vitals reach the data layer, each once', async () => {
