@@ -52,13 +52,23 @@ export function formatBytes(bytes: number, locale: Locale): string {
 const LONGEST_TYPED = 100
 const UNITS = /TL|TRY|[₺%\s]/gi
 const THOUSANDS_MARK = /(?<=\d)[.,](?=\d{3}(?!\d))/g
+const THOUSANDS_COMMA = /(?<=\d),(?=\d{3}(?!\d))/g
 
 /**
  * A number as a person types it: "1.250,50", "12,5 TL", "%20". A dot or comma before exactly three digits groups
- * thousands, any other is the decimal point. Undefined for a blank text and for whatever is no number.
+ * thousands, any other is the decimal point. Undefined for a blank text and for whatever is no number. Where dots are
+ * known to be decimal points, "89.900" is 89,90.
  */
-export function readNumber(typed: string): number | undefined {
+export function readNumber(typed: string, hasDecimalDots = false): number | undefined {
   if (typed.length > LONGEST_TYPED) return undefined
-  const plain = typed.replace(UNITS, '').replace(THOUSANDS_MARK, '').replace(',', '.')
+  const thousands = hasDecimalDots ? THOUSANDS_COMMA : THOUSANDS_MARK
+  const plain = typed.replace(UNITS, '').replace(thousands, '').replace(',', '.')
   return /^-?(?:\d{1,15}(?:\.\d*)?|\.\d+)$/.test(plain) ? Number(plain) : undefined
+}
+
+/** Whether some of these numbers have a dot that cannot group thousands, "1250.000", and none is written the Turkish way. */
+export function showDecimalDots(numbers: string[]): boolean {
+  const plain = numbers.map((number) => number.slice(0, LONGEST_TYPED).replace(UNITS, ''))
+  const isDecimal = (number: string) => /^[\d,]*\.\d+$/.test(number) && !/^[1-9]\d{0,2}\.\d{3}$/.test(number)
+  return plain.some(isDecimal) && !plain.some((number) => /,\d{1,2}$|\..*\./.test(number))
 }

@@ -3,6 +3,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { dropCardPhoto } from './card-photo.ts'
+import { lookOf, productKey } from './product-key.ts'
 
 /** A card with what only the service knows of it. */
 export interface StoredCard extends ProductCard {
@@ -21,12 +22,6 @@ export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl
 }
 
 export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
-
-/** Two spellings of one name give the same text: case is ignored, and the four letters i count as one. */
-export const productKey = (name: string) => name.trim().replace(/[İIı]/g, 'i').toLowerCase()
-
-const lookOf = ({ name, color }: Pick<CardInput, 'name' | 'color'>) =>
-  `${productKey(name)}\n${productKey(color ?? '')}`
 
 /** Newest first. */
 export function listCards(workspaceId: WorkspaceId): ProductCard[] {

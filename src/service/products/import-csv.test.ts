@@ -4,11 +4,12 @@ import { factsOf } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { listCards } from './cards.ts'
 import { importCsv } from './import-csv.ts'
+import { readCsv } from './read-csv.ts'
 
 const PHOTO = 'https://magazam.example/a.jpg'
 
 async function importInto(csv: string, { workspaceId } = makeActor()) {
-  const result = await importCsv(workspaceId, csv)
+  const { notes: _, ...result } = await importCsv(workspaceId, csv)
   return { ...result, cards: listCards(workspaceId).map((card) => ({ name: card.name, ...factsOf(card) })) }
 }
 
@@ -68,13 +69,84 @@ test('takes the template, and commas where the header has them', async () => {
 })
 
 test.each([
+  ['Turkish Excel', 'Ürün adı;Fotoğraf;Fiyat (TL);Stok adedi', `Şal;${PHOTO};?1.899,90;4`],
+  ['accounting cells', 'ÜRÜN İSMİ;RESİM LİNKİ;SATIŞ FİYATI;STOK MİKTARI', `Şal;${PHOTO}; ₺ 1.899,90 ; 4 `],
+  ['Google Sheets', 'Ürün,Görsel,Fiyat,Adet', `Şal,${PHOTO},"₺1.899,90",4`],
+  ['tabs', 'İsim\tFoto URL\tBirim fiyat\tEldeki', `Şal\t${PHOTO}\t1899,9 ₺\t4 adet`],
+  [
+    'a title above',
+    'Fiyat listesi, Mart;;;\n;;;\nMalın adı;Resmi;Fiyatı;Kalan',
+    `Şal;${PHOTO};1.899,90 TL;4`,
+  ],
+  ['a line for Excel', 'sep=,\nName,Images,Regular price,Stock', `Şal,"${PHOTO}, ${PHOTO}?2",1899.90,4`],
+  [
+    'a marketplace',
+    'UrunAdi;Resim1;Piyasa Satış Fiyatı;SatisFiyati;StokAdedi',
+    `Şal;${PHOTO};2500;1899,90;4`,
+  ],
+])('a table with %s is understood', (_case, header, row) => {
+  expect(readCsv(`${header}\r\n${row}`)).toMatchObject({
+    products: [{ name: 'Şal', photo: PHOTO, priceTl: 1899.9, stockCount: 4 }],
+    errors: [],
+  })
+})
+
+test('rows of one product add up, and the result says so and what was not read', async () => {
+  const shop = makeActor()
+  const rows = [
+    'Ürün;Beden;Foto;Fiyat;Stok;Renk;Alış fiyatı',
+    `Elbise;S;${PHOTO};900;4;;`,
+    `ELBİSE;M;;950;7;;`,
+    'Elbise;L;;900;0;;',
+    'Elbise;XL;;;;;',
+    'Elbise;L;;900;0;;',
+    `Elbise;S;${PHOTO};900;3;Mavi;`,
+    `Şal;;${PHOTO};300;;;`,
+  ]
+  expect(await importCsv(shop.workspaceId, rows.join('\n'))).toEqual({
+    saved: 3,
+    errors: [],
+    notes: [
+      'Aynı ürünün satırları tek kartta toplandı: Elbise (4 satır, stok 11).',
+      'Fiyatı satırdan satıra değişen ürünlerde ilk fiyat kaydedildi: Elbise (900 TL / 950 TL).',
+      'Birebir aynı satırlar bir kez sayıldı: satır 6.',
+      'Okunmayan sütunlar: “Beden”, “Alış fiyatı”.',
+    ],
+  })
+  const stocks = () =>
+    listCards(shop.workspaceId).map(({ name, color, stockCount }) => [name, color, stockCount])
+  expect(stocks()).toEqual([
+    ['Elbise', null, 11],
+    ['Elbise', 'Mavi', 3],
+    ['Şal', null, null],
+  ])
+
+  await importCsv(shop.workspaceId, rows.slice(0, 3).join('\n'))
+  expect(stocks()[0]).toEqual(['Elbise', null, 11])
+})
+
+test('a store’s export names a product and its options once', () => {
+  const rows = [
+    'Handle,Title,Option1 Name,Option1 Value,Variant SKU,Variant Inventory Qty,Variant Price,Image Src',
+    `canta,Çanta,Color,Siyah,C1,4,1250.00,${PHOTO}`,
+    `canta,,,Kahve,C2,2,1250.00,${PHOTO}`,
+    'canta,,,Siyah,C3,1,1250.00,',
+  ]
+  expect(readCsv(rows.join('\n')).products).toMatchObject([
+    { name: 'Çanta', color: 'Siyah', stockCount: 5 },
+    { name: 'Çanta', color: 'Kahve', stockCount: 2 },
+  ])
+})
+
+test.each([
   ['a workbook', 'PK\u0003\u0004\u0014\u0000', 'CSV değil'],
   [
     'a quote that is never closed',
     `ad;foto\nKupa;${PHOTO}\n"Kase;${PHOTO}\nTabak;${PHOTO}`,
     'Satır 3: açılan tırnak',
   ],
-  ['other columns', `isim;resim\nKupa;${PHOTO}`, '“ad” ve “foto”'],
+  ['other columns', `kod;marka\nKupa;${PHOTO}`, '“ad” ve “foto”'],
+  ['no column of photos', `Ürün adı;Stok\nKupa;4`, 'Fotoğraf sütunu yok'],
   ['no products', 'ad;foto\n;\n', 'ürün satırı yok'],
   ['nothing but empty rows', `ad;foto${'\n'.repeat(50_001)}`, 'boş satır'],
   ['too many products', `ad;foto${`\nKupa;${PHOTO}`.repeat(5001)}`, '5.000'],

@@ -6,6 +6,10 @@ import type { CsvProducts } from './read-csv.ts'
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
 export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<CsvImport> {
-  const read = await readInThread<CsvProducts>(workspaceId, '#service/products/csv-thread.ts', csv)
-  return { saved: importCards(workspaceId, read.products), errors: read.errors }
+  const { products, ...told } = await readInThread<CsvProducts>(
+    workspaceId,
+    '#service/products/csv-thread.ts',
+    csv,
+  )
+  return { saved: importCards(workspaceId, products), ...told }
 }

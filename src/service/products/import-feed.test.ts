@@ -39,6 +39,19 @@ test('pasted text in Google’s form goes before the address', async () => {
   expect([card?.photo, card?.storeUrl]).toEqual(['https://magazam.example/k.jpg?a=1&b=2', undefined])
 })
 
+test.each([
+  ['89.900', '1250.000', 89.9],
+  ['89.900', '249.90 TRY', 89.9],
+  ['89.900', '45.500', 89_900],
+  ['89.900', '1.250,50', 89_900],
+])('a price of %s beside one of %s', async (price, other, priceTl) => {
+  const { workspaceId } = makeActor()
+  const priced = (amount: string) =>
+    product(`Ürün ${amount}`).replace('</urun>', `<fiyat>${amount}</fiyat></urun>`)
+  await importFeed(workspaceId, { xml: `<r>${priced(price)}${priced(other)}</r>`, url: '' })
+  expect(cards.list(workspaceId)[0]).toMatchObject({ priceTl })
+})
+
 test('no entity is expanded, and no file read', async () => {
   const { workspaceId } = makeActor()
   const entities = '<!ENTITY a "ha"><!ENTITY b "&a;&a;"><!ENTITY file SYSTEM "file:///etc/passwd">'

@@ -1,5 +1,6 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
+import { readNumber, showDecimalDots } from '#locale/numbers.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
@@ -17,6 +18,8 @@ const NO_PRODUCTS = {
 }
 
 const PRODUCT_NAMES = ['urun', 'item']
+/** One program has written them all, so each tells how the others are meant. */
+const AMOUNT_NAMES = /fiyat|price|^(?:stok|quantity)$/
 
 /** `g:image_link`, `UrunAdi` and `urun_adi` are compared without prefix, case and underscores. */
 const nameOf = ({ name }: XmlElement) => name.replace(/^.*:|_/g, '').toLowerCase()
@@ -33,21 +36,22 @@ function stockOf(availability: string): number | null | undefined {
   return /^in.stock$/i.test(availability) ? null : undefined
 }
 
-function readProduct(product: XmlElement): CardInput {
+function readProduct(product: XmlElement, hasDecimalDots: boolean): CardInput {
   const fields = elementsIn(product)
   function text(...names: string[]): string {
     const field = fields.find((each) => names.includes(nameOf(each)) && each.text.trim())
     return field?.text.replace(/(?:\s|&nbsp;)+/g, ' ').trim() ?? ''
   }
   const address = (...names: string[]) => [text(...names)].find(isHttpsAddress)
+  const number = (...names: string[]) => readNumber(text(...names), hasDecimalDots)
 
   return {
     name: text('urunadi', 'title').slice(0, CARD_NAME_MAX),
     photo: address('resim', 'imagelink'),
     sku: text('stokkodu', 'sku', 'id').slice(0, SKU_MAX),
     storeUrl: address('url', 'link'),
-    priceTl: readFact('priceTl', text('fiyat', 'price')),
-    stockCount: readFact('stockCount', text('stok', 'quantity')) ?? stockOf(text('availability')),
+    priceTl: readFact('priceTl', number('fiyat', 'price')),
+    stockCount: readFact('stockCount', number('stok', 'quantity')) ?? stockOf(text('availability')),
     color: text('renk', 'color').slice(0, CARD_TEXT_MAX) || undefined,
     material: text('malzeme', 'material').slice(0, CARD_TEXT_MAX) || undefined,
   }
@@ -57,7 +61,10 @@ function readProduct(product: XmlElement): CardInput {
 function parseProducts(xml: string): CardInput[] {
   try {
     const { root } = parseXml(xml.trim(), { ignoreUndefinedEntities: true })
-    return root ? productsIn(root).map(readProduct) : []
+    const products = root ? productsIn(root) : []
+    const amounts = products.flatMap(elementsIn).filter((field) => AMOUNT_NAMES.test(nameOf(field)))
+    const hasDecimalDots = showDecimalDots(amounts.map((field) => field.text))
+    return products.map((product) => readProduct(product, hasDecimalDots))
   } catch {
     throw new Refusal(UNREADABLE)
   }

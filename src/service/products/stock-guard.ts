@@ -4,7 +4,8 @@ import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
-import { cards, productKey } from './cards.ts'
+import { cards } from './cards.ts'
+import { productKey } from './product-key.ts'
 
 const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 

@@ -1,5 +1,5 @@
 import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
-import { productKey } from '#service/products/cards.ts'
+import { productKey } from '#service/products/product-key.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'

@@ -65,7 +65,7 @@ export function BulkCardsImport() {
 }
 
 /** The new cards come in above it, and would push it out of sight. */
-function ImportResult({ saved, errors }: CsvImport) {
+function ImportResult({ saved, errors, notes = [] }: CsvImport) {
   return (
     <div ref={bringIntoView} className="grid scroll-mb-40 grid-cols-1 gap-3">
       <State role="status" tone={saved > 0 ? 'done' : 'idle'} className="text-small">
@@ -79,6 +79,13 @@ function ImportResult({ saved, errors }: CsvImport) {
             ))}
           </ul>
         </Notice>
+      )}
+      {notes.length > 0 && (
+        <ul className="grid gap-1 text-small wrap-anywhere text-soft">
+          {notes.map((note) => (
+            <li key={note}>{note}</li>
+          ))}
+        </ul>
       )}
     </div>
   )

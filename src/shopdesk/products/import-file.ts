@@ -13,6 +13,8 @@ export const PRODUCT_CSV_TEMPLATE = [
 export interface CsvImport {
   saved: number
   errors: string[]
+  /** What was joined, and what was not read. Only the local service says this. */
+  notes?: string[]
 }
 
 /** Excel on a Turkish Windows writes windows-1254, whose letters are never valid UTF-8. */

@@ -1,0 +1,78 @@
+import { formatCount, formatMoney } from '#locale/numbers.ts'
+import type { CardInput } from './cards.ts'
+import { lookOf } from './product-key.ts'
+import type { Row } from './read-table.ts'
+
+export interface ReadRow extends Row {
+  input: CardInput
+}
+
+interface FileProduct {
+  input: CardInput
+  rows: ReadRow[]
+}
+
+const givenIn = (input: CardInput) =>
+  Object.fromEntries(Object.entries(input).filter(([, value]) => value !== undefined))
+
+/** The first row that gives a fact gives it for all; only the stock is that of all rows together. */
+function joined(rows: ReadRow[]): CardInput {
+  const counts = rows.flatMap(({ input }) => input.stockCount ?? [])
+  return {
+    ...Object.assign({}, ...rows.toReversed().map(({ input }) => givenIn(input))),
+    stockCount: counts.length > 0 ? counts.reduce((sum, count) => sum + count) : undefined,
+  }
+}
+
+/** A shop's table often has a row for each size. Rows of one name and colour are one product. */
+export function joinRows(rows: ReadRow[]): { products: FileProduct[]; repeated: ReadRow[] } {
+  const seen = new Set<string>()
+  const [different, repeated] = [[], []] as ReadRow[][]
+  for (const row of rows) {
+    const text = JSON.stringify(row.cells)
+    ;(seen.has(text) ? repeated! : different!).push(row)
+    seen.add(text)
+  }
+  const groups = [...Map.groupBy(different!, ({ input }) => lookOf(input)).values()]
+  return { products: groups.map((same) => ({ input: joined(same), rows: same })), repeated: repeated! }
+}
+
+const MOST_NAMED = 12
+
+/** The block that shows these sentences is Turkish in both languages. */
+function listed(items: string[]): string {
+  const more = items.length - MOST_NAMED
+  const named = items.slice(0, MOST_NAMED).join(', ')
+  return more > 0 ? `${named} ve ${formatCount(more, 'tr')} tane daha` : named
+}
+
+const nameOf = ({ input }: FileProduct) => [input.name, input.color].filter(Boolean).join(', ')
+
+function joinedNote(product: FileProduct): string {
+  const { stockCount } = product.input
+  const stock = stockCount === undefined ? '' : `, stok ${formatCount(stockCount ?? 0, 'tr')}`
+  return `${nameOf(product)} (${product.rows.length} satır${stock})`
+}
+
+const pricesOf = ({ rows }: FileProduct) => [...new Set(rows.flatMap(({ input }) => input.priceTl ?? []))]
+
+/** What the shopkeeper should know of a file that was read. */
+export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unread: string[]): string[] {
+  const severalRows = products.filter(({ rows }) => rows.length > 1)
+  const severalPrices = severalRows.filter((product) => pricesOf(product).length > 1)
+  const notes: [string, string[]][] = [
+    ['Aynı ürünün satırları tek kartta toplandı', severalRows.map(joinedNote)],
+    [
+      'Fiyatı satırdan satıra değişen ürünlerde ilk fiyat kaydedildi',
+      severalPrices.map(
+        (product) =>
+          `${nameOf(product)} (${pricesOf(product)
+            .map((price) => formatMoney(price, 'tr'))
+            .join(' / ')})`,
+      ),
+    ],
+    ['Birebir aynı satırlar bir kez sayıldı', repeated.map(({ number }) => `satır ${number}`)],
+    ['Okunmayan sütunlar', unread.map((header) => `“${header}”`)],
+  ]
+  return notes.flatMap(([what, items]) => (items.length > 0 ? `${what}: ${listed(items)}.` : []))
+}

@@ -1,0 +1,104 @@
+import { parse } from 'csv-parse/sync'
+import { Refusal } from '#core/operations/refusal.ts'
+import { type Columns, readHeader } from './csv-columns.ts'
+import { requireImportCount, requireImportSize } from './import-limits.ts'
+
+// The file's columns and the block that shows these sentences are Turkish in both languages.
+const FAULTS = {
+  notCsv: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV” türünü seçip yeniden yükle.',
+  noHeader: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',
+  noPhotos: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
+  noNames: 'Ürün adı sütunu yok. Ürünlerin adını “ad” başlığının altına yaz.',
+  noProducts: 'Dosyada ürün satırı yok.',
+  tooManyRows: 'Dosyada çok fazla boş satır var. Boş satırları silip dosyayı yeniden yükle.',
+  openQuote: 'Açılan tırnak (") kapanmamış. Düzeltip dosyayı yeniden yükle.',
+}
+
+/** With the empty ones, which cost as much time as the others. */
+const MOST_ROWS = 50_000
+const SEPARATORS = [';', ',', '\t']
+/** Where the header is looked for: a title or an empty row may stand above it. */
+const START_LENGTH = 20_000
+const START_ROWS = 10
+
+export interface Row {
+  /** As Excel counts: empty rows too, and a cell with line breaks once. */
+  number: number
+  cells: string[]
+}
+
+export interface Table {
+  columns: Columns
+  rows: Row[]
+}
+
+export const inRow = (number: number, fault: string) =>
+  `Satır ${number}: ${fault.charAt(0).toLocaleLowerCase('tr')}${fault.slice(1)}`
+
+function readRows(csv: string, delimiter: string, take: (row: Row) => void): void {
+  let number = 0
+  try {
+    parse(csv, {
+      delimiter,
+      record_delimiter: ['\r\n', '\n', '\r'],
+      bom: true,
+      relax_quotes: true,
+      relax_column_count: true,
+      on_record(record: string[]) {
+        number++
+        if (number > MOST_ROWS) throw new Refusal(FAULTS.tooManyRows)
+        const cells = record.map((cell) => cell.trim())
+        if (cells.some(Boolean)) take({ number, cells })
+        return null
+      },
+    })
+  } catch (error) {
+    throw error instanceof Refusal ? error : new Refusal(inRow(number + 1, FAULTS.openQuote))
+  }
+}
+
+function firstRows(csv: string, separator: string): Row[] {
+  const rows: Row[] = []
+  try {
+    readRows(csv.slice(0, START_LENGTH), separator, (row) => rows.push(row))
+  } catch {
+    // What is wrong further down is told when the whole file is read.
+  }
+  return rows.slice(0, START_ROWS)
+}
+
+/** The row that names both, else the one that names more than others do. */
+function findHeader(csv: string) {
+  const candidates = SEPARATORS.flatMap((separator) =>
+    firstRows(csv, separator).map(({ number, cells }) => {
+      const { places } = readHeader(cells)
+      return { separator, number, hasName: places.has('ad'), hasPhoto: places.has('foto') }
+    }),
+  )
+  return (
+    candidates.find(({ hasName, hasPhoto }) => hasName && hasPhoto) ??
+    candidates.find(({ hasName, hasPhoto }) => hasName || hasPhoto)
+  )
+}
+
+export function readTable(file: string): Table {
+  requireImportSize(file)
+  // A workbook is a zip file, and no text holds a zero byte.
+  if (file.startsWith('PK\u0003\u0004') || file.includes('\0')) throw new Refusal(FAULTS.notCsv)
+  // Excel's own line about the separator is no row there.
+  const csv = file.replace(/^\uFEFF?"?sep=.?"?\r?\n/i, '')
+  const header = findHeader(csv)
+  let columns: Columns | undefined
+  const rows: Row[] = []
+  readRows(csv, header?.separator ?? ';', (row) => {
+    if (row.number === header?.number) columns = readHeader(row.cells)
+    else if (columns) rows.push(row)
+    requireImportCount(rows.length)
+  })
+
+  if (!columns || !header) throw new Refusal(FAULTS.noHeader)
+  if (!header.hasPhoto) throw new Refusal(FAULTS.noPhotos)
+  if (!header.hasName) throw new Refusal(FAULTS.noNames)
+  if (rows.length === 0) throw new Refusal(FAULTS.noProducts)
+  return { columns, rows }
+}

@@ -1,0 +1,27 @@
+// What is peculiar to the files that online stores export.
+import type { Row, Table } from './read-table.ts'
+
+const saysColour = (cell = '') => /^(?:renk|colou?r)$/i.test(cell)
+
+/** An option's name stands in one cell and its value in the next: "Renk", "Siyah". */
+export function optionColour(cells: string[]): string {
+  const place = cells.findIndex(saysColour)
+  return place < 0 ? '' : (cells[place + 1] ?? '')
+}
+
+/** All photos of a product may stand in one cell. */
+export const firstAddress = (cell: string) => cell.split(/[\s,;|]+(?=https?:)/i)[0] ?? ''
+
+/** The further rows of a product may leave out its name and what its options are called. The first row has them. */
+export function fillDown({ columns: { places }, rows }: Table): Row[] {
+  const [name, group] = [places.get('ad'), places.get('grup')]
+  if (group === undefined) return rows
+  const firstRows = new Map<string, string[]>()
+  return rows.map((row) => {
+    const key = row.cells[group] ?? ''
+    const first = firstRows.get(key) ?? row.cells
+    firstRows.set(key, first)
+    const isShared = (place: number) => place === name || saysColour(first[place])
+    return { ...row, cells: row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : '')) }
+  })
+}
