@@ -67,7 +67,6 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
   const page = await visit('/connect', { app, as: 'shop', site: 'tarvik' })
 
   await step('reconnecting', async () => {
-    await sees(page, 'Ardena bunlara ürün yayınlamaz.')
     await sees(row(page, 'LinkedIn'), 'Bağlantı koptu, yeniden bağla')
     const notices = async () =>
       (await app.call<{ notices: unknown[] }>('GET', 'getShellSummary', { as: 'shop' })).notices

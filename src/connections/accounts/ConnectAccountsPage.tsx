@@ -89,12 +89,7 @@ export function ConnectAccountsPage() {
         <div className="grid max-w-2xl min-w-0 grow-3 basis-md grid-cols-1 gap-6">
           {isMember && <MemberNotice />}
           {deskForHost(location.host) === 'tarvik' && (
-            <>
-              <StoreConnectForm fallback={<Skeleton className="h-22" />} />
-              <p lang="tr">
-                Aşağıdaki sosyal hesaplar yalnızca yorum ve DM içindir. Ardena bunlara ürün yayınlamaz.
-              </p>
-            </>
+            <StoreConnectForm fallback={<Skeleton className="h-22" />} />
           )}
           <AccountList busy={busy} isPicking={isPicking} onConnect={requestPlatformConnect} />
           <p className="text-small text-soft">{texts.footnote}</p>

@@ -14,7 +14,7 @@ const TEXTS = defineTexts({
   tr: {
     title: 'E-ticaret mağazaları',
     intro:
-      'Ürünler Shopify, WooCommerce, ikas ve Ticimax’e yazılır. Trendyol, Hepsiburada ve WooCommerce ürünleri içe aktarılır; stok ve fiyat SKU ile gönderilir. IdeaSoft ve T-Soft yalnızca XML. Burada sosyal ağlara paylaşım kapalıdır; Instagram yalnızca yorum ve DM içindir.',
+      'Ürünler Shopify, WooCommerce, ikas ve Ticimax’e yazılır. Trendyol, Hepsiburada ve WooCommerce ürünleri içe aktarılır; stok ve fiyat SKU ile gönderilir. IdeaSoft ve T-Soft yalnızca XML.',
     failed: 'Mağazalar yüklenemedi.',
     connect: 'Mağaza ekle',
     ownerOnly: 'Mağazaları yalnızca işletme sahibi bağlar ve kaldırır.',
@@ -22,7 +22,7 @@ const TEXTS = defineTexts({
   en: {
     title: 'E-commerce stores',
     intro:
-      'Products are written to Shopify, WooCommerce, ikas and Ticimax. Trendyol, Hepsiburada and WooCommerce products are imported; stock and price are sent by SKU. IdeaSoft and T-Soft are XML only. Publishing to social networks is off here; Instagram serves only comments and DMs.',
+      'Products are written to Shopify, WooCommerce, ikas and Ticimax. Trendyol, Hepsiburada and WooCommerce products are imported; stock and price are sent by SKU. IdeaSoft and T-Soft are XML only.',
     failed: 'Stores could not be loaded.',
     connect: 'Add a store',
     ownerOnly: 'Only the owner of the business connects and removes stores.',

@@ -21,11 +21,11 @@ const ABOUT = {
   tarvik: defineTexts({
     tr: {
       who: `Dovrel Works (${HOSTS.maker}) küçük dükkanlar için yazılım yapar. Bu sitedeki uygulamanın adı Ardena'dır.`,
-      what: 'Ardena; Bugün özetini, fotoğraftan ürün kartlarını, koleksiyonları ve paylaşım takvimini, Shopify, ikas ve XML (IdeaSoft, T-Soft, Ticimax) mağaza bağlantılarını ve esnaf topluluğunu tek ekranda toplar. Onayın olmadan hiçbir şey yayınlanmaz. Giriş, Pelora ve Sonvel ile aynı Dovrel Works hesabıdır.',
+      what: 'Ardena; Bugün özetini, fotoğraftan ürün kartlarını, koleksiyonları ve paylaşım takvimini, mağaza bağlantılarını (Shopify, WooCommerce, Trendyol, Hepsiburada, ikas, Ticimax; IdeaSoft ve T-Soft XML ile) ve esnaf topluluğunu tek ekranda toplar. Onayın olmadan hiçbir şey yayınlanmaz. Giriş, Pelora ve Sonvel ile aynı Dovrel Works hesabıdır.',
     },
     en: {
       who: 'Dovrel Works builds software for small shops. The app on this site is Ardena.',
-      what: 'Ardena gathers on one screen the Today summary, product cards from photos, collections and the posting calendar, Shopify, ikas and XML store connections, and the shopkeeper community. Nothing goes live without your approval. You sign in with the same Dovrel Works account as for Pelora and Sonvel.',
+      what: 'Ardena gathers on one screen the Today summary, product cards from photos, collections and the posting calendar, the store connections (Shopify, WooCommerce, Trendyol, Hepsiburada, ikas, Ticimax; IdeaSoft and T-Soft through XML) and the shopkeeper community. Nothing goes live without your approval. You sign in with the same Dovrel Works account as for Pelora and Sonvel.',
     },
   }),
 }

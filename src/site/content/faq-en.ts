@@ -77,7 +77,7 @@ export const SHOP_FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'What is Ardena?',
-        a: 'Ardena is the shop desk for shopkeepers and stores that sell online. It puts the Today summary, descriptions from product photos, collections, the posting calendar, Shopify, ikas and XML connections and the shopkeeper community on one screen.',
+        a: 'Ardena is the shop desk for shopkeepers and stores that sell online. It puts the Today summary, descriptions from product photos, collections, the posting calendar, your store connections and the shopkeeper community on one screen.',
       },
       {
         q: 'How is it different from Pelora?',
@@ -94,7 +94,7 @@ export const SHOP_FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'Which e-commerce platforms does it connect to?',
-        a: 'Shopify and ikas directly: it reads the products in your store and writes back the changes you approve. Products from IdeaSoft, T-Soft and Ticimax come in through XML.',
+        a: 'It writes products to Shopify, WooCommerce, ikas and Ticimax. From Trendyol, Hepsiburada and WooCommerce it imports your products and updates their stock and prices. Products from IdeaSoft, T-Soft and Ticimax come in through XML. Each of these happens when you press the button.',
       },
       {
         q: 'Does anything change without my approval?',

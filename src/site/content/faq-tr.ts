@@ -77,7 +77,7 @@ export const SHOP_FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Ardena nedir?',
-        a: 'Ardena, esnaf ve internetten satış yapan mağazalar için dükkan masasıdır. Bugün özeti, ürün fotoğrafından açıklama, koleksiyonlar, paylaşım takvimi, Shopify, ikas ve XML bağlantıları ile esnaf topluluğu tek ekranda durur.',
+        a: 'Ardena, esnaf ve internetten satış yapan mağazalar için dükkan masasıdır. Bugün özeti, ürün fotoğrafından açıklama, koleksiyonlar, paylaşım takvimi, mağaza bağlantıların ve esnaf topluluğu tek ekranda durur.',
       },
       {
         q: "Pelora'dan farkı ne?",
@@ -94,7 +94,7 @@ export const SHOP_FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Hangi e-ticaret altyapılarına bağlanıyor?',
-        a: "Shopify ve ikas'a doğrudan bağlanır: ürünlerini okur, onayladığın değişiklikleri mağazana yazar. IdeaSoft, T-Soft ve Ticimax'taki ürünlerini XML ile alır.",
+        a: "Ürünlerini Shopify, WooCommerce, ikas ve Ticimax'e yazar. Trendyol, Hepsiburada ve WooCommerce'taki ürünlerini içe aktarır, stok ve fiyatlarını günceller. IdeaSoft, T-Soft ve Ticimax'teki ürünlerini XML ile alır. Hepsi sen düğmeye basınca olur.",
       },
       {
         q: 'Ben onaylamadan bir şey değişir mi?',

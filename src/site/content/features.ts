@@ -56,10 +56,10 @@ export const SHOP_FEATURES_TR: FeatureQuestion[] = [
     ],
   },
   {
-    q: 'Shopify, ikas ya da XML mağazama bağlanır mı?',
+    q: 'İnternet mağazama bağlanır mı?',
     paragraphs: [
-      "Evet. Ardena mağazandaki ürünleri ve stokları okur; IdeaSoft, T-Soft ve Ticimax'tan ürünleri XML ile alır. Shopify ve ikas'taki ürünlerini buradan güncelleyebilirsin.",
-      'Stok kuralları, yavaş satan ürünler ve hava durumu için kampanya taslakları hazırlar. Hiçbiri sen onaylamadan yayınlanmaz.',
+      "Evet. Ürünlerini Shopify, WooCommerce, ikas ve Ticimax'e buradan yazarsın. Trendyol, Hepsiburada ve WooCommerce'taki ürünlerini içe aktarır, stok ve fiyatlarını güncellersin. IdeaSoft, T-Soft ve Ticimax'teki ürünler, sen istediğinde XML listesinden alınır.",
+      'Yavaş satan bir ürün ya da günün havası için kampanya metnini bir dokunuşla hazırlar; sen onaylamadan yayınlanmaz. Tükenen ürünün planlı gönderisi kendiliğinden taslağa döner.',
     ],
   },
   {
@@ -102,10 +102,10 @@ export const SHOP_FEATURES_EN: FeatureQuestion[] = [
     ],
   },
   {
-    q: 'Does it connect to my Shopify, ikas or XML store?',
+    q: 'Does it connect to my online store?',
     paragraphs: [
-      "Yes. Ardena reads your store's products and stock, and imports products from IdeaSoft, T-Soft and Ticimax through XML. You can update your Shopify and ikas products from here.",
-      'Stock rules draft campaigns for slow-moving stock and for the weather. None of them is published without your approval.',
+      'Yes. You write products to Shopify, WooCommerce, ikas and Ticimax from here. From Trendyol, Hepsiburada and WooCommerce you import your products and update their stock and prices. Products from IdeaSoft, T-Soft and Ticimax are taken from their XML list when you ask for it.',
+      'One tap drafts a campaign for a slow seller or for the weather; none is published without your approval. The scheduled post of a sold-out product turns back into a draft by itself.',
     ],
   },
   {

@@ -10,7 +10,11 @@ export const SHOP_DESK_PLATFORMS = [
   'X',
   'LinkedIn',
   'Shopify',
+  'WooCommerce',
+  'Trendyol',
+  'Hepsiburada',
   'ikas',
+  'Ticimax',
   'XML',
 ]
 
@@ -64,12 +68,12 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '4. Onaylı Otomasyon ve Esnaf Dayanışması',
         detail:
-          'Stok değişikliği kendiliğinden işlenir. Yavaş satan ürün ya da günün havası için kampanya taslağı bir dokunuşla hazırlanır; sen onaylamadan yayınlanmaz. Toplulukta diğer esnafı bulursun.',
+          'Tükenen ürünün planlı gönderisi kendiliğinden durur. Yavaş satan ürün ya da günün havası için kampanya metni bir dokunuşla hazırlanır; sen onaylamadan yayınlanmaz. Toplulukta diğer esnafı bulursun.',
       },
     ],
     integrationTitle: 'E-ticaret, stok takibi ve müşteri iletişimi tek masada',
     integrationText1:
-      'Shopify, ikas ya da XML ürün listeni bağla, stok ve fiyat değişikliklerini buradan izle. Yavaş satan ürün için tanıtım taslağı hazırlanır; tükenen ürünün gönderisi kendiliğinden durur.',
+      "Ürünlerini Shopify, WooCommerce, ikas ve Ticimax'e buradan yaz. Trendyol, Hepsiburada ve WooCommerce'taki ürünlerini içe aktar, stok ve fiyatlarını buradan güncelle. Başka bir sitedeyse XML ürün listesini al.",
     integrationText2:
       'Sosyal hesaplarına gelen yorumlar, ürün soruları ve mesajlar tek gelen kutusunda toplanır. Yapay zekâ, ürünlerinin güncel stok ve fiyat bilgisiyle yanıt taslağı önerir.',
     statement: 'Onayın olmadan hiçbir şey yayınlanmaz.',
@@ -129,12 +133,12 @@ export const SHOP_DESK_LANDING_TEXTS = defineTexts({
       {
         step: '4. Approved Automation & Shop Circle',
         detail:
-          'Stock changes come in by themselves. One tap drafts a campaign for a slow seller or for today’s weather, and none goes out until you approve it. In the circle you find other shopkeepers.',
+          'The scheduled post of a sold-out product pauses by itself. One tap drafts a campaign for a slow seller or for today’s weather, and none goes out until you approve it. In the circle you find other shopkeepers.',
       },
     ],
     integrationTitle: 'E-commerce, stock tracking, and customer inbox on one desk',
     integrationText1:
-      'Connect Shopify, ikas or an XML product feed, and follow stock and price changes from here. Slow stock gets a promotion draft, and posts of sold-out products pause by themselves.',
+      'Write products to Shopify, WooCommerce, ikas and Ticimax from here. Import those you sell on Trendyol, Hepsiburada and WooCommerce, and update their stock and prices. From any other shop, take in the XML product list.',
     integrationText2:
       'Comments, product questions and messages from your social accounts arrive in one inbox. AI suggests reply drafts from your products’ current stock and prices.',
     statement: 'Nothing goes live without your approval.',

@@ -7,11 +7,11 @@ export const SHOP_HOME_FAQ_TR: FaqItem[] = [
   },
   {
     q: 'Otomasyon benden izinsiz paylaşım yapar mı?',
-    a: 'Asla. Otomasyon kuralları yalnızca taslak hazırlar ve onayına sunar.',
+    a: 'Asla. Otomasyon gönderiyi yalnızca taslak olarak hazırlar ve onayına sunar. Müşteri mesajlarına otomatik yanıt da ancak sen açarsan gider.',
   },
   {
     q: 'Hangi mağaza ve sosyal medya platformları destekleniyor?',
-    a: 'Instagram, Facebook Sayfası ve LinkedIn gönderileri ile Shopify, ikas ve standart XML katalogları desteklenir. İnternet mağazan yoksa başlamak için bir ürün fotoğrafı yeter.',
+    a: "Instagram, Facebook Sayfası, TikTok, YouTube, X ve LinkedIn'de paylaşırsın. Shopify, WooCommerce, Trendyol, Hepsiburada, ikas ve Ticimax mağazanı bağlarsın; IdeaSoft ve T-Soft ürünleri XML ile alınır. İnternet mağazan yoksa başlamak için bir ürün fotoğrafı yeter.",
   },
 ]
 
@@ -22,10 +22,10 @@ export const SHOP_HOME_FAQ_EN: FaqItem[] = [
   },
   {
     q: 'Does automation post without my permission?',
-    a: 'Never. Automation rules only prepare drafts for you to approve.',
+    a: 'Never. Automation only prepares posts as drafts for you to approve. Automatic replies to customers are sent only if you turn them on.',
   },
   {
     q: 'Which store and social platforms are supported?',
-    a: 'Instagram, Facebook Page and LinkedIn posts, and Shopify, ikas and standard XML catalogs. If you have no online store, a product photo is all you need to start.',
+    a: 'You post to Instagram, your Facebook Page, TikTok, YouTube, X and LinkedIn. You connect your store on Shopify, WooCommerce, Trendyol, Hepsiburada, ikas or Ticimax; products from IdeaSoft and T-Soft come in through XML. If you have no online store, a product photo is all you need to start.',
   },
 ]

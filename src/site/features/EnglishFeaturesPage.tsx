@@ -103,7 +103,7 @@ function ShopDeskFeatures() {
       lang="en"
       home={{ label: 'Home', href: '/' }}
       title="The shopkeeper's desk: Ardena features"
-      intro="Ardena brings the shop's whole day onto one screen: today's work, product descriptions, collections, the calendar, the Shopify, ikas and XML connections and the shopkeeper community."
+      intro="Ardena brings the shop's whole day onto one screen: today's work, product descriptions, collections, the calendar, your store connections and the shopkeeper community."
       invitation={
         <>
           Open an account; you need not connect your store first. Questions? See the{' '}

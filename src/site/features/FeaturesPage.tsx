@@ -99,7 +99,7 @@ function ShopDeskFeatures() {
       lang="tr"
       home={HOME}
       title="Esnafın dükkan masası: Ardena özellikleri"
-      intro="Ardena dükkanın bütün gününü tek ekrana getirir: bugünün işleri, ürün açıklamaları, koleksiyonlar, takvim, Shopify, ikas ve XML bağlantıları ve esnaf topluluğu."
+      intro="Ardena dükkanın bütün gününü tek ekrana getirir: bugünün işleri, ürün açıklamaları, koleksiyonlar, takvim, mağaza bağlantıların ve esnaf topluluğu."
       invitation={
         <>
           Hesabını aç; başlamak için mağazanı bağlaman gerekmez. Aklına takılan varsa{' '}

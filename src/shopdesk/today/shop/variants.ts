@@ -47,7 +47,8 @@ const SHOP_TEXTS = defineTexts({
     fillDay: 'Share a Product',
     add: 'Add Another Product',
     connections: 'E-Commerce Connections',
-    connectionsText: 'Keep your products in sync with Shopify, ikas, Ticimax, or your custom XML feed.',
+    connectionsText:
+      'Connect ikas, Shopify, Ticimax or your own XML product feed, and posts of sold-out products pause by themselves.',
     connect: 'Configure Store Feed',
   },
 })
@@ -101,7 +102,7 @@ export const VARIANTS: Record<Desk, Variant> = {
         to: '/otomasyon',
         Icon: Zap,
         tr: ['Mağaza & Stok Takibi', 'Otomatik taslak & stok koruması'],
-        en: ['Store Automation', 'Shopify, ikas, Ticimax sync'],
+        en: ['Store Automation', 'Campaign drafts & stock guard'],
       },
       {
         to: '/koleksiyonlar',
