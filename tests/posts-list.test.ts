@@ -33,7 +33,7 @@ it('filters and searches, and keeps both in the address without new history entr
   await sees(page, 'Burada henüz bir şey yok')
   await press(page, 'Temizle')
   await hasCards(page, 2)
-  await press(page, 'Instagram')
+  await press(page, 'Keşfet')
   await hasQuery(page, '?filtre=discover&grup=other')
   expect(await page.evaluate(() => history.length)).toBe(entries)
 
@@ -59,8 +59,6 @@ it('draws few of thousands of posts, and is where it was after a visit to one, o
   const page = await visitor({ as: 'shop', site: 'tarvik', viewport: PHONE })
   await answerPosts(page, await manyPosts(sharedApp, 2000))
   await open(page, '/posts')
-  await hasQuery(page, '?filtre=discover&grup=instagram')
-  await press(page, 'Tümü 2.000')
   await card(page, 'post-1').waitFor()
 
   await page.mouse.wheel(0, 60_000)

@@ -9,14 +9,14 @@ const TOUR_STEP_TEXTS = defineTexts({
   tr: {
     connect: { title: 'Hesaplar', body: 'Önce Instagram, Facebook, TikTok gibi hesaplarını buradan bağla.' },
     share: { title: 'Paylaş', body: 'Fotoğrafı yükle; metni yapay zekâ yazar, sen onaylayınca paylaşılır.' },
-    discover: { title: 'Keşfet', body: 'Taslak, planlı ve paylaşılmış gönderilerin burada.' },
+    discover: { title: 'Gönderiler', body: 'Taslak, planlı ve paylaşılmış gönderilerin burada.' },
     assistant: { title: 'Asistan', body: 'Gönderi fikri veya en iyi paylaşım saati için soru sor.' },
     settings: { title: 'Ayarlar', body: 'İşletme bilgilerin, bağlı hesapların ve bu rehber burada.' },
   },
   en: {
     connect: { title: 'Accounts', body: 'First, link Instagram, Facebook, TikTok and more here.' },
     share: { title: 'Share', body: 'Add a photo; AI writes the caption and it posts once you approve.' },
-    discover: { title: 'Discover', body: 'Your drafts, scheduled and shared posts live here.' },
+    discover: { title: 'Posts', body: 'Your drafts, scheduled and shared posts live here.' },
     assistant: { title: 'Assistant', body: 'Ask for post ideas or the best time to post.' },
     settings: { title: 'Settings', body: 'Business details, linked accounts and this guide live here.' },
   },

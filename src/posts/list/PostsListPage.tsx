@@ -31,7 +31,7 @@ export function PostsListPage() {
   const t = usePostWords()
   const newPost = useTexts(NEW_POST)
   const desk = deskForHost(window.location.hostname)
-  const [{ filter, group, search }, change] = useListView(desk)
+  const [{ filter, group, search }, change] = useListView()
   const [askedId, setAskedId] = useState<string>()
   const [notes, setNotes] = useState<LeftCopy[]>([])
 

@@ -47,9 +47,9 @@ export function visiblePosts(posts: readonly Post[], filter: PostsFilter, search
   return filtered.filter(({ productName, caption }) => isFound(`${productName ?? ''} ${caption}`))
 }
 
-export function readListParams({ filtre, grup, q }: ListParams, unnamedFilter: PostsFilter): ListView {
+export function readListParams({ filtre, grup, q }: ListParams): ListView {
   return {
-    filter: POSTS_LIST_FILTERS.find((filter) => filter === filtre) ?? (filtre ? 'all' : unnamedFilter),
+    filter: POSTS_LIST_FILTERS.find((filter) => filter === filtre) ?? 'all',
     group: DISCOVER_GROUPS.find((group) => group === grup) ?? 'instagram',
     // The router reads `q=120` as a number.
     search: typeof q === 'string' || typeof q === 'number' ? String(q) : '',

@@ -3,7 +3,6 @@ import {
   ChartNoAxesColumn,
   CircleHelp,
   CircleUser,
-  Compass,
   Gauge,
   Hash,
   Layers,
@@ -25,7 +24,16 @@ import {
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_SIBLING_TODAY_URL, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { ASSISTANT, AUTO_REPLIES, CUSTOMERS, entry, GROWTH, type NavItem, SETUP_GUIDE } from './nav-items.ts'
+import {
+  ASSISTANT,
+  AUTO_REPLIES,
+  CUSTOMERS,
+  entry,
+  GROWTH,
+  type NavItem,
+  POSTS,
+  SETUP_GUIDE,
+} from './nav-items.ts'
 
 export interface MoreSheetRow extends NavItem {
   /** A part of the page, without "#". */
@@ -43,7 +51,6 @@ const outside: typeof entry = (...row) => ({ ...entry(...row), href: true })
 
 const PROFILE = entry('/profil', 'Profil ve işletme', 'Profile and business', CircleUser)
 const ACCOUNTS = entry('/connect', 'Bağlı hesaplar', 'Connected accounts', Plug)
-const DISCOVER = entry('/posts', 'Keşfet', 'Discover', Compass)
 const AUTOMATION = entry('/otomasyon', 'Otomasyon', 'Automation', Zap)
 const FREE_TOOLS = entry('/araclar', 'Ücretsiz araçlar', 'Free tools', Wrench)
 const GUIDES = entry('/rehber', 'Rehber ve SSS', 'Guides and FAQ', CircleHelp)
@@ -67,7 +74,7 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
       tr: 'İçerik',
       en: 'Content',
       rows: [
-        DISCOVER,
+        POSTS,
         ASSISTANT,
         entry('/create', 'Hazır şablonlar', 'Templates', LayoutTemplate),
         setting('etiket', 'Etiket setleri ve marka sesi', 'Hashtag sets and brand voice', Hash),
@@ -115,7 +122,7 @@ export const MORE_SHEET_SECTIONS: Record<Desk, MoreSheetSection[]> = {
       rows: [
         entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users),
         ASSISTANT,
-        DISCOVER,
+        POSTS,
         FREE_TOOLS,
         GUIDES,
       ],

@@ -6,7 +6,7 @@ test.each([
   ['/bugun/onay', 'pelora', 'Bugün', false],
   ['/bugunler', 'pelora', undefined, false],
   ['/posts/7', 'pelora', 'Gönderiler', true],
-  ['/posts/7', 'tarvik', 'Keşfet', true],
+  ['/posts/7', 'tarvik', 'Gönderiler', true],
   ['/topluluk', 'tarvik', 'Esnaf Topluluğu', true],
   ['/calendar', 'pelora', 'Takvim', false],
   ['/calendar', 'tarvik', 'Takvim', true],

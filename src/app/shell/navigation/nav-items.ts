@@ -43,6 +43,7 @@ const CALENDAR = entry('/calendar', 'Takvim', 'Calendar', CalendarDays)
 const MESSAGES = entry('/mesajlar', 'Mesajlar', 'Messages', MessageCircle)
 const PRODUCTS = entry('/urunler', 'Ürünler', 'Products', Package)
 const ORDERS = entry('/siparisler', 'Siparişler', 'Orders', ReceiptText)
+export const POSTS = entry('/posts', 'Gönderiler', 'Posts', Images)
 export const GROWTH = entry('/buyume', 'Büyüme', 'Growth', TrendingUp)
 export const ASSISTANT = entry('/chat', 'Asistan', 'Assistant', Lightbulb)
 export const CUSTOMERS = entry('/musteriler', 'Müşteriler', 'Customers', User)
@@ -57,7 +58,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
   pelora: {
     main: [TODAY, CALENDAR, MESSAGES, CUSTOMERS, entry('/analiz', 'Analiz', 'Insights', ChartNoAxesColumn)],
     own: [
-      entry('/posts', 'Gönderiler', 'Posts', Images),
+      POSTS,
       entry('/kampanyalar', 'Kampanyalar', 'Campaigns', Megaphone),
       GROWTH,
       ASSISTANT,
@@ -72,7 +73,7 @@ export const SIDEBAR_NAV: Record<Desk, Record<'main' | 'own' | 'account', NavIte
     own: [
       entry('/otomasyon', 'Otomasyon', 'Automation', Zap),
       entry('/koleksiyonlar', 'Koleksiyonlar', 'Collections', Layers),
-      entry('/posts', 'Keşfet', 'Discover', Images),
+      POSTS,
       entry('/topluluk', 'Esnaf Topluluğu', 'Shop circle', Users),
       ASSISTANT,
       BIO,
