@@ -12,7 +12,7 @@ import { step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
 import { inSandbox } from './kit/post-page.ts'
 import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
-import { hydrated, open, PHONE } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
@@ -27,8 +27,7 @@ const EMRE = {
 }
 const PHOTO = join(import.meta.dirname, 'fixtures/photos/quarters.jpg')
 
-const profileOf = async (as: 'shop' | 'staff') =>
-  (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
+const profileOf = async (as: 'shop') => (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
 
 test('a team’s road: invited, signed up, sent back, approved, shared, removed', async () => {
   const owner = await visit('/ekip', { app, as: 'shop' })
@@ -173,20 +172,26 @@ test('the profile saves what was typed, brings no old value back, and its photo 
   ])
 })
 
-test('the wizard keeps its answers through a failed save, and saves before it leaves for Meta', async () => {
-  const page = await visit('/onboarding', { app, as: 'staff', viewport: PHONE })
+test('the setup guide’s first step is done by what it asks, over a bad line too, and ends in the composer', async () => {
+  const page = await visit('/kurulum', { app, as: 'newcomer', viewport: PHONE })
+  await sees(page, '0 / 5')
+  await page.getByRole('link', { name: /İşletme bilgilerini gir/ }).click()
+  await expect.poll(() => field(page, 'İşletme veya Marka Adı').inputValue()).toBe('Elif Seramik')
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(0)
   await field(page, 'Şehir').fill('Urla')
+  await sees(page, 'Henüz eksik: ne sattığın.')
+  await page.getByRole('radio', { name: 'Hizmet & Atölye' }).check()
   expect(await accessibilityFaults(page)).toEqual([])
-  await press(page, 'Devam Et')
-  await dropCall(page, 'saveOnboardingProfile', { times: 2 })
-  await press(page, 'Meta ile 1-Tık Bağlan')
-  await sees(page, 'Bağlantı kurulamadı')
-  await press(page, 'Meta ile 1-Tık Bağlan')
-  await button(page, 'İzin ver').waitFor()
-  expect(await profileOf('staff')).toMatchObject({ businessName: 'Deniz Atölye', location: 'Urla' })
 
-  await page.goto(app.url('/onboarding'))
-  await hydrated(page)
+  await dropCall(page, 'saveOnboardingProfile', { times: 2 })
+  await press(page, 'Devam Et')
+  await sees(page, 'Bağlantı kurulamadı')
   for (const name of ['Devam Et', 'Şimdilik Atla / İleri', 'Kurulumu Tamamla']) await press(page, name)
   await page.waitForURL('**/create')
+
+  await open(page, '/kurulum')
+  await sees(page, '1 / 5')
+  await open(page, '/onboarding')
+  await page.getByRole('radio', { name: 'Hizmet & Atölye', checked: true }).waitFor()
+  expect(await field(page, 'Şehir').inputValue()).toBe('Urla')
 })

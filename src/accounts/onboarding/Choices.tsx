@@ -1,11 +1,13 @@
 import { useId } from 'react'
 import { Radio } from '#core/ui/form/Radio.tsx'
-import { keysOf } from './onboarding.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { keysOf, type Option } from './onboarding.ts'
 
 interface ChoicesProps<Key extends string> {
   legend: string
-  options: Record<Key, { label: string; description?: string }>
-  value: Key
+  options: Record<Key, Option>
+  /** None until one was chosen. */
+  value: Key | undefined
   onChange: (key: Key) => void
   className?: string
 }
@@ -17,6 +19,7 @@ export function Choices<Key extends string>({
   onChange,
   className,
 }: ChoicesProps<Key>) {
+  const { locale } = useLocale()
   const name = useId()
   return (
     <fieldset className="min-w-0">
@@ -24,8 +27,8 @@ export function Choices<Key extends string>({
       <div className={className}>
         {keysOf(options).map((key) => (
           <Radio key={key} name={name} checked={key === value} onChange={() => onChange(key)}>
-            <span className="block font-medium">{options[key].label}</span>
-            <span className="block text-small text-soft">{options[key].description}</span>
+            <span className="block font-medium">{options[key][locale]}</span>
+            <span className="block text-small text-soft">{options[key].note?.[locale]}</span>
           </Radio>
         ))}
       </div>

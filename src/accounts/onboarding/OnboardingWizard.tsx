@@ -1,111 +1,150 @@
 import { useNavigate } from '@tanstack/react-router'
 import { ArrowRight, Globe, Sparkles } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
-import { openConnectStart } from '#connections/start-connecting.ts'
+import { startPlatformConnect } from '#connections/start-connecting.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
-import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useTexts } from '#locale/use-locale.ts'
 import { BrandWordmark } from '#site/brand/BrandWordmark.tsx'
-import { NO_ANSWERS, type OnboardingProfile } from './onboarding.ts'
 import { recordOnboardingOpened } from './operations.ts'
 import { onboardingMutation } from './queries.ts'
+import { useOnboardingForm } from './use-onboarding-form.ts'
 import { BusinessStep, SocialStep, StoreStep } from './WizardSteps.tsx'
 
-const STEPS = {
-  1: {
-    name: 'İş Profili',
-    title: 'İşletmenizi Tanımlayın',
-    lead: 'Pelora yapay zekâsı paylaşımlarınızı ve açıklamalarınızı işletmenizin tarzına göre hazırlasın.',
+const TEXTS = defineTexts({
+  tr: {
+    steps: {
+      1: {
+        name: 'İş Profili',
+        title: 'İşletmenizi Tanımlayın',
+        lead: 'Pelora yapay zekâsı paylaşımlarınızı ve açıklamalarınızı işletmenizin tarzına göre hazırlasın.',
+      },
+      2: {
+        name: 'Sosyal Medya',
+        title: 'Sosyal Medya Hesabınızı Bağlayın',
+        lead: 'Tek tıkla Instagram Business ve Facebook Sayfanızı bağlayarak gönderilerinizi otomatik paylaşın.',
+      },
+      3: {
+        name: 'Katalog & Mağaza',
+        title: 'E-Ticaret & Katalog Entegrasyonu',
+        lead: 'Ürünlerinizi otomatik çekmek için mağazanızı veya ürün XML beslemenizi ekleyebilirsiniz (İsteğe bağlı).',
+      },
+    },
+    step: 'Adım',
+    setup: 'Kurulum',
+    connect: 'Meta ile 1-Tık Bağlan',
+    back: 'Geri',
+    next: 'Devam Et',
+    skip: 'Şimdilik Atla / İleri',
+    finish: 'Kurulumu Tamamla',
+    saving: 'Kaydediliyor…',
+    failed: 'Kaydedilemedi. Yeniden dene.',
   },
-  2: {
-    name: 'Sosyal Medya',
-    title: 'Sosyal Medya Hesabınızı Bağlayın',
-    lead: 'Tek tıkla Instagram Business ve Facebook Sayfanızı bağlayarak gönderilerinizi otomatik paylaşın.',
+  en: {
+    steps: {
+      1: {
+        name: 'Business',
+        title: 'Tell us about your business',
+        lead: 'Pelora’s AI writes your posts and captions to suit it.',
+      },
+      2: {
+        name: 'Social media',
+        title: 'Connect your social media',
+        lead: 'Connect Instagram Business and your Facebook Page in one tap, and your posts go out by themselves.',
+      },
+      3: {
+        name: 'Store',
+        title: 'Your online store',
+        lead: 'Add your store or its XML feed if your products should come from there (optional).',
+      },
+    },
+    step: 'Step',
+    setup: 'Setup',
+    connect: 'Connect with Meta',
+    back: 'Back',
+    next: 'Continue',
+    skip: 'Skip for now',
+    finish: 'Finish setup',
+    saving: 'Saving…',
+    failed: 'Could not be saved. Try again.',
   },
-  3: {
-    name: 'Katalog & Mağaza',
-    title: 'E-Ticaret & Katalog Entegrasyonu',
-    lead: 'Ürünlerinizi otomatik çekmek için mağazanızı veya ürün XML beslemenizi ekleyebilirsiniz (İsteğe bağlı).',
-  },
-}
+})
 
-type Step = keyof typeof STEPS
+type Step = keyof typeof TEXTS.tr.steps
 
-/** Turkish only. Both ways out save first, and a save that fails leaves everything where it is. */
+/** The first step is saved before the second one offers to leave for Meta; a save that fails leaves everything where it is. */
 export function OnboardingWizard() {
   const navigate = useNavigate()
+  const texts = useTexts(TEXTS)
   const heading = useRef<HTMLHeadingElement>(null)
   const [step, setStep] = useState<Step>(1)
-  const [answers, setAnswers] = useTyped('onboarding', NO_ANSWERS)
-  const { send, isPending, error, reset } = useChange(onboardingMutation(), { quiet: true })
-  const { name, title, lead } = STEPS[step]
+  const { form, isLoaded } = useOnboardingForm()
+  const saving = useChange(onboardingMutation(), { quiet: true, onDone: (_, sent) => form.forget(sent) })
+  const { name, title, lead } = texts.steps[step]
 
   useEffect(() => void recordOnboardingOpened().catch(() => {}), [])
 
-  const change = (changes: Partial<OnboardingProfile>) => setAnswers((before) => ({ ...before, ...changes }))
-  const connect = () => send(answers, () => void openConnectStart('instagram'))
-  const finish = () =>
-    send(answers, () => {
-      setAnswers(NO_ANSWERS)
-      void navigate({ to: '/create' })
-    })
-
   function goTo(next: Step) {
-    reset()
+    saving.reset()
     setStep(next)
     heading.current?.focus()
   }
 
+  const working = { working: saving.isPending, workingLabel: texts.saving }
+
   return (
-    <main lang="tr" className="min-h-dvh overflow-x-clip">
+    <main className="min-h-dvh overflow-x-clip">
       <div className="mx-auto max-w-xl px-edge pb-12">
         <div className="field pt-4 pb-6">
           <BrandWordmark />
           <p className="mt-6 mb-2 flex flex-wrap justify-between gap-x-4 text-small font-semibold">
-            <span>Adım {step} / 3</span> <span>{name}</span>
+            <span>
+              {texts.step} {step} / 3
+            </span>{' '}
+            <span>{name}</span>
           </p>
-          <Progress label="Kurulum" value={step} max={3} />
+          <Progress label={texts.setup} value={step} max={3} />
           <h1 ref={heading} tabIndex={-1} className="mt-6 scroll-mt-40 text-decision outline-none">
             {title}
           </h1>
           <p className="mt-2">{lead}</p>
         </div>
         <div className="grid grid-cols-1 gap-4 pt-5">
-          {step === 1 && <BusinessStep answers={answers} onChange={change} />}
+          {step === 1 && <BusinessStep form={form} isLoaded={isLoaded} />}
           {step === 2 && (
             <SocialStep>
-              <WorkingButton variant="outline" working={isPending} onClick={connect}>
+              <Button variant="outline" onClick={() => startPlatformConnect('instagram')}>
                 <Globe />
-                Meta ile 1-Tık Bağlan
-              </WorkingButton>
+                {texts.connect}
+              </Button>
             </SocialStep>
           )}
-          {step === 3 && <StoreStep answers={answers} onChange={change} />}
-          <FailureLine error={error} fallback="Kaydedilemedi. Yeniden dene." />
+          {step === 3 && <StoreStep form={form} />}
+          <FailureLine error={saving.error} fallback={texts.failed} />
           <div className="mt-2 flex flex-wrap gap-3 *:flex-1 *:last:flex-[2_1_12rem]">
             {step > 1 && (
-              <Button variant="outline" disabled={isPending} onClick={() => goTo(step === 3 ? 2 : 1)}>
-                Geri
+              <Button variant="outline" disabled={saving.isPending} onClick={() => goTo(step === 3 ? 2 : 1)}>
+                {texts.back}
               </Button>
             )}
             {step === 1 && (
-              <Button onClick={() => goTo(2)}>
-                Devam Et
+              <WorkingButton {...working} onClick={() => saving.send(form.values, () => goTo(2))}>
+                {texts.next}
                 <ArrowRight />
-              </Button>
+              </WorkingButton>
             )}
-            {step === 2 && (
-              <Button disabled={isPending} onClick={() => goTo(3)}>
-                Şimdilik Atla / İleri
-              </Button>
-            )}
+            {step === 2 && <Button onClick={() => goTo(3)}>{texts.skip}</Button>}
             {step === 3 && (
-              <WorkingButton working={isPending} workingLabel="Kaydediliyor…" onClick={finish}>
+              <WorkingButton
+                {...working}
+                onClick={() => saving.send(form.values, () => void navigate({ to: '/create' }))}
+              >
                 <Sparkles />
-                Kurulumu Tamamla
+                {texts.finish}
               </WorkingButton>
             )}
           </div>

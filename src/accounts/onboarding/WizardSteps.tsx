@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
 import { connectionsQuery } from '#connections/queries.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { useUser } from '#core/session/session.ts'
+import type { Edits } from '#core/typed/use-edits.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { State } from '#core/ui/status/State.tsx'
+import { useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformName } from '#platforms/names.ts'
 import { Choices } from './Choices.tsx'
@@ -18,52 +21,98 @@ import {
   type OnboardingProfile,
 } from './onboarding.ts'
 
+const TEXTS = defineTexts({
+  tr: {
+    name: 'İşletme veya Marka Adı',
+    namePh: 'Örn: Lale Butik, Köşe Fırını',
+    city: 'Şehir',
+    cityPh: 'Örn: İstanbul, İzmir, Ankara',
+    category: 'İşletme Kategorisi',
+    tone: 'Paylaşım Tonu & Üslubu',
+    missing: (what: string) => `Henüz eksik: ${what}.`,
+    parts: { name: 'ad', city: 'şehir', category: 'ne sattığın' },
+    meta: "Meta'nın kendi sayfasında izin verirsin; şifreni biz görmeyiz.",
+    connected:
+      "Hesabınızı bağladığınızda hazırladığınız taslakları Instagram ve Facebook'ta anında veya planlanan saatte otomatik yayınlayabilirsiniz.",
+    done: (name: string) => `${name} bağlandı`,
+    store: 'Mağaza türü',
+    feed: "XML Katalog Besleme URL'si",
+  },
+  en: {
+    name: 'Business or brand name',
+    namePh: 'e.g. Tulip Boutique, Corner Bakery',
+    city: 'City',
+    cityPh: 'e.g. Istanbul, Izmir, Ankara',
+    category: 'What you sell',
+    tone: 'Tone of your posts',
+    missing: (what) => `Still missing: ${what}.`,
+    parts: { name: 'name', city: 'city', category: 'what you sell' },
+    meta: 'You allow it on Meta’s own page; we never see your password.',
+    connected:
+      'Once it is connected, the drafts you prepare can go out on Instagram and Facebook at once or at the time you plan.',
+    done: (name) => `${name} is connected`,
+    store: 'Kind of store',
+    feed: 'Address of the XML product feed',
+  },
+})
+
 const META_PLATFORMS: PlatformId[] = ['instagram', 'facebook']
 
 interface StepProps {
-  answers: OnboardingProfile
-  onChange: (changes: Partial<OnboardingProfile>) => void
+  form: Edits<OnboardingProfile>
 }
 
-export function BusinessStep({ answers, onChange }: StepProps) {
+export function BusinessStep({ form: { values, set }, isLoaded }: StepProps & { isLoaded: boolean }) {
+  const texts = useTexts(TEXTS)
+  const { businessName, city, category } = values
+  const missing = [
+    !businessName.trim() && texts.parts.name,
+    !city.trim() && texts.parts.city,
+    !category && texts.parts.category,
+  ].filter(Boolean)
   return (
     <>
       <TextField
         id="biz-name"
-        label="İşletme veya Marka Adı"
-        placeholder="Örn: Lale Butik, Köşe Fırını"
+        label={texts.name}
+        placeholder={texts.namePh}
         autoComplete="organization"
         maxLength={MAX_NAME_LENGTH}
-        value={answers.businessName}
-        onValue={(businessName) => onChange({ businessName })}
+        value={businessName}
+        onValue={(typed) => set('businessName', typed)}
       />
       <TextField
         id="biz-city"
-        label="Şehir"
-        placeholder="Örn: İstanbul, İzmir, Ankara"
+        label={texts.city}
+        placeholder={texts.cityPh}
         maxLength={MAX_CITY_LENGTH}
-        value={answers.city}
-        onValue={(city) => onChange({ city })}
+        value={city}
+        onValue={(typed) => set('city', typed)}
       />
       <Choices
-        legend="İşletme Kategorisi"
+        legend={texts.category}
         className="grid grid-cols-1 items-start gap-x-3 sm:grid-cols-2"
         options={ONBOARDING_CATEGORIES}
-        value={answers.category}
-        onChange={(category) => onChange({ category })}
+        value={category}
+        onChange={(chosen) => set('category', chosen)}
       />
       <Choices
-        legend="Paylaşım Tonu & Üslubu"
+        legend={texts.tone}
         options={ONBOARDING_TONES}
-        value={answers.tone}
-        onChange={(tone) => onChange({ tone })}
+        value={values.tone}
+        onChange={(chosen) => set('tone', chosen)}
       />
+      {/* Its line is kept free, so that the button under it stays where it is. */}
+      <p className="min-h-[1lh] text-small text-soft">
+        {isLoaded && missing.length > 0 && texts.missing(missing.join(', '))}
+      </p>
     </>
   )
 }
 
 /** The child is the button that connects. An account may also be connected outside the page, by the phone app. */
 export function SocialStep({ children }: { children: ReactNode }) {
+  const texts = useTexts(TEXTS)
   const isSignedIn = useUser() !== null
   const { data } = useQuery({ ...connectionsQuery(), enabled: isSignedIn, refetchOnWindowFocus: 'always' })
   const connected = data?.filter(({ platform, oauth }) => oauth && META_PLATFORMS.includes(platform)) ?? []
@@ -73,17 +122,15 @@ export function SocialStep({ children }: { children: ReactNode }) {
         <PlatformLogo id="instagram" className="size-10 shrink-0" />
         <p className="min-w-0">
           <b className="block">Instagram Business & Facebook</b>
-          <span className="block text-small text-soft">Meta Graph API güvenli doğrudan bağlantı</span>
+          <span className="block text-small text-soft">{texts.meta}</span>
         </p>
       </div>
-      <p>
-        Hesabınızı bağladığınızda hazırladığınız taslakları Instagram ve Facebook'ta anında veya planlanan
-        saatte otomatik yayınlayabilirsiniz.
-      </p>
+      <p>{texts.connected}</p>
       <div role="status">
         {connected.map(({ platform, handle }) => (
           <State key={platform} tone="done">
-            {platformName(platform, 'connect')} bağlandı{handle && `: ${handle}`}
+            {texts.done(platformName(platform, 'connect'))}
+            {handle && `: ${handle}`}
           </State>
         ))}
       </div>
@@ -92,24 +139,25 @@ export function SocialStep({ children }: { children: ReactNode }) {
   )
 }
 
-export function StoreStep({ answers, onChange }: StepProps) {
+export function StoreStep({ form: { values, set } }: StepProps) {
+  const texts = useTexts(TEXTS)
   return (
     <>
       <Choices
-        legend="Mağaza türü"
+        legend={texts.store}
         options={ONBOARDING_STORE_TYPES}
-        value={answers.storeType}
-        onChange={(storeType) => onChange({ storeType })}
+        value={values.storeType}
+        onChange={(chosen) => set('storeType', chosen)}
       />
-      {answers.storeType === 'xml' && (
+      {values.storeType === 'xml' && (
         <TextField
           id="xml-url"
-          label="XML Katalog Besleme URL'si"
+          label={texts.feed}
           inputMode="url"
           placeholder="https://magazam.example/urunler.xml"
           maxLength={MAX_FEED_URL_LENGTH}
-          value={answers.xmlFeedUrl}
-          onValue={(xmlFeedUrl) => onChange({ xmlFeedUrl })}
+          value={values.xmlFeedUrl}
+          onValue={(typed) => set('xmlFeedUrl', typed)}
         />
       )}
     </>

@@ -1,40 +1,66 @@
-/** In the order in which they are shown; the first of each is chosen at the start. */
-export const ONBOARDING_CATEGORIES = {
-  butik: { label: 'Butik & Moda' },
-  firin_kafe: { label: 'Fırın & Kafe & Restoran' },
-  eticaret: { label: 'E-ticaret & Ürün' },
-  hizmet: { label: 'Hizmet & Atölye' },
+import type { Bilingual } from '#core/config/locale.ts'
+
+export interface Option extends Bilingual {
+  note?: Bilingual
 }
 
+/** Each is a sector of the shop. */
+export const ONBOARDING_CATEGORIES = {
+  butik: { tr: 'Butik & Moda', en: 'Boutique & fashion', sector: 'fashion' },
+  firin_kafe: { tr: 'Fırın & Kafe & Restoran', en: 'Bakery, café & restaurant', sector: 'food' },
+  eticaret: { tr: 'E-ticaret & Ürün', en: 'Online shop & products', sector: 'retail' },
+  hizmet: { tr: 'Hizmet & Atölye', en: 'Services & workshop', sector: 'service' },
+} satisfies Record<string, Option & { sector: string }>
+
 export const ONBOARDING_TONES = {
-  esnaf: { label: 'Esnaf Dili', description: 'Samimi, sıcak, mahalle esnafı doğallığında' },
-  samimi: { label: 'Samimi & Modern', description: 'Genç, dinamik ve enerjik anlatım' },
-  kurumsal: { label: 'Kurumsal & Şık', description: 'Prestijli, profesyonel ve sade' },
+  esnaf: {
+    tr: 'Esnaf Dili',
+    en: 'Shopkeeper',
+    note: {
+      tr: 'Samimi, sıcak, mahalle esnafı doğallığında',
+      en: 'Warm and natural, like the shop round the corner',
+    },
+  },
+  samimi: {
+    tr: 'Samimi & Modern',
+    en: 'Friendly & modern',
+    note: { tr: 'Genç, dinamik ve enerjik anlatım', en: 'Young, lively and full of energy' },
+  },
+  kurumsal: {
+    tr: 'Kurumsal & Şık',
+    en: 'Professional & elegant',
+    note: { tr: 'Prestijli, profesyonel ve sade', en: 'Refined, professional and plain' },
+  },
+} satisfies Record<string, Option>
+
+const CONNECTED_LATER = {
+  tr: 'Mağazanı sonra Otomasyon sayfasından bağlarsın',
+  en: 'You connect the store later, on the Automation page',
 }
 
 export const ONBOARDING_STORE_TYPES = {
-  none: { label: 'Mağazam Yok / Manuel Ekleyeceğim', description: 'Fotoğraf yükleyerek devam et' },
-  shopify: { label: 'Shopify Mağazası', description: 'Webhook ile anlık ürün ve stok senkronu' },
-  ikas: { label: 'ikas E-Ticaret', description: 'Yeni ürün eklendiğinde anında taslak oluştur' },
-  xml: { label: 'XML Ürün Beslemesi (Ticimax / IdeaSoft)', description: 'Ürün kataloğunu tek URL ile bağla' },
-}
+  none: {
+    tr: 'Mağazam Yok / Manuel Ekleyeceğim',
+    en: 'No online store, I’ll add products myself',
+    note: { tr: 'Fotoğraf yükleyerek devam et', en: 'Go on by uploading photos' },
+  },
+  shopify: { tr: 'Shopify Mağazası', en: 'Shopify store', note: CONNECTED_LATER },
+  ikas: { tr: 'ikas E-Ticaret', en: 'ikas store', note: CONNECTED_LATER },
+  xml: {
+    tr: 'XML Ürün Beslemesi (Ticimax / IdeaSoft)',
+    en: 'XML product feed (Ticimax / IdeaSoft)',
+    note: { tr: 'Ürün kataloğunu tek URL ile bağla', en: 'Your whole catalogue from one address' },
+  },
+} satisfies Record<string, Option>
 
+/** A question that was passed over has no answer, and changes nothing that is stored. */
 export interface OnboardingProfile {
-  category: keyof typeof ONBOARDING_CATEGORIES
-  tone: keyof typeof ONBOARDING_TONES
+  category?: keyof typeof ONBOARDING_CATEGORIES
+  tone?: keyof typeof ONBOARDING_TONES
   businessName: string
   city: string
-  storeType: keyof typeof ONBOARDING_STORE_TYPES
+  storeType?: keyof typeof ONBOARDING_STORE_TYPES
   xmlFeedUrl: string
-}
-
-export const NO_ANSWERS: OnboardingProfile = {
-  category: 'butik',
-  tone: 'esnaf',
-  businessName: '',
-  city: '',
-  storeType: 'none',
-  xmlFeedUrl: '',
 }
 
 /** Sent in place of a name that was left empty. */
@@ -52,3 +78,6 @@ export function profileOf(typed: OnboardingProfile): OnboardingProfile {
 }
 
 export const keysOf = <Key extends string>(table: Record<Key, unknown>) => Object.keys(table) as Key[]
+
+export const categoryOfSector = (sector: string | undefined) =>
+  keysOf(ONBOARDING_CATEGORIES).find((key) => ONBOARDING_CATEGORIES[key].sector === sector)

@@ -22,11 +22,11 @@ export const saveOnboardingProfile = createServerFn({ method: 'POST' })
   .validator(
     checked(
       z.object({
-        category: z.enum(keysOf(ONBOARDING_CATEGORIES)),
-        tone: z.enum(keysOf(ONBOARDING_TONES)),
+        category: z.enum(keysOf(ONBOARDING_CATEGORIES)).optional(),
+        tone: z.enum(keysOf(ONBOARDING_TONES)).optional(),
         businessName: z.string().trim().min(1).max(MAX_NAME_LENGTH),
         city: z.string().max(MAX_CITY_LENGTH),
-        storeType: z.enum(keysOf(ONBOARDING_STORE_TYPES)),
+        storeType: z.enum(keysOf(ONBOARDING_STORE_TYPES)).optional(),
         xmlFeedUrl: z.string().max(MAX_FEED_URL_LENGTH),
       }),
     ),

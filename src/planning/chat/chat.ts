@@ -1,3 +1,4 @@
+import type { OnboardingProfile } from '#accounts/onboarding/onboarding.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 
@@ -44,7 +45,9 @@ export interface PostingAdvice {
 }
 
 export interface OnboardingAnswers {
-  answers: { sector: string; brand: string }
+  answers: { sector: string; brand: string } & Partial<
+    Pick<OnboardingProfile, 'tone' | 'storeType' | 'xmlFeedUrl'>
+  >
 }
 
 export const MAX_CHAT_MESSAGE_LENGTH = 2000

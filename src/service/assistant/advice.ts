@@ -6,6 +6,7 @@ import {
   type PostingAdvice,
 } from '#planning/chat/chat.ts'
 import { bestTimeLabel } from '#posts/best-hours/best-hours.ts'
+import { readOnboarding } from '#service/business/onboarding.ts'
 import { bestTimesOf } from '#service/posts/best-hours.ts'
 import { shopFacts } from '#service/posts/write-post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -26,5 +27,6 @@ export function postingAdviceOf(workspaceId: WorkspaceId, locale: Locale): Posti
 
 export function onboardingAnswersOf(workspaceId: WorkspaceId): OnboardingAnswers {
   const { sector, name } = shopFacts(workspaceId)
-  return { answers: { sector, brand: name } }
+  const { tone, storeType, xmlFeedUrl } = readOnboarding(workspaceId)
+  return { answers: { sector, brand: name, tone, storeType, xmlFeedUrl } }
 }

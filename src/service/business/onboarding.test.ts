@@ -1,20 +1,33 @@
 import { expect, test } from 'vitest'
-import { NO_ANSWERS, type OnboardingProfile, profileOf } from '#accounts/onboarding/onboarding.ts'
+import { type OnboardingProfile, profileOf } from '#accounts/onboarding/onboarding.ts'
 import { readAccount } from '#service/accounts/account.ts'
+import { onboardingAnswersOf } from '#service/assistant/advice.ts'
+import { listPosts } from '#service/posts/posts.ts'
+import { setupProgressOf } from '#service/today/progress.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { saveOnboarding } from './onboarding.ts'
-import { readShopSettings } from './shop-profile.ts'
 
-const answers = (typed: Partial<OnboardingProfile> = {}) => profileOf({ ...NO_ANSWERS, ...typed })
+const answers = (typed: Partial<OnboardingProfile> = {}) =>
+  profileOf({ businessName: '', city: '', xmlFeedUrl: '', ...typed })
 
-test('the answers become the shop’s sector and tone, and empty fields replace nothing', () => {
+test('name, city and what is sold tick the first step, and a question passed over replaces nothing', () => {
   const shop = makeActor()
+  const isTicked = () => setupProgressOf(shop.workspaceId, listPosts(shop.workspaceId)).businessName
+
   saveOnboarding(shop, answers())
   expect(readAccount(shop.userId).businessName).toBe('İşletmem')
-
+  expect(onboardingAnswersOf(shop.workspaceId).answers.sector).toBe('')
   saveOnboarding(shop, answers({ businessName: ' Lodos ', city: 'Urla ' }))
-  saveOnboarding(shop, answers({ businessName: ' ', city: ' ', category: 'firin_kafe', tone: 'samimi' }))
+  expect(isTicked()).toBe(false)
+
+  saveOnboarding(shop, answers({ category: 'firin_kafe', tone: 'samimi', storeType: 'xml' }))
+  saveOnboarding(shop, answers({ city: ' ' }))
+  expect(isTicked()).toBe(true)
   expect(readAccount(shop.userId)).toMatchObject({ businessName: 'Lodos', location: 'Urla' })
-  expect(readShopSettings(shop.workspaceId)).toMatchObject({ sector: 'food', tone: 'eglenceli' })
+  expect(onboardingAnswersOf(shop.workspaceId).answers).toMatchObject({
+    sector: 'food',
+    tone: 'samimi',
+    storeType: 'xml',
+  })
   expect(() => saveOnboarding(makeMember(shop), answers())).toThrow('yalnızca işletme sahibi')
 })

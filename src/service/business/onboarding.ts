@@ -1,12 +1,15 @@
-import { type OnboardingProfile, UNNAMED_BUSINESS } from '#accounts/onboarding/onboarding.ts'
+import {
+  ONBOARDING_CATEGORIES,
+  type OnboardingProfile,
+  UNNAMED_BUSINESS,
+} from '#accounts/onboarding/onboarding.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { SERVICE, type ServiceId } from '#service/store/owner.ts'
+import { SERVICE, type ServiceId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { updateProfileSettings, updateShopSettings } from './shop-profile.ts'
 
-const SECTORS = { butik: 'fashion', firin_kafe: 'food', eticaret: 'retail', hizmet: 'service' } as const
 const TONES = { esnaf: 'samimi', samimi: 'eglenceli', kurumsal: 'profesyonel' } as const
 
 const answers = collection<OnboardingProfile>('onboarding-answers')
@@ -17,7 +20,10 @@ export function countOnboardingOpened(): { ok: true } {
   return { ok: true }
 }
 
-/** A field that was left empty replaces nothing. Store type and feed are only kept. */
+export const readOnboarding = (workspaceId: WorkspaceId): Partial<OnboardingProfile> =>
+  answers.get(workspaceId, 'own') ?? {}
+
+/** A question that was passed over replaces nothing. Store type and feed are only kept. */
 export function saveOnboarding(actor: Actor, given: OnboardingProfile): { ok: true } {
   requireRight(actor, 'manage')
   const { workspaceId, userId } = actor
@@ -27,8 +33,13 @@ export function saveOnboarding(actor: Actor, given: OnboardingProfile): { ok: tr
       businessName: keepsName ? undefined : given.businessName,
       location: given.city.trim() || undefined,
     })
-    updateShopSettings(workspaceId, { sector: SECTORS[given.category], tone: TONES[given.tone] })
-    answers.put(workspaceId, 'own', given)
+    updateShopSettings(workspaceId, {
+      sector: given.category && ONBOARDING_CATEGORIES[given.category].sector,
+      tone: given.tone && TONES[given.tone],
+    })
+    const before = readOnboarding(workspaceId)
+    const { category = before.category, tone = before.tone, storeType = before.storeType } = given
+    answers.put(workspaceId, 'own', { ...given, category, tone, storeType })
   })
   return { ok: true }
 }

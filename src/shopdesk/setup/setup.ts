@@ -47,7 +47,7 @@ export const STEP_TEXTS: Bilingual<Record<SetupStepKey, Pick<SetupStep, 'title' 
 }
 
 const STEPS: Pick<SetupStep, 'key' | 'href'>[] = [
-  { key: 'businessName', href: '/settings#isletme' },
+  { key: 'businessName', href: '/onboarding' },
   { key: 'connected', href: '/connect' },
   { key: 'firstPost', href: '/create' },
   { key: 'scheduled', href: '/calendar' },
