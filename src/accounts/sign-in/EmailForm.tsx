@@ -34,6 +34,7 @@ export function EmailForm({ login }: { login: Login }) {
       <TextField
         {...login.field('password')}
         label={texts.password}
+        hint={isSignUp && texts.passwordRule}
         type="password"
         autoComplete={isSignUp ? 'new-password' : 'current-password'}
         minLength={MIN_PASSWORD_LENGTH}

@@ -26,7 +26,12 @@ export function ResetForm({ login, token = '' }: { login: Login; token?: string 
     <StepForm onSubmit={send}>
       {hasLink ? (
         <>
-          <TextField {...field('newPassword')} {...NEW_PASSWORD} label={texts.newPw} />
+          <TextField
+            {...field('newPassword')}
+            {...NEW_PASSWORD}
+            label={texts.newPw}
+            hint={texts.passwordRule}
+          />
           <TextField {...field('repeatedPassword')} {...NEW_PASSWORD} label={texts.newPw2} />
         </>
       ) : (

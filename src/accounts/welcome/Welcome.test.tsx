@@ -19,19 +19,23 @@ vi.mock('#core/desk/use-desk.ts', () => ({ useDesk: () => 'tarvik' }))
 
 const NAMES = { nickname: '', fullName: 'Ayla Öztürk', businessName: 'Ayla Atölye' }
 
-async function arrive(id: string, entitlement: Partial<Entitlement> = {}): Promise<boolean> {
+async function arrive(
+  id: string,
+  entitlement: Partial<Entitlement> = {},
+  fullName = NAMES.fullName,
+): Promise<boolean> {
   const client = new QueryClient()
   client.setQueryData(['entitlement'], { teamRole: 'owner', ...entitlement })
   const user = {
     id,
     primaryEmail: `${id}@example.com`,
-    displayName: null,
+    displayName: 'Ayla Google',
     profileImageUrl: null,
     isDevFallback: false,
   } as const
   await render(
     <QueryClientProvider client={client}>
-      <Welcome user={user} identity={{ ...NAMES, avatarData: 'photo', photo: '' }} />
+      <Welcome user={user} identity={{ ...NAMES, fullName, avatarData: 'photo', photo: '' }} />
     </QueryClientProvider>,
   )
   return document.querySelector('dialog') !== null
@@ -57,6 +61,12 @@ test('the names and the number of a sign-up are saved unasked, and the photo sta
     data: { ...NAMES, nickname: 'elif', avatarData: 'photo' },
   })
   expect(savePhone).toHaveBeenCalledExactlyOnceWith({ data: { phone: '0532 111 22 33' } })
+})
+
+test('the name that came with the account stands in the form', async () => {
+  await arrive('ayla', {}, '')
+  await press('Devam')
+  expect(document.querySelector<HTMLInputElement>('[name=fullName]')?.value).toBe('Ayla Google')
 })
 
 test.each([

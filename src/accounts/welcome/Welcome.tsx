@@ -49,7 +49,7 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
     <WelcomeSheet onSkip={skip}>
       {isAsking ? (
         <IdentityForm
-          initial={kept ?? identity}
+          initial={kept ?? { ...identity, fullName: identity.fullName || (user.displayName ?? '') }}
           isSaving={saving.isPending}
           failure={saving.error}
           onSave={save}
