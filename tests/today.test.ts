@@ -106,12 +106,15 @@ test("Ardena's board leads with what has sold out, and its hook arrives in the c
   })
 
   await step('a step that was opened stays ticked', async () => {
+    await page.getByText('Sıradaki adımlar').click()
     await page.getByRole('link', { name: 'Mağaza bağlantısını aç' }).click()
     await page.waitForURL('**/otomasyon')
     await open(page, '/bugun')
+    await page.getByText('Sıradaki adımlar').click()
     await page.getByRole('link', { name: 'Mağaza bağlantısını aç (tamam)' }).waitFor()
   })
 
+  await page.getByText('Günün Viral Kancası').click()
   await page.getByRole('button', { name: 'Başka Fikir' }).click()
   await page.getByRole('link', { name: 'Bu Fikirle Paylaş' }).click()
   await page.waitForFunction(() =>

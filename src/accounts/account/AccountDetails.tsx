@@ -7,10 +7,10 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { AccountHome } from '#core/session/account.ts'
 import { formatTrPhone } from '#core/session/phone.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { formatDate } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { AccountSection } from './AccountSection.tsx'
 import { accountSecurityQuery } from './queries.ts'
 
 const ConfirmAddress = lazyPart(async () => (await import('./ConfirmAddress.tsx')).ConfirmAddress)
@@ -68,15 +68,17 @@ export function AccountDetails({ home, names, email }: AccountDetailsProps) {
   ]
 
   return (
-    <AccountSection title={texts.title} description={texts.description}>
+    <section>
       {emailConfirmed === false && <ConfirmAddress email={email} />}
-      <ValueList ruled className="mb-2 wrap-anywhere">
-        {rows.map(([label, value]) => (
-          <ValueRow key={label} label={label}>
-            {value?.trim() || '—'}
-          </ValueRow>
-        ))}
-      </ValueList>
+      <Disclosure title={texts.title} hint={texts.description} className="mb-2 border-y">
+        <ValueList ruled className="wrap-anywhere">
+          {rows.map(([label, value]) => (
+            <ValueRow key={label} label={label}>
+              {value?.trim() || '—'}
+            </ValueRow>
+          ))}
+        </ValueList>
+      </Disclosure>
       <Link to="/settings" className="ui-tool">
         <Settings />
         {texts.settings}
@@ -91,6 +93,6 @@ export function AccountDetails({ home, names, email }: AccountDetailsProps) {
         <Link2 />
         {texts.connect}
       </Link>
-    </AccountSection>
+    </section>
   )
 }

@@ -57,9 +57,11 @@ function AccountScreen({ home }: { home: AccountHome }) {
           <TwoStepVerificationCard />
           <SecurityCenter />
           <Devices />
-          <AccountUsage stats={home.stats} />
         </div>
-        <ProfileFigures home={home} isStaff={hasStaffRole(home.entitlement)} />
+        <div className="col-span-full divide-y border-y">
+          <AccountUsage stats={home.stats} />
+          <ProfileFigures home={home} isStaff={hasStaffRole(home.entitlement)} />
+        </div>
         {hasPreviewGateSession(readCookies()) ? <DeleteAccountButton /> : <WaysOut />}
       </div>
     </>

@@ -2,10 +2,10 @@ import { useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import type { AccountHomeStats } from '#core/session/account.ts'
 import { FigureTile, FigureTiles } from '#core/ui/figures/FigureTile.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { storageFigures } from './account-records.ts'
-import { AccountSection } from './AccountSection.tsx'
 import { storageUsageQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -35,7 +35,7 @@ export function AccountUsage({ stats }: { stats: AccountHomeStats }) {
   const storage = useQuery(storageUsageQuery()).data
   const count = (name: keyof AccountHomeStats) => formatCount(stats[name], locale)
   return (
-    <AccountSection title={texts.title}>
+    <Disclosure title={texts.title}>
       <FigureTiles>
         <FigureTile
           label={texts.total}
@@ -47,6 +47,6 @@ export function AccountUsage({ stats }: { stats: AccountHomeStats }) {
         ))}
         {storage && <FigureTile label={texts.storage} value={storageFigures(storage)} />}
       </FigureTiles>
-    </AccountSection>
+    </Disclosure>
   )
 }

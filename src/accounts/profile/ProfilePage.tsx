@@ -57,7 +57,9 @@ function ProfileScreen({ profile, entitlement, home }: ProfileRead & { home?: Ac
           <PublicFace isOwner={isOwner} />
         </div>
         <People />
-        <ProfileFigures home={home} isStaff={hasStaffRole(entitlement)} />
+        <div className="col-span-full border-y">
+          <ProfileFigures home={home} isStaff={hasStaffRole(entitlement)} />
+        </div>
       </div>
     </>
   )

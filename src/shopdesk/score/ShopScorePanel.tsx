@@ -28,6 +28,7 @@ export function ShopScorePanel() {
   const { score, lastWeek, tasks } = data
   return (
     <BoardPanel
+      isLater
       title={texts.heading}
       note={lastWeek === null ? texts.thisWeek : `${texts.thisWeek} · ${texts.lastWeek} ${lastWeek}`}
     >

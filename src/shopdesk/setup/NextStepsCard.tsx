@@ -22,7 +22,7 @@ const NEXT_STEP_ITEMS = {
   plan: { to: '/calendar', Icon: CalendarPlus, tr: 'Takvimine plan ekle', en: 'Add a plan to your calendar' },
 }
 
-export function NextStepsCard() {
+export function NextStepsCard({ isLater }: { isLater: boolean }) {
   const { locale } = useLocale()
   const title = useTexts(NEXT_STEPS_TITLE)
   const [isHidden, setHidden] = useState(() => deviceStorage.read(HIDDEN_KEY) === '1')
@@ -42,6 +42,7 @@ export function NextStepsCard() {
 
   return (
     <BoardPanel
+      isLater={isLater}
       title={title}
       action={
         <Button variant="ghost" size="sm" onClick={hide}>

@@ -19,7 +19,7 @@ function readDone(): unknown[] {
 }
 
 /** A tour of the shop desk: a step counts as done once it was opened in this browser. */
-export function ShopNextStepsCard() {
+export function ShopNextStepsCard({ isLater }: { isLater: boolean }) {
   const { locale } = useLocale()
   const [done, setDone] = useState(readDone)
   if (done.length >= SHOP_NEXT_STEPS.length) return null
@@ -31,7 +31,7 @@ export function ShopNextStepsCard() {
   }
 
   return (
-    <BoardPanel title={NEXT_STEPS_TITLE[locale]}>
+    <BoardPanel isLater={isLater} title={NEXT_STEPS_TITLE[locale]}>
       <ol className="divide-y">
         {SHOP_NEXT_STEPS.map(({ id, to, [locale]: title }) => (
           <StepRow key={id} to={to} title={title} done={done.includes(id)} onClick={() => tick(id)} />

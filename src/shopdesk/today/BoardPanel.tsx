@@ -1,4 +1,6 @@
 import { type ReactNode, useId } from 'react'
+import { useMediaQuery } from '#core/browser/use-media-query.ts'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 
 interface BoardPanelProps {
   title: string
@@ -6,13 +8,24 @@ interface BoardPanelProps {
   note?: ReactNode
   /** An underlined word at the title's end. */
   action?: ReactNode
+  /** It is not for now: on phones a folded row. */
+  isLater?: boolean
   className?: string
   children: ReactNode
 }
 
 /** One section of a board. */
-export function BoardPanel({ title, note, action, className, children }: BoardPanelProps) {
+export function BoardPanel({ title, note, action, isLater, className, children }: BoardPanelProps) {
   const titleId = useId()
+  const isPhone = !useMediaQuery('(width >= 48rem)')
+  if (isLater && isPhone)
+    return (
+      <Disclosure title={title} className="-mt-px border-y">
+        {children}
+        {action}
+      </Disclosure>
+    )
+
   return (
     <section aria-labelledby={titleId} className={className}>
       <div className="mb-3">

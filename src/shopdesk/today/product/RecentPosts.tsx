@@ -47,7 +47,7 @@ export function RecentPosts() {
   const posts = recentPostsOf(query.data)
   const average = averageEngagement(posts)
   return (
-    <BoardPanel title={texts.heading} note={texts.source}>
+    <BoardPanel isLater title={texts.heading} note={texts.source}>
       <Loaded query={query} failed={texts.failed} waiting={<Skeleton className="h-45" />}>
         {() =>
           posts.length === 0 ? (

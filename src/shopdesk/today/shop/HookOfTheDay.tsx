@@ -50,7 +50,7 @@ export function HookOfTheDay() {
   const [index, setIndex] = useState(0)
   const [line, hashtags] = hooks[index]!
   return (
-    <BoardPanel title={texts.heading} note={texts.note}>
+    <BoardPanel isLater title={texts.heading} note={texts.note}>
       <div aria-live="polite" className="border-l-2 border-ink pl-4">
         <p className="text-lead font-semibold max-sm:min-h-[2lh]">"{line}"</p>
         <p className="text-small text-soft">{hashtags}</p>

@@ -21,7 +21,7 @@ const TEXTS = defineTexts({
     add: 'Paylaşım Ekle',
     addNote: 'Sosyal medyaya gönder',
     emptyDay: 'Bugün için henüz bir paylaşım bulunmuyor',
-    recent: 'Keşfet & Son Paylaşımlar',
+    recent: 'Son Paylaşımlar',
     recentNote: 'Daha önce hazırlanan ve yayınlanan son gönderileriniz.',
     all: 'Tümünü Gör',
     emptyArchive: 'Arşivde henüz kayıtlı bir paylaşım bulunmuyor.',
@@ -32,7 +32,7 @@ const TEXTS = defineTexts({
     add: 'Add Share',
     addNote: 'Post to Instagram & Facebook',
     emptyDay: 'Nothing scheduled or published for today',
-    recent: 'Discover & Recent Portfolio',
+    recent: 'Recent posts',
     recentNote: 'Your recent content library across social channels.',
     all: 'View All',
     emptyArchive: 'No past shares in the archive yet.',
@@ -98,6 +98,7 @@ export function RecentShelf({ posts }: { posts: Post[] }) {
   const isWide = useMediaQuery('(min-width: 78rem)')
   return (
     <BoardPanel
+      isLater
       title={texts.recent}
       note={texts.recentNote}
       action={<WordLink to="/posts">{texts.all}</WordLink>}

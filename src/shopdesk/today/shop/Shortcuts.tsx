@@ -18,14 +18,18 @@ export function Shortcuts({ variant }: { variant: Variant }) {
   const own = useTexts(variant.texts)
   return (
     <>
-      <BoardPanel title={texts.heading}>
+      <BoardPanel isLater title={texts.heading}>
         <div className="divide-y">
           {variant.links.map(({ to, Icon, [locale]: [title, note] }) => (
             <SettingsRow key={to} icon={<Icon />} label={title} hint={note} link={<Link to={to} />} />
           ))}
         </div>
       </BoardPanel>
-      <BoardPanel title={own.connections} action={<WordLink to={variant.connectAt}>{texts.manage}</WordLink>}>
+      <BoardPanel
+        isLater
+        title={own.connections}
+        action={<WordLink to={variant.connectAt}>{texts.manage}</WordLink>}
+      >
         <p className="max-w-prose text-small text-soft">{own.connectionsText}</p>
         <Button asChild variant="outline" className="mt-3">
           <Link to={variant.connectAt}>{own.connect}</Link>

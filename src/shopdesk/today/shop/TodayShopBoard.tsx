@@ -33,9 +33,10 @@ export function TodayShopBoard() {
   const { today, recent } = splitPosts(data?.posts ?? [], query.dataUpdatedAt)
   const alerts = desk === 'tarvik' ? data?.stockAlerts : undefined
   const isWaiting = alerts !== undefined && alerts.soldOut.length + alerts.skipped.length > 0
-  const nextSteps = desk === 'tarvik' ? <ShopNextStepsCard /> : <NextStepsCard />
   // A shop without posts has nothing to count yet, so its board begins with what to do first.
   const isNew = data?.posts.length === 0
+  const nextSteps =
+    desk === 'tarvik' ? <ShopNextStepsCard isLater={!isNew} /> : <NextStepsCard isLater={!isNew} />
 
   return (
     <>
@@ -66,16 +67,18 @@ export function TodayShopBoard() {
             </div>
           )}
         </Loaded>
-        <HookOfTheDay />
-        {data && (
-          <>
-            <RecentShelf posts={recent} />
-            <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,17rem),1fr))] gap-x-12 gap-y-10">
-              {!isNew && nextSteps}
-              <Shortcuts variant={variant} />
-            </div>
-          </>
-        )}
+        <div className="grid grid-cols-1 md:gap-8">
+          <HookOfTheDay />
+          {data && (
+            <>
+              <RecentShelf posts={recent} />
+              <div className="grid grid-cols-[repeat(auto-fit,minmax(min(100%,17rem),1fr))] gap-x-12 md:gap-y-10">
+                {!isNew && nextSteps}
+                <Shortcuts variant={variant} />
+              </div>
+            </>
+          )}
+        </div>
       </div>
     </>
   )
