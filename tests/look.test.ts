@@ -133,6 +133,17 @@ test('dialogs keep the focus, close one by one, and leave toasts within reach', 
   })
 })
 
+test.each([
+  ['at 400 % no bar stays over the page', {}, 0],
+  ["above a phone's keyboard they stay", { isMobile: true, hasTouch: true }, 3],
+] as const)('%s', async (_, device, count) => {
+  const page = await visit('/chat', { as: 'shop', viewport: { width: 320, height: 256 }, ...device })
+  await page.locator('.ui-bottom-bar').waitFor()
+  const bars = page.locator('.shell-bar, .shell-tabs, .ui-bottom-bar')
+  const positions = await bars.evaluateAll((all) => all.map((bar) => getComputedStyle(bar).position))
+  expect(positions.filter((position) => position !== 'relative')).toHaveLength(count)
+})
+
 test('a new toast takes the place of the old one, under the header', async () => {
   const page = await visit('/ui', { viewport: PHONE, reducedMotion: 'reduce' })
   await button(page, 'Sürüyor').click()
