@@ -16,9 +16,9 @@ import type { TwoStepSetup } from './two-step.ts'
 const takeFocus = (element: HTMLElement | null) => element?.focus({ preventScroll: true })
 
 /** For a view that is shorter than the last one, and may begin above the screen's edge. */
-function bringIntoView(element: HTMLElement | null): void {
-  takeFocus(element)
-  element?.scrollIntoView({ block: 'nearest' })
+function bringIntoView(firstLine: HTMLElement | null): void {
+  takeFocus(firstLine)
+  firstLine?.parentElement?.scrollIntoView({ block: 'nearest' })
 }
 
 interface CodeChange {
@@ -62,14 +62,12 @@ export function SetupView({ setup, change }: { setup: TwoStepSetup; change: Code
   const texts = useTexts(CARD_TEXTS)
   const { field, submit } = useCodeForm(change)
   return (
-    <div
-      ref={takeFocus}
-      tabIndex={-1}
-      className="flex flex-wrap items-start justify-center gap-4 outline-none"
-    >
+    <div className="flex flex-wrap items-start justify-center gap-4">
       <SetupQrCode svg={setup.svg} alt={texts.qrCode} size={200} />
       <form className="grid min-w-0 flex-1 basis-60 grid-cols-1 gap-3" onSubmit={submit}>
-        <p className="text-small font-semibold">{texts.scan}</p>
+        <p ref={takeFocus} tabIndex={-1} className="text-small font-semibold">
+          {texts.scan}
+        </p>
         <p className="text-small text-soft">{texts.byHand}</p>
         <SetupKey text={setup.key} />
         <AppCodeField label={texts.appCode} pattern="[0-9]{6}" className="mt-1" {...field} />
@@ -118,8 +116,8 @@ export function OnView({ backupLeft, change }: { backupLeft: number; change: Cod
 export function CodesView({ codes, onSaved }: { codes: string[]; onSaved: () => void }) {
   const texts = useTexts(CARD_TEXTS)
   return (
-    <div ref={bringIntoView} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
-      <p className="flex items-center gap-3 font-semibold">
+    <div className="grid grid-cols-1 gap-3">
+      <p ref={bringIntoView} tabIndex={-1} className="flex items-center gap-3 font-semibold">
         <SuccessCheck className="size-8 shrink-0 text-ok" />
         {texts.saveCodes}
       </p>
@@ -133,8 +131,10 @@ export function CodesView({ codes, onSaved }: { codes: string[]; onSaved: () => 
 export function UnseenCodesView({ onRead }: { onRead: () => void }) {
   const texts = useTexts(CARD_TEXTS)
   return (
-    <div ref={bringIntoView} tabIndex={-1} className="grid grid-cols-1 gap-3 outline-none">
-      <p className="font-semibold">{texts.codesUnseen}</p>
+    <div className="grid grid-cols-1 gap-3">
+      <p ref={bringIntoView} tabIndex={-1} className="font-semibold">
+        {texts.codesUnseen}
+      </p>
       <p className="text-small text-soft">{texts.getNewCodes}</p>
       <Button onClick={onRead}>{texts.understood}</Button>
     </div>

@@ -19,3 +19,22 @@ test('after a dialog whose opener has gone the focus is where that stood, and mo
   await new Promise((resolve) => setTimeout(resolve, 100))
   expect(focused()).toBe('field')
 })
+
+test.each([
+  [
+    'title above the row',
+    '<h2 id="title">Notlar</h2><ul><li><a href="/">Not</a><button id="x">Sil</button></li></ul>',
+    'title',
+  ],
+  [
+    'field of a reply',
+    '<form>Ece<textarea id="field"></textarea><button id="x" type="submit">Gönder</button></form>',
+    'field',
+  ],
+])('the focus lands on the %s, not on a block that holds controls', async (_, content, lands) => {
+  document.body.innerHTML = `<main><h1>Mesajlar</h1>${content}</main>`
+  onTestFinished(keepFocusInPlace())
+  press('x')
+  document.getElementById('x')!.remove()
+  await expect.poll(focused).toBe(lands)
+})

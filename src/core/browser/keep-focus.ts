@@ -11,22 +11,44 @@ interface Place {
 /** A key that is still held would press them. */
 const CONTROLS = 'a, button, input, select, textarea, summary, label'
 
+const HEADINGS = 'h1, h2, h3'
+
 /** A screen that comes in the place of another may put the focus somewhere itself. */
 const SETTLING_MS = 50
 
 const hasFocus = () => document.activeElement !== null && document.activeElement !== document.body
 
-/** It can be read from here and left with Tab, but is no stop on the way. */
+/**
+ * It can be read from here and left with Tab, but is no stop on the way. A block that holds controls is no such
+ * place: a screen reader would say all of it in one breath.
+ */
 function landOn(element: Element | null | undefined): boolean {
   if (!(element instanceof HTMLElement) || element.matches(CONTROLS) || element.closest('[aria-hidden=true]'))
     return false
+  if (!element.matches(`main, ${HEADINGS}`) && element.querySelector(CONTROLS)) return false
   // It stays, so that a dialog can give the focus back.
   if (!element.hasAttribute('tabindex')) element.tabIndex = -1
   element.focus({ preventScroll: true })
   return document.activeElement === element
 }
 
-const landIn = (element: Element | null) => landOn(element?.querySelector('h1, h2, h3')) || landOn(element)
+const landIn = (element: Element | null) => landOn(element?.querySelector(HEADINGS)) || landOn(element)
+
+/** The nearest heading above the spot. What has none, as a bar at the window's edge, leads to the page's title. */
+function landOnHeadingAbove(spot: Range): void {
+  const around = spot.startContainer instanceof Element ? spot.startContainer.closest('dialog, main') : null
+  const headings = [...(around?.querySelectorAll(HEADINGS) ?? [])]
+  const above = headings.filter((heading) => spot.comparePoint(heading, 0) < 0)
+  if (!above.toReversed().some(landOn)) landIn(document.querySelector('main'))
+}
+
+/** After a reply the next one is typed. */
+function returnToField(sender: HTMLElement, parent: Element): boolean {
+  const fields = parent.closest('form')?.querySelectorAll('textarea')
+  if (fields?.length !== 1 || !sender.matches('[type=submit]')) return false
+  fields[0]?.focus({ preventScroll: true })
+  return hasFocus()
+}
 
 function elementFrom(node: Node | null | undefined, side: 'nextSibling' | 'previousSibling'): Element | null {
   let found = node ?? null
@@ -34,15 +56,15 @@ function elementFrom(node: Node | null | undefined, side: 'nextSibling' | 'previ
   return found
 }
 
-/** On what took the place, else on what stands before it, else on what is around both. */
-function landAt({ startContainer: parent, startOffset }: Range): void {
-  if (!(parent instanceof Element)) return
+/** On what took the place, else on what stands before it, else on the heading above. */
+function landAt({ element, spot }: Place): void {
+  const { startContainer: parent, startOffset } = spot
+  if (!(parent instanceof Element) || returnToField(element, parent)) return
   // What lay over the page, as the cookie banner does, leaves it to be read from its title.
   if (parent === document.body) return void landIn(document.querySelector('main'))
   if (landIn(elementFrom(parent.childNodes[startOffset], 'nextSibling'))) return
   if (landIn(elementFrom(parent.childNodes[startOffset - 1], 'previousSibling'))) return
-  for (let around: Element | null = parent; around && around !== document.body; around = around.parentElement)
-    if (landOn(around)) return
+  landOnHeadingAbove(spot)
 }
 
 /** Tells a screen reader that another screen is there, unless that has placed the focus itself. */
@@ -90,7 +112,7 @@ export function keepFocusInPlace(): () => void {
     if (hasFocus()) return
     places = places.filter(({ layer }) => layer?.isConnected !== false)
     const last = places.at(-1)
-    if (last && isGone(last)) landAt(last.spot)
+    if (last && isGone(last)) landAt(last)
     else last?.element.focus({ preventScroll: true })
   }
 

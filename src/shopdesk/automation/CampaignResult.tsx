@@ -34,10 +34,12 @@ interface CampaignResultProps {
 export function CampaignResult({ campaign, handOver, againLabel, onAgain, children }: CampaignResultProps) {
   const texts = useTexts(TEXTS)
   return (
-    <div ref={takeFocus} tabIndex={-1} className="grid grid-cols-1 gap-5 wrap-anywhere outline-none">
+    <div className="grid grid-cols-1 gap-5 wrap-anywhere">
       <div className="grid grid-cols-1 gap-2 rounded bg-tint p-4">{children}</div>
       <div>
-        <h3 className="text-smallest font-semibold text-soft">{texts.text}</h3>
+        <h3 ref={takeFocus} tabIndex={-1} className="text-smallest font-semibold text-soft">
+          {texts.text}
+        </h3>
         <p translate="no" className="mt-1 whitespace-pre-line">
           {campaign.caption}
         </p>

@@ -1,29 +1,36 @@
 import { useCallback, useState, type ReactNode } from 'react'
 
-/** Whether the marked edge of the content is scrolled out of its parent. */
+const CONTROLS = 'a, button, input, select, textarea, summary, [tabindex]'
+
+/** Whether the marked edge of the content is scrolled out of its parent, and whether that is all text. */
 function useHiddenEdge() {
-  const [isHidden, setHidden] = useState(false)
-  const mark = useCallback((edge: HTMLElement) => {
-    const observer = new IntersectionObserver((seen) => setHidden(!seen.at(-1)?.isIntersecting), {
-      root: edge.parentElement,
-    })
-    observer.observe(edge)
+  const [edge, setEdge] = useState({ isHidden: false, isInText: false })
+  const mark = useCallback((element: HTMLElement) => {
+    const root = element.parentElement
+    const observer = new IntersectionObserver(
+      (seen) => {
+        const isHidden = !seen.at(-1)?.isIntersecting
+        setEdge({ isHidden, isInText: isHidden && !root?.querySelector(CONTROLS) })
+      },
+      { root },
+    )
+    observer.observe(element)
     return () => observer.disconnect()
   }, [])
-  return [isHidden, mark] as const
+  return [edge, mark] as const
 }
 
 /** What scrolls between a dialog's head and foot, with a hairline on each side where there is more. */
 export function DialogBody({ children }: { children: ReactNode }) {
-  const [moreAbove, markTop] = useHiddenEdge()
-  const [moreBelow, markEnd] = useHiddenEdge()
+  const [top, markTop] = useHiddenEdge()
+  const [end, markEnd] = useHiddenEdge()
   return (
     <div
       className="ui-dialog-body"
-      data-more-above={moreAbove || undefined}
-      data-more-below={moreBelow || undefined}
-      // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- the keyboard must be able to scroll it
-      tabIndex={moreAbove || moreBelow ? 0 : undefined}
+      data-more-above={top.isHidden || undefined}
+      data-more-below={end.isHidden || undefined}
+      // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- the keyboard scrolls it from any control in it, or from here
+      tabIndex={top.isInText || end.isInText ? 0 : undefined}
     >
       <span ref={markTop} className="-mb-4" />
       {children}

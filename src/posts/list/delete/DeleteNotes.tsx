@@ -19,17 +19,17 @@ export function DeleteNotes({ notes }: { notes: LeftCopy[] }) {
 
   // They hold the last link to these copies, and the deleted post may have stood far down the page.
   useEffect(() => {
-    if (notes.length > 0) list.current?.focus()
+    list.current?.querySelector('p')?.focus()
   }, [notes])
 
   if (notes.length === 0) return null
   return (
-    <ul ref={list} tabIndex={-1} className="mb-4 grid gap-2 rounded bg-idle-ground px-4 py-3 outline-none">
+    <ul ref={list} className="mb-4 grid gap-2 rounded bg-idle-ground px-4 py-3">
       {notes.map(({ platform, detail, url }) => {
         const href = safeHref(url)
         return (
           <li key={platform} className="flex flex-wrap items-center justify-between gap-x-4 gap-y-2">
-            {detail}
+            <p tabIndex={-1}>{detail}</p>
             {href && (
               <Button variant="outline" size="sm" onClick={() => openExternalLink(href)}>
                 <ExternalLink /> {platform === 'instagram' ? texts.deleteThere : texts.open}
