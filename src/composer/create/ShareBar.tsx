@@ -10,6 +10,7 @@ import { useIntake } from '#composer/intake/intake.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
+import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
@@ -19,8 +20,8 @@ import { ElapsedSeconds } from './ElapsedSeconds.tsx'
 import { ShareQuestion } from './ShareQuestion.tsx'
 
 const TEXTS = defineTexts({
-  tr: { noText: 'Metinsiz hazırla', uploading: (percentage: number) => `Yükleniyor… %${percentage}` },
-  en: { noText: 'No text', uploading: (percentage) => `Uploading… ${percentage}%` },
+  tr: { noText: 'Metinsiz hazırla', uploading: 'Yükleniyor…' },
+  en: { noText: 'No text', uploading: 'Uploading…' },
 })
 
 export function ShareBar() {
@@ -38,7 +39,14 @@ export function ShareBar() {
 
   const missing = missingFrom(draft)
   const disabled = missing !== null || mediaBusy || previewBusy
-  const note = uploadProgress === null ? missing && missingTexts[missing] : texts.uploading(uploadProgress)
+  const note =
+    uploadProgress === null ? (
+      missing && missingTexts[missing]
+    ) : (
+      <>
+        {texts.uploading} <SilentPercent value={uploadProgress} />
+      </>
+    )
 
   // Fetched while the person still looks the post over.
   useEffect(() => {

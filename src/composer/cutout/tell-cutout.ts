@@ -24,10 +24,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export const DOWNLOADING = defineTexts({
-  tr: (percentage: number) => `7,4 MB indiriliyor… %${percentage}`,
-  en: (percentage) => `Downloading 7.4 MB… ${percentage}%`,
-})
+export const DOWNLOADING = defineTexts({ tr: '7,4 MB indiriliyor…', en: 'Downloading 7.4 MB…' })
 
 /**
  * Tells how a cut goes. `cut` answers whether the photo was still wanted. Not every wrong cut is recognised, so a

@@ -2,14 +2,12 @@ import { changeDraft, countMediaDrops } from '#composer/draft/draft-store.ts'
 import { NO_MEDIA, type Draft } from '#composer/draft/draft.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 
-type ProgressWords = (percentage: number) => string
-
 /** One pick of a photo or a video, from the choice until it stands in the draft. */
 export interface Intake {
   /** False once a later pick has arrived, or the media were dropped. A later pick that fails changes nothing. */
   counts: () => boolean
   /** Null: nothing to count just now. The words are for a step other than preparing the photo. */
-  report: (percentage: number | null, wordsFor?: ProgressWords) => void
+  report: (percentage: number | null, words?: string) => void
   /** Puts the new media in the place of the old, unless this pick no longer counts. */
   deliver: (media: Partial<Draft>) => boolean
 }
@@ -17,7 +15,7 @@ export interface Intake {
 interface OpenIntake {
   counts: () => boolean
   progress: number | null
-  wordsFor?: ProgressWords
+  words?: string
 }
 
 const openIntakes = createPageStore<readonly OpenIntake[]>([])
@@ -30,9 +28,9 @@ export async function runIntake<Result>(work: (intake: Intake) => Promise<Result
   const counts = () => turn >= lastDelivered && drops === countMediaDrops()
   const others = () => openIntakes.get().filter((open) => open.counts !== counts)
 
-  function report(progress: number | null, wordsFor?: ProgressWords) {
+  function report(progress: number | null, words?: string) {
     openIntakes.set(
-      openIntakes.get().map((open) => (open.counts === counts ? { counts, progress, wordsFor } : open)),
+      openIntakes.get().map((open) => (open.counts === counts ? { counts, progress, words } : open)),
     )
   }
 
@@ -59,6 +57,6 @@ export function useIntake() {
   return {
     mediaBusy: newest !== undefined,
     convertProgress: newest?.progress ?? null,
-    wordsFor: newest?.wordsFor,
+    words: newest?.words,
   }
 }

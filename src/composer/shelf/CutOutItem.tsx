@@ -3,6 +3,7 @@ import { tool as cutoutTool } from '#composer/cutout/cutout.tool.ts'
 import { DOWNLOADING, tellCutout } from '#composer/cutout/tell-cutout.ts'
 import { tool as uncutTool } from '#composer/cutout/uncut.tool.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
@@ -35,7 +36,13 @@ export function CutOutItem({ item, onPhoto }: { item: ShelfItem; onPhoto: (photo
     <WorkingButton
       variant="ghost"
       working={cutting.isPending}
-      workingLabel={downloaded < 100 ? DOWNLOADING[locale](Math.round(downloaded)) : undefined}
+      workingLabel={
+        downloaded < 100 ? (
+          <>
+            {DOWNLOADING[locale]} <SilentPercent value={downloaded} />
+          </>
+        ) : undefined
+      }
       onClick={() => (uncut ? show(uncut) : cutting.send())}
     >
       <Icon />

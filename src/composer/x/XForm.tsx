@@ -144,11 +144,10 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
           aria-invalid={isTooLong}
           aside={
             <span
-              aria-live="polite"
               className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}
             >
               {length}/{X_MAX_LENGTH}
-              {isTooLong && ` · ${TOO_LONG}`}
+              <span role="status">{isTooLong && ` · ${TOO_LONG}`}</span>
             </span>
           }
           value={typed}

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useMemo, useState } from 'react'
 import { deskForHost } from '#core/config/desk.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
@@ -25,11 +26,14 @@ const DeletePostDialog = lazyDialog(
   async () => (await import('./delete/DeletePostDialog.tsx')).DeletePostDialog,
 )
 
-const NEW_POST = { tr: 'Yeni gönderi', en: 'New post' }
+const TEXTS = defineTexts({
+  tr: { newPost: 'Yeni gönderi', found: (count: number) => `${count} gönderi bulundu.` },
+  en: { newPost: 'New post', found: (count) => (count === 1 ? '1 post found.' : `${count} posts found.`) },
+})
 
 export function PostsListPage() {
   const t = usePostWords()
-  const newPost = useTexts(NEW_POST)
+  const texts = useTexts(TEXTS)
   const desk = deskForHost(window.location.hostname)
   const [{ filter, group, search }, change] = useListView()
   const [askedId, setAskedId] = useState<string>()
@@ -67,7 +71,7 @@ export function PostsListPage() {
         <ScriptButton />
         {/* An empty list has the filled button itself. */}
         <Button asChild variant={isEmpty ? 'outline' : 'default'}>
-          <Link to="/create">{newPost}</Link>
+          <Link to="/create">{texts.newPost}</Link>
         </Button>
       </ShellPageHeader>
 
@@ -76,6 +80,10 @@ export function PostsListPage() {
         <FilterChips {...filters} />
       </div>
 
+      {/* That there is none is said by the empty list. */}
+      <p role="status" className="sr-only">
+        {search && !isExplore && !isEmpty && visible && texts.found(visible.length)}
+      </p>
       <DeleteNotes notes={notes} />
       {isExplore ? (
         <>

@@ -25,7 +25,7 @@ export function InboxIntro({ inbox }: { inbox: Inbox | undefined }) {
     <div className="text-soft">
       <p className="text-small">{texts.intro}</p>
       {inbox && inbox.connectedPlatforms.length > 0 && (
-        <p aria-live="polite" className="mt-2 text-smallest">
+        <p className="mt-2 text-smallest">
           {inbox.lastSyncedAt
             ? `${texts.lastSync}: ${formatDeviceTime(inbox.lastSyncedAt, locale)}`
             : texts.firstSync}
