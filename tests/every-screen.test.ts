@@ -1,11 +1,10 @@
-import type { VirtualRouteNode } from '@tanstack/virtual-file-routes'
 import type { Browser, Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, test } from 'vitest'
-import { routes } from '#app/routes.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
 import { launchBrowser } from './kit/chromium.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
+import { PATHS } from './kit/paths.ts'
 import { newVisitor, open, pageErrors, SMALL_PHONE } from './kit/visitor.ts'
 
 /** An address for each path that has a parameter, or that leads elsewhere without one. */
@@ -37,20 +36,10 @@ const ON_BOTH = ['/index', '/bugun', '/connect', '/create', '/chat', '/topluluk'
 /** It ends the session that the other screens need; `account.test.ts` opens it. */
 const LEFT_OUT = '/oturum-sifirla'
 
-function pathsOf(nodes: VirtualRouteNode[] = [], parent = ''): string[] {
-  return nodes.flatMap((node) => {
-    if (node.type === 'index') return [parent || '/']
-    if (node.type !== 'route') return []
-    return [...(node.file ? [parent + node.path] : []), ...pathsOf(node.children, parent + node.path)]
-  })
-}
-
-const screens = pathsOf(routes.children)
-  .filter((path) => path !== LEFT_OUT)
-  .flatMap((path) => [
-    ...(ON_ARDENA.includes(path) ? [] : [{ path, site: 'pelora' as const }]),
-    ...([...ON_ARDENA, ...ON_BOTH].includes(path) ? [{ path, site: 'tarvik' as const }] : []),
-  ])
+const screens = PATHS.filter((path) => path !== LEFT_OUT).flatMap((path) => [
+  ...(ON_ARDENA.includes(path) ? [] : [{ path, site: 'pelora' as const }]),
+  ...([...ON_ARDENA, ...ON_BOTH].includes(path) ? [{ path, site: 'tarvik' as const }] : []),
+])
 
 let app: OwnApp
 let browser: Browser

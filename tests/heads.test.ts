@@ -164,7 +164,7 @@ const TELLING_PATHS: [Desk, string, Record<string, string | undefined>][] = [
     'tarvik',
     '/create',
     {
-      title: 'Ardena',
+      title: 'Yeni gönderi · Ardena',
       description: 'Pelora. Dovrel Works paylaşım uygulaması.',
       robots: 'noindex,nofollow',
       canonical: undefined,

@@ -3,6 +3,5 @@ import { TeamInviteJoinPage } from './TeamInviteJoinPage.tsx'
 
 export const Route = createFileRoute('/ekip/katil')({
   validateSearch: (search: { t?: unknown }) => search,
-  head: () => ({ meta: [{ title: 'Ekibe katıl — Pelora' }, { name: 'robots', content: 'noindex' }] }),
   component: TeamInviteJoinPage,
 })

@@ -1,7 +1,8 @@
 import { type AnyRouter, Asset, type RouterManagedTag, useRouter, useTags } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { pageUsable } from '#core/browser/page-usable.ts'
-import { loadTitles } from './browser-head.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { loadTitles, translateTitle } from './browser-head.ts'
 import { VIEWPORT } from './shown-page.ts'
 
 /** The server's tags that describe one page, and would be wrong on the next. */
@@ -31,6 +32,7 @@ function entryPreloads({ ssr }: AnyRouter): RouterManagedTag[] {
 
 export function HeadTags() {
   const router = useRouter()
+  const { locale } = useLocale()
   const nonce = router.options.ssr?.nonce
 
   useEffect(() => {
@@ -41,6 +43,8 @@ export function HeadTags() {
       for (const tag of document.head.querySelectorAll(PAGE_DESCRIPTION)) tag.remove()
     })
   }, [router])
+
+  useEffect(() => void pageUsable.then(() => translateTitle(router)), [router, locale])
 
   return [...useTags().filter(isRendered), ...entryPreloads(router)].map((tag) => (
     <Asset {...tag} key={JSON.stringify(tag)} nonce={nonce} />

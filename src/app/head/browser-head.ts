@@ -1,7 +1,8 @@
+import type { AnyRouter } from '@tanstack/react-router'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { STYLESHEET_URL } from '#core/ui/assets.ts'
 import type { Head } from './served-head.ts'
-import { type ShownPage, VIEWPORT } from './shown-page.ts'
+import { type ShownPage, shownPage, VIEWPORT } from './shown-page.ts'
 
 /** Nothing when the file does not come: a tab's title is not worth a failed navigation. */
 export function loadTitles() {
@@ -27,4 +28,12 @@ export async function browserHead(page: ShownPage): Promise<Head> {
     meta: [VIEWPORT, { title: await titleOf(page) }],
     links: [{ rel: 'stylesheet', href: STYLESHEET_URL }],
   }
+}
+
+/** A screen's title speaks the reader's language, which may change under it, and which the server may not know. */
+export async function translateTitle(router: AnyRouter): Promise<void> {
+  const titles = await loadTitles()
+  const { path, lang, desk, isFound } = shownPage(router.state.matches)
+  const title = isFound && titles?.screenTitle(path, lang, desk)
+  if (title) document.title = title
 }

@@ -2,12 +2,13 @@ import type { AnyRouteMatch } from '@tanstack/react-router'
 import { shownMatch } from '#core/browser/shown-match.ts'
 import type { Desk } from '#core/config/desk.ts'
 import type { Locale } from '#core/config/locale.ts'
-import { localeFromSearch, normalizePath } from '#site/meta/paths.ts'
+import { callLocale } from '#locale/call-locale.ts'
+import { isIndexablePath, localeFromSearch, normalizePath } from '#site/meta/paths.ts'
 
 /** All that a head depends on. */
 export interface ShownPage {
   path: string
-  /** What the query asks for; only the home page follows it. */
+  /** What the query asks for, which the home page follows. A screen that is not indexed speaks the reader's. */
   lang: Locale
   desk: Desk
   isFound: boolean
@@ -16,9 +17,11 @@ export interface ShownPage {
 export function shownPage(matches: AnyRouteMatch[]): ShownPage {
   const [root, ...routes] = matches
   const last = routes.at(-1)
+  const path = normalizePath(last?.pathname ?? '/')
+  const readersLocale = typeof document === 'undefined' ? root?.context.cookieLocale : callLocale()
   return {
-    path: normalizePath(last?.pathname ?? '/'),
-    lang: localeFromSearch(last?.search),
+    path,
+    lang: isIndexablePath(path) ? localeFromSearch(last?.search) : (readersLocale ?? 'tr'),
     desk: root?.context.desk === 'tarvik' ? 'tarvik' : 'pelora',
     isFound: last !== undefined && shownMatch(matches) === last,
   }

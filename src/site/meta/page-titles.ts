@@ -1,5 +1,5 @@
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
-import type { Locale } from '#core/config/locale.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { GUIDE_SLUGS, guidePath, TOOL_SLUGS, toolPath } from '#guides/catalog/slugs.ts'
 import { GUIDE_TITLES, TOOL_TITLES } from '#guides/catalog/titles.ts'
 // The one part of a page's metadata that the browser needs too: the tab's title follows each navigation.
@@ -71,6 +71,51 @@ const TITLES = new Map([
   ['/login', 'Giriş | Pelora — Dovrel Works'],
 ])
 
+/** The screens that only their reader sees. A path that ends with a slash stands for all below it. */
+const SCREENS: Record<string, Bilingual> = {
+  '/account': { tr: 'Hesap', en: 'Account' },
+  '/admin': { tr: 'Yönetim', en: 'Staff' },
+  '/analiz': { tr: 'Analiz', en: 'Insights' },
+  '/auth/': { tr: 'Girişi onayla', en: 'Approve sign-in' },
+  '/bio': { tr: 'Bio sayfası', en: 'Bio page' },
+  '/bugun': { tr: 'Bugün', en: 'Today' },
+  '/buyume': { tr: 'Büyüme', en: 'Growth' },
+  '/calendar': { tr: 'Takvim', en: 'Calendar' },
+  '/chat': { tr: 'Asistan', en: 'Assistant' },
+  '/connect': { tr: 'Bağlı hesaplar', en: 'Connected accounts' },
+  '/create': { tr: 'Yeni gönderi', en: 'New post' },
+  '/davet/': { tr: 'Davet', en: 'Invitation' },
+  '/demo': { tr: 'Demo', en: 'Demo' },
+  '/ekip': { tr: 'Ekip ve onay', en: 'Team and approval' },
+  '/ekip/katil': { tr: 'Ekibe katıl', en: 'Join the team' },
+  '/giydirme': { tr: 'Giydirme', en: 'Try-on' },
+  '/hesap-devri': { tr: 'Hesabın yeniden senin', en: 'Your account is yours again' },
+  '/kampanyalar': { tr: 'Kampanyalar', en: 'Campaigns' },
+  '/koleksiyonlar': { tr: 'Koleksiyonlar', en: 'Collections' },
+  '/kurulum': { tr: 'Kurulum rehberi', en: 'Setup guide' },
+  '/mesajlar': { tr: 'Mesajlar', en: 'Messages' },
+  '/musteriler': { tr: 'Müşteriler', en: 'Customers' },
+  '/onboarding': { tr: 'Kurulum', en: 'Setup' },
+  '/otomasyon': { tr: 'Otomasyon', en: 'Automation' },
+  '/otoyanit': { tr: 'Otomatik yanıtlar', en: 'Auto replies' },
+  '/oturum-sifirla': { tr: 'Oturumu sıfırla', en: 'Reset the session' },
+  '/posts': { tr: 'Gönderiler', en: 'Posts' },
+  '/posts/': { tr: 'Gönderi', en: 'Post' },
+  '/profil': { tr: 'Profil', en: 'Profile' },
+  '/sablonlar': { tr: 'Şablonlar', en: 'Templates' },
+  '/settings': { tr: 'Ayarlar', en: 'Settings' },
+  '/siparisler': { tr: 'Siparişler', en: 'Orders' },
+  '/topluluk': { tr: 'Topluluk', en: 'Community' },
+  '/urunler': { tr: 'Ürünler', en: 'Products' },
+  '/x': { tr: "X'te paylaş", en: 'Post on X' },
+}
+
+export function screenTitle(path: string, lang: Locale, desk: Desk): string | undefined {
+  const page = normalizePath(path)
+  const name = SCREENS[page] ?? SCREENS[page.replace(/[^/]+$/, '')]
+  return name && `${name[lang]} · ${DESK_NAMES[desk]}`
+}
+
 const SHOP_DESK_TITLES = new Map([
   ['/', SHOP_DESK_HOME_TITLE.tr],
   ['/index', SHOP_DESK_HOME_TITLE.tr],
@@ -91,6 +136,8 @@ export function shopDeskTitle(path: string, lang: Locale = 'tr'): string {
 }
 
 export function siteTitle(path: string, lang: Locale, desk: Desk): string {
+  const screen = screenTitle(path, lang, desk)
+  if (screen) return screen
   return desk === 'tarvik' ? shopDeskTitle(path, lang) : pageTitle(path, lang)
 }
 
