@@ -4,7 +4,7 @@ import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import { POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './requests.ts'
-import type { OpenTicket } from './video-upload.ts'
+import { type OpenTicket, UnansweredUpload } from './video-upload.ts'
 
 const LOST = new TypeError('Failed to fetch')
 const TICKET: OpenTicket = {
@@ -135,6 +135,21 @@ test('a private video whose report was lost is not told as open to all', async (
   expect(await run(['youtube'], { video: new File(['.'], 'simit.mp4') })).toMatchObject([
     { ok: true, message: 'Video gizli yüklendi. Doğrulama sonrası herkese açılabilir.' },
   ])
+})
+
+test('a video of which the phone app says nothing is looked for, and reported when the app answers late', async () => {
+  const { server, run } = setUp()
+  const arrived = { ok: true, status: 200, body: '{"id":"abc123"}', message: '' }
+  const late = Promise.withResolvers<typeof arrived>()
+  server.transferVideo.mockRejectedValueOnce(new UnansweredUpload(late.promise))
+  const video = new File(['.'], 'simit.mp4')
+  expect(await run(['youtube'], { video })).toMatchObject([{ unanswered: true }])
+  expect(server.readPost).toHaveBeenCalledOnce()
+  expect(server.reportVideoUpload).not.toHaveBeenCalled()
+  late.resolve(arrived)
+  await expect
+    .poll(() => server.reportVideoUpload.mock.lastCall)
+    .toMatchObject([{ ok: true, remoteId: 'abc123' }])
 })
 
 test('when the post cannot be read either, the row says that nobody knows', async () => {

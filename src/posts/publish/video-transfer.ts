@@ -1,9 +1,11 @@
 // The file, or a slice of it, is handed to each request as it is: a video is never read into memory.
-import { getNativeBridge } from '#core/browser/native-bridge.ts'
+import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
+import { isRecord } from '#core/config/is-record.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { textInJson, type VideoUploadResult } from './video-texts.ts'
 import {
+  UnansweredUpload,
   VIDEO_RELAY_CHUNK_BYTES,
   VIDEO_RELAY_ROUTE,
   type OnFraction,
@@ -19,10 +21,15 @@ declare global {
 
 /** The phone app's answer when it has no file to send. */
 const NO_FILE_IN_APP = 'no-uri'
+/** Each word of progress starts it anew. */
+const APP_PATIENCE_MS = 5 * 60_000
 
 const unanswered = (message: string): VideoUploadResult => ({ ok: false, status: 0, body: '', message })
 
-export const canUploadNatively = () => typeof getNativeBridge()?.uploadVideo === 'function'
+/** The app has not answered an upload. Its callbacks cannot tell two apart, so until it does it gets no other. */
+let isAppSilent = false
+
+export const canUploadNatively = () => !isAppSilent && typeof getNativeBridge()?.uploadVideo === 'function'
 
 /** `fetch` tells nothing of an upload's progress. */
 function putWithProgress(
@@ -83,6 +90,7 @@ async function uploadViaBrowser(
   file: Blob,
   postId: string,
   onFraction: OnFraction,
+  mayRelay: boolean,
 ): Promise<VideoUploadResult> {
   if (platform === 'youtube') return putWithProgress(uploadUrl, file, { 'content-type': mime }, onFraction)
 
@@ -93,7 +101,7 @@ async function uploadViaBrowser(
       onFraction((index + fraction) / chunks.length),
     )
     const isOutOfReach = index === 0 && result.status === 0
-    if (isOutOfReach && !canUploadNatively()) return relayVideoChunks(postId, file, onFraction)
+    if (isOutOfReach && mayRelay) return relayVideoChunks(postId, file, onFraction)
     if (!result.ok) break
   }
   return result
@@ -102,30 +110,62 @@ async function uploadViaBrowser(
 let lastNativeUpload: Promise<unknown> = Promise.resolve()
 
 /** The app answers through two callbacks of the window, so the uploads of two posts take turns. */
-function uploadViaNative(ticket: OpenTicket, onFraction: OnFraction): Promise<VideoUploadResult> | undefined {
-  if (!canUploadNatively()) return undefined
+function uploadViaNative(ticket: OpenTicket, onFraction: OnFraction): Promise<VideoUploadResult | undefined> {
   const upload = lastNativeUpload.then(() => askAppToUpload(ticket, onFraction))
   lastNativeUpload = upload.catch(() => undefined)
   return upload
 }
 
-async function askAppToUpload(
+/** Nothing when the app has not taken the upload. */
+function askAppToUpload(
   { platform, uploadUrl, mime, size, chunks }: OpenTicket,
   onFraction: OnFraction,
-) {
-  try {
-    return await new Promise<VideoUploadResult>((resolve) => {
-      window.__peloraUploadProgress = (percent) => onFraction(Math.min(100, Math.max(0, percent)) / 100)
-      window.__peloraUploadDone = resolve
-      getNativeBridge()?.uploadVideo?.(JSON.stringify({ kind: platform, url: uploadUrl, mime, size, chunks }))
+): Promise<VideoUploadResult | undefined> {
+  if (!canUploadNatively()) return Promise.resolve(undefined)
+  return new Promise((resolve, reject) => {
+    let take = resolve
+    let patience: ReturnType<typeof setTimeout>
+
+    function giveUp() {
+      const late = Promise.withResolvers<VideoUploadResult | undefined>()
+      isAppSilent = true
+      take = late.resolve
+      reject(new UnansweredUpload(late.promise))
+    }
+    function wait() {
+      clearTimeout(patience)
+      if (!isAppSilent) patience = setTimeout(giveUp, APP_PATIENCE_MS)
+    }
+    function end(result?: VideoUploadResult) {
+      clearTimeout(patience)
+      isAppSilent = false
+      delete window.__peloraUploadProgress
+      delete window.__peloraUploadDone
+      take(result)
+    }
+
+    window.__peloraUploadProgress = (percent) => {
+      wait()
+      if (Number.isFinite(percent)) onFraction(Math.min(100, Math.max(0, percent)) / 100)
+    }
+    window.__peloraUploadDone = (result: unknown) => {
+      // What says nothing of the video leaves the page to look for it.
+      if (!isRecord(result) || typeof result.ok !== 'boolean') giveUp()
+      end({ ok: false, status: 0, body: '', message: '', ...(result as object) })
+    }
+    wait()
+    const isTaken = askNativeBridge((app) => {
+      app.uploadVideo?.(JSON.stringify({ kind: platform, url: uploadUrl, mime, size, chunks }))
+      return true
     })
-  } finally {
-    delete window.__peloraUploadProgress
-    delete window.__peloraUploadDone
-  }
+    if (!isTaken) end()
+  })
 }
 
-/** The phone app sends the file where it has it; its failure is final. */
+/**
+ * The phone app sends the file where it has it; its failure is final. The page sends it itself where the app has none,
+ * refuses the call, or still owes the answer to an earlier one.
+ */
 export async function transferVideo(
   ticket: OpenTicket,
   file: Blob,
@@ -135,5 +175,5 @@ export async function transferVideo(
   const result = await uploadViaNative(ticket, onFraction)
   return result && result.message !== NO_FILE_IN_APP
     ? result
-    : uploadViaBrowser(ticket, file, postId, onFraction)
+    : uploadViaBrowser(ticket, file, postId, onFraction, result === undefined)
 }

@@ -95,6 +95,16 @@ export class LostReport extends TypeError {
   }
 }
 
+/** The phone app has been silent for too long. It may have sent the video, and may still say so. */
+export class UnansweredUpload extends TypeError {
+  readonly lateAnswer: Promise<VideoUploadResult | undefined>
+
+  constructor(lateAnswer: Promise<VideoUploadResult | undefined>) {
+    super(lostAnswer().message)
+    this.lateAnswer = lateAnswer
+  }
+}
+
 /** Videos that a platform has, while the server has not answered their report. Another file starts afresh. */
 const unreported = new WeakMap<File, Map<string, VideoUploadReport>>()
 
@@ -138,11 +148,15 @@ export async function uploadVideoDirect(
     })
     if (!ticket.ok) return ticket
     tellFraction(0)
-    report = reportOf(
-      post.postId,
-      ticket,
-      await server.transferVideo(ticket, file, post.postId, tellFraction),
-    )
+    const reportResult = (result: VideoUploadResult) => reportOf(post.postId, ticket, result)
+    const result = await server.transferVideo(ticket, file, post.postId, tellFraction).catch((error) => {
+      if (!(error instanceof UnansweredUpload)) throw error
+      void error.lateAnswer
+        .then((late) => (late?.ok ? server.reportVideoUpload(reportResult(late)) : undefined))
+        .catch(() => {})
+      throw new LostReport(reportResult({ ok: true, status: 0, body: '', message: '' }))
+    })
+    report = reportResult(result)
   }
   if (report.ok) {
     kept.set(slot, report)

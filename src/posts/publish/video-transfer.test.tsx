@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { enterPhoneApp, type PhoneApp } from '#tests/kit/phone-app.ts'
 import { videoUploadErrorText } from './video-texts.ts'
-import { transferVideo } from './video-transfer.ts'
-import type { OpenTicket } from './video-upload.ts'
+import { canUploadNatively, transferVideo } from './video-transfer.ts'
+import { type OpenTicket, UnansweredUpload } from './video-upload.ts'
 
 const SIZE = 7_000_000
 const FILE = new Blob([new Uint8Array(SIZE)])
@@ -37,13 +38,9 @@ class FakeRequest extends EventTarget {
   }
 }
 
-function inApp(message: string) {
-  const uploadVideo = () => {
-    window.__peloraUploadProgress?.(140)
-    window.__peloraUploadDone?.({ ok: false, status: 0, body: '', message })
-  }
-  vi.stubGlobal('window', { PeloraNative: { uploadVideo } })
-}
+const saying = (message: string): PhoneApp => ({
+  uploadVideo: { saying: [{ ok: false, status: 0, body: '', message }] },
+})
 
 beforeEach(() => {
   sent = []
@@ -53,7 +50,10 @@ beforeEach(() => {
     return Promise.resolve(Response.json({ ok: true }))
   })
 })
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 const FIRST = 'bytes 0-4999999/7000000 (5000000)'
 const SECOND = 'bytes 5000000-6999999/7000000 (2000000)'
@@ -68,21 +68,65 @@ test.for([
   { name: 'is relayed when TikTok is out of reach', answers: [0], ok: true, requests: [FIRST, ...RELAYED] },
   { name: 'is not relayed once it has begun', answers: [206, 0], ok: false, requests: [FIRST, SECOND] },
   { name: 'is not relayed after a refusal', answers: [401], ok: false, requests: [FIRST] },
-  { name: 'is never relayed in the phone app', app: 'no-uri', answers: [0], ok: false, requests: [FIRST] },
-  { name: 'is not sent again when the app failed', app: 'Koptu', answers: [], ok: false, requests: [] },
+  {
+    name: 'is never relayed in the phone app',
+    app: saying('no-uri'),
+    answers: [0],
+    ok: false,
+    requests: [FIRST],
+  },
+  {
+    name: 'is not sent again when the app failed',
+    app: saying('Koptu'),
+    answers: [],
+    ok: false,
+    requests: [],
+  },
+  {
+    name: 'goes as in a browser when the app refuses the call',
+    app: { uploadVideo: 'refusing' } satisfies PhoneApp,
+    answers: [0],
+    ok: true,
+    requests: [FIRST, ...RELAYED],
+  },
 ])('a video $name', async ({ app, answers, ok, requests }) => {
   statuses = answers
-  if (app) inApp(app)
+  if (app) enterPhoneApp(app)
   expect(await transferVideo(TICKET, FILE, 'simit', () => {})).toMatchObject({ ok })
   expect(sent).toEqual(requests)
 })
 
-test("the app's progress is kept within bounds, and its callbacks go with the upload", async () => {
-  inApp('Koptu')
+test('an app that falls silent holds up no other video, and is asked again once it has answered', async () => {
+  vi.useFakeTimers()
+  const calls = enterPhoneApp({ uploadVideo: 'silent' })
   const onFraction = vi.fn()
-  await transferVideo(TICKET, FILE, 'simit', onFraction)
-  expect(onFraction.mock.calls).toEqual([[1]])
-  expect(Object.keys(window)).toEqual(['PeloraNative'])
+  const lost = transferVideo(TICKET, FILE, 'simit', onFraction).catch((error: unknown) => error)
+  for (const percent of [140, NaN, 50]) {
+    await vi.advanceTimersByTimeAsync(4 * 60_000)
+    window.__peloraUploadProgress?.(percent)
+  }
+  expect(onFraction.mock.calls).toEqual([[1], [0.5]])
+  await vi.advanceTimersByTimeAsync(5 * 60_000)
+  const silence = await lost
+  expect(silence).toBeInstanceOf(UnansweredUpload)
+
+  statuses = [206, 201]
+  expect([canUploadNatively(), await transferVideo(TICKET, FILE, 'poğaça', () => {})]).toMatchObject([
+    false,
+    { ok: true },
+  ])
+  expect([sent, calls.length]).toEqual([[FIRST, SECOND], 1])
+
+  const arrived = { ok: true, status: 200, body: '', message: '' }
+  window.__peloraUploadDone?.(arrived)
+  expect(await (silence as UnansweredUpload).lateAnswer).toEqual(arrived)
+  expect([canUploadNatively(), window.__peloraUploadDone]).toEqual([true, undefined])
+})
+
+test('an answer that says nothing of the video leaves open what became of it', async () => {
+  enterPhoneApp({ uploadVideo: { saying: ['?'] } })
+  await expect(transferVideo(TICKET, FILE, 'simit', () => {})).rejects.toBeInstanceOf(UnansweredUpload)
+  expect(sent).toEqual([])
 })
 
 const error = (value: object) => JSON.stringify({ error: value })
