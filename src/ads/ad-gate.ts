@@ -5,11 +5,11 @@ import { turkeyDay } from '#locale/dates.ts'
 
 const AD_GATE_STORAGE_KEY = 'pelora-ad-gate'
 
-/** Only a `pause` screen may carry a paced ad. The first pattern that fits decides. */
+/** Only a `pause` screen may carry an ad that comes by itself. The first pattern that fits decides. */
 const BUSY_SCREENS = [
   ['write', /^\/(create|compose|edit|new|olustur|yaz|caption|studio)(\/|$)|\/(edit|duzenle)(\/|$)/],
   ['payment', /^\/(checkout|odeme|pay|payment|billing)(\/|$)/],
-  ['login', /^\/(login|signup|register|giris|kayit|auth|reset-password|verify)(\/|$)/],
+  ['login', /^\/(login|signup|register|giris|kayit|auth|reset-password|verify|onboarding)(\/|$)/],
   ['connect', /^\/(connect|oauth|baglan)(\/|$)|^\/api\//],
   ['error', /^\/(error|hata|404|500)(\/|$)/],
 ] as const

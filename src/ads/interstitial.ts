@@ -26,10 +26,6 @@ export function storeAdPace(pace: AdPace): void {
   deviceStorage.write(AD_PACE_STORAGE_KEY, JSON.stringify(pace))
 }
 
-export function isAdExcludedPath(path: string): boolean {
-  return ['/create', '/login', '/connect'].some((prefix) => path.startsWith(prefix))
-}
-
 export function isInterstitialDue(rule: Partial<AdRule>, { pages, at }: AdPace, now: number): boolean {
   const { everyPages = 0, everyMinutes = 0 } = rule
   return (everyPages > 0 && pages >= everyPages) || (everyMinutes > 0 && now - at >= everyMinutes * 60_000)
@@ -59,11 +55,14 @@ function adSlotBucket(now: number): string {
   return `${day}T${String(Number(hour) - (Number(hour) % 2)).padStart(2, '0')}`
 }
 
-/** After publishing, at most once in two hours. Nobody waits for the app's answer. */
-export function offerShareInterstitial(seesAds: boolean, now = Date.now()): void {
+/**
+ * After publishing, at most once in two hours, and only on that post's page: whoever has gone on is busy with something
+ * else. Nobody waits for the app's answer.
+ */
+export function offerShareInterstitial(postId: string, seesAds: boolean, now = Date.now()): void {
   const slot = adSlotBucket(now)
-  if (!seesAds || isAdExcludedPath(location.pathname) || deviceStorage.read(AD_SLOT_STORAGE_KEY) === slot)
-    return
+  const isHere = location.pathname === `/posts/${encodeURIComponent(postId)}`
+  if (!seesAds || !isHere || deviceStorage.read(AD_SLOT_STORAGE_KEY) === slot) return
   deviceStorage.write(AD_SLOT_STORAGE_KEY, slot)
   void showInterstitial()
 }

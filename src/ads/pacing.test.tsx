@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { enterPhoneApp, type PhoneApp } from '#tests/kit/phone-app.ts'
 import { adGateAllows, type PacedAccount } from './ad-gate.ts'
 import { type AdFields, shouldShowAds } from './ad-rule.ts'
 import { isInterstitialDue, offerShareInterstitial, showInterstitial } from './interstitial.ts'
@@ -10,10 +11,7 @@ let pages = 0
 const onNextPage = (account: PacedAccount, now = NOON) => adGateAllows(account, `/posts/${++pages}`, now)
 
 beforeEach(() => localStorage.clear())
-afterEach(() => {
-  delete window.PeloraNative
-  vi.useRealTimers()
-})
+afterEach(() => void vi.useRealTimers())
 
 const startedAgo = (minutes: number) => new Date(NOON - minutes * MINUTE).toISOString()
 
@@ -43,7 +41,7 @@ test('by actions, every third brings an ad, and the count begins anew with Turke
 
 test('a page gets one decision, and none where somebody writes, signs in or connects', () => {
   const timed: PacedAccount = { adMode: 'timed', sharesTotal: 1 }
-  const busy = ['/create', '/posts/7/Edit', '/login', '/api/x', '/404']
+  const busy = ['/create', '/posts/7/Edit', '/login', '/onboarding', '/api/x', '/404']
   expect(busy.filter((path) => adGateAllows(timed, path, NOON))).toEqual([])
   expect([NOON, NOON + 1].map((now) => adGateAllows(timed, '/creates', now))).toEqual([true, true])
 })
@@ -59,25 +57,29 @@ test('an interstitial is due by pages or by minutes, and 0 switches either off',
   expect(rules.map((rule) => isInterstitialDue(rule, pace, NOON))).toEqual([true, false, true, false])
 })
 
-test('publishing brings at most one interstitial in two hours of Turkey time', () => {
+test('publishing brings at most one interstitial in two hours of Turkey time, on that post’s page', () => {
   vi.useFakeTimers()
-  const show = vi.fn()
-  window.PeloraNative = { showInterstitial: show }
+  const calls = enterPhoneApp()
   const shownAfter = (minutes: number, seesAds = true) => {
-    offerShareInterstitial(seesAds, NOON + minutes * MINUTE)
-    return show.mock.calls.length
+    offerShareInterstitial('simit', seesAds, NOON + minutes * MINUTE)
+    return calls.length
   }
+  history.pushState(null, '', '/chat')
+  expect(shownAfter(-1)).toBe(0)
+  history.pushState(null, '', '/posts/simit')
   expect([shownAfter(-1), shownAfter(0), shownAfter(119), shownAfter(120, false)]).toEqual([1, 2, 2, 2])
   expect(localStorage.getItem('pelora-ad-slot')).toBe('2024-03-05T12')
 })
 
-test('an app that throws or never answers has shown no ad', async () => {
+test.for<[PhoneApp['showInterstitial'], boolean]>([
+  ['refusing', false],
+  ['missing', false],
+  ['silent', false],
+  ['answering twice', true],
+])('an app that is %s has shown an ad: %s', async ([manner, shown]) => {
   vi.useFakeTimers()
-  window.PeloraNative = { showInterstitial: () => JSON.parse('') }
-  expect(await showInterstitial()).toBe(false)
-
-  window.PeloraNative = { showInterstitial() {} }
+  enterPhoneApp({ showInterstitial: manner })
   const answer = showInterstitial()
   vi.advanceTimersByTime(20_000)
-  expect(await answer).toBe(false)
+  expect(await answer).toBe(shown)
 })

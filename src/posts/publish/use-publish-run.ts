@@ -104,7 +104,7 @@ export function usePublishRun(input: PublishRunInput) {
       locale,
       detailed: hasStaffRole(roles),
     }
-    const offerAd = () => offerShareInterstitial(shouldShowAds(roles, Date.now(), adGraceMs))
+    const offerAd = () => offerShareInterstitial(id, shouldShowAds(roles, Date.now(), adGraceMs))
     loadRun().then(({ runAndTell }) => runAndTell(client, order, offerAd), tellFailure)
   }
 
