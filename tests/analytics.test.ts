@@ -100,4 +100,13 @@ test('in the phone app the app’s consent holds, and its ads come at their pace
     expect(await trackedEvents(page)).toEqual([{ event: 'share_success', source: 'direct', platforms: 2 }])
     await expect.poll(interstitials).toBe(2)
   })
+
+  await step('the app’s banner stays through all loads, and goes with the session', async () => {
+    const banner = () => calls.filter(([method]) => method === 'setBannerVisible').map(([, isOn]) => isOn)
+    expect(banner()).not.toContain(false)
+    await page.context().clearCookies()
+    await page.evaluate(() => sessionStorage.clear())
+    await open(page, '/login')
+    await expect.poll(() => banner().at(-1)).toBe(false)
+  })
 })

@@ -1,4 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
+import { enterPhoneApp } from '#tests/kit/phone-app.ts'
 import { enablePush, NATIVE_PUSH_OFF_MESSAGE } from './enable-push.ts'
 import { getPushPublicKey, registerPushTarget } from './operations.ts'
 
@@ -8,31 +9,38 @@ vi.mock('./operations.ts', () => ({
   getPushPublicKey: vi.fn(),
 }))
 
-function playPhoneApp(answersAfterMs: number): void {
-  vi.useFakeTimers()
-  window.PeloraNative = {
-    enableNotifications: () => setTimeout(() => window.__peloraPushToken?.('token'), answersAfterMs),
-  }
-}
-
 afterEach(() => {
-  delete window.PeloraNative
   vi.useRealTimers()
   vi.clearAllMocks()
 })
 
+const TARGET = { data: { kind: 'fcm', token: 'device-token', notify: true, permissionGranted: true } }
+
 test.each([
-  [
-    7999,
-    'Bildirimler açık.',
-    [[{ data: { kind: 'fcm', token: 'token', notify: true, permissionGranted: true } }]],
-  ],
-  [8001, NATIVE_PUSH_OFF_MESSAGE, []],
-])('a phone app that answers after %i ms: %s', async (delay, sentence, calls) => {
-  playPhoneApp(delay)
-  const outcome = enablePush().catch((error: Error) => error.message)
+  { name: 'in time', manner: { afterMs: 7999 }, outcome: 'Bildirimler açık.', targets: [[TARGET]], late: 0 },
+  {
+    name: 'late, after the phone’s question was read',
+    manner: { afterMs: 60_000 },
+    outcome: NATIVE_PUSH_OFF_MESSAGE,
+    targets: [[TARGET]],
+    late: 1,
+  },
+  {
+    name: 'late with a no',
+    manner: { afterMs: 60_000, saying: [null] },
+    outcome: NATIVE_PUSH_OFF_MESSAGE,
+    targets: [],
+    late: 0,
+  },
+  { name: 'never', manner: 'refusing' as const, outcome: NATIVE_PUSH_OFF_MESSAGE, targets: [], late: 0 },
+])('a phone app that answers $name', async ({ manner, outcome, targets, late }) => {
+  vi.useFakeTimers()
+  enterPhoneApp({ enableNotifications: manner })
+  const onOpenedLate = vi.fn()
+  const told = enablePush(onOpenedLate).catch((error: Error) => error.message)
   await vi.runAllTimersAsync()
-  expect([await outcome, vi.mocked(registerPushTarget).mock.calls]).toEqual([sentence, calls])
+  expect([await told, vi.mocked(registerPushTarget).mock.calls]).toEqual([outcome, targets])
+  expect(onOpenedLate).toHaveBeenCalledTimes(late)
 })
 
 test('a browser without push says so, and asks for no key', async () => {

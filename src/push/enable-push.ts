@@ -1,7 +1,9 @@
 import { askNativeBridge, getNativeBridge } from '#core/browser/native-bridge.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { failureText } from '#core/errors/failure-text.ts'
 import { sessionStore } from '#core/session/session.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { type DictionaryKey, UI_DICTIONARY } from '#locale/dictionary/dictionary.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { LOCALE_STORAGE_KEY } from '#locale/pick-locale.ts'
@@ -21,22 +23,47 @@ export function notifyText(key: DictionaryKey): string {
   return UI_DICTIONARY[deviceStorage.read(LOCALE_STORAGE_KEY) === 'en' ? 'en' : 'tr'][key]
 }
 
-/** Empty when the phone app gives none in time. */
-export function waitForNativePushToken(): Promise<string> {
+/** Empty when the phone app gives none in time. One that comes later, once, goes to `takeLate`. */
+export function waitForNativePushToken(takeLate: (token: string) => void): Promise<string> {
   return new Promise((resolve) => {
-    const timer = setTimeout(() => resolve(''), NATIVE_TOKEN_WAIT_MS)
+    let isLate = false
+    const timer = setTimeout(() => {
+      isLate = true
+      resolve('')
+    }, NATIVE_TOKEN_WAIT_MS)
     window.__peloraPushToken = (token) => {
       clearTimeout(timer)
       resolve(token ?? '')
+      if (isLate && token) takeLate(token)
+      isLate = false
     }
     askNativeBridge((app) => app.enableNotifications?.())
   })
 }
 
-async function phoneAppTarget(): Promise<PushTarget> {
-  const token = await waitForNativePushToken()
+const appTarget = (token: string): PushTarget => ({
+  kind: 'fcm',
+  token,
+  notify: true,
+  permissionGranted: true,
+})
+
+/** Whoever reads the phone's question first has allowed it all the same. */
+async function openLate(token: string, onOpened: () => void): Promise<void> {
+  try {
+    await registerPushTarget({ data: appTarget(token) })
+    await setPushEnabled({ data: { enabled: true } })
+    toast.success(notifyText('notify.opened'))
+    onOpened()
+  } catch (error) {
+    toast.error(failureText(error))
+  }
+}
+
+async function phoneAppTarget(onOpenedLate: () => void): Promise<PushTarget> {
+  const token = await waitForNativePushToken((late) => void openLate(late, onOpenedLate))
   if (!token) throw new Error(NATIVE_PUSH_OFF_MESSAGE)
-  return { kind: 'fcm', token, notify: true, permissionGranted: true }
+  return appTarget(token)
 }
 
 /** `serviceWorker.ready` would never come, because the worker's scope holds no page. */
@@ -87,10 +114,15 @@ async function browserTarget(): Promise<PushTarget> {
   return targetOf(subscription)
 }
 
-/** A failure's message is the sentence to show. It leaves the person's switch on, without this device. */
-export async function enablePush(): Promise<string> {
+/**
+ * A failure's message is the sentence to show. It leaves the person's switch on, without this device. The phone app may
+ * still open it after that, and then `onOpenedLate` is called.
+ */
+export async function enablePush(onOpenedLate = () => {}): Promise<string> {
   await setPushEnabled({ data: { enabled: true } })
-  const target = await (getNativeBridge()?.enableNotifications ? phoneAppTarget() : browserTarget())
+  const target = await (getNativeBridge()?.enableNotifications
+    ? phoneAppTarget(onOpenedLate)
+    : browserTarget())
   await registerPushTarget({ data: target })
   const { user } = sessionStore.get()
   if (user && target.kind === 'web') deviceStorage.write(PUSH_PERSON_STORAGE_KEY, user.id)

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { whatsappShareUrl } from '#core/config/whatsapp-link.ts'
 import { press, renderWithData, see } from '#core/testing/render.tsx'
+import { enterPhoneApp, type PhoneApp } from '#tests/kit/phone-app.ts'
 import { pickPhoneContact } from './device.ts'
 import { InviteCard } from './InviteCard.tsx'
 import { smsShareUrl } from './share-links.ts'
@@ -9,10 +10,7 @@ vi.mock('./operations.ts', () => ({
   getReferral: async () => ({ code: 'ABC23', link: 'https://example.com/davet/ABC23', invited: 2 }),
 }))
 
-afterEach(() => {
-  vi.unstubAllGlobals()
-  vi.useRealTimers()
-})
+afterEach(() => void vi.useRealTimers())
 
 test.each([
   ['0532 123 45 67', '905321234567'],
@@ -27,13 +25,11 @@ test('an SMS keeps the plus sign only', () => {
   expect(smsShareUrl('+90 (532) 123-45', 'a b')).toBe('sms:+9053212345?body=a%20b')
 })
 
-test.each(['', 'no json', '{"name":"Ayşe"}', undefined])(
-  'the app’s answer %j picks nobody',
-  async (answer) => {
+test.each(['silent', 'refusing', ...['', 'no json', '{"name":"Ayşe"}'].map((text) => ({ saying: [text] }))])(
+  'an app that is %j picks nobody',
+  async (pickContact) => {
     vi.useFakeTimers()
-    vi.stubGlobal('PeloraNative', {
-      pickContact: () => answer !== undefined && window.__peloraContact?.(answer),
-    })
+    enterPhoneApp({ pickContact } as PhoneApp)
     const picked = pickPhoneContact()
     await vi.runAllTimersAsync()
     expect(await picked).toBeUndefined()
@@ -41,18 +37,20 @@ test.each(['', 'no json', '{"name":"Ayşe"}', undefined])(
 )
 
 test('in the app, sharing goes to WhatsApp past the share sheet, and a contact gets an SMS', async () => {
-  const [share, openInBrowser, openExternal] = [vi.fn(), vi.fn(), vi.fn()]
-  const pickContact = () => window.__peloraContact?.('{"phone":"0532 123 45 67"}')
-  vi.stubGlobal('navigator', { share })
-  vi.stubGlobal('PeloraNative', { openInBrowser, openExternal, pickContact })
+  const share = vi.fn()
+  Object.assign(navigator, { share })
+  const calls = enterPhoneApp()
   await renderWithData(<InviteCard />)
   await see('2 kişi kodunla katıldı')
 
   await press('Paylaş')
   await press('Rehberden seç')
-  await see('Kişi için gönder')
+  await see('Ayşe için gönder')
   await press('SMS')
   expect(share).not.toHaveBeenCalled()
-  expect(openInBrowser.mock.calls).toEqual([[expect.stringMatching(/^https:\/\/wa\.me\/\?text=.*ABC23/)]])
-  expect(openExternal.mock.calls).toEqual([[expect.stringMatching(/^sms:05321234567\?body=.*ABC23/)]])
+  expect(calls).toEqual([
+    ['openInBrowser', expect.stringMatching(/^https:\/\/wa\.me\/\?text=.*ABC23/)],
+    ['pickContact'],
+    ['openExternal', expect.stringMatching(/^sms:05320000000\?body=.*ABC23/)],
+  ])
 })

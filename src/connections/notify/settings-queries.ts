@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import { refreshTopics } from '#core/data/topics.ts'
 import { disablePush, enablePush } from '#push/enable-push.ts'
 import {
   getMarketingConsent,
@@ -32,9 +33,13 @@ export const notifyPreferencesQuery = () =>
 /** The switch is set before the device is asked, so a refusal puts it back, unless another device had it on. */
 export const devicePushMutation = (wasOn: boolean | undefined) =>
   mutationOptions({
-    async mutationFn(on: boolean) {
-      if (!on) return disablePush()
-      await enablePush().catch(async (error: unknown) => {
+    async mutationFn(on: boolean, { client }) {
+      if (!on) {
+        // What the phone app still owes was asked for before.
+        delete window.__peloraPushToken
+        return disablePush()
+      }
+      await enablePush(() => void refreshTopics(client, ['notifySwitches'])).catch(async (error: unknown) => {
         if (wasOn === false) await disablePush().catch(() => {})
         throw error
       })

@@ -51,9 +51,16 @@ export async function signInWithNativeIdToken(idToken: string, target: string): 
   if (!takeToken(answer)) throw new Error(TEXTS[pageLocale()].unavailable)
 }
 
-/** What to say when the app's own Google sign-in ended badly. Whoever cancelled is not led to Google again. */
+/** In the app's words, or by the code of the phone's Google services. */
+const CANCELLED = /cancel|iptal|\b12501\b/i
+
+/**
+ * What to say when the app's own Google sign-in ended badly. Whoever cancelled is not led to Google again; an end
+ * without any error is one of those.
+ */
 export function nativeGoogleErrorInfo(error: unknown): { message: string; fallback: boolean } {
   const texts = TEXTS[pageLocale()]
-  const isCancelled = typeof error === 'string' && /cancel/i.test(error)
+  const words = (isRecord(error) ? [error.code, error.message] : [error]).join(' ').trim()
+  const isCancelled = !words || CANCELLED.test(words)
   return { message: isCancelled ? texts.cancelled : texts.unavailable, fallback: !isCancelled }
 }

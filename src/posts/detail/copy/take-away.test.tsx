@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { copyText } from '#core/browser/clipboard.ts'
+import { enterPhoneApp } from '#tests/kit/phone-app.ts'
 import { copyForGoogleBusiness, downloadPostImage } from './take-away.ts'
 
 const IMAGE = 'data:image/jpeg;base64,AAAA'
@@ -10,7 +11,6 @@ function playClipboard(works: boolean) {
 }
 
 afterEach(() => {
-  delete window.PeloraNative
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
@@ -19,17 +19,22 @@ test('a text counts as copied only when the clipboard or the phone app took it',
   playClipboard(false)
   expect(await copyText('Simit')).toBe(false)
 
-  const appCopies = vi.fn()
-  window.PeloraNative = { copyText: appCopies }
+  const calls = enterPhoneApp()
   expect(await copyText('Simit')).toBe(true)
-  expect(appCopies).toHaveBeenCalledWith('Simit')
+  expect(calls).toEqual([['copyText', 'Simit']])
 })
 
-test('the phone app gets the image in place of a download', async () => {
-  const saveImage = vi.fn()
-  window.PeloraNative = { saveImage }
+test('the phone app gets the image in place of a download, and Google’s page in place of a tab', async () => {
+  playClipboard(false)
+  const calls = enterPhoneApp()
   expect(await downloadPostImage({ productName: 'Limonlu kek', processedImage: IMAGE })).toBe('saved')
-  expect(saveImage).toHaveBeenCalledWith(IMAGE, 'pelora-Limonlu-kek.jpg')
+  expect(await copyForGoogleBusiness({ caption: 'Kek', hashtags: '', imageUrl: IMAGE })).toBe('both')
+  expect(calls).toEqual([
+    ['saveImage', IMAGE, 'pelora-Limonlu-kek.jpg'],
+    ['copyText', 'Kek'],
+    ['saveImage', IMAGE, 'pelora-gorsel.jpg'],
+    ['openExternal', 'https://business.google.com/'],
+  ])
 })
 
 test.each([
