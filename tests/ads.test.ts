@@ -38,6 +38,19 @@ test('a visitor’s yes fills the rails of an article, and they go with it', asy
   await expect.poll(() => page.locator('.ad-slot, #pelora-adsense').count()).toBe(0)
 })
 
+test('on a phone an ad that fills its place moves nothing in sight', async () => {
+  const page = await visit(ARTICLE, { app, consent: 'undecided', viewport: PHONE })
+  const places = () =>
+    page
+      .locator('article :is(h1, h2)')
+      .evaluateAll((all) => all.map((each) => each.getBoundingClientRect().top))
+  const before = await places()
+  await answerBanner(page, 'Kabul et')
+  await expect.poll(() => placements(page)).toEqual(['rail', 'rail'])
+  await page.locator('.ad-slot[data-filled=true]').nth(1).waitFor()
+  expect(await places()).toEqual(before)
+})
+
 test('the bakery gets as many units in the text as the staff’s rule says', async () => {
   const before = await read({ as: 'shop' })
   await expect.poll(() => placements(before.page)).toEqual(['guide', 'guide', 'guide'])

@@ -48,6 +48,18 @@ function watchFill(unit: HTMLElement, onFill: (fill: Fill) => void): () => void 
   }
 }
 
+/** An ad in the text may grow only while it is still below the view, or it would push away what is being read. */
+function onceBelowView(slot: Element, signal: AbortSignal, onBelow: () => void): void {
+  const place = new IntersectionObserver(() => {
+    const isBeside = getComputedStyle(slot).position === 'absolute'
+    if (!isBeside && slot.getBoundingClientRect().top < innerHeight) return
+    place.disconnect()
+    onBelow()
+  })
+  place.observe(slot)
+  signal.addEventListener('abort', () => place.disconnect())
+}
+
 /** Takes no room until the network has filled it, and goes for good when that has nothing. */
 export function AdUnit({ placement = 'inline', order = 1, rail, deferLoad, className }: AdSlotProps) {
   const { t } = useLocale()
@@ -58,9 +70,14 @@ export function AdUnit({ placement = 'inline', order = 1, rail, deferLoad, class
 
   useEffect(() => {
     const unit = element.current
-    if (isGone || !unit) return
+    const slot = unit?.parentElement
+    if (isGone || !slot) return
     const shown = new AbortController()
-    shown.signal.addEventListener('abort', watchFill(unit, setFill))
+    const onFill = (news: Fill) => {
+      if (news === 'filled') onceBelowView(slot, shown.signal, () => setFill(news))
+      else setFill(news)
+    }
+    shown.signal.addEventListener('abort', watchFill(unit, onFill))
     const start = () => fillUnit(unit, shown.signal)
     if (deferLoad) afterFirstInput(start, shown.signal, DEFERRED_LOAD_MS)
     else start()

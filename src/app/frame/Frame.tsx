@@ -45,11 +45,11 @@ export function Frame({ children }: { children: ReactNode }) {
       <div className="frame" data-chrome={kind === 'signed-in' ? 'shell' : chrome}>
         {chrome === 'shell' && <AppShell key={user?.id} side="top" fallback={null} />}
         {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
-        {chrome === 'public' && <AdSlot publicPage rail />}
         <Content id="content" className="frame-content">
           {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
           {kind === 'signed-in' && <AdSlot />}
         </Content>
+        {chrome === 'public' && <AdSlot publicPage rail />}
         {chrome === 'public' && <AdSlot publicPage rail order={2} />}
         {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
         {chrome === 'shell' && <AppShell side="bottom" />}
