@@ -72,8 +72,8 @@ test('the Android package is offered only while there is a file, with that file�
   const app = await ownApp()
   const downloads = ['/apk/dovrelworks.apk', '/apk/pelora-release.apk']
   const { text } = await app.request('/indir')
-  expect(text).toContain('Kurulum dosyası bu yayında yok.')
-  expect(text).not.toMatch(/apk-download|imzalıdır/)
+  expect(text).toContain('Kurulum dosyası henüz yayında değil')
+  expect(text).not.toMatch(/apk-download|imzalıdır|MobileApplication/)
   for (const path of [...downloads, '/apk/latest.json']) expect((await app.request(path)).status).toBe(404)
 
   mkdirSync(join(app.facts.dataDir, 'apk'))

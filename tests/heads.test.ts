@@ -107,7 +107,7 @@ const TELLING_PATHS: [Desk, string, Record<string, string | undefined>][] = [
     'tarvik',
     '/indir',
     {
-      title: 'Ardena APK İndir: Ücretsiz Android Uygulama | Dovrel Works',
+      title: 'Pelora APK İndir: Ücretsiz Android Uygulama | Dovrel Works',
       tr: `${ARDENA}/indir`,
       en: undefined,
     },

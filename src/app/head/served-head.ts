@@ -130,7 +130,7 @@ function linksOf(page: ShownPage): Link[] {
 /** The whole head, as the server sends it. None of this reaches the browser's scripts. */
 export function servedHead(page: ShownPage): Head {
   if (!page.isFound) return notFoundHead(page.desk)
-  const jsonLd = buildJsonLd(page.path, page.lang, page.desk)
+  const jsonLd = buildJsonLd(page.path, page.lang, page.desk, page.isOnOffer)
   return {
     meta: metaOf(page),
     links: linksOf(page),

@@ -12,6 +12,8 @@ export interface ShownPage {
   lang: Locale
   desk: Desk
   isFound: boolean
+  /** False on the download page while there is no file. */
+  isOnOffer: boolean
 }
 
 export function shownPage(matches: AnyRouteMatch[]): ShownPage {
@@ -24,6 +26,7 @@ export function shownPage(matches: AnyRouteMatch[]): ShownPage {
     lang: isIndexablePath(path) ? localeFromSearch(last?.search) : (readersLocale ?? 'tr'),
     desk: root?.context.desk === 'tarvik' ? 'tarvik' : 'pelora',
     isFound: last !== undefined && shownMatch(matches) === last,
+    isOnOffer: last?.loaderData?.available !== false,
   }
 }
 

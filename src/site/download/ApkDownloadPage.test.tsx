@@ -12,5 +12,5 @@ test('after a failed read the file is still offered, without size or digest', as
   const page = await renderWithData(<ApkDownloadPage served={null} />)
   await see('Şu an gösterilemiyor.')
   expect(page.querySelector('a[download]')?.textContent).toMatch(/^APK indir \(v[\d.]+\)$/)
-  expect(page.textContent).not.toContain('bu yayında yok')
+  expect(page.textContent).not.toContain('henüz yayında değil')
 })

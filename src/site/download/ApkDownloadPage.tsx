@@ -6,7 +6,6 @@ import { MAKER_NAME } from '#core/config/maker.ts'
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
-import { Notice } from '#core/ui/status/Notice.tsx'
 import {
   APK_DOWNLOAD_PATH,
   APK_FILE_NAME,
@@ -33,6 +32,7 @@ export function ApkDownloadPage({ served }: { served: ReleaseAccess | null }) {
   // Only a definite no takes the button away: the file may be there although the read failed.
   const isOffered = release?.available !== false
   const size = packageSizeText(release?.sizeBytes)
+  const wayIn = <Link to={user ? '/' : '/login'}>{user ? 'Uygulamaya dön' : 'Tarayıcıda kullan'}</Link>
 
   return (
     <div lang="tr" className="page pt-6 pb-16 sm:pt-12">
@@ -60,26 +60,36 @@ export function ApkDownloadPage({ served }: { served: ReleaseAccess | null }) {
             <p className="mt-2 text-center text-small text-soft">Kayıt gerekmeden indirilir.</p>
           </>
         ) : (
-          <Notice role="status">
-            Kurulum dosyası bu yayında yok. Bir sonraki sürüm eklenince burada belirir.
-          </Notice>
+          <>
+            <p role="status" className="mb-4">
+              Kurulum dosyası henüz yayında değil; çıkınca burada olacak. O zamana kadar Pelora'yı telefonunun
+              tarayıcısında, aynı ekranlarla kullanabilirsin.
+            </p>
+            <Button asChild size="lg" className="w-full">
+              {wayIn}
+            </Button>
+          </>
         )}
         <Section id="apk-info" title="Dosya bilgileri">
           <ValueList ruled>
             <ValueRow label="Yayıncı">{MAKER_NAME}</ValueRow>
-            <ValueRow label="Dosya">{APK_FILE_NAME}</ValueRow>
-            <ValueRow label="Sürüm">{`v${APK_VERSION} (kod ${APK_VERSION_CODE})`}</ValueRow>
             <ValueRow label="Gereksinim">Android 7.0 ve üzeri</ValueRow>
-            {size && <ValueRow label="Boyut">{size}</ValueRow>}
-            <ValueRow label="SHA-256">
-              {release?.sha256 ? (
-                <span className="font-mono text-smallest font-normal break-all">{release.sha256}</span>
-              ) : isPending ? (
-                'Yükleniyor…'
-              ) : (
-                'Şu an gösterilemiyor.'
-              )}
-            </ValueRow>
+            {isOffered && (
+              <>
+                <ValueRow label="Dosya">{APK_FILE_NAME}</ValueRow>
+                <ValueRow label="Sürüm">{`v${APK_VERSION} (kod ${APK_VERSION_CODE})`}</ValueRow>
+                {size && <ValueRow label="Boyut">{size}</ValueRow>}
+                <ValueRow label="SHA-256">
+                  {release?.sha256 ? (
+                    <span className="font-mono text-smallest font-normal break-all">{release.sha256}</span>
+                  ) : isPending ? (
+                    'Yükleniyor…'
+                  ) : (
+                    'Şu an gösterilemiyor.'
+                  )}
+                </ValueRow>
+              </>
+            )}
           </ValueList>
           <div className="mt-3 flex gap-3 text-small text-soft">
             {isOffered && <ShieldCheck />}
@@ -115,11 +125,13 @@ export function ApkDownloadPage({ served }: { served: ReleaseAccess | null }) {
             açar; verilerin hesabında durur. Bilgisayarda uygulamaya gerek yok, tarayıcı yeter.
           </p>
         </Section>
-        <p className="mt-8 text-center">
-          <Button asChild variant="ghost">
-            <Link to={user ? '/' : '/login'}>{user ? 'Uygulamaya dön' : 'Tarayıcıda kullan'}</Link>
-          </Button>
-        </p>
+        {isOffered && (
+          <p className="mt-8 text-center">
+            <Button asChild variant="ghost">
+              {wayIn}
+            </Button>
+          </p>
+        )}
       </div>
     </div>
   )

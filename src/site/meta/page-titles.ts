@@ -122,6 +122,8 @@ const SHOP_DESK_TITLES = new Map([
   ['/en', SHOP_DESK_HOME_TITLE.en],
   ['/ozellikler', 'Ardena Özellikleri: Dükkan Günü ve Ürün Paylaşımı'],
   ['/features', 'Ardena Features: Shop Day and Product Posts'],
+  // The app is the product's on both sites.
+  ['/indir', FIXED_TITLES['/indir']],
 ])
 
 export function pageTitle(path: string, lang: Locale = 'tr'): string {

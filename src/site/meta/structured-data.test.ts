@@ -4,6 +4,7 @@ import { buildJsonLd } from './structured-data.ts'
 
 vi.mock(import('#site/content/shop-home-faq.ts'), () => ({
   SHOP_HOME_FAQ_TR: [{ q: 'Does </script><!-- end the element?', a: 'No.' }],
+  SHOP_HOME_FAQ_EN: [{ q: 'Is this the page of Ardena?', a: 'Yes.' }],
 }))
 
 const PELORA = 'https://pelora.dovrel.localhost'
@@ -23,7 +24,8 @@ function graphOf(path: string, desk: Desk = 'pelora'): Node[] {
 test.each<[Desk, string, string]>([
   ['pelora', '/', 'WebSite, SoftwareApplication, FAQPage of 4'],
   ['pelora', '/index', 'WebSite, SoftwareApplication, FAQPage of 4'],
-  ['tarvik', '/en', 'SoftwareApplication, FAQPage of 4, BreadcrumbList of 1'],
+  ['pelora', '/en', 'SoftwareApplication, FAQPage of 4, BreadcrumbList of 1'],
+  ['tarvik', '/en', 'SoftwareApplication, FAQPage of 1, BreadcrumbList of 1'],
   ['pelora', '/features', 'SoftwareApplication, FAQPage of 3, BreadcrumbList of 2'],
   ['tarvik', '/ozellikler', 'SoftwareApplication, FAQPage of 7, BreadcrumbList of 2'],
   ['pelora', '/sss', 'FAQPage of 12, BreadcrumbList of 2'],

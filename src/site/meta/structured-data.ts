@@ -13,7 +13,7 @@ import {
   SHOP_FEATURES_TR,
 } from '#site/content/features.ts'
 import { LANDING_FAQ } from '#site/content/landing-faq.ts'
-import { SHOP_HOME_FAQ_TR } from '#site/content/shop-home-faq.ts'
+import { SHOP_HOME_FAQ_EN, SHOP_HOME_FAQ_TR } from '#site/content/shop-home-faq.ts'
 import { guideOfPath, toolOfPath } from './catalog-pages.ts'
 import { isHomePath, isIndexablePath, normalizePath, pathLanguage } from './paths.ts'
 import {
@@ -44,6 +44,7 @@ const PAGE_QUESTIONS = new Map<string, Record<Desk, FaqItem[]>>([
 ])
 
 function questionsOf(page: string, lang: Locale, desk: Desk): FaqItem[] {
+  if (page === '/en' && desk === 'tarvik') return SHOP_HOME_FAQ_EN
   if (isHomePath(page) || page === '/en') return LANDING_FAQ[pathLanguage(page, lang)]
   return PAGE_QUESTIONS.get(page)?.[desk] ?? (guideOfPath(page) ?? toolOfPath(page))?.faq ?? []
 }
@@ -85,15 +86,15 @@ function buildShopDeskHomeJsonLd(): string {
   return serialize([shopDeskSiteNode(), shopDeskAppNode('/', 'tr'), faqPageNode(SHOP_HOME_FAQ_TR)])
 }
 
-/** The structured data of a page; empty for a page that is not indexable. */
-export function buildJsonLd(path: string, lang: Locale, desk: Desk): string {
+/** The structured data of a page; empty for a page that is not indexable. An app is named only while it is on offer. */
+export function buildJsonLd(path: string, lang: Locale, desk: Desk, isOnOffer = true): string {
   if (!isIndexablePath(path)) return ''
   const page = normalizePath(path)
   if (page === '/' && desk === 'tarvik') return buildShopDeskHomeJsonLd()
 
   const questions = questionsOf(page, lang, desk)
   return serialize([
-    ...subjectsOf(page, lang, desk),
+    ...(isOnOffer ? subjectsOf(page, lang, desk) : []),
     ...(questions.length > 0 ? [faqPageNode(questions)] : []),
     ...(isHomePath(page) ? [] : [breadcrumbListNode(page, desk)]),
   ])

@@ -26,9 +26,9 @@ Arama sonuçlarındaki APK sitelerini ve esnaf grubunda elden ele gezen dosyalar
 
 ## Sayfada düğme yoksa
 
-Düğmenin yerinde "Kurulum dosyası bu yayında yok" diye başlayan bir not görüyorsan o sırada indirilecek bir dosya yoktur. Telefonunda bir sorun arama, başka sitelerde de dosya arama. Yeni sürüm eklendiğinde düğme aynı yerde belirir.
+Düğmenin yerinde "Kurulum dosyası henüz yayında değil" diye başlayan bir not görüyorsan o sırada indirilecek bir dosya yoktur. Telefonunda bir sorun arama, başka sitelerde de dosya arama. Yeni sürüm eklendiğinde düğme aynı yerde belirir.
 
-O zamana kadar sayfanın altındaki "Tarayıcıda kullan" bağlantısıyla giriş yap; zaten giriş yaptıysan orada "Uygulamaya dön" yazar. Tarayıcının menüsünde ana ekrana ekleme seçeneğini bulursan Pelora'ya yine tek dokunuşla ulaşırsın.
+O zamana kadar notun altındaki "Tarayıcıda kullan" düğmesiyle giriş yap; zaten giriş yaptıysan orada "Uygulamaya dön" yazar. Tarayıcının menüsünde ana ekrana ekleme seçeneğini bulursan Pelora'ya yine tek dokunuşla ulaşırsın.
 
 ## Adım adım kurulum
 
