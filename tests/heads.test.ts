@@ -248,8 +248,7 @@ describe.each(['pelora', 'tarvik'] as const)('every public page of %s', (site) =
         return { address, status: (await sharedApp.request(pathname, { site: owner })).status }
       }),
     )
-    // The Android package answers only once its file has been put in place.
-    expect(answers.filter(({ address, status }) => status !== 200 && !address.endsWith('.apk'))).toEqual([])
+    expect(answers.filter(({ status }) => status !== 200)).toEqual([])
   })
 })
 
