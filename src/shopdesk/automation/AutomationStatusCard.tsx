@@ -5,10 +5,10 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import type { AutomationDashboard } from './automation.ts'
+import { type AutomationDashboard, divideAutomations } from './automation.ts'
 import { AutomationStatusTile } from './AutomationStatusTile.tsx'
 
 const TEXTS = defineTexts({
@@ -39,12 +39,12 @@ export function AutomationStatusCard({ dashboard }: { dashboard: UseQueryResult<
           {texts.refresh}
         </Button>
       </div>
-      <Loaded query={dashboard} failed={texts.failed} waiting={<Skeleton className="mt-2 h-96" />}>
+      <Loaded query={dashboard} failed={texts.failed} waiting={<RowsSkeleton />}>
         {({ items }) => (
           <>
             <FailureLine error={dashboard.error} fallback={texts.failed} />
             {items.length === 0 && <EmptyNote>{texts.empty}</EmptyNote>}
-            {items.map((item) => (
+            {divideAutomations(items).own.map((item) => (
               <AutomationStatusTile key={item.type} status={item} now={dashboard.dataUpdatedAt} />
             ))}
           </>

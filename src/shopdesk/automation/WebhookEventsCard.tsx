@@ -4,7 +4,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { formatIstanbulDateTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { type AutomationDashboard, isSampleWebhookEvent, type WebhookEvent } from './automation.ts'
@@ -67,7 +67,7 @@ export function WebhookEventsCard({ dashboard, tellsFailure }: WebhookEventsCard
           </p>
         )}
       </div>
-      <Loaded query={dashboard} failed={texts.failed} waiting={<Skeleton className="mt-2 h-16" />}>
+      <Loaded query={dashboard} failed={texts.failed} waiting={<RowsSkeleton rows={1} />}>
         {({ webhookEvents: events }) =>
           events.length === 0 ? (
             <p className="mt-3 text-small text-soft">{texts.empty}</p>

@@ -41,6 +41,17 @@ export interface AutomationDashboard {
   webhookEvents: WebhookEvent[]
 }
 
+/** What guards the stock comes first. Webhooks speak to whoever sets up the server, not to the shop. */
+export function divideAutomations(items: AutomationStatus[]) {
+  const isWebhook = ({ type }: AutomationStatus) => type.endsWith('_webhook')
+  const isGuard = ({ type }: AutomationStatus) => type === 'stock_guard'
+  const own = items.filter((item) => !isWebhook(item))
+  return {
+    own: [...own.filter(isGuard), ...own.filter((item) => !isGuard(item))],
+    webhooks: items.filter(isWebhook),
+  }
+}
+
 export const statusCodeOf = ({ statusCode, active }: AutomationStatus): AutomationStatusCode =>
   statusCode ?? (active ? 'active' : 'off')
 
