@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { answerCall } from './kit/calls.ts'
+import { answerCall, holdCall } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { DESK, hydrated, open, PHONE } from './kit/visitor.ts'
@@ -170,4 +170,18 @@ test('what was typed, ticked and picked before the script came is taken over', a
   await page.getByText('simit.jpg').waitFor()
   // Emptied, so that the same file can be picked again.
   expect(await zone.inputValue()).toBe('')
+})
+
+test('a tool of the composer that is offered late moves no other', async () => {
+  const page = await visitor({ as: 'shop', viewport: PHONE })
+  const letCardsCome = await holdCall(page, 'listProductCards')
+  await open(page, '/create')
+  const places = () =>
+    Promise.all(
+      ['Örnekle dene', 'Diğer araçlar', 'Hazır metinler'].map((name) => button(page, name).boundingBox()),
+    )
+  const before = await places()
+  letCardsCome()
+  await button(page, 'Karttan getir').waitFor()
+  expect(await places()).toEqual(before)
 })

@@ -9,6 +9,7 @@ import { accountDisplayName, type AccountHome, hasStaffRole } from '#core/sessio
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { useUser } from '#core/session/session.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountDetails } from './AccountDetails.tsx'
@@ -72,8 +73,7 @@ function AccountSkeleton() {
   return (
     <div className="grid gap-8">
       <Skeleton className="h-14 w-56" />
-      <Skeleton className="h-96" />
-      <Skeleton className="h-72" />
+      <RowsSkeleton rows={8} />
     </div>
   )
 }

@@ -12,6 +12,7 @@ import { type AccountHome, hasStaffRole } from '#core/session/account.ts'
 import { accountHomeQuery } from '#core/session/queries.ts'
 import { verdictIn } from '#core/session/rights.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { businessDetailsOf } from './business-details.ts'
@@ -86,7 +87,7 @@ function ProfileSkeleton() {
   return (
     <div className="grid gap-8">
       <Skeleton className="h-16 w-56" />
-      <Skeleton className="h-128" />
+      <RowsSkeleton rows={8} />
     </div>
   )
 }

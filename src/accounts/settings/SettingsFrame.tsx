@@ -4,7 +4,7 @@ import { profileQuery } from '#business/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { typedStore } from '#core/typed/typed-store.ts'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Settings, SettingsContext } from './settings-context.ts'
 
@@ -23,7 +23,7 @@ export function SettingsFrame({
   const [earlier] = useState(typedStore<Settings['earlier']>('settings', {}).get)
 
   return (
-    <Loaded query={profile} failed={loadFailed} waiting={<Skeleton className="h-80" />}>
+    <Loaded query={profile} failed={loadFailed} waiting={<RowsSkeleton rows={8} />}>
       {(read) => <SettingsContext value={{ ...popups, read, earlier }}>{children}</SettingsContext>}
     </Loaded>
   )

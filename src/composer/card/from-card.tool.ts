@@ -8,7 +8,7 @@ export const tool: Tool = {
   icon: Package,
   label: { tr: 'Karttan getir', en: 'Karttan getir' },
   menu: { group: 'photo', rank: 60 },
-  beside: { emptyPlace: 30 },
+  beside: { emptyPlace: 40 },
   shows: ({ hasCards }) => hasCards,
   disabled: whileMediaBusy,
   Sheet: lazyDialog(async () => (await import('./CardSheet.tsx')).CardSheet),

@@ -11,7 +11,7 @@ export function ToolsBeside({ children }: { children?: ReactNode }) {
       {useTools().beside.map((tool) => (
         <ToolButton key={tool.label.tr} tool={tool} />
       ))}
-      <MoreTools className="@[35rem]:hidden" />
+      <MoreTools className="row-start-5 @[35rem]:hidden" />
     </div>
   )
 }

@@ -10,6 +10,7 @@ import type { Entitlement, PlatformConnection } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { verdictIn } from '#core/session/rights.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AccountRow } from './AccountRow.tsx'
@@ -29,7 +30,7 @@ const TEXTS = defineTexts({
 })
 
 const STATUS_REFRESH_MS = 30_000
-const WAITING = <Skeleton className="h-240" />
+const WAITING = <RowsSkeleton rows={SOCIAL_PLATFORMS.length} />
 
 interface AccountListProps {
   busy: PlatformId | undefined

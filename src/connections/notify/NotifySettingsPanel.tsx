@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { MarketingConsentSection } from './MarketingConsentSection.tsx'
@@ -44,7 +44,7 @@ export function NotifySettingsPanel() {
         <h2 className="text-name">{t('notifyKinds.title')}</h2>
         <p className="mt-1 mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
         <div className="divide-y">
-          <Loaded query={stored} failed={notRead} waiting={<Skeleton className="h-136" />}>
+          <Loaded query={stored} failed={notRead} waiting={<RowsSkeleton rows={8} />}>
             {({ enabled, prefs = DEFAULT_NOTIFY_PREFS }) =>
               NOTIFY_KINDS.map((kind) => (
                 <SwitchRow

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { LoadFailure } from '#core/errors/LoadFailure.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Reading } from './reading.ts'
 
@@ -26,7 +26,7 @@ export function Loaded<Data>({
   failed,
   isWholePage,
   children,
-  waiting = children && <Skeleton className="h-48" />,
+  waiting = children && <RowsSkeleton />,
 }: LoadedProps<Data>) {
   const loading = useTexts(LOADING)
   if (data !== undefined) return children?.(data)

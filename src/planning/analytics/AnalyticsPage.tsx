@@ -3,7 +3,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { accountHomeQuery, entitlementQuery } from '#core/session/queries.ts'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { CompactProfileAnalytics } from './CompactProfileAnalytics.tsx'
@@ -26,7 +26,7 @@ export function AnalyticsPage() {
         <div>
           <Loaded query={insights} failed={failed} />
           {insights.isPending || home.isPending ? (
-            <Skeleton className="h-80" />
+            <RowsSkeleton rows={6} />
           ) : (
             <CompactProfileAnalytics
               connections={home.data?.connections ?? []}

@@ -1,11 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
-import { useDeferredValue, useState } from 'react'
+import { type ComponentProps, useDeferredValue, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useToday } from '#locale/clock.ts'
 import { mondayOf } from '#locale/dates.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -42,6 +42,7 @@ export function CalendarPage() {
     plannedDay && mondayOf(plannedDay) > mondayOf(today) ? plannedDay : undefined,
   )
   const anchor = turnedTo ?? today
+  const shown = { view, anchor, today }
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
   // The grid is drawn first.
   const listed = useDeferredValue(posts.data)
@@ -50,22 +51,31 @@ export function CalendarPage() {
     <div className="page grid grid-cols-1 gap-y-8 pt-3 pb-12">
       <div>
         <CalendarHead
-          {...{ view, anchor, today }}
+          {...shown}
           onView={setView}
           onAnchor={(day) => setTurnedTo(day === today ? undefined : day)}
         />
         {/* Whoever came for the week's drafts finds them first. */}
         {plansWeeks && isPlanAsked && <PlanMyWeekCard autoOpen className="mt-6 mb-8" />}
-        <Loaded query={posts} failed={failed} waiting={<Skeleton aria-busy className="h-[380px]" />}>
-          {(scheduled) => <CalendarGrid posts={scheduled} {...{ view, anchor, today }} />}
+        <Loaded query={posts} failed={failed} waiting={<WaitingGrid {...shown} />}>
+          {(scheduled) => <CalendarGrid posts={scheduled} {...shown} />}
         </Loaded>
       </div>
       {plansWeeks && !isPlanAsked && <PlanMyWeekCard />}
       <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:grid-rows-[auto_1fr]">
         {/* Their failure is told once, in the grid's place. */}
         {(posts.data || !posts.error) && <ScheduledPosts posts={listed} />}
-        <PlanningPanels fallback={<Skeleton className="h-64" />} />
+        <PlanningPanels fallback={<RowsSkeleton />} />
       </div>
+    </div>
+  )
+}
+
+/** The days stand where they will be; what is planned on them comes later. */
+function WaitingGrid(shown: Omit<ComponentProps<typeof CalendarGrid>, 'posts'>) {
+  return (
+    <div aria-busy inert className="opacity-50">
+      <CalendarGrid posts={[]} {...shown} />
     </div>
   )
 }

@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query'
+import { usePrefetchQuery, useQuery } from '@tanstack/react-query'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -6,14 +6,14 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { ChatBar } from './ChatBar.tsx'
 import { ChatHistory } from './ChatHistory.tsx'
 import { ChatSuggestions } from './ChatSuggestions.tsx'
 import { ChatTranscript } from './ChatTranscript.tsx'
 import { IdeaGeneratorCard } from './IdeaGeneratorCard.tsx'
 import { KeyForm } from './KeyForm.tsx'
-import { assistantGateQuery } from './queries.ts'
+import { assistantGateQuery, postingAdviceQuery } from './queries.ts'
 import { useChatDraft } from './use-chat-draft.ts'
 import { useConversation } from './use-conversation.ts'
 
@@ -35,6 +35,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
   const texts = useTexts(TEXTS)
   const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
   const gate = useQuery(assistantGateQuery())
+  usePrefetchQuery(postingAdviceQuery(useLocale().locale))
   const isLocked = gate.data !== undefined && !gate.data.direct && !gate.data.hasKey
   const conversation = useConversation(gate.data !== undefined && !isLocked)
   const draft = useChatDraft(conversation, desk)

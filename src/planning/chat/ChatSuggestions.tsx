@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { ArrowRight, Clock, Lightbulb, type LucideIcon, Package, ScanEye, Truck, Zap } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { type AssistantMode, SHOP_ASSISTANT_PROMPTS, translateHoursNote } from './chat.ts'
@@ -24,7 +25,9 @@ interface ChatSuggestionsProps {
 export function ChatSuggestions({ desk, onSend }: ChatSuggestionsProps) {
   const { locale } = useLocale()
   const t = useDictionary()
-  const advice = useQuery(postingAdviceQuery(locale)).data
+  const { data: advice, isPending } = useQuery(postingAdviceQuery(locale))
+  // Its lines stand above the suggestions, and would push them down under the finger.
+  if (isPending) return <RowsSkeleton />
 
   return (
     <section>

@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 
 const CaptionChoices = lazyPart(async () => (await import('./CaptionChoices.tsx')).CaptionChoices)
@@ -50,7 +50,7 @@ export function CaptionLibrary({ onPick, product, business, disabled }: CaptionL
             {...{ product, business, purposeId }}
             onPurpose={setPurposeId}
             onPick={pick}
-            fallback={<Skeleton className="h-96" />}
+            fallback={<RowsSkeleton rows={6} />}
           />
         </Dialog>
       )}

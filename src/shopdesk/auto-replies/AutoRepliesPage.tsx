@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { AutoReplyLog } from './AutoReplyLog.tsx'
 import type { AutoReplyCount } from './keyword-rule.ts'
 import { NewRuleForm } from './NewRuleForm.tsx'
@@ -18,7 +18,7 @@ export function AutoRepliesPage() {
   return (
     <div lang="tr" className="page pt-3 pb-12">
       <ShellPageHeader title="Otomatik yanıtlar" sub={list.data && introOf(list.data)} />
-      <Loaded query={list} failed="Kurallar yüklenemedi." waiting={<Skeleton aria-busy className="h-80" />}>
+      <Loaded query={list} failed="Kurallar yüklenemedi." waiting={<RowsSkeleton />}>
         {({ rules, log }) => (
           <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,1fr)_22rem] lg:grid-rows-[auto_1fr]">
             <RuleTable rules={rules} />

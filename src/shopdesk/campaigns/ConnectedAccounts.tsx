@@ -10,7 +10,11 @@ import { State } from '#core/ui/status/State.tsx'
 export function ConnectedAccounts() {
   const connections = useQuery(connectionsQuery())
   return (
-    <Loaded query={connections} failed="Bağlı hesaplar yüklenemedi." waiting={<Skeleton className="h-20" />}>
+    <Loaded
+      query={connections}
+      failed="Bağlı hesaplar yüklenemedi."
+      waiting={<Skeleton className="h-29 sm:h-20" />}
+    >
       {(all) => <AccountCount count={all.filter(({ handle }) => handle).length} />}
     </Loaded>
   )

@@ -8,7 +8,7 @@ import { SearchField } from '#core/ui/form/SearchField.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { CustomerRow } from './CustomerRow.tsx'
 import { customersQuery } from './queries.ts'
 
@@ -27,7 +27,7 @@ export function CustomersPage() {
           onValue={setSearch}
         />
       </ShellPageHeader>
-      <Loaded query={list} failed="Liste yüklenemedi." waiting={<Skeleton aria-busy className="h-55" />}>
+      <Loaded query={list} failed="Liste yüklenemedi." waiting={<RowsSkeleton />}>
         {({ customers }) =>
           customers.length === 0 ? (
             <NoCustomers isSearch={search !== ''} />

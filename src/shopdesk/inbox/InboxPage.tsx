@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
-import { Spinner } from '#core/ui/status/Spinner.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { InboxAutoRulesCard } from '#shopdesk/auto-replies/InboxAutoRulesCard.tsx'
 import { AutoReplyOnBanner, RepliesWaitBanner } from './AutoReplyBanner.tsx'
@@ -17,7 +17,6 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Mesajlar & DM Satış Asistanı',
     refresh: 'Gelen Kutusu Yenile',
-    loading: 'Mesajlar ve yorumlar Meta API üzerinden yükleniyor…',
     failed: 'Mesajlar yüklenemedi.',
     offTitle: 'Mesajlar & DM Asistanı',
     off: 'Bu özellik yönetim panelinden kapatılmıştır.',
@@ -25,7 +24,6 @@ const TEXTS = defineTexts({
   en: {
     title: 'Messages & DM Sales Assistant',
     refresh: 'Refresh inbox',
-    loading: 'Loading messages and comments from the Meta API…',
     failed: 'Messages could not be loaded.',
     offTitle: 'Messages & DM Assistant',
     off: 'This feature has been turned off in the admin panel.',
@@ -45,11 +43,6 @@ export function InboxPage() {
 function OpenInbox() {
   const texts = useTexts(TEXTS)
   const inbox = useQuery(inboxQuery())
-  const waiting = (
-    <p className="empty flex items-center justify-center gap-2">
-      <Spinner /> {texts.loading}
-    </p>
-  )
 
   return (
     <>
@@ -59,7 +52,7 @@ function OpenInbox() {
         className="mb-0"
       />
       <AutoReplyOnBanner />
-      <Loaded query={inbox} failed={texts.failed} waiting={waiting}>
+      <Loaded query={inbox} failed={texts.failed} waiting={<RowsSkeleton rows={6} />}>
         {(data) => <InboxBody inbox={data} />}
       </Loaded>
       <div className="mt-4 grid max-w-3xl grid-cols-1 gap-4">

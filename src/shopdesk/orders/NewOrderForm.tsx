@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { type FormEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -9,6 +10,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { REF_CODE_LENGTH } from '#site/bio/attribution.ts'
 import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
 import { MAX_ORDER_TITLE_LENGTH } from './order.ts'
@@ -46,6 +48,8 @@ const TEXTS = defineTexts({
 export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
   const texts = useTexts(TEXTS)
   const headingId = useId()
+  // A shop without cards has a field less, which must not go while somebody types.
+  const isSettled = !useQuery(productCardsQuery()).isPending
   const [form, setForm] = useTyped('order', EMPTY_ORDER_FORM)
   const [wasTried, setWasTried] = useState(false)
   const adding = useChange(addOrderMutation(), {
@@ -71,7 +75,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
   return (
     <form
       aria-labelledby={headingId}
-      className={cx('grid grid-cols-1 gap-3 md:gap-4', className)}
+      className={cx('grid grid-cols-1 gap-3 md:gap-4', !isSettled && '*:not-first:invisible', className)}
       onSubmit={add}
     >
       <h2 id={headingId} className="text-section">

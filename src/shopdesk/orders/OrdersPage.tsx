@@ -5,7 +5,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { NewOrderForm } from './NewOrderForm.tsx'
 import { ORDER_LIST_ID } from './order.ts'
@@ -52,16 +52,6 @@ export function OrdersPage() {
           </Loaded>
         </div>
       </div>
-    </div>
-  )
-}
-
-function RowsSkeleton() {
-  return (
-    <div className="grid gap-2">
-      <Skeleton className="h-13" />
-      <Skeleton className="h-13" />
-      <Skeleton className="h-13" />
     </div>
   )
 }

@@ -19,7 +19,7 @@ interface CardSelectProps {
 /** Nothing for a shop without cards. The forms can be filled in without them, so a failed reading is not told. */
 export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   const texts = useTexts(TEXTS)
-  const { data: cards } = useQuery(productCardsQuery())
+  const { data: cards, isPending } = useQuery(productCardsQuery())
   // A catalog can hold thousands, and the form around it is drawn again at every key.
   const options = useMemo(
     () =>
@@ -31,12 +31,13 @@ export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
     [cards],
   )
 
-  if (!cards?.length) return null
+  if (!isPending && !cards?.length) return null
   return (
     <SelectField
       label={texts.label}
+      disabled={isPending}
       value={cardId}
-      onValue={(picked) => onPick(cards.find(({ id }) => id === picked))}
+      onValue={(picked) => onPick(cards?.find(({ id }) => id === picked))}
     >
       <option value="">{texts.none}</option>
       {options}

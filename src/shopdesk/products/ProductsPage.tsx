@@ -6,7 +6,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
 import { stockState } from './product-card.ts'
@@ -39,14 +39,6 @@ const TEXTS = defineTexts({
 
 const FILTERS = ['all', 'low'] as const
 
-const WAITING = (
-  <div className="grid gap-px">
-    {[0, 1, 2, 3].map((row) => (
-      <Skeleton key={row} className="h-[68px]" />
-    ))}
-  </div>
-)
-
 export function ProductsPage() {
   const texts = useTexts(TEXTS)
   const cards = useQuery(productCardsQuery())
@@ -69,7 +61,7 @@ export function ProductsPage() {
               <Link to="/koleksiyonlar">{texts.collection}</Link>
             </Button>
           </div>
-          <Loaded query={cards} failed={texts.failed} waiting={WAITING}>
+          <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
             {(all) => (
               <ProductList
                 cards={filter === 'low' ? all.filter((card) => stockState(card) === 'low') : all}

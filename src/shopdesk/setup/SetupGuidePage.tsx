@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
 import { setupSteps } from './setup.ts'
 import { SetupGuide } from './SetupGuide.tsx'
@@ -12,7 +12,7 @@ export function SetupGuidePage() {
         query={useQuery(todayBoardQuery())}
         failed="Rehber yüklenemedi."
         isWholePage
-        waiting={<Skeleton aria-busy className="h-80 max-w-2xl" />}
+        waiting={<RowsSkeleton rows={5} />}
       >
         {({ setup }) => <SetupGuide steps={setupSteps(setup)} standalone />}
       </Loaded>

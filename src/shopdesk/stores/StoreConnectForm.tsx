@@ -40,7 +40,7 @@ export function StoreConnectForm() {
       <Loaded query={list} failed={texts.failed} waiting={<Skeleton className="h-12" />}>
         {({ stores }) => <ConnectedStores stores={stores} canRemove={isOwner} />}
       </Loaded>
-      {isOwner ? (
+      {list.isPending ? null : isOwner ? (
         <Disclosure icon={<Plus />} title={texts.connect} className="border-y">
           <p className="text-small text-soft">{texts.intro}</p>
           <StoreKeysForm />

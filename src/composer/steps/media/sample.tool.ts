@@ -6,7 +6,7 @@ export const tool: Tool = {
   icon: FlaskConical,
   label: { tr: 'Örnekle dene', en: 'Try a sample' },
   menu: { group: 'photo', rank: 70 },
-  beside: { emptyPlace: 40 },
+  beside: { emptyPlace: 30 },
   shows: forPhotos,
   disabled: whileMediaBusy,
   run: trySample,

@@ -6,7 +6,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { NO_DATA } from '#planning/analytics/facebook-insights.ts'
@@ -48,7 +48,7 @@ export function RecentPosts() {
   const average = averageEngagement(posts)
   return (
     <BoardPanel isLater title={texts.heading} note={texts.source}>
-      <Loaded query={query} failed={texts.failed} waiting={<Skeleton className="h-45" />}>
+      <Loaded query={query} failed={texts.failed} waiting={<RowsSkeleton />}>
         {() =>
           posts.length === 0 ? (
             <p className="text-soft">{texts.empty}</p>

@@ -6,6 +6,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
@@ -48,7 +49,7 @@ const WAITING = (
   <div aria-busy className="grid gap-6 pt-4">
     <Skeleton className="h-14" />
     <Skeleton className="h-27.5" />
-    <Skeleton className="h-80" />
+    <RowsSkeleton />
   </div>
 )
 

@@ -1,0 +1,15 @@
+import { Skeleton } from './Skeleton.tsx'
+
+/** Stands where a list's rows will be. */
+export function RowsSkeleton({ rows = 4 }: { rows?: number }) {
+  return (
+    <div aria-busy className="divide-y">
+      {Array.from({ length: rows }, (_, row) => (
+        <div key={row} className="grid h-17 content-center gap-2">
+          <Skeleton className="h-4 w-2/5" />
+          <Skeleton className="h-3 w-3/5" />
+        </div>
+      ))}
+    </div>
+  )
+}
