@@ -93,10 +93,11 @@ test('a rewrite does not replace words that its page has not shown yet', async (
   const { id, page } = await bakery.openDraft({ readyCaption: 'Gözleme 75 TL' })
   const texts = { caption: 'Gözleme 90 TL', hashtags: '', productName: 'Gözleme' }
   await bakery.call('POST', 'savePostText', { id, ...texts })
-  await press(page, 'Yeniden üret')
+  await press(page, 'Yapay zekâ ile yeniden yaz')
+  await press(page, 'Yeniden yaz')
   await sees(page, 'Gönderi bu arada değişti.')
   expect(await field(page, CAPTION).inputValue()).toBe('Gözleme 90 TL')
-  await press(page, 'Yeniden üret')
+  await press(page, 'Yeniden yaz')
   await sees(page, 'Gönderi açıklaması yenilendi')
 })
 

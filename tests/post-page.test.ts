@@ -65,10 +65,9 @@ test('what was typed earlier gives way to the stored text on request', async () 
 test('a rewrite replaces the text, knows the typed title, and brings a rejected post back', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'İlk metin' })
   await button(page, 'Yapay zekâ ile yeniden yaz').click()
-  expect(await button(page, 'Bu tonda yaz').isDisabled()).toBe(true)
   await retitle(page, 'Tahinli çörek')
   await page.getByLabel('Uzunluk').selectOption('Kısa')
-  await button(page, 'Bu tonda yaz').click()
+  await button(page, 'Yeniden yaz').click()
   await page.getByText('Gönderi açıklaması yenilendi').waitFor()
   expect(await field(page, CAPTION).inputValue()).toMatch(/tahinli çörek/i)
 

@@ -81,8 +81,15 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
     await tab.close()
   })
 
-  await bakery.connect(page, 'linkedin')
-  await button(page, 'Başarısızları yeniden dene').click()
+  await step('connecting it leads back to the post', async () => {
+    const post = page.url()
+    await page.getByRole('link', { name: 'Yeniden bağla' }).first().click()
+    await button(page, 'LinkedIn: Yeniden bağla').click()
+    await button(page, 'İzin ver').click()
+    await page.waitForURL(post)
+    await page.getByText('LinkedIn bağlandı.').waitFor()
+  })
+  await button(page, 'Paylaş').click()
   await page.getByRole('link', { name: 'LinkedIn gönderisini aç' }).waitFor()
   expect(await results(page)).toEqual(['LinkedIn: Yayınlandı.'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])

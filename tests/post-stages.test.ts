@@ -176,7 +176,7 @@ test('a video that is picked anew is the one that a plan and a repost send', asy
 test('what happened although its answer was lost is told as done', async () => {
   const { page } = await openPlanned({ readyCaption: 'Yanıtsız', platforms: ['x'] })
   for (const [call, presses, told] of [
-    ['regenerateCaption', ['Yeniden üret'], 'Gönderi açıklaması yenilendi'],
+    ['regenerateCaption', ['Yapay zekâ ile yeniden yaz', 'Yeniden yaz'], 'Gönderi açıklaması yenilendi'],
     ['publishPostNow', ['Şimdi Yayınla', 'Şimdi Yayınla'], 'X gönderisini aç'],
     ['repostToPlatforms', ['Facebook', 'Şimdi paylaş'], 'Facebook: paylaşıldı'],
   ] as const) {

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { SOCIAL_PLATFORMS } from '#connections/catalog.ts'
+import { useState } from 'react'
+import { SOCIAL_PLATFORMS, type SocialPlatform } from '#connections/catalog.ts'
 import { usePlatformStatuses } from '#connections/platform-status-query.ts'
 import { connectionsQuery, platformReadinessQuery } from '#connections/queries.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -48,7 +49,14 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   const statuses = usePlatformStatuses({ refetchInterval: STATUS_REFRESH_MS })
 
   const readinessOf = (platform: PlatformId) => readiness.data?.find(({ id }) => id === platform)
-  const shown = SOCIAL_PLATFORMS.filter(({ id }) => statuses[id] !== 'gizli')
+  // A row stays where it was found, also when its account is connected or disconnected meanwhile.
+  const [firstIds, setFirstIds] = useState<PlatformId[]>()
+  if (!firstIds && connections.data)
+    setFirstIds(connections.data.filter(({ oauth }) => oauth).map(({ platform }) => platform))
+  const isLater = ({ id }: SocialPlatform) => Number(!firstIds?.includes(id))
+  const shown = SOCIAL_PLATFORMS.filter(({ id }) => statuses[id] !== 'gizli').toSorted(
+    (one, other) => isLater(one) - isLater(other),
+  )
   const showsTikTokNote = !readinessOf('tiktok')?.tiktokAudited
 
   function list([account, linked]: [Entitlement, PlatformConnection[]]) {

@@ -57,7 +57,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
             />
           )}
         </div>
-        {isConnected && <ConnectionFacts connection={connection} now={now} />}
+        {isConnected && <ConnectionFacts connection={connection} isUsable={isUsable} />}
         {note && <p className="mt-1.5 w-fit rounded-thumb bg-field px-2 py-1 text-smallest">{note}</p>}
       </div>
     </li>

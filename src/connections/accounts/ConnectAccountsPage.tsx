@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { connectErrorMessage, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -11,10 +11,10 @@ import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { AccountList } from './AccountList.tsx'
-import { handleConnectReturn } from './connect-return.ts'
 import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
 import { useConnectStart } from './use-connect-start.ts'
 import { usePagePick } from './use-page-pick.ts'
+import { useWayBack } from './use-way-back.ts'
 
 const DirectConnectDialog = lazyDialog(
   async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
@@ -48,8 +48,7 @@ export function ConnectAccountsPage() {
   const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
   const { isPicking, end: endPick } = usePagePick()
   const closeDialog = () => setDialog(undefined)
-
-  useEffect(handleConnectReturn, [])
+  const leadBack = useWayBack()
 
   function requestPlatformConnect(platform: PlatformId) {
     if (isMember) toast.error(connectErrorMessage(OWNER_ONLY, locale))
@@ -68,6 +67,7 @@ export function ConnectAccountsPage() {
         open={dialog !== undefined && dialog !== 'whatsapp'}
         platform={dialog === 'whatsapp' ? undefined : dialog}
         onClose={closeDialog}
+        onConnected={leadBack}
         onMastodon={startMastodon}
       />
       {dialog === 'whatsapp' && <WhatsAppDialog onClose={closeDialog} />}
@@ -80,7 +80,10 @@ export function ConnectAccountsPage() {
           <FacebookPagePicker
             fallback={<Skeleton className="h-64 max-w-2xl" />}
             onReconnect={() => requestPlatformConnect('facebook')}
-            onEnd={endPick}
+            onEnd={(isConnected) => {
+              endPick()
+              if (isConnected) leadBack()
+            }}
           />
         )}
       </div>

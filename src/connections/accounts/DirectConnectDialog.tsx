@@ -86,11 +86,17 @@ const INPUTS: Record<keyof DirectConnectFields, InputProps> = {
 interface DirectConnectDialogProps {
   platform: DialogPlatform | undefined
   onClose: () => void
+  onConnected: () => void
   onMastodon: (server: string) => void
 }
 
 /** What was typed stays, open or closed, until an account has been connected with it. */
-export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectConnectDialogProps) {
+export function DirectConnectDialog({
+  platform,
+  onClose,
+  onConnected,
+  onMastodon,
+}: DirectConnectDialogProps) {
   const texts = useTexts(DIRECT_CONNECT_TEXTS)
   const [typed, setTyped] = useTyped('direct-connect', EMPTY_CONNECT_FIELDS)
   const [secrets, setSecrets] = useState(NO_SECRETS)
@@ -104,6 +110,7 @@ export function DirectConnectDialog({ platform, onClose, onMastodon }: DirectCon
     setTyped(EMPTY_CONNECT_FIELDS)
     setSecrets(NO_SECRETS)
     close()
+    onConnected()
   }
 
   function close() {

@@ -32,7 +32,7 @@ const TEXTS = defineTexts({
 interface FacebookPagePickerProps {
   onReconnect: () => void
   /** A Page was connected, or the person gave up. */
-  onEnd: () => void
+  onEnd: (isConnected: boolean) => void
 }
 
 /** The last step for somebody who manages several Pages. */
@@ -44,11 +44,11 @@ export function FacebookPagePicker({ onReconnect, onEnd }: FacebookPagePickerPro
 
   function cancel() {
     void cancelling.send()
-    onEnd()
+    onEnd(false)
   }
 
   function content({ pages }: { pages: FacebookPagePick[] }) {
-    if (pages.length) return <PageChoice pages={pages} onPicked={onEnd} onCancel={cancel} />
+    if (pages.length) return <PageChoice pages={pages} onPicked={() => onEnd(true)} onCancel={cancel} />
     return (
       <>
         <p className="font-semibold">{texts.expired}</p>

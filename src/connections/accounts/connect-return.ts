@@ -10,17 +10,21 @@ const LONG_TOAST_MS = 9000
 
 const returnQuery = () => new URLSearchParams(location.search)
 
-/** Tells how the trip to a platform ended, and leads back to the composer when it began there. */
-export function handleConnectReturn(): void {
+/** Tells how the trip to a platform ended, and leads back to the composer or the post when it began there. */
+export function handleConnectReturn(leadBack: () => boolean): void {
   const connected = returnQuery().get('connected')
   const error = returnQuery().get('error')
   if (isConnectablePlatform(connected)) {
     tellConnected(connected)
-    if (readConnectReturn() === connected) location.replace('/create')
+    if (!leadBack() && readConnectReturn() === connected) location.replace('/create')
   } else if (error) {
     toast.error(connectErrorMessage(error, callLocale()), { id: 'connect-return', duration: LONG_TOAST_MS })
   }
 }
+
+/** Whether the server has sent the person here, as opposed to a link. */
+export const isConnectReturn = () =>
+  ['connected', 'error', 'fbpick'].some((param) => returnQuery().has(param))
 
 export function isPagePickWaiting(): boolean {
   return returnQuery().get('fbpick') === 'facebook' || returnQuery().get('error') === 'fbpick'

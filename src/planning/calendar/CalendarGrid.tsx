@@ -1,5 +1,8 @@
-import { useMemo } from 'react'
+import { ChevronDown } from 'lucide-react'
+import { useMemo, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { cx } from '#core/ui/cx.ts'
+import { RowText } from '#core/ui/page/RowText.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { formatDay, SHORT_WEEKDAYS } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -11,8 +14,8 @@ import { useCalendarMarkers } from './use-calendar-markers.ts'
 import { useMovePost } from './use-move-post.ts'
 
 const TEXTS = defineTexts({
-  tr: { special: 'Özel gün', planned: 'Plan' },
-  en: { special: 'Special day', planned: 'Plan item' },
+  tr: { special: 'Özel gün', planned: 'Plan', past: (days: number) => `Geçen ${days} gün` },
+  en: { special: 'Special day', planned: 'Plan item', past: (days) => `${days} days that are over` },
 })
 
 const POSTS_IN_MONTH_CELL = 3
@@ -35,6 +38,9 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
     [anchor, view, locale],
   )
   const isWeek = view === 'week'
+  const past = days.filter(({ day }) => day < today)
+  const canFold = isWeek && past.length > 1 && past.length < days.length
+  const [showsPast, setShowsPast] = useState(false)
 
   return (
     <div ref={area} className={isWeek ? 'calendar-week' : 'calendar-month'} data-dragging={held && ''}>
@@ -43,6 +49,17 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
           <span key={weekday}>{weekday}</span>
         ))}
       </div>
+      {canFold && (
+        <button
+          type="button"
+          className="ui-row border-b lg:hidden"
+          aria-expanded={showsPast}
+          onClick={() => setShowsPast(!showsPast)}
+        >
+          <RowText label={texts.past(past.length)} />
+          <ChevronDown className={cx('text-soft', showsPast && 'rotate-180')} />
+        </button>
+      )}
       <ol>
         {days.map(({ day, name }, index) => {
           const all = byDay.get(day) ?? []
@@ -51,7 +68,7 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
           return (
             <li
               key={day}
-              className="calendar-day"
+              className={cx('calendar-day', canFold && !showsPast && day < today && 'max-lg:hidden')}
               aria-current={day === today ? 'date' : undefined}
               data-drop={day}
               data-over={(day === over && day >= today) || undefined}

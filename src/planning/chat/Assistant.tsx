@@ -7,6 +7,7 @@ import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { ASSISTANT_MODES } from './chat.ts'
 import { ChatBar } from './ChatBar.tsx'
 import { ChatHistory } from './ChatHistory.tsx'
 import { ChatSuggestions } from './ChatSuggestions.tsx'
@@ -41,6 +42,8 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
   const draft = useChatDraft(conversation, desk)
   const { thread } = conversation
   const hasTurns = Boolean(thread?.turns.length)
+  // Until the talk begins, the suggestions above offer the same. What goes with the next message is always seen.
+  const offeredModes = hasTurns ? ASSISTANT_MODES : draft.modes
   const suggestions = <ChatSuggestions desk={desk} onSend={draft.send} />
 
   return (
@@ -91,7 +94,13 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
         </div>
 
         <ChatTranscript conversation={conversation} />
-        {!isLocked && <ChatBar draft={draft} hasChips={desk === 'pelora'} pending={conversation.isSending} />}
+        {!isLocked && (
+          <ChatBar
+            draft={draft}
+            modes={desk === 'pelora' ? offeredModes : []}
+            pending={conversation.isSending}
+          />
+        )}
       </div>
     </>
   )

@@ -3,18 +3,19 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import { ASSISTANT_MODES } from './chat.ts'
+import type { AssistantMode } from './chat.ts'
 import { ChatComposer } from './ChatComposer.tsx'
 import type { ChatDraft } from './use-chat-draft.ts'
 
 interface ChatBarProps {
   draft: ChatDraft
-  hasChips: boolean
+  /** They can be chosen for the next message. */
+  modes: readonly AssistantMode[]
   pending: boolean
 }
 
 /** Holds the typed text itself, so that a key press draws no conversation anew. */
-export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
+export function ChatBar({ draft, modes, pending }: ChatBarProps) {
   const t = useDictionary()
   const slot = useShellFooterSlot()
   const [text, setText] = useTyped('chat', '')
@@ -27,7 +28,7 @@ export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
     void sending.then((isAnswered) => isAnswered || setText((typed) => typed || text))
   }
 
-  const chips = ASSISTANT_MODES.map((mode) => (
+  const chips = modes.map((mode) => (
     <Button
       key={mode}
       variant="outline"
@@ -51,7 +52,7 @@ export function ChatBar({ draft, hasChips, pending }: ChatBarProps) {
           sendLabel={t('assist.send')}
           pending={pending}
           disabled={!text.trim()}
-          chips={hasChips && chips}
+          chips={chips}
           photo={draft.photo}
           onPickPhoto={draft.attach}
           onClearPhoto={draft.removePhoto}

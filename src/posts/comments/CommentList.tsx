@@ -91,6 +91,7 @@ export function CommentList({ postId, pages, comments, readOnly }: CommentListPr
           {threads.map((comment) => (
             <CommentThreadRow
               key={comment.id}
+              postId={postId}
               comment={comment}
               actions={readOnly ? undefined : comments}
               notice={comments.notice}

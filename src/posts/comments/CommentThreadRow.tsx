@@ -43,6 +43,7 @@ interface CommentProps {
 }
 
 interface CommentThreadRowProps extends CommentProps {
+  postId: string
   /** How the last change of a comment went. */
   notice: CommentsNotice | undefined
   /** The reply that is being typed. */
@@ -50,7 +51,14 @@ interface CommentThreadRowProps extends CommentProps {
   onMessage: (message: string) => void
 }
 
-export function CommentThreadRow({ comment, actions, notice, message, onMessage }: CommentThreadRowProps) {
+export function CommentThreadRow({
+  postId,
+  comment,
+  actions,
+  notice,
+  message,
+  onMessage,
+}: CommentThreadRowProps) {
   const texts = useTexts(TEXTS)
   const isAboutThis = [comment, ...comment.replies].some(({ id }) => id === notice?.commentId)
   const replyButton = useRef<HTMLButtonElement>(null)
@@ -106,7 +114,7 @@ export function CommentThreadRow({ comment, actions, notice, message, onMessage 
       {notice && isAboutThis && (
         <div className="mb-2 flex flex-wrap gap-x-3 text-small">
           <FailureLine error={notice.error ?? notice.text} fallback={notice.text} />
-          {notice.reconnect && <ReconnectInstagram />}
+          {notice.reconnect && <ReconnectInstagram postId={postId} />}
         </div>
       )}
     </li>

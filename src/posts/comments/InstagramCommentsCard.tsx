@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { useEffect, useId } from 'react'
+import { connectFrom } from '#connections/connect-from.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useRight } from '#core/session/use-right.ts'
@@ -87,7 +88,7 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
       >
         {({ pages }) =>
           pages[0] && pages[0].state !== 'ok' ? (
-            <CommentsLoadNote page={pages[0]} onRetry={refresh} />
+            <CommentsLoadNote postId={postId} page={pages[0]} onRetry={refresh} />
           ) : (
             <CommentList postId={postId} pages={pages} comments={comments} readOnly={readOnly} />
           )
@@ -102,14 +103,20 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
           !notice && 'sr-only',
         )}
       >
-        {notice?.text} {notice?.reconnect && <ReconnectInstagram />}
+        {notice?.text} {notice?.reconnect && <ReconnectInstagram postId={postId} />}
       </p>
       <InstagramCommentsPermissionNote />
     </section>
   )
 }
 
-function CommentsLoadNote({ page, onRetry }: { page: InstagramCommentsPage; onRetry: () => unknown }) {
+interface CommentsLoadNoteProps {
+  postId: string
+  page: InstagramCommentsPage
+  onRetry: () => unknown
+}
+
+function CommentsLoadNote({ postId, page, onRetry }: CommentsLoadNoteProps) {
   const texts = useTexts(TEXTS)
   const action =
     page.state === 'error' ? (
@@ -118,7 +125,7 @@ function CommentsLoadNote({ page, onRetry }: { page: InstagramCommentsPage; onRe
       </Button>
     ) : (
       <Button asChild variant="outline" size="sm">
-        <Link to="/connect">{texts.reconnectButton}</Link>
+        <Link {...connectFrom(postId)}>{texts.reconnectButton}</Link>
       </Button>
     )
   return <Notice action={action}>{page.message || texts.failed}</Notice>

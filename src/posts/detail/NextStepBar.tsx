@@ -2,6 +2,7 @@ import { Link } from '@tanstack/react-router'
 import { Plug } from 'lucide-react'
 import type { ComponentType } from 'react'
 import { createPortal } from 'react-dom'
+import { connectFrom } from '#connections/connect-from.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
@@ -97,7 +98,7 @@ function GenerateOrStartOver() {
 }
 
 function Remedy() {
-  const { targets, accounts, prepare } = usePostDetail()
+  const { post, targets, accounts, prepare } = usePostDetail()
   const texts = useTexts(TEXTS)
   const noneWorks = targets.every(accounts.isBroken)
   if (!accounts.mayConnect || !targets.some(accounts.isBroken))
@@ -105,7 +106,7 @@ function Remedy() {
   return (
     <>
       <Button asChild>
-        <Link to="/connect" onClick={() => prepare()}>
+        <Link {...connectFrom(post.id)} onClick={() => prepare()}>
           <Plug /> {texts.reconnect}
         </Link>
       </Button>

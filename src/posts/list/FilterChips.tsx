@@ -2,14 +2,14 @@ import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { POSTS_LIST_FILTERS, type PostListCounts, type PostsFilter } from './list-view.ts'
 
-export interface FilterProps {
+interface FilterChipsProps {
   /** None until the posts have come. */
   counts: PostListCounts | undefined
   current: PostsFilter
   onChoose: (filter: PostsFilter) => void
 }
 
-export function FilterChips({ counts, current, onChoose }: FilterProps) {
+export function FilterChips({ counts, current, onChoose }: FilterChipsProps) {
   const t = usePostWords()
   const options = POSTS_LIST_FILTERS.map((filter) => ({
     value: filter,

@@ -11,7 +11,6 @@ import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { ScriptButton } from '#posts/script/ScriptButton.tsx'
-import { CountTiles } from './CountTiles.tsx'
 import { DeleteNotes } from './delete/DeleteNotes.tsx'
 import type { LeftCopy } from './delete/deletion.ts'
 import { DiscoverFeed } from './discover/DiscoverFeed.tsx'
@@ -50,7 +49,6 @@ export function PostsListPage() {
   const asked = askedId ? all?.find((post) => post.id === askedId) : undefined
   const isExplore = filter === 'discover'
   const isEmpty = (isExplore ? feed.data : visible)?.length === 0
-  const filters = { counts, current: filter, onChoose: (chosen: typeof filter) => change({ filter: chosen }) }
 
   useEffect(() => {
     if (posts.isSuccess) DeletePostDialog.preload()
@@ -75,9 +73,8 @@ export function PostsListPage() {
         </Button>
       </ShellPageHeader>
 
-      <div className="-mt-2 mb-4 flex flex-wrap items-center justify-between gap-x-8">
-        <CountTiles {...filters} />
-        <FilterChips {...filters} />
+      <div className="-mt-2 mb-4">
+        <FilterChips counts={counts} current={filter} onChoose={(chosen) => change({ filter: chosen })} />
       </div>
 
       {/* That there is none is said by the empty list. */}

@@ -8,6 +8,8 @@ import { roleOf } from './rights.ts'
 const TITLES = {
   asked: { tr: 'Bir gönderi onayını bekliyor', en: 'A post is waiting for your approval' },
   approved: { tr: 'Gönderin onaylandı', en: 'Your post was approved' },
+  // Nothing sends an approved post that has no time.
+  mayBeShared: { tr: 'Gönderin onaylandı. Şimdi paylaş', en: 'Your post was approved. Share it now' },
   sentBack: { tr: 'Gönderin düzeltme için geri gönderildi', en: 'Your post was sent back for changes' },
   lapsed: {
     tr: 'Planlı gönderi onay beklerken saati geçti; paylaşılmadı',

@@ -91,7 +91,7 @@ test('the words and targets of a share are kept for the owner, and once approved
   expect(reviewPost(member, { postId: post.id, approve: true })).toEqual({ ok: false })
   review(true)
   expect(stored()).toMatchObject({ status: 'approved', ...wishes })
-  expect(titlesFor(member)).toEqual(['Gönderin onaylandı'])
+  expect(titlesFor(member)).toEqual(['Gönderin onaylandı. Şimdi paylaş'])
 
   await share(wishes)
   await share({ ...wishes, platforms: ['facebook'] })

@@ -42,7 +42,7 @@ function approvePost(workspaceId: WorkspaceId, post: Post, chosen?: PlatformId[]
   const targets = chosen ? [...new Set([...chosen, ...livePlatforms(post)])] : post.targets
   const approved = updatePost(workspaceId, post.id, { approval: 'approved', status, targets })
   if (chosen && status === 'scheduled') requireFitsPlan(workspaceId, approved)
-  tellOfApproval('approved', workspaceId, post)
+  tellOfApproval(status === 'scheduled' ? 'approved' : 'mayBeShared', workspaceId, post)
 }
 
 function sendBack(workspaceId: WorkspaceId, post: Post): void {

@@ -74,6 +74,18 @@ test('on both boards the queue is what the badge counts, the most urgent first',
   expect(countAwaitingApproval(shop.workspaceId)).toBe(3)
 })
 
+test('on both boards an approved post stands until it is planned or out', () => {
+  const shop = makeActor()
+  const { id } = add(shop, 'Simit', { status: 'approved', approval: 'approved', scheduledAt: inDays(1) })
+  const named = () =>
+    [todayBoardOf(shop.workspaceId, NOW), dashboardOf(shop.workspaceId, NOW)].map(({ approved }) => approved)
+  expect(named()).toEqual(Array(2).fill([expect.objectContaining({ id, title: 'Simit' })]))
+  for (const changes of [planned(inDays(1)), published(inDays(0))]) {
+    updatePost(shop.workspaceId, id, changes)
+    expect(named()).toEqual([[], []])
+  }
+})
+
 test.for<[string, Partial<Post>]>([
   ['a draft with a wished time', { scheduledAt: inDays(1) }],
   ['a plan that failed', { status: 'failed', scheduledAt: inDays(-1) }],

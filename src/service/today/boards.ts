@@ -43,6 +43,8 @@ function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
   return oldestFirst.map(asWaitingPost).sort((one, other) => compareTimes(one.at, other.at))
 }
 
+const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)
+
 function asDayPost(post: Post): DayPost {
   const approval = isPublished(post.status) ? 'published' : (post.approval ?? '')
   return { ...asBoardPost(post), at: outTime(post), platforms: platformsOf(post).join(','), approval }
@@ -69,6 +71,7 @@ export function todayBoardOf(workspaceId: WorkspaceId, now = Date.now()): TodayB
   return {
     setup: setupProgressOf(workspaceId, posts),
     approvals: approvalsOf(workspaceId),
+    approved: approvedOf(posts),
     today: todayPosts(posts, now).sort(byTime).map(asDayPost),
     igToPost: mediaIdsOf(posts),
     newProduct: newProductOf(workspaceId, posts),
@@ -95,5 +98,6 @@ export function dashboardOf(workspaceId: WorkspaceId, now = Date.now()): Dashboa
     stockAlerts: alerts,
     soldOutPhotos: photosOf(workspaceId, alerts.soldOut),
     approvals: approvalsOf(workspaceId),
+    approved: approvedOf(posts),
   }
 }

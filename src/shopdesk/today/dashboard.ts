@@ -2,7 +2,7 @@ import { safeHref } from '#core/config/safe-href.ts'
 import { readTime, turkeyDay } from '#locale/dates.ts'
 import { isPublished, type Post } from '#posts/post.ts'
 import type { StockAlerts } from '#shopdesk/products/product-card.ts'
-import type { WaitingPost } from './today-board.ts'
+import type { BoardPost, WaitingPost } from './today-board.ts'
 
 /** Ardena's day. */
 export interface DashboardSummary {
@@ -13,6 +13,7 @@ export interface DashboardSummary {
   /** Of the first products that sold out. Only the local service says this and what follows. */
   soldOutPhotos?: string[]
   approvals?: WaitingPost[]
+  approved?: BoardPost[]
 }
 
 const RECENT_POSTS = 6

@@ -1,16 +1,19 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
-interface BoardPost {
+export interface BoardPost {
   id: string
   title: string
   /** May be empty. */
   thumbnail: string
+}
+
+interface TimedPost extends BoardPost {
   /** When it goes out; empty while it is not planned. */
   at: string
 }
 
-export interface WaitingPost extends BoardPost {
+export interface WaitingPost extends TimedPost {
   /** Its beginning. Only the local service says this and what follows. */
   caption?: string
   platforms?: PlatformId[]
@@ -18,7 +21,7 @@ export interface WaitingPost extends BoardPost {
   revision?: number
 }
 
-export interface DayPost extends BoardPost {
+export interface DayPost extends TimedPost {
   /** Ids, separated by commas or white space. */
   platforms: string
   /** `pending` while it waits for approval, `published` once it is out; anything else is ready. */
@@ -30,6 +33,8 @@ export interface TodayBoard {
   setup: SetupProgress
   /** The most urgent first. */
   approvals: WaitingPost[]
+  /** Approved, but neither planned nor out. Only the local service says this. */
+  approved?: BoardPost[]
   /** In the order of their hours. */
   today: DayPost[]
   /** The post behind each of Instagram's media ids. */

@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { useEffect, useRef } from 'react'
+import { connectFrom } from '#connections/connect-from.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -77,7 +78,7 @@ function ResultRow({ row }: { row: RunRow }) {
     row.pending || row.unanswered || row.awaitsApproval ? 'idle' : row.ok || row.wasLive ? 'done' : 'failed'
   const href = safeHref(row.url)
   const { locale } = useLocale()
-  const { accounts, live, prepare, areCommentsOn } = usePostDetail()
+  const { post, accounts, live, prepare, areCommentsOn } = usePostDetail()
   const said =
     row.platform === 'instagram'
       ? asSentences(withCommentsState(row.message, areCommentsOn, locale))
@@ -98,7 +99,7 @@ function ResultRow({ row }: { row: RunRow }) {
         </a>
       )}
       {tone === 'failed' && accounts.mayConnect && accounts.isBroken(row.platform) && (
-        <Link to="/connect" onClick={() => prepare()} className="ui-link shrink-0">
+        <Link {...connectFrom(post.id)} onClick={() => prepare()} className="ui-link shrink-0">
           {accounts.expired.includes(row.platform) ? texts.reconnect : texts.connect}
         </Link>
       )}

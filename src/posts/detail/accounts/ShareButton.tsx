@@ -1,4 +1,5 @@
 import { Link } from '@tanstack/react-router'
+import { connectFrom } from '#connections/connect-from.ts'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -10,14 +11,14 @@ type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: st
 
 /** Sends the post to the chosen accounts, or leads to connecting them. */
 export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
-  const { accounts, run, prepare } = usePostDetail()
+  const { post, accounts, run, prepare } = usePostDetail()
   const { plan } = run
   const t = usePostWords()
 
   if (plan.mode === 'connect' && !accounts.failed)
     return (
       <Button asChild variant={variant}>
-        <Link to="/connect" onClick={() => prepare()}>
+        <Link {...connectFrom(post.id)} onClick={() => prepare()}>
           {plan.label}
         </Link>
       </Button>

@@ -4,16 +4,19 @@ import { useLocale } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { APPROVAL_STATES } from '#posts/post-status.ts'
+import { isDraft } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
     pending: 'Hesap sahibi onaylayana kadar paylaşılmaz.',
     approved: 'Olduğu gibi paylaşabilirsin. Değiştirirsen yeniden onaya gider.',
+    byOwner: 'Henüz paylaşılmadı. Sen ya da ekibin şimdi paylaşabilir.',
     changes: 'Düzeltip yeniden paylaştığında ya da planladığında onaya gider.',
   },
   en: {
     pending: 'It is not shared until the account owner approves it.',
     approved: 'You can share it as it is. If you change it, it needs approval again.',
+    byOwner: 'Not shared yet. You or your team can share it now.',
     changes: 'Once you have corrected it, sharing or scheduling sends it for approval again.',
   },
 })
@@ -22,10 +25,11 @@ const TEXTS = defineTexts({
 export function ApprovalLine() {
   const { post, review, stage, published, live, isTextOpen } = usePostDetail()
   const { locale } = useLocale()
-  const { approval, mustWait } = review
+  const { approval, mustWait, mayDecide } = review
   if (!approval || !(approval in APPROVAL_STATES) || !isTextOpen) return null
 
   const isApprovedPlan = approval === 'approved' && stage === 'planned'
+  const isOwnersToShare = mayDecide && approval === 'approved' && isDraft(post.status)
   const left = post.targets.filter((platform) => !live.includes(platform)).map(targetLabel)
   return (
     <>
@@ -36,6 +40,7 @@ export function ApprovalLine() {
         </State>
       )}
       {mustWait && stage !== 'planned' && <p className="text-small text-soft">{TEXTS[locale][approval]}</p>}
+      {isOwnersToShare && <p className="text-small text-soft">{TEXTS[locale].byOwner}</p>}
     </>
   )
 }

@@ -7,7 +7,6 @@ import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { CaptionTabs } from './CaptionTabs.tsx'
-import { RegenerateButton } from './RegenerateButton.tsx'
 import { TokenBadge } from './TokenBadge.tsx'
 
 const TEXTS = defineTexts({
@@ -22,7 +21,7 @@ const TEXTS = defineTexts({
 })
 
 export function CaptionField() {
-  const { published, targets, caption, isTextHeld } = usePostDetail()
+  const { targets, caption, isTextHeld } = usePostDetail()
   const words = useTexts(TEXTS)
   const borrows = useTexts(BORROWED_TEXT)
   const id = useId()
@@ -40,7 +39,6 @@ export function CaptionField() {
       <div className="-my-1 flex flex-wrap items-center gap-x-3">
         <Label htmlFor={id}>{words.label}</Label>
         <TokenBadge />
-        {!published && <RegenerateButton />}
       </div>
       <CaptionTabs controls={id} />
       <Textarea

@@ -13,7 +13,7 @@ const TEXTS = defineTexts({
     tone: 'Ton',
     length: 'Uzunluk',
     standard: 'varsayılan',
-    rewrite: 'Bu tonda yaz',
+    rewrite: 'Yeniden yaz',
   },
   en: { tone: 'Tone', length: 'Length', standard: 'default', rewrite: 'Rewrite' },
 })
@@ -31,7 +31,7 @@ export function RewriteBar() {
       <WorkingButton
         variant="outline"
         working={textActions.rewriting}
-        disabled={busy || (!tone && !length)}
+        disabled={busy}
         onClick={() => textActions.rewrite(tone, length)}
       >
         {texts.rewrite}

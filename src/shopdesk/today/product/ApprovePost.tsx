@@ -13,13 +13,13 @@ import type { WaitingPost } from '#shopdesk/today/today-board.ts'
 const TEXTS = defineTexts({
   tr: {
     approve: 'Onayla',
-    approved: 'Onaylandı.',
+    approved: 'Onaylandı. Şimdi sen ya da ekibin paylaşabilir.',
     planned: 'Gönderi onaylandı, planlı saatinde yayınlanacak.',
     ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
   },
   en: {
     approve: 'Approve',
-    approved: 'Approved.',
+    approved: 'Approved. You or your team can share it now.',
     planned: 'Post approved; it will go out at its scheduled time.',
     ownerOnly: 'Only the account owner can approve.',
   },

@@ -11,6 +11,7 @@ import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { profileInsightsQuery } from '#posts/queries.ts'
 import { isNewUser, setupSteps } from '#shopdesk/setup/setup.ts'
+import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { todayBoardQuery } from '#shopdesk/today/queries.ts'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
@@ -103,6 +104,7 @@ function Board({ board, readAt }: { board: TodayBoard; readAt: number }) {
       </BoardHead>
       <div className="mt-6 grid grid-cols-1 gap-x-12 gap-y-10 xl:grid-cols-[minmax(0,1fr)_20rem] xl:grid-rows-[auto_1fr]">
         <div className="grid grid-cols-1 gap-10">
+          <ApprovedPosts posts={board.approved} />
           <DayLine posts={today} now={readAt} />
           <Figures ordersWeek={board.ordersWeek} />
         </div>

@@ -9,6 +9,7 @@ import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
 import { ShopNextStepsCard } from '#shopdesk/setup/ShopNextStepsCard.tsx'
+import { ApprovedPosts } from '#shopdesk/today/ApprovedPosts.tsx'
 import { BoardHead } from '#shopdesk/today/BoardHead.tsx'
 import { splitPosts } from '#shopdesk/today/dashboard.ts'
 import { shopDashboardQuery } from '#shopdesk/today/queries.ts'
@@ -58,11 +59,12 @@ export function TodayShopBoard() {
       </BoardHead>
       <div className="mt-5 grid grid-cols-1 gap-8">
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
-          {({ stats, approvals = [] }) => (
+          {({ stats, approvals = [], approved }) => (
             <div className="grid grid-cols-1 gap-6">
               {isNew && nextSteps}
               <Counters today={today.length} {...stats} />
               <WaitingPosts posts={approvals} />
+              <ApprovedPosts posts={approved} />
               <TodayShelf posts={today} variant={variant} />
             </div>
           )}
