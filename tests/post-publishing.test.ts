@@ -91,7 +91,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   })
   await button(page, 'Paylaş').click()
   await page.getByRole('link', { name: 'LinkedIn gönderisini aç' }).waitFor()
-  expect(await results(page)).toEqual(['LinkedIn: Yayınlandı.'])
+  expect(await results(page)).toEqual(['X: Bu paylaşım zaten yayında.', 'LinkedIn: Yayınlandı.'])
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['LinkedIn', 'X'])
 })
 

@@ -29,7 +29,7 @@ it('filters and searches, and keeps both in the address without new history entr
   await page.getByRole('searchbox').fill(' ISPANAK ')
   await hasCards(page, 1)
   await hasQuery(page, '?filtre=drafts&q=ISPANAK')
-  await press(page, '2 Planlanan')
+  await press(page, 'Planlı 2')
   await sees(page, 'Burada henüz bir şey yok')
   await press(page, 'Temizle')
   await hasCards(page, 2)

@@ -1,6 +1,7 @@
 import { X } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
 import { CopyField } from '#core/ui/form/CopyField.tsx'
+import { CLOSE } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { TEAM_CARD_TEXTS } from './team-texts.ts'
@@ -10,20 +11,14 @@ export type SentInvitation = InviteResult & { ok: true; email: string }
 
 export function SentInvite({ link, emailed, onClose }: SentInvitation & { onClose: () => void }) {
   const texts = useTexts(TEAM_CARD_TEXTS)
+  const close = useTexts(CLOSE)
   return (
     <div className="grid grid-cols-1 gap-3 rounded bg-ok-ground px-4 pt-3 pb-4">
       <div className="flex items-start gap-2">
         <p role="status" className="min-w-0 flex-1 text-small">
           {emailed ? texts.emailed : texts.notEmailed}
         </p>
-        <Button
-          variant="ghost"
-          size="icon"
-          lang="tr"
-          aria-label="Kapat"
-          className="-mt-2 -mr-3"
-          onClick={onClose}
-        >
+        <Button variant="ghost" size="icon" aria-label={close} className="-mt-2 -mr-3" onClick={onClose}>
           <X />
         </Button>
       </div>

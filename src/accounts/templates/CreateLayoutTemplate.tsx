@@ -11,8 +11,18 @@ import { BRAND_TEMPLATES } from '#media/templates/catalog.ts'
 import { addPostTemplate } from './operations.ts'
 
 const TEXTS = defineTexts({
-  tr: { layout: 'Düzen', created: 'Şablon oluşturuldu ve varsayılan yapıldı', failed: 'Eklenemedi' },
-  en: { layout: 'Layout', created: 'Template created and set as default', failed: 'Could not add it' },
+  tr: {
+    create: 'Seçili Düzeni Şablon Olarak Oluştur',
+    layout: 'Düzen',
+    created: 'Şablon oluşturuldu ve varsayılan yapıldı',
+    failed: 'Eklenemedi',
+  },
+  en: {
+    create: 'Create a template from this layout',
+    layout: 'Layout',
+    created: 'Template created and set as default',
+    failed: 'Could not add it',
+  },
 })
 
 export function CreateLayoutTemplate() {
@@ -45,8 +55,8 @@ export function CreateLayoutTemplate() {
   }
 
   const button = (
-    <WorkingButton lang="tr" working={creating.isPending} onClick={() => creating.send(createLayoutTemplate)}>
-      Seçili Düzeni Şablon Olarak Oluştur
+    <WorkingButton working={creating.isPending} onClick={() => creating.send(createLayoutTemplate)}>
+      {texts.create}
     </WorkingButton>
   )
   return popup ? <DialogFoot>{button}</DialogFoot> : button

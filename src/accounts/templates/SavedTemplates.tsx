@@ -14,6 +14,7 @@ const TEXTS = defineTexts({
     isDefault: ' · varsayılan',
     remove: (name: string) => `${name} şablonunu sil`,
     question: 'Şablonu sil',
+    delete: 'Sil',
     forGood: 'kalıcı olarak silinir.',
     deleted: 'Şablon silindi',
     failed: 'Şablon silinemedi',
@@ -22,6 +23,7 @@ const TEXTS = defineTexts({
     isDefault: ' · default',
     remove: (name) => `Delete template ${name}`,
     question: 'Delete template',
+    delete: 'Delete',
     forGood: 'will be deleted permanently.',
     deleted: 'Template deleted',
     failed: 'The template could not be deleted',
@@ -71,8 +73,7 @@ export function SavedTemplates({ templates }: { templates: PostTemplate[] }) {
           destructive
           title={texts.question}
           description={`${doomed.name} ${texts.forGood}`}
-          confirmLabel={<span lang="tr">Sil</span>}
-          cancelLabel={<span lang="tr">Vazgeç</span>}
+          confirmLabel={texts.delete}
           onConfirm={() => deleting.send(doomed.id)}
           onClose={() => setDoomed(undefined)}
         />

@@ -27,6 +27,8 @@ const TEXTS = defineTexts({
     creating: 'Kombin Hazırlanıyor…',
     done: 'Kombin ve sepet büyütme teklifi hazırlandı!',
     failed: 'Hata meydana geldi.',
+    again: 'Yeni Teklif',
+    cancel: 'Vazgeç',
     move: 'Ana Editöre Aktar',
     moved: 'Kombin metni ana editöre aktarıldı!',
   },
@@ -36,6 +38,8 @@ const TEXTS = defineTexts({
     creating: 'Preparing the bundle…',
     done: 'Bundle and basket-builder offer is ready!',
     failed: 'Something went wrong.',
+    again: 'New offer',
+    cancel: 'Cancel',
     move: 'Move to main editor',
     moved: 'Bundle text moved to the main editor!',
   },
@@ -70,8 +74,8 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
 
   const foot = offer ? (
     <>
-      <Button lang="tr" variant="outline" onClick={writing.reset}>
-        Yeni Teklif
+      <Button variant="outline" onClick={writing.reset}>
+        {texts.again}
       </Button>
       <Button onClick={() => handOver(handOverText(offer))}>
         {texts.move}
@@ -80,8 +84,8 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
     </>
   ) : (
     <>
-      <Button lang="tr" variant="outline" disabled={writing.isPending} onClick={onClose}>
-        Vazgeç
+      <Button variant="outline" disabled={writing.isPending} onClick={onClose}>
+        {texts.cancel}
       </Button>
       <WorkingButton
         working={writing.isPending}

@@ -9,8 +9,8 @@ import { CutOutItem } from './CutOutItem.tsx'
 import type { ShelfItem } from './shelf-item.ts'
 
 const TEXTS = defineTexts({
-  tr: { noPrice: 'Veri yok', remove: 'Sil' },
-  en: { noPrice: 'No data', remove: 'Delete' },
+  tr: { noPrice: 'Veri yok', remove: 'Sil', merge: 'Birleştir' },
+  en: { noPrice: 'No data', remove: 'Delete', merge: 'Merge' },
 })
 
 interface ShelfItemRowProps {
@@ -57,7 +57,7 @@ export function ShelfItemRow({ item, onChange, onRemove }: ShelfItemRowProps) {
       <div className="flex flex-wrap items-center justify-between gap-x-3">
         <CutOutItem item={item} onPhoto={(photo) => onChange({ photo })} />
         <Checkbox checked={item.pick} onChange={(pick) => onChange({ pick })}>
-          <span lang="tr">Birleştir</span>
+          {texts.merge}
         </Checkbox>
         <Button variant="ghost" onClick={onRemove}>
           {texts.remove}

@@ -30,6 +30,7 @@ const TEXTS = defineTexts({
       'Raf veya vitrin fotoğrafı. Fiyat yalnız kendi ürünlerinden gelir; veri yoksa alan boş kalır.',
     pick: 'Raf/vitrin fotoğrafı',
     photo: 'Raf fotoğrafı',
+    save: 'Onaylananları kaydet',
     merge: 'Seçilen iki ürünü birleştir',
     notSaved: 'Kaydedilemedi.',
   },
@@ -38,6 +39,7 @@ const TEXTS = defineTexts({
       'A shelf or window photo. Prices come only from your own products; with no data the field stays empty.',
     pick: 'Shelf/window photo',
     photo: 'Shelf photo',
+    save: 'Save the approved ones',
     merge: 'Merge the two selected products',
     notSaved: "Couldn't save.",
   },
@@ -130,8 +132,8 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
                 {texts.merge}
               </Button>
             )}
-            <WorkingButton lang="tr" working={saving.isPending} disabled={isScanning} onClick={save}>
-              Onaylananları kaydet
+            <WorkingButton working={saving.isPending} disabled={isScanning} onClick={save}>
+              {texts.save}
             </WorkingButton>
           </>
         )

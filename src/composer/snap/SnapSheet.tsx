@@ -33,6 +33,7 @@ const TEXTS = defineTexts({
     prepare: 'Metni hazırla',
     ready: 'Metin hazır. Kaydetmeden önce düzenleyip onayla.',
     noAnswer: 'Yapay zekâ yanıt vermedi. Formu kendin doldurabilirsin.',
+    approve: 'Onayla',
     approved: 'Onaylandı. Yayınlanmadan kaydedildi.',
     notSaved: 'Kaydedilemedi.',
   },
@@ -41,6 +42,7 @@ const TEXTS = defineTexts({
     prepare: 'Prepare the text',
     ready: 'The text is ready. Edit and approve it before saving.',
     noAnswer: "The AI didn't respond. You can fill in the form yourself.",
+    approve: 'Approve',
     approved: 'Approved. Saved without publishing.',
     notSaved: "Couldn't save.",
   },
@@ -131,12 +133,11 @@ export function SnapSheet({ open, onClose }: ToolSheetProps) {
           </WorkingButton>
           {made && (
             <WorkingButton
-              lang="tr"
               working={approval.isPending}
               disabled={!isNamed || isWriting}
               onClick={() => approval.send({ image: made.image, draft: made.draft, want })}
             >
-              Onayla
+              {texts.approve}
             </WorkingButton>
           )}
         </>

@@ -11,6 +11,8 @@ import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 const TEXTS = defineTexts({
   tr: {
     photo: 'Ürünün fotoğrafı',
+    camera: 'Kamera',
+    gallery: 'Galeri',
     microphone: 'Mikrofon',
     description:
       'Ürünü anlatın veya yazın. Metin Snap’e gider; bu pencerede ayrı bir yapay zekâ çağrısı yapılmaz.',
@@ -18,6 +20,8 @@ const TEXTS = defineTexts({
   },
   en: {
     photo: 'The product’s photo',
+    camera: 'Camera',
+    gallery: 'Gallery',
     microphone: 'Microphone',
     description:
       'Describe or type the product. The text goes to Snap; this window makes no separate AI call.',
@@ -54,11 +58,11 @@ export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
         <div className="grid flex-[1_1_10rem] grid-cols-1 gap-2">
           <FileButton variant="outline" accept={IMAGE_ACCEPT_TYPES} capture="environment" onFile={pick}>
             <Camera />
-            <span lang="tr">Kamera</span>
+            {texts.camera}
           </FileButton>
           <FileButton variant="outline" accept={IMAGE_ACCEPT_TYPES} onFile={pick}>
             <Image />
-            <span lang="tr">Galeri</span>
+            {texts.gallery}
           </FileButton>
           <Button variant="outline" onClick={() => setSpeaking(true)}>
             <Mic />

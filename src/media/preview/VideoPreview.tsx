@@ -1,7 +1,12 @@
 import { Play } from 'lucide-react'
 import { useRef, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
+
+const PLAY = defineTexts({ tr: 'Videoyu Oynat', en: 'Play the video' })
 
 export function VideoPreview({ src, poster, label }: { src: string; poster: string; label?: string }) {
+  const playLabel = useTexts(PLAY)
   const video = useRef<HTMLVideoElement>(null)
   const [playing, setPlaying] = useState(false)
 
@@ -26,8 +31,7 @@ export function VideoPreview({ src, poster, label }: { src: string; poster: stri
       {!playing && (
         <button
           type="button"
-          lang="tr"
-          aria-label="Videoyu Oynat"
+          aria-label={playLabel}
           className="absolute inset-0 grid size-full place-items-center rounded-[inherit] bg-black/20 -outline-offset-3"
           onClick={play}
         >

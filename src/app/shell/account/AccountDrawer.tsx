@@ -10,6 +10,7 @@ import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { ThemeToggle } from '#core/theme/ThemeToggle.tsx'
 import { Button } from '#core/ui/Button.tsx'
+import { CLOSE } from '#core/ui/overlay/Dialog.tsx'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -32,6 +33,7 @@ export function AccountDrawer({ open, onClose }: { open: boolean; onClose: () =>
 function Panel({ onClose, onOpenSupport }: { onClose: () => void; onOpenSupport: () => void }) {
   const t = useDictionary()
   const invite = useTexts(INVITE)
+  const close = useTexts(CLOSE)
   const titleId = useId()
   const { data: entitlement } = useQuery(entitlementQuery())
   const { offset, handle } = useSwipeAway(onClose)
@@ -44,7 +46,7 @@ function Panel({ onClose, onOpenSupport }: { onClose: () => void; onOpenSupport:
             {t('settings.title')}
           </h2>
           <ThemeToggle />
-          <Button variant="ghost" size="icon" lang="tr" aria-label="Kapat" data-autofocus onClick={onClose}>
+          <Button variant="ghost" size="icon" aria-label={close} data-autofocus onClick={onClose}>
             <X />
           </Button>
         </div>

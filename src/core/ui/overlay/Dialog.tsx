@@ -8,7 +8,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import { DialogBody } from './DialogBody.tsx'
 import { Modal } from './Modal.tsx'
 
-const CLOSE = defineTexts({ tr: 'Kapat', en: 'Close' })
+export const CLOSE = defineTexts({ tr: 'Kapat', en: 'Close' })
 
 const FootContext = createContext<HTMLElement | null>(null)
 

@@ -36,7 +36,7 @@ export function CaptionField() {
 
   return (
     <div className="grid grid-cols-1 gap-1.5">
-      <div className="-my-1 flex flex-wrap items-center gap-x-3">
+      <div className="flex flex-wrap items-center gap-x-3">
         <Label htmlFor={id}>{words.label}</Label>
         <TokenBadge />
       </div>
