@@ -22,7 +22,7 @@ test('a conversation is begun, found again and cleared, whatever happens to its 
     await bar(page).fill('Stokta ne azaldı?')
     await loseAnswer(page, 'sendAssistantMessage')
     await failCall(page, 'loadAssistantThread', 'Bu sohbet bulunamadı.', { times: 1 })
-    await page.getByRole('button', { name: 'Kendi paylaşımlarının çıktığı saatler' }).click()
+    await page.getByRole('button', { name: 'Paylaşımların için en iyi saatler' }).click()
     await talk(page).getByText('Paylaşım saatlerin').waitFor()
     await bar(page).press('Enter')
     await talk(page).getByText('Fıstıklı baklava').waitFor()
