@@ -1,4 +1,8 @@
 import { createFileRoute } from '@tanstack/react-router'
+import type { ProductsView } from './products/product-card.ts'
 import { ProductsPage } from './products/ProductsPage.tsx'
 
-export const Route = createFileRoute('/urunler')({ component: ProductsPage })
+export const Route = createFileRoute('/urunler')({
+  validateSearch: (search: ProductsView) => search,
+  component: ProductsPage,
+})

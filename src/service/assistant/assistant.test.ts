@@ -34,12 +34,13 @@ async function say(actor: Actor, message: string, more: Partial<AssistantMessage
 }
 
 test.each([
-  ['tr', ['**Limonlu kek**: 2 adet kaldı', 'Yeni: 2', '(/otomasyon)']],
-  ['en', ['**Limonlu kek**: 2 left', 'New: 2', '(/otomasyon)']],
+  ['tr', ['): 2 adet kaldı', 'Yeni: 2', '(/otomasyon)']],
+  ['en', ['): 2 left', 'New: 2', '(/otomasyon)']],
 ] as const)('the shop desk’s cards are answered from the records in %s', async (locale, expected) => {
   const shop = makeBakery()
   const answers = await Promise.all(SHOP_ASSISTANT_PROMPTS[locale].map(({ q }) => say(shop, q, { locale })))
   expect(answers).toEqual(expected.map((words) => expect.stringContaining(words)))
+  expect(answers[0]).toMatch(/^- \[Limonlu kek\]\(\/urunler\?kart=[\w-]+\):/m)
   expect(answers[0]).not.toMatch(/Simit|\]\(https/)
   expect(answers[2]).not.toContain('Limonlu')
 })

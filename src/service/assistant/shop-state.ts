@@ -4,6 +4,7 @@ import { translateHoursNote } from '#planning/chat/chat.ts'
 import { countOrdersOfWeek, orders } from '#service/orders/orders.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { ORDER_STATUSES } from '#shopdesk/orders/order.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { postingAdviceOf } from './advice.ts'
@@ -21,7 +22,8 @@ const TEXTS = defineTexts({
     soldOut: 'tükendi',
     left: (count: number) => `${count} adet kaldı`,
     more: (count: string) => `ve ${count} ürün daha`,
-    updateStock: 'Sayıları [Ürünler](/urunler) sayfasında güncelleyebilirsin.',
+    updateStock: 'Sayıyı düzeltmek için ürünün adına dokun.',
+    storeStock: 'Bu stokları bağlı mağazan sayıyor; oradan düzelt.',
     noOrders: 'Henüz siparişin yok. İlkini [Siparişler](/siparisler) sayfasında ekleyebilirsin.',
     orders: (week: string, count: string) =>
       `Son 7 günde **${week}** sipariş aldın. Toplam ${count} siparişin var:`,
@@ -43,7 +45,8 @@ Ayrıntılar [Otomasyon](/otomasyon) sayfasında.`,
     soldOut: 'sold out',
     left: (count) => `${count} left`,
     more: (count) => `and ${count} more`,
-    updateStock: 'You can update the counts under [Products](/urunler).',
+    updateStock: 'To correct a count, tap the product’s name.',
+    storeStock: 'Your connected store counts these, so correct them there.',
     noOrders: 'You have no orders yet. You can add the first under [Orders](/siparisler).',
     orders: (week, count) => `Orders in the last 7 days: **${week}**. Your orders, ${count} in all:`,
     seeOrders:
@@ -69,19 +72,25 @@ function hours(workspaceId: WorkspaceId, locale: Locale): string {
 
 function stock(workspaceId: WorkspaceId, locale: Locale): string {
   const texts = TEXTS[locale]
-  const counted = listCards(workspaceId).filter((card) => card.hasStock && card.stockCount !== null)
+  const counted = listCards(workspaceId, stockKeepersOf(workspaceId)).filter(
+    (card) => card.hasStock && card.stockCount !== null,
+  )
   const short = counted
     .filter((card) => stockState(card) !== 'in')
-    .map(({ name, stockCount }) => ({ name: withoutMarkup(name), count: stockCount ?? 0 }))
+    .map(({ id, name, stockCount, stockKeptBy }) => ({
+      name: stockKeptBy ? `**${withoutMarkup(name)}**` : `[${withoutMarkup(name)}](/urunler?kart=${id})`,
+      count: stockCount ?? 0,
+      isOwn: !stockKeptBy,
+    }))
     .sort((one, other) => one.count - other.count)
   if (counted.length === 0) return texts.noStock
   if (short.length === 0) return texts.enough(formatCount(counted.length, locale))
 
   const lines = short
     .slice(0, MOST_NAMES)
-    .map(({ name, count }) => `**${name}**: ${count > 0 ? texts.left(count) : texts.soldOut}`)
+    .map(({ name, count }) => `${name}: ${count > 0 ? texts.left(count) : texts.soldOut}`)
   if (short.length > MOST_NAMES) lines.push(texts.more(formatCount(short.length - MOST_NAMES, locale)))
-  return `${texts.short}\n${bullets(lines)}\n\n${texts.updateStock}`
+  return `${texts.short}\n${bullets(lines)}\n\n${short.some(({ isOwn }) => isOwn) ? texts.updateStock : texts.storeStock}`
 }
 
 /** Counts only: an order's title may hold a customer's name. */

@@ -59,6 +59,22 @@ test('a form’s empty field wipes nothing, and its impossible number saves noth
   expect(listCards(workspaceId)).toMatchObject([{ priceTl: 250, hasStock: true, stockCount: null }])
 })
 
+test('a card that was opened by itself gets just what its form shows', async () => {
+  const { workspaceId } = makeActor()
+  saveCards(workspaceId, [
+    { name: 'Kupa', color: 'Beyaz', photo: 'https://example.com/kupa.jpg', priceTl: 250, stockCount: 0 },
+    { name: 'Kupa', color: 'Mavi' },
+  ])
+  const cardId = listCards(workspaceId)[0]!.id
+  await saveCard(workspaceId, { cardId, name: 'Kupa', photo: '', ...withFlags({ stockCount: 12 }) })
+  expect(listCards(workspaceId)).toMatchObject([
+    { id: cardId, photo: 'https://example.com/kupa.jpg', stockCount: 12, hasPrice: false, color: null },
+    { color: 'Mavi' },
+  ])
+  const foreign = saveCard(makeActor().workspaceId, { cardId, name: 'Kupa', photo: '', ...withFlags({}) })
+  await expect(foreign).rejects.toThrow('bulunamadı')
+})
+
 test('a card’s photo outlives its post, and is never another shop’s or a script', async () => {
   const { shop, post } = await makeShopWithPost()
   await expect(keepCardPhoto(makeActor().workspaceId, post.processedImage)).rejects.toThrow('bulunamadı')

@@ -23,9 +23,12 @@ export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl
 
 export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
 
-/** Newest first. */
-export function listCards(workspaceId: WorkspaceId): ProductCard[] {
-  return cards.list(workspaceId).map(({ createdAt: _at, sku: _sku, storeUrl: _url, ...card }) => card)
+/** Newest first. `stores` holds the names of those that count a stock, by SKU. */
+export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
+  return cards.list(workspaceId).map(({ createdAt: _at, sku = '', storeUrl: _url, ...card }) => ({
+    ...card,
+    stockKeptBy: stores.get(sku),
+  }))
 }
 
 function merge(card: StoredCard, { name, photo, thumbnail, sku, storeUrl, ...facts }: CardInput): StoredCard {
@@ -83,8 +86,8 @@ function createIndex(stored: StoredCard[], inputs: CardInput[]) {
 }
 
 /**
- * No screen edits or deletes a card, so a product that is brought in again updates its card: the one with its
- * SKU, else the one of its name and colour. Two different SKUs are always two products.
+ * A product that is brought in again updates its card: the one with its SKU, else the one of its name and colour. Two
+ * different SKUs are always two products.
  */
 export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
   const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)

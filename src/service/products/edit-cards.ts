@@ -1,7 +1,13 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { FACTS, factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import {
+  type CardFacts,
+  FACTS,
+  factsOf,
+  type NewProductCard,
+  withFlags,
+} from '#shopdesk/products/product-card.ts'
 import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
@@ -22,9 +28,16 @@ function thumbnailOf(workspaceId: WorkspaceId, photo: string): string {
   return post?.thumbnail ?? ''
 }
 
+function changeCard(workspaceId: WorkspaceId, cardId: string, facts: CardFacts): { ok: true } {
+  const changed = cards.update(workspaceId, cardId, (card) => ({ ...card, ...withFlags(facts) }))
+  if (!changed) throw new Refusal(NO_SUCH_CARD, 404)
+  return { ok: true }
+}
+
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
+  if (card.cardId) return changeCard(workspaceId, card.cardId, facts)
   const photo = await keepCardPhoto(workspaceId, card.photo)
   const thumbnail = await keepCardPhoto(workspaceId, thumbnailOf(workspaceId, card.photo))
   const filled = Object.entries(facts).filter(([, value]) => value !== null)

@@ -7,6 +7,7 @@ const text = z.string().trim().max(CARD_TEXT_MAX).nullable()
 
 export const newCard = z.object({
   saveCard: z.literal(true),
+  cardId: z.string().max(64).optional(),
   name: z.string().trim().min(1).max(CARD_NAME_MAX),
   photo: z.string(),
   hasPrice: flag,

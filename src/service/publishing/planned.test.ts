@@ -218,14 +218,20 @@ test('a sold-out product’s post is a draft again and an alert until it is plan
   expect(copiesOf(shop)).toEqual([])
   expect(stored(shop, post)).toMatchObject({ status: 'review', scheduledAt: null })
   expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, stok yok' }])
-  expect(stockAlerts(shop.workspaceId)).toEqual({
+  const skipped = { id: post.id, productName: 'SİMİT' }
+  expect(stockAlerts(shop.workspaceId)).toMatchObject({
     soldOut: ['Simit'],
-    skipped: [{ id: post.id, productName: 'SİMİT' }],
+    correctable: [{ name: 'Simit' }],
+    skipped: [{ ...skipped, isBack: false }],
   })
 
   saveCards(shop.workspaceId, [{ name: 'Simit', color: 'Tam buğday', stockCount: 5 }])
+  expect(stockAlerts(shop.workspaceId)).toMatchObject({
+    soldOut: [],
+    skipped: [{ ...skipped, isBack: true }],
+  })
   plan(shop, post)
-  expect(stockAlerts(shop.workspaceId)).toEqual({ soldOut: [], skipped: [] })
+  expect(stockAlerts(shop.workspaceId)).toMatchObject({ soldOut: [], skipped: [] })
   await passAndSettle(10)
   expect(stored(shop, post).status).toBe('published')
 })

@@ -13,7 +13,7 @@ import { transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import { findStorePlatform } from '#shopdesk/stores/store-platforms.ts'
-import type { ProductToWrite, StockPrice } from '#shopdesk/stores/store.ts'
+import type { ProductToWrite, StockPrice, StockPriceSent } from '#shopdesk/stores/store.ts'
 import { requireStore } from './stores.ts'
 
 const CANNOT = {
@@ -69,8 +69,8 @@ export async function writeProduct(
   return { ok: true }
 }
 
-/** The card with that SKU follows. */
-export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: StockPrice): { ok: true } {
+/** The card with that SKU follows. Answers whose stock or price it was. */
+export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: StockPrice): StockPriceSent {
   requireRight(actor, 'sendDirectly')
   const { workspaceId } = actor
   const shop = storeThatCan('stockSync', workspaceId, connectionId)
@@ -85,7 +85,7 @@ export function sendStockPrice(actor: Actor, { connectionId, sku, ...typed }: St
     const card = findCardBySku(workspaceId, sku)
     if (card) saveCards(workspaceId, [{ sku, name: card.name, priceTl: price, stockCount: stock }])
   })
-  return { ok: true }
+  return { ok: true, title: product.title }
 }
 
 export async function importProducts(workspaceId: WorkspaceId, id: string): Promise<{ saved: number }> {

@@ -1,4 +1,4 @@
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
@@ -19,6 +19,8 @@ interface CardFactFieldsProps {
   form: CardForm
   words: FactWords
   onChange: (form: CardForm) => void
+  /** Stands beside a fact's name. */
+  aside?: (fact: Fact, label: string) => ReactNode
 }
 
 export function CardFactFields(props: CardFactFieldsProps) {
@@ -31,7 +33,7 @@ export function CardFactFields(props: CardFactFieldsProps) {
   )
 }
 
-function FactRow({ fact, form, words, onChange }: CardFactFieldsProps & { fact: Fact }) {
+function FactRow({ fact, form, words, onChange, aside }: CardFactFieldsProps & { fact: Fact }) {
   const { locale } = useLocale()
   const faultId = useId()
   const [label, placeholder] = words.facts[fact]
@@ -42,9 +44,10 @@ function FactRow({ fact, form, words, onChange }: CardFactFieldsProps & { fact: 
   return (
     <div>
       <label className="ui-row cursor-pointer justify-between font-medium">
-        {label}
+        <span className="min-w-0">{label}</span>
         <Switch on={entry.on} label={label} onChange={(on) => change({ on })} />
       </label>
+      {aside?.(fact, label)}
       {entry.on && fact === 'brandVoice' && (
         <div className="flex flex-wrap gap-2 pb-3">
           {Object.entries(words.voices).map(([voice, name]) => (

@@ -13,14 +13,14 @@ import './products.css'
 
 const TEXTS = defineTexts({
   tr: {
-    states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Paylaşılmadı' },
+    states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
     empty: 'Ürün yok',
     emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
     connect: 'Katalog bağla',
     addPhoto: 'Fotoğraf ekle',
   },
   en: {
-    states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Not shared' },
+    states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Stock not tracked' },
     empty: 'No products',
     emptyBody: 'Connect a catalog or add a product photo.',
     connect: 'Connect a catalog',

@@ -1,15 +1,16 @@
 import { useQuery } from '@tanstack/react-query'
-import { Link } from '@tanstack/react-router'
+import { Link, useNavigate, useSearch } from '@tanstack/react-router'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
+import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
-import { stockState } from './product-card.ts'
+import { SOLD_OUT, stockState } from './product-card.ts'
 import { ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
@@ -21,6 +22,7 @@ const TEXTS = defineTexts({
     filter: 'Stok durumu',
     all: 'Tümü',
     low: 'Az kalan',
+    out: 'Tükenen',
     collection: 'Koleksiyon',
     failed: 'Liste yüklenemedi.',
     note: 'Katalog: kayıtlı ürün kartların. Koleksiyonlar Daha fazla menüsünde.',
@@ -31,19 +33,25 @@ const TEXTS = defineTexts({
     filter: 'Stock',
     all: 'All',
     low: 'Low stock',
+    out: 'Sold out',
     collection: 'Collection',
     failed: 'Could not load the list.',
     note: 'Catalog: your saved product cards. Collections live under More.',
   },
 })
 
-const FILTERS = ['all', 'low'] as const
+const EditCardDialog = lazyDialog(async () => (await import('./EditCardDialog.tsx')).EditCardDialog)
+
+const FILTERS = ['all', 'low', 'out'] as const
 
 export function ProductsPage() {
   const texts = useTexts(TEXTS)
   const cards = useQuery(productCardsQuery())
-  const [filter, setFilter] = useState<(typeof FILTERS)[number]>('all')
+  const navigate = useNavigate()
+  const { stok, kart } = useSearch({ from: '/urunler' })
+  const [filter, setFilter] = useState<(typeof FILTERS)[number]>(stok === SOLD_OUT.stok ? 'out' : 'all')
   const [selectedId, setSelectedId] = useState<string>()
+  const edited = cards.data?.find(({ id, stockKeptBy }) => id === kart && !stockKeptBy)
 
   return (
     <div className="page pt-3 pb-12">
@@ -64,7 +72,7 @@ export function ProductsPage() {
           <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
             {(all) => (
               <ProductList
-                cards={filter === 'low' ? all.filter((card) => stockState(card) === 'low') : all}
+                cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
                 selectedId={selectedId}
                 onSelect={setSelectedId}
                 isFirst={all.length === 0}
@@ -79,6 +87,14 @@ export function ProductsPage() {
       </div>
       {Boolean(cards.data?.length) && (
         <ShareProductBar card={cards.data?.find(({ id }) => id === selectedId)} />
+      )}
+      {edited && (
+        <EditCardDialog
+          key={edited.id}
+          card={edited}
+          // Without the card in the address, the same link opens it again.
+          onClose={() => void navigate({ to: '/urunler', search: {}, replace: true, resetScroll: false })}
+        />
       )}
     </div>
   )

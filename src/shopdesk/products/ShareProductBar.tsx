@@ -7,22 +7,43 @@ import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { ProductCard } from './product-card.ts'
 
-const SHARE = defineTexts({ tr: 'Seçili ürünü paylaş', en: 'Share selected product' })
+const TEXTS = defineTexts({
+  tr: {
+    share: 'Seçili ürünü paylaş',
+    edit: 'Stoku güncelle',
+    kept: (store: string) => `Stoku ${store} sayıyor.`,
+  },
+  en: {
+    share: 'Share selected product',
+    edit: 'Update stock',
+    kept: (store: string) => `${store} counts its stock.`,
+  },
+})
 
 export function ShareProductBar({ card }: { card: ProductCard | undefined }) {
-  const label = useTexts(SHARE)
+  const texts = useTexts(TEXTS)
   const slot = useShellFooterSlot()
   if (!slot) return null
 
   return createPortal(
-    <section aria-label={label} className="ui-bottom-bar field">
-      <div className="page *:w-full md:*:w-auto md:*:min-w-72">
+    <section aria-label={texts.share} className="ui-bottom-bar field">
+      <div className="page flex flex-wrap items-center gap-x-3 gap-y-2 max-md:*:grow">
         {card ? (
-          <Button asChild>
-            <Link {...composerLink({ product: card.name, card: card.id })}>{label}</Link>
+          <Button asChild className="max-md:px-3 md:min-w-72">
+            <Link {...composerLink({ product: card.name, card: card.id })}>{texts.share}</Link>
           </Button>
         ) : (
-          <Button disabled>{label}</Button>
+          <Button disabled className="max-md:px-3 md:min-w-72">
+            {texts.share}
+          </Button>
+        )}
+        {card?.stockKeptBy && <p className="text-small">{texts.kept(card.stockKeptBy)}</p>}
+        {card && !card.stockKeptBy && (
+          <Button asChild variant="outline" className="max-md:px-3">
+            <Link to="/urunler" search={{ kart: card.id }} replace resetScroll={false}>
+              {texts.edit}
+            </Link>
+          </Button>
         )}
       </div>
     </section>,

@@ -7,10 +7,13 @@ import { listCards } from '#service/products/cards.ts'
 import { saveCard } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
 import { newCard } from '#service/products/inputs.ts'
+import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 
 export const listProductCards = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => json(listCards(context.actor.workspaceId)))
+  .handler(({ context }) =>
+    json(listCards(context.actor.workspaceId, stockKeepersOf(context.actor.workspaceId))),
+  )
 
 export const saveProductCard = createServerFn({ method: 'POST' })
   .middleware([signedIn])

@@ -9,6 +9,8 @@ export interface ProductCard {
   photo: string
   /** The photo for small places. Only the local service says this, and only of a post's photo. */
   thumbnail?: string
+  /** The connected store that counts its stock. Only the local service says this. */
+  stockKeptBy?: string
   hasPrice: boolean
   priceTl: number | null
   hasDiscount: boolean
@@ -45,7 +47,7 @@ const FACT_FLAGS = {
 export type Fact = keyof typeof FACT_FLAGS
 export const FACTS = Object.keys(FACT_FLAGS) as Fact[]
 
-export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo' | 'thumbnail'>
+export type FlaggedFacts = Omit<ProductCard, 'id' | 'name' | 'photo' | 'thumbnail' | 'stockKeptBy'>
 
 /** The facts without their flags: one that is off is missing, one that is on but empty is null. */
 export type CardFacts = Partial<Pick<ProductCard, Fact>>
@@ -62,7 +64,10 @@ export function withFlags(facts: CardFacts): FlaggedFacts {
   return Object.fromEntries(fields) as FlaggedFacts
 }
 
-export type NewProductCard = Omit<ProductCard, 'id' | 'thumbnail'>
+export interface NewProductCard extends FlaggedFacts, Pick<ProductCard, 'name' | 'photo'> {
+  /** The card that these facts replace. Without it, the card is found by its name. */
+  cardId?: string
+}
 
 export const CARD_NAME_MAX = 200
 export const CARD_TEXT_MAX = 1000
@@ -81,9 +86,19 @@ export function stockState({
   return stockCount <= LOW_STOCK ? 'low' : 'in'
 }
 
+/** In the address of the products' page. `kart` is the id of a card to open. */
+export interface ProductsView {
+  stok?: 'tukenen'
+  kart?: string
+}
+
+export const SOLD_OUT: ProductsView = { stok: 'tukenen' }
+
 export interface StockAlerts {
   /** The names of the products. */
   soldOut: string[]
+  /** The cards of those whose stock no store keeps, so that it can be corrected here. Only the local service says this. */
+  correctable?: { id: string; name: string }[]
   /** Planned posts that did not go out because their product had sold out. */
-  skipped: { id: string; productName: string }[]
+  skipped: { id: string; productName: string; isBack?: boolean }[]
 }

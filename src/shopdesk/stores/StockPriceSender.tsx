@@ -8,9 +8,10 @@ import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatCount, formatMoney, readNumber } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { stockPriceMutation } from './queries.ts'
-import { type CommerceStore, type ProductToWrite, SKU_MAX, storeName } from './store.ts'
+import { type CommerceStore, SKU_MAX, storeName } from './store.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -23,7 +24,8 @@ const TEXTS = defineTexts({
     price: 'Fiyat',
     pricePlaceholder: 'Fiyat (TL)',
     sending: 'Gönderiliyor…',
-    sent: 'Stok/fiyat gönderildi.',
+    sent: 'Stok/fiyat gönderildi',
+    count: (stock: string) => `stok ${stock}`,
     failed: 'Gönderilemedi.',
   },
   en: {
@@ -36,29 +38,31 @@ const TEXTS = defineTexts({
     price: 'Price',
     pricePlaceholder: 'Price (TL)',
     sending: 'Sending…',
-    sent: 'Stock/price sent.',
+    sent: 'Stock/price sent',
+    count: (stock) => `stock ${stock}`,
     failed: 'Could not send.',
   },
 })
 
 type Typed = Partial<Record<'storeId' | 'sku' | 'stock' | 'price', string>>
 
-interface StockPriceSenderProps extends Pick<ProductToWrite, 'title' | 'price' | 'stock'> {
-  /** At least one. */
-  stores: CommerceStore[]
-}
-
-export function StockPriceSender({ stores, ...product }: StockPriceSenderProps) {
-  const texts = useTexts(TEXTS)
-  // By the product's name: a price must not meet the next product's code.
-  const [typed, setTyped] = useTyped<Typed>(`stock-price-${product.title}`, {})
-  const { sku = '', stock = String(product.stock ?? ''), price = product.price ?? '' } = typed
+/** Begins empty: the code may be of any product, and the one on screen would lend it its price. */
+export function StockPriceSender({ stores }: { stores: CommerceStore[] }) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const [typed, setTyped] = useTyped<Typed>('stock-price', {})
+  const { sku = '', stock = '', price = '' } = typed
   const change = (changes: Typed) => setTyped({ ...typed, ...changes })
   const sending = useChange(stockPriceMutation(), {
     quiet: true,
-    onDone() {
+    onDone({ title }, sent) {
       setTyped({})
-      toast.success(texts.sent)
+      const amount = readNumber(sent.price ?? '')
+      const values = [
+        sent.stock !== undefined && texts.count(formatCount(sent.stock, locale)),
+        amount !== undefined && formatMoney(amount, locale),
+      ]
+      toast.success(`${texts.sent}: ${[title ?? sent.sku, ...values].filter(Boolean).join(', ')}`)
     },
   })
   const { id, storeId } = stores.find((store) => store.id === typed.storeId) ?? stores[0]!

@@ -73,7 +73,7 @@ export function StoreWriteBlock(product: ProductToWrite) {
         {namesOf(({ stockSync }) => stockSync)}. {texts.xmlOnly}
       </p>
       <div className="-mb-4 *:border-t">
-        {maySend && syncing.length > 0 && <StockPriceSender stores={syncing} {...product} />}
+        {maySend && syncing.length > 0 && <StockPriceSender stores={syncing} />}
         <Loaded query={cards} failed={texts.failed} waiting={null}>
           {(some) => some.length > 0 && <ProductStoreLinks cards={some} />}
         </Loaded>

@@ -6,7 +6,8 @@ import { useTyped } from '#core/typed/typed-store.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatCount, formatMoney, readNumber } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { writeProductMutation } from './queries.ts'
 import { type CommerceStore, type ProductToWrite, storeName } from './store.ts'
 
@@ -14,6 +15,7 @@ const TEXTS = defineTexts({
   tr: {
     stockOnly: ' (yalnız stok/fiyat)',
     xmlOnly: ' (yalnız XML)',
+    stock: (count: string) => `stok ${count}`,
     send: 'Seçili mağazalara gönder',
     sending: 'Mağazaya yazılıyor…',
     written: (count: number) => `${count} mağazaya ürün yazıldı.`,
@@ -23,6 +25,7 @@ const TEXTS = defineTexts({
   en: {
     stockOnly: ' (stock/price only)',
     xmlOnly: ' (XML only)',
+    stock: (count) => `stock ${count}`,
     send: 'Send to selected stores',
     sending: 'Writing to store…',
     written: (count: number) => `Product written to ${count} ${count === 1 ? 'store' : 'stores'}.`,
@@ -33,7 +36,11 @@ const TEXTS = defineTexts({
 })
 
 export function WriteToStores({ stores, product }: { stores: CommerceStore[]; product: ProductToWrite }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  // Both may come from fields that are not on screen.
+  const amount = readNumber(product.price ?? '')
+  const stock = product.stock !== undefined && texts.stock(formatCount(product.stock, locale))
   // In the order of ticking, which is the order of writing.
   const [ticks, setTicks] = useTyped<string[]>(`stores-${product.title}`, [])
   const connectionIds = ticks.filter((id) => stores.some((store) => store.id === id))
@@ -67,6 +74,13 @@ export function WriteToStores({ stores, product }: { stores: CommerceStore[]; pr
           {!store.create && (store.write ? texts.stockOnly : texts.xmlOnly)}
         </Checkbox>
       ))}
+      {product.title.trim() && (
+        <p className="text-small wrap-anywhere">
+          {[product.title, amount !== undefined && formatMoney(amount, locale), stock]
+            .filter(Boolean)
+            .join(' · ')}
+        </p>
+      )}
       <WorkingButton
         variant="outline"
         className="mt-1"

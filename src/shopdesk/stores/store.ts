@@ -51,6 +51,12 @@ export interface StockPrice extends Pick<ProductToWrite, 'price' | 'stock'> {
   sku: string
 }
 
+export interface StockPriceSent {
+  ok: true
+  /** The product's name in the store. Only the local service says this. */
+  title?: string
+}
+
 export interface FeedSource {
   xml: string
   url: string

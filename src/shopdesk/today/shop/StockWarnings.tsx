@@ -1,43 +1,58 @@
 import { Link } from '@tanstack/react-router'
+import { Fragment } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
-import { useTexts } from '#locale/use-locale.ts'
-import type { StockAlerts } from '#shopdesk/products/product-card.ts'
+import { formatCount } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
+import { SOLD_OUT, type StockAlerts } from '#shopdesk/products/product-card.ts'
+
+const MOST_NAMED = 2
 
 const TEXTS = defineTexts({
   tr: {
     heading: 'Stok uyarıları',
+    replan: 'Yeniden planlanacaklar',
     soldOut: 'Stok bitti: ',
+    more: (count: string) => `ve ${count} ürün daha`,
     untitled: 'Paylaşım',
     skipped: ' — planlı paylaşım atlandı, stok yok. Stok girince yeniden planla.',
-    update: "Stoku Otomasyon'dan güncelle",
+    isBack: ' — stok yokken atlandı. Stok geldi, yeniden planla.',
+    update: 'Stoku güncelle',
+    updateStore: "Stoku Otomasyon'dan güncelle",
   },
   en: {
     heading: 'Stock alerts',
+    replan: 'To be planned again',
     soldOut: 'Out of stock: ',
+    more: (count) => `and ${count} more`,
     untitled: 'Post',
     skipped: ' — scheduled post skipped, out of stock. Enter stock and plan it again.',
-    update: 'Update stock in Automation',
+    isBack: ' — skipped while out of stock. It is back, so plan it again.',
+    update: 'Update stock',
+    updateStore: 'Update stock in Automation',
   },
 })
 
 /** On a phone the words hang under the counter; on a wide screen they stand on it, beside the photos. */
 export function StockWarnings({
-  alerts: { soldOut, skipped },
+  alerts: { soldOut, correctable = [], skipped },
   photos,
 }: {
   alerts: StockAlerts
   photos: string[]
 }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const heading = soldOut.length > 0 ? texts.heading : texts.replan
+  const more = soldOut.length - MOST_NAMED
   const hasPhotos = photos.length > 0
   return (
     <section
       role="status"
-      aria-label={texts.heading}
+      aria-label={heading}
       className={cx('mt-4 gap-6 lg:flex', hasPhotos && 'lg:counter-wide')}
     >
       {hasPhotos && (
@@ -57,33 +72,61 @@ export function StockWarnings({
       <div className="flex min-w-0 flex-1 flex-wrap items-center gap-x-6 gap-y-3 pt-3 pb-4 lg:pt-0">
         <div className="min-w-0 flex-[1_1_20rem]">
           <h2>
-            <State tone="failed" className="text-small text-ink">
-              {texts.heading}
+            <State tone={soldOut.length > 0 ? 'failed' : 'warning'} className="text-small text-ink">
+              {heading}
             </State>
           </h2>
           {soldOut.length > 0 && (
-            <p className="line-clamp-3 pb-0.5 text-decision wrap-anywhere">
+            <p className="text-decision wrap-anywhere">
               {texts.soldOut}
-              <span translate="no">{soldOut.join(', ')}</span>
+              {soldOut.slice(0, MOST_NAMED).map((name, place) => (
+                <Fragment key={name}>
+                  {place > 0 && ', '}
+                  <ProductName name={name} cardId={correctable.find((card) => card.name === name)?.id} />
+                </Fragment>
+              ))}{' '}
+              {more > 0 && (
+                <Link to="/urunler" search={SOLD_OUT} className="ui-link">
+                  {texts.more(formatCount(more, locale))}
+                </Link>
+              )}
             </p>
           )}
           {skipped.length > 0 && (
             <ul className="mt-1 grid gap-1 text-small">
-              {skipped.map(({ id, productName }) => (
+              {skipped.map(({ id, productName, isBack }) => (
                 <li key={id}>
                   <Link to="/posts/$id" params={{ id }} className="ui-link">
                     {productName || texts.untitled}
                   </Link>
-                  {texts.skipped}
+                  {isBack ? texts.isBack : texts.skipped}
                 </li>
               ))}
             </ul>
           )}
         </div>
-        <Button asChild size="lg" className="max-sm:w-full">
-          <Link to="/otomasyon">{texts.update}</Link>
-        </Button>
+        {soldOut.length > 0 && (
+          <Button asChild size="lg" className="max-sm:w-full">
+            {correctable.length > 0 ? (
+              <Link to="/urunler" search={soldOut.length === 1 ? { kart: correctable[0]!.id } : SOLD_OUT}>
+                {texts.update}
+              </Link>
+            ) : (
+              <Link to="/otomasyon">{texts.updateStore}</Link>
+            )}
+          </Button>
+        )}
       </div>
     </section>
+  )
+}
+
+/** Leads to the card's stock, unless a store counts it. */
+function ProductName({ name, cardId }: { name: string; cardId: string | undefined }) {
+  if (!cardId) return <span translate="no">{name}</span>
+  return (
+    <Link to="/urunler" search={{ kart: cardId }} translate="no" className="ui-link">
+      {name}
+    </Link>
   )
 }

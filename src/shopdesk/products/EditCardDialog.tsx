@@ -1,0 +1,91 @@
+import { useRef } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
+import { useChange } from '#core/data/use-change.ts'
+import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
+import { Button } from '#core/ui/Button.tsx'
+import { Dialog } from '#core/ui/overlay/Dialog.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
+import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
+import { type CardForm, cardFormOf, factsToSave, firstFault } from './card-form.ts'
+import { CARD_WORDS } from './card-words.ts'
+import { CardFactFields } from './CardFactFields.tsx'
+import { CardThumbnail } from './CardThumbnail.tsx'
+import { FACTS, type ProductCard } from './product-card.ts'
+import { saveCardMutation } from './queries.ts'
+
+const TEXTS = defineTexts({
+  tr: {
+    title: 'Stok ve ürün bilgileri',
+    cancel: 'Vazgeç',
+    save: 'Kartı Kaydet',
+    saved: (name: string) => `${name} kaydedildi.`,
+    failed: 'Kart kaydedilemedi.',
+  },
+  en: {
+    title: 'Stock and product details',
+    cancel: 'Cancel',
+    save: 'Save card',
+    saved: (name: string) => `${name} saved.`,
+    failed: 'The card could not be saved.',
+  },
+})
+
+export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: () => void }) {
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
+  const form = useEdits<CardForm>(`card-of-${card.id}`, cardFormOf(card, locale))
+  const sent = useRef(form.edits)
+  const saving = useChange(saveCardMutation(), {
+    quiet: true,
+    onDone() {
+      form.forget(sent.current)
+      toast.success(texts.saved(card.name))
+      onClose()
+    },
+  })
+
+  function change(next: CardForm) {
+    for (const fact of FACTS) if (next[fact] !== form.values[fact]) form.set(fact, next[fact])
+  }
+
+  function save() {
+    const { id: cardId, name, photo } = card
+    sent.current = form.edits
+    void saving.send({ cardId, name, photo, ...factsToSave(form.values) })
+  }
+
+  return (
+    <Dialog
+      title={texts.title}
+      onClose={onClose}
+      onSubmit={save}
+      foot={
+        <>
+          <FailureLine error={saving.error} fallback={texts.failed} />
+          <Button variant="outline" onClick={onClose}>
+            {texts.cancel}
+          </Button>
+          <WorkingButton type="submit" working={saving.isPending} disabled={!!firstFault(form.values)}>
+            {texts.save}
+          </WorkingButton>
+        </>
+      }
+    >
+      <div className="flex items-center gap-3">
+        <CardThumbnail photo={card.thumbnail || card.photo} />
+        <p translate="no" className="min-w-0 text-name wrap-anywhere">
+          {card.name}
+        </p>
+      </div>
+      <CardFactFields
+        form={form.values}
+        words={CARD_WORDS[locale]}
+        onChange={change}
+        aside={(fact, label) => <UnsavedMark form={form} name={fact} label={label} />}
+      />
+    </Dialog>
+  )
+}
