@@ -9,7 +9,8 @@ import { COLORS, embed, photo, publish, SITE_COLORS } from './studio.ts'
 interface Card {
   file: string
   desk: Desk
-  title: string
+  /** None on a site's own card, which both languages share. */
+  title?: string
   /** Hangs under the counter, opposite the site's name. */
   note: string
   goods: Good[]
@@ -22,14 +23,8 @@ type Good = keyof typeof GOODS
 
 const DISPLAYS: Good[][] = [['coffee-cup', 'olive-oil'], ['tulips'], ['ceramic-bowl']]
 
-/** "Pelora: ürün fotoğrafından…" without the name, which the card shows anyway. */
-function slogan(desk: Desk): string {
-  const text = SITE_CARDS[desk].alt.tr.replace(/^.*?: /, '')
-  return text.charAt(0).toLocaleUpperCase('tr') + text.slice(1)
-}
-
 function siteCard(desk: Desk, goods: Good[]): Card {
-  return { file: SITE_CARDS[desk].file, desk, title: slogan(desk), note: 'Dovrel Works', goods }
+  return { file: SITE_CARDS[desk].file, desk, note: 'Dovrel Works', goods }
 }
 
 function pageCards(): Card[] {
@@ -44,8 +39,11 @@ function pageCards(): Card[] {
   })
 }
 
-function escapeHtml(text: string): string {
-  return text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
+/** No line ends at a hyphen: "auto-post" stays whole. */
+function titleHtml(title: string): string {
+  const size = title.length > 36 ? 78 : 104
+  const text = title.replaceAll('&', '&amp;').replaceAll('<', '&lt;')
+  return `<h1 style="font-size: ${size}px">${text.replaceAll(/\S+-\S+/g, '<span>$&</span>')}</h1>`
 }
 
 function cardHtml({ desk, title, note, goods }: Card): string {
@@ -56,8 +54,9 @@ function cardHtml({ desk, title, note, goods }: Card): string {
     @font-face { font-family: Figtree; font-weight: 400 800; src: url(${embed('src/core/ui/fonts/figtree.woff2')}) }
     body { display: grid; grid-template-rows: 1fr 132px; height: 100vh; margin: 0; color: ${COLORS.ink} }
     main, footer { display: flex; padding: 0 72px }
-    main { align-items: end; border-bottom: 6px solid; background: ${field} }
-    h1 { flex: 1; margin: 0 32px 44px 0; font: ${title.length > 36 ? 78 : 104}px/1.04 Calistoga; letter-spacing: -0.024em; text-wrap: balance }
+    main { justify-content: space-around; align-items: end; border-bottom: 6px solid; background: ${field} }
+    h1 { flex: 1; margin: 0 32px 44px 0; font: 1px/1.04 Calistoga; letter-spacing: -0.024em; text-wrap: balance }
+    h1 span { white-space: nowrap }
     img { position: relative }
     img + img { position: static; margin-left: -32px }
     footer { align-items: center; gap: 18px; background: ${COLORS.floor}; font: 52px Calistoga }
@@ -65,19 +64,19 @@ function cardHtml({ desk, title, note, goods }: Card): string {
     footer span { margin-left: auto; color: ${COLORS.soft}; font: 650 32px Figtree }
   </style>
   <main>
-    <h1>${escapeHtml(title)}</h1>
+    ${title ? titleHtml(title) : ''}
     ${goods.map((good) => `<img src="${photo(`${good}.webp`)}" height="${GOODS[good]}">`).join('')}
   </main>
   <footer>
-    <svg viewBox="${viewBox}"><path d="${path}"/></svg>${DESK_NAMES[desk]}<span>${escapeHtml(note)}</span>
+    <svg viewBox="${viewBox}"><path d="${path}"/></svg>${DESK_NAMES[desk]}<span>${note}</span>
   </footer>`
 }
 
 export async function drawCards(page: Page): Promise<void> {
   await page.setViewportSize(CARD_SIZE)
   const cards = [
-    siteCard('pelora', ['coffee-cup', 'olive-oil']),
-    siteCard('tarvik', ['tulips']),
+    siteCard('pelora', ['coffee-cup', 'olive-oil', 'tulips']),
+    siteCard('tarvik', ['tulips', 'ceramic-bowl', 'olive-oil']),
     ...pageCards(),
   ]
   for (const card of cards) {
