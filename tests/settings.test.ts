@@ -191,8 +191,8 @@ test('an old screen’s save brings no old value back, and a picked layout still
 
 test('popups open from the address and stack, and a failed reading leaves no form to save', async () => {
   const page = await visit('/settings#gorunum', { as: 'member', site: 'tarvik' })
-  await popup(page, 'Görünüm').waitFor()
-  await close(page, 'Görünüm')
+  await popup(page, 'Görünüm, dil, bildirim').waitFor()
+  await close(page, 'Görünüm, dil, bildirim')
   expect(await button(page, 'Kendi AI anahtarın').count(), 'a member has no keys').toBe(0)
 
   await button(page, 'Gizlilik').click()

@@ -113,7 +113,9 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
 
     await use(more)
     await use(sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }))
-    await use(page.getByRole('dialog', { name: 'Görünüm' }).getByRole('button', { name: 'Kapat' }))
+    const preferences = page.getByRole('dialog', { name: 'Görünüm, dil, bildirim' })
+    await isAccessible(page)
+    await use(preferences.getByRole('button', { name: 'Kapat' }))
     await page.getByRole('heading', { name: 'Ayarlar', level: 1 }).waitFor()
     expect(await more.getAttribute('aria-current')).toBe('page')
     await isAccessible(page)

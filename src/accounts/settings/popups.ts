@@ -34,6 +34,10 @@ export const SETTINGS_POPUPS: Record<SettingsPopupId, Popup> = {
     Content: lazyPart<object>(async () => (await import('./business/BusinessPopup.tsx')).BusinessPopup),
     isWide: true,
   },
+  preferences: {
+    title: { tr: 'Görünüm, dil, bildirim', en: 'Appearance, language, notifications' },
+    Content: lazyPart<object>(async () => (await import('./PreferencesPopup.tsx')).PreferencesPopup),
+  },
   theme: {
     title: 'settings.rowTheme',
     Content: lazyPart<object>(async () => (await import('#core/theme/ThemeSegmented.tsx')).ThemeSegmented),
@@ -143,6 +147,6 @@ export const SETTINGS_HASH_POPUPS = new Map<string, SettingsPopupId>([
   ['etiket', 'business'],
   ['bio', 'business'],
   ['skor', 'score'],
-  ['gorunum', 'theme'],
+  ['gorunum', 'preferences'],
   ['anahtar', 'byok'],
 ])

@@ -7,6 +7,7 @@ export type SettingsPopupId =
   | 'team'
   | 'connections'
   | 'business'
+  | 'preferences'
   | 'theme'
   | 'language'
   | 'notify'
