@@ -19,6 +19,8 @@ const SECTOR_HOURS = new Map([
   ['craft', [21, 19, 13]],
 ])
 
+/** More than the screens show, since the newest may have no figures yet. */
+const READ_POSTS = 30
 const ENOUGH_POSTS = 6
 const BEST_TIMES = 5
 const LEAD_MS = 30 * 60_000
@@ -44,7 +46,7 @@ function rankTimes(list: CountedCopy[]): Required<BestTime>[] {
 const hoursIn = (times: BestTime[]) => [...new Set(times.map(({ hour }) => hour))]
 
 export function likedTimesOf(workspaceId: WorkspaceId): BestTimesResult {
-  const recent = recentCopies(workspaceId)
+  const recent = recentCopies(workspaceId, 'instagram', { limit: READ_POSTS })
   if (recent.status !== 'ok') return { status: recent.status === 'reconnect' ? 'error' : 'no-instagram' }
   if (recent.copies.length < ENOUGH_POSTS) return { status: 'few-posts' }
   const counted = recent.copies.filter(({ figures }) => engagementOf({ metrics: figures }) !== null)
