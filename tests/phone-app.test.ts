@@ -4,6 +4,7 @@ import { finishedPreview, pickPhoto } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
 import { endBrowser, IN_PHONE_APP, playPhoneApp } from './kit/phone-app.ts'
+import { sendSignInForm } from './kit/sign-in.ts'
 import { open } from './kit/visitor.ts'
 
 let app: OwnApp
@@ -35,6 +36,15 @@ test('a Page is connected from the composer while somebody else is signed in to 
     await press(page, 'Bu Sayfayı bağla')
     await page.getByRole('button', { name: 'Facebook', exact: true, pressed: true }).waitFor()
   })
+})
+
+test('where nobody is signed in to the phone’s browser, the sign-in leads on to the platform', async () => {
+  // The browser complains that a plain page does not fade in.
+  const browser = await visitor({ app, allowErrors: true })
+  await open(browser, `/login?next=${encodeURIComponent('/api/connect/x/start?surface=app')}`)
+  await sendSignInForm(browser, app.credentials('shop'))
+  await sees(browser, 'X bu dükkâna bağlansın mı?')
+  await sees(browser, 'Taş Fırın')
 })
 
 test('files arrive by way of the app: pictures in the gallery, others by an address of their own', async () => {
@@ -87,4 +97,10 @@ test('outside links open beside the page, or in its place when the app refuses',
   expect(calls.findLast(([method]) => method === 'openExternal')).toEqual(['openExternal', href])
   await page.goBack()
   await link.waitFor()
+
+  // The phone's browser would not know who is there.
+  await open(page, '/account')
+  await page.getByRole('link', { name: 'Güvenlik Merkezine Git (2FA)' }).click()
+  await page.waitForURL('**/hesap/guvenlik')
+  expect(calls.filter(([method]) => method === 'openExternal')).toHaveLength(1)
 })

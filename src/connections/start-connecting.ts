@@ -1,5 +1,6 @@
 import { canOpenInApp, openInApp } from '#core/browser/native-bridge.ts'
 import { apiUrl } from '#core/config/build-env.ts'
+import { resendIfLost } from '#core/data/lost-answer.ts'
 import { callLocale } from '#locale/call-locale.ts'
 import { type ConnectablePlatform, isConnectablePlatform, rememberConnectReturn } from './connect.ts'
 import { createConnectTicket } from './operations.ts'
@@ -7,11 +8,13 @@ import { createConnectTicket } from './operations.ts'
 /** Without a ticket the browser that the app opens asks who is there. */
 const TICKET_WAIT_MS = 5000
 
-const askTicket = () =>
-  createConnectTicket({ signal: AbortSignal.timeout(TICKET_WAIT_MS) }).then(
+function askTicket(): Promise<string> {
+  const signal = AbortSignal.timeout(TICKET_WAIT_MS)
+  return resendIfLost(() => createConnectTicket({ signal })).then(
     ({ ticket }) => `&ticket=${encodeURIComponent(ticket)}`,
     () => '',
   )
+}
 
 interface Opened {
   leavesPage: boolean

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { askNativeBridge, openExternalLink } from '#core/browser/native-bridge.ts'
 import { HOSTS, isFamilyHost } from '#core/config/hosts.ts'
+import { leavePage } from '#core/errors/not-loaded.ts'
 import { useCurrentUser } from '#core/session/session.ts'
 import { saveAndTell } from '#media/save/save-file.ts'
 
@@ -16,7 +17,7 @@ function followForApp(event: MouseEvent): void {
   if (!link.hasAttribute('download') && !leavesPage) return
   event.preventDefault()
   if (link.hasAttribute('download')) void saveAndTell(link.href, link.download)
-  else if (isOwnPage(link)) location.assign(link.href)
+  else if (isOwnPage(link)) void leavePage(() => location.assign(link.href))
   else openExternalLink(link.href)
 }
 

@@ -11,8 +11,9 @@ import { svgToPngBlob } from './svg-to-png.ts'
 /** Whatever has no sentence of its own; the caller has one. */
 const refused = () => new Error('')
 
+const urlOf = (address: string) => new URL(address, location.href)
 const isWebAddress = (file: Blob | string): file is string =>
-  typeof file === 'string' && /^https?:/.test(new URL(file, location.href).protocol)
+  typeof file === 'string' && urlOf(file).protocol.startsWith('http')
 
 /** Then the phone's browser gets it too, which has no session. */
 const needsNoSession = (address: string) =>
@@ -21,9 +22,10 @@ const needsNoSession = (address: string) =>
     () => false,
   )
 
-async function read(address: string): Promise<Blob> {
-  const isOwn = new URL(address, location.href).origin === location.origin
-  const response = await fetch(address, isOwn ? { headers: bearerHeaders() } : {})
+async function read(file: string): Promise<Blob> {
+  if (!isWebAddress(file)) return fetchBlob(file)
+  const isOwn = urlOf(file).origin === location.origin
+  const response = await fetch(file, isOwn ? { headers: bearerHeaders() } : {})
   if (!response.ok) throw refused()
   return response.blob()
 }
@@ -46,10 +48,17 @@ function open(address: string): SavedFile {
 
 /** A picture goes into the gallery. For anything else the app opens an address, which is good for a few minutes. */
 export async function saveInApp(file: Blob | string, name: string): Promise<SavedFile> {
+  /** Another site's picture may not be read here, but the phone's browser shows it. */
+  function showInstead(error: unknown): void {
+    if (!isWebAddress(file) || urlOf(file).origin === location.origin) throw error
+    open(file)
+  }
+
   const isPicture = /\.(?:jpe?g|png|webp|svg)$/i.test(name)
   if (!isPicture && isWebAddress(file) && (await needsNoSession(file))) return open(file)
 
-  const blob = typeof file !== 'string' ? file : await (isWebAddress(file) ? read(file) : fetchBlob(file))
+  const blob = typeof file === 'string' ? await read(file).catch(showInstead) : file
+  if (!blob) return 'opened'
   if (isPicture && (await saveToGallery(blob, name))) return 'saved'
 
   const { url } = await uploadBlob(

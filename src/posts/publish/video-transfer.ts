@@ -127,10 +127,8 @@ function askAppToUpload(
     let patience: ReturnType<typeof setTimeout>
 
     function giveUp() {
-      const late = Promise.withResolvers<VideoUploadResult | undefined>()
       isAppSilent = true
-      take = late.resolve
-      reject(new UnansweredUpload(late.promise))
+      reject(new UnansweredUpload(new Promise((resolveLate) => (take = resolveLate))))
     }
     function wait() {
       clearTimeout(patience)
