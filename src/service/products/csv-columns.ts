@@ -7,11 +7,11 @@ import { plainLetters } from '#locale/letters.ts'
 const HEADER_WORDS = {
   ad: [
     'ad|adi|isim|ismi|baslik|basligi|urun|urunler|name|title|product',
-    'urunun|mal|malin|malzeme|malzemenin|stok|tam',
+    'urunun|mal|malin|malzeme|malzemenin|stok|hizmet|tam',
   ],
   foto: [
     'foto|fotograf|fotografi|fotograflar|fotograflari|resim|resmi|resimler|resimleri|gorsel|gorseli|gorseller|gorselleri|image|images|photo|picture',
-    'urun|urunun|ana|kapak|link|linki|linkleri|url|urlsi|adres|adresi|baglanti|baglantisi|yolu|src|https|1',
+    'urun|urunun|fotografin|resmin|gorselin|ana|kapak|link|linki|linkleri|url|urlsi|adres|adresi|baglanti|baglantisi|yolu|src|https|1',
   ],
   fiyat: [
     'fiyat|fiyati|ucret|ucreti|price',
@@ -19,8 +19,8 @@ const HEADER_WORDS = {
   ],
   indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate'],
   stok: [
-    'stok|stogu|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|mevcut|envanter|stock|quantity|qty',
-    'urun|urunun|elde|stokta|stoktaki|kac|var|depo|ana|toplam|variant|inventory|available',
+    'stok|stogu|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
+    'urun|urunun|elde|stokta|stoktaki|depodaki|kac|var|depo|ana|toplam|variant|inventory|available',
   ],
   malzeme: ['malzeme|malzemesi|materyal|materyali|kumas|kumasi|material|fabric', 'urun|cinsi|turu|tipi'],
   renk: ['renk|rengi|renkler|color|colour', 'urun|urunun|web'],

@@ -125,6 +125,18 @@ test('rows of one product add up, and the result says so and what was not read',
   expect(stocks()[0]).toEqual(['Elbise', null, 11])
 })
 
+test('a product whose rows are not all read keeps its stock', () => {
+  const rows = ['ad;foto;stok', `Elbise;${PHOTO};0`, 'Elbise;;yedi', `Şal;${PHOTO};0`]
+  expect(readCsv(rows.join('\n'))).toMatchObject({
+    products: [
+      { name: 'Elbise', stockCount: undefined },
+      { name: 'Şal', stockCount: 0 },
+    ],
+    errors: ['Satır 3: stok sıfır ya da bir tam sayı olmalı.'],
+    notes: ['Bir satırı okunamadığı için stoku değişmeyenler: Elbise.'],
+  })
+})
+
 test('a store’s export names a product and its options once', () => {
   const rows = [
     'Handle,Title,Option1 Name,Option1 Value,Variant SKU,Variant Inventory Qty,Variant Price,Image Src',
@@ -149,7 +161,11 @@ test.each([
   ['no column of photos', `Ürün adı;Stok\nKupa;4`, 'Fotoğraf sütunu yok'],
   ['no products', 'ad;foto\n;\n', 'ürün satırı yok'],
   ['nothing but empty rows', `ad;foto${'\n'.repeat(50_001)}`, 'boş satır'],
-  ['too many products', `ad;foto${`\nKupa;${PHOTO}`.repeat(5001)}`, '5.000'],
+  [
+    'too many products',
+    `ad;foto${Array.from({ length: 5001 }, (_, n) => `\nKupa ${n};${PHOTO}`).join('')}`,
+    '5.000',
+  ],
 ])('%s saves nothing and says why', async (_case, csv, reason) => {
   expect(await importInto(csv)).toEqual({ saved: 0, cards: [], errors: [expect.stringContaining(reason)] })
 })

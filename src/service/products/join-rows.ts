@@ -9,6 +9,8 @@ export interface ReadRow extends Row {
 
 interface FileProduct {
   input: CardInput
+  /** Another row of it is bad, so its stock is not known. */
+  isPartial: boolean
   rows: ReadRow[]
 }
 
@@ -24,8 +26,14 @@ function joined(rows: ReadRow[]): CardInput {
   }
 }
 
-/** A shop's table often has a row for each size. Rows of one name and colour are one product. */
-export function joinRows(rows: ReadRow[]): { products: FileProduct[]; repeated: ReadRow[] } {
+/**
+ * A shop's table often has a row for each size. Rows of one name and colour are one product. `badRows` holds the looks
+ * of those that could not be read.
+ */
+export function joinRows(
+  rows: ReadRow[],
+  badRows: Set<string>,
+): { products: FileProduct[]; repeated: ReadRow[] } {
   const seen = new Set<string>()
   const [different, repeated] = [[], []] as ReadRow[][]
   for (const row of rows) {
@@ -33,8 +41,11 @@ export function joinRows(rows: ReadRow[]): { products: FileProduct[]; repeated: 
     ;(seen.has(text) ? repeated! : different!).push(row)
     seen.add(text)
   }
-  const groups = [...Map.groupBy(different!, ({ input }) => lookOf(input)).values()]
-  return { products: groups.map((same) => ({ input: joined(same), rows: same })), repeated: repeated! }
+  const products = [...Map.groupBy(different!, ({ input }) => lookOf(input))].map(([look, same]) => {
+    const [input, isPartial] = [joined(same), badRows.has(look)]
+    return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
+  })
+  return { products, repeated: repeated! }
 }
 
 const MOST_NAMED = 12
@@ -70,6 +81,10 @@ export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unr
             .map((price) => formatMoney(price, 'tr'))
             .join(' / ')})`,
       ),
+    ],
+    [
+      'Bir satırı okunamadığı için stoku değişmeyenler',
+      products.filter(({ isPartial }) => isPartial).map(nameOf),
     ],
     ['Birebir aynı satırlar bir kez sayıldı', repeated.map(({ number }) => `satır ${number}`)],
     ['Okunmayan sütunlar', unread.map((header) => `“${header}”`)],

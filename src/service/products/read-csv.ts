@@ -5,7 +5,9 @@ import { requireFact } from '#shopdesk/products/typed-facts.ts'
 import type { CardInput } from './cards.ts'
 import type { Column, Columns } from './csv-columns.ts'
 import { isHttpsAddress } from './https-address.ts'
+import { requireImportCount } from './import-limits.ts'
 import { joinRows, notesOn } from './join-rows.ts'
+import { lookOf } from './product-key.ts'
 import { inRow, readTable, type Row } from './read-table.ts'
 import { fillDown, firstAddress, optionColour } from './store-exports.ts'
 
@@ -26,20 +28,27 @@ const MOST_ERRORS = 100
  * stands for nothing.
  */
 const numberIn = (cell: string) =>
-  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane)$/gi, '').replace(/^[-–]$/, '')
+  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane|lira)$/gi, '').replace(/^[-–]$/, '')
+
+const cellIn = ({ places }: Columns, { cells }: Row, column: Column) => cells[places.get(column) ?? -1] ?? ''
+
+const productIn = (columns: Columns, row: Row) => ({
+  name: cellIn(columns, row, 'ad').replace(/\s+/g, ' '),
+  color: cellIn(columns, row, 'renk') || optionColour(row.cells),
+})
 
 /** What a row says of its product. Its photo may stand in another row. */
-function readRow({ count, places }: Columns, { cells }: Row): CardInput {
-  const cell = (column: Column) => cells[places.get(column) ?? -1] ?? ''
-  function text(column: Column, instead = ''): string | undefined {
-    const given = cell(column) || instead
-    if (given.length > CARD_TEXT_MAX) throw new Refusal(FAULTS.longText)
-    return given || undefined
+function readRow(columns: Columns, row: Row): CardInput {
+  const cell = (column: Column) => cellIn(columns, row, column)
+  function short(text: string): string | undefined {
+    if (text.length > CARD_TEXT_MAX) throw new Refusal(FAULTS.longText)
+    return text || undefined
   }
 
-  const [name, photo] = [cell('ad').replace(/\s+/g, ' '), firstAddress(cell('foto'))]
+  const { name, color } = productIn(columns, row)
+  const photo = firstAddress(cell('foto'))
   const discount = numberIn(cell('indirim'))
-  if (cells.slice(count).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
+  if (row.cells.slice(columns.count).some(Boolean)) throw new Refusal(FAULTS.tooManyCells)
   if (!name) throw new Refusal(FAULTS.noName)
   if (name.length > CARD_NAME_MAX) throw new Refusal(FAULTS.longName)
   if (photo && !isHttpsAddress(photo)) throw new Refusal(FAULTS.notHttps)
@@ -50,10 +59,10 @@ function readRow({ count, places }: Columns, { cells }: Row): CardInput {
     // A 0 ends the discount that the card has.
     discountPercent: readNumber(discount) === 0 ? null : requireFact('discountPercent', discount),
     stockCount: requireFact('stockCount', numberIn(cell('stok'))),
-    material: text('malzeme'),
-    color: text('renk', optionColour(cells)),
-    useInstruction: text('kullanim'),
-    savedTags: text('etiketler'),
+    material: short(cell('malzeme')),
+    color: short(color),
+    useInstruction: short(cell('kullanim')),
+    savedTags: short(cell('etiketler')),
   }
 }
 
@@ -79,19 +88,22 @@ export function readCsv(csv: string): CsvProducts {
   }
 
   const [table] = attempt(() => readTable(csv))
-  const rows = table ? fillDown(table) : []
-  const read = rows.flatMap((row) =>
-    attempt(() => ({ ...row, input: readRow(table!.columns, row) }), row.number),
-  )
-  const { products, repeated } = joinRows(read)
+  const badRows = new Set<string>()
+  const rows = (table ? fillDown(table) : []).flatMap((row) => {
+    const read = attempt(() => ({ ...row, input: readRow(table!.columns, row) }), row.number)
+    if (read.length === 0) badRows.add(lookOf(productIn(table!.columns, row)))
+    return read
+  })
+  const { products, repeated } = joinRows(rows, badRows)
   const complete = products.filter(({ input, rows: [first] }) => {
     if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto) })
     return input.photo
   })
+  const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
   const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)
   return {
-    products: complete.map(({ input }) => input),
+    products: taken.map(({ input }) => input),
     errors: errors.slice(0, MOST_ERRORS),
-    notes: notesOn({ products: complete, repeated }, table?.columns.unread ?? []),
+    notes: notesOn({ products: taken, repeated }, table?.columns.unread ?? []),
   }
 }

@@ -1,7 +1,7 @@
 import { parse } from 'csv-parse/sync'
 import { Refusal } from '#core/operations/refusal.ts'
 import { type Columns, readHeader } from './csv-columns.ts'
-import { requireImportCount, requireImportSize } from './import-limits.ts'
+import { requireImportSize } from './import-limits.ts'
 
 // The file's columns and the block that shows these sentences are Turkish in both languages.
 const FAULTS = {
@@ -10,7 +10,7 @@ const FAULTS = {
   noPhotos: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
   noNames: 'Ürün adı sütunu yok. Ürünlerin adını “ad” başlığının altına yaz.',
   noProducts: 'Dosyada ürün satırı yok.',
-  tooManyRows: 'Dosyada çok fazla boş satır var. Boş satırları silip dosyayı yeniden yükle.',
+  tooManyRows: 'Dosya en çok 50.000 satır olabilir. Sondaki boş satırları sil ya da dosyayı böl.',
   openQuote: 'Açılan tırnak (") kapanmamış. Düzeltip dosyayı yeniden yükle.',
 }
 
@@ -93,7 +93,6 @@ export function readTable(file: string): Table {
   readRows(csv, header?.separator ?? ';', (row) => {
     if (row.number === header?.number) columns = readHeader(row.cells)
     else if (columns) rows.push(row)
-    requireImportCount(rows.length)
   })
 
   if (!columns || !header) throw new Refusal(FAULTS.noHeader)
