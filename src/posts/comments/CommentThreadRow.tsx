@@ -113,7 +113,7 @@ export function CommentThreadRow({
       )}
       {notice && isAboutThis && (
         <div className="mb-2 flex flex-wrap gap-x-3 text-small">
-          <FailureLine error={notice.error ?? notice.text} fallback={notice.text} />
+          <FailureLine title={notice.title} error={notice.error ?? notice.text} fallback={notice.text} />
           {notice.reconnect && <ReconnectInstagram postId={postId} />}
         </div>
       )}

@@ -103,7 +103,7 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
           !notice && 'sr-only',
         )}
       >
-        {notice?.text} {notice?.reconnect && <ReconnectInstagram postId={postId} />}
+        {notice?.title} {notice?.text} {notice?.reconnect && <ReconnectInstagram postId={postId} />}
       </p>
       <InstagramCommentsPermissionNote />
     </section>

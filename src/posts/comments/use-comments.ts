@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useIsHere } from '#core/browser/use-is-here.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { mayHaveHappened } from '#core/data/lost-answer.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
@@ -20,6 +21,7 @@ const TEXTS = defineTexts({
     on: 'Yorumlar açıldı',
     off: 'Yorumlar kapatıldı',
     failed: 'İşlem tamamlanamadı. Yeniden dene.',
+    notSent: 'Yanıt gönderilemedi.',
     notLoaded: 'Yorumlar yüklenemedi. Yeniden dene.',
     refreshed: 'Yenilendi',
   },
@@ -31,6 +33,7 @@ const TEXTS = defineTexts({
     on: 'Comments turned on',
     off: 'Comments turned off',
     failed: 'That did not work. Try again.',
+    notSent: 'The reply could not be sent.',
     notLoaded: 'Comments could not be loaded. Try again.',
     refreshed: 'Refreshed',
   },
@@ -38,6 +41,8 @@ const TEXTS = defineTexts({
 
 export interface CommentsNotice {
   tone: 'ok' | 'error'
+  /** What did not happen, where the text alone would not say it. */
+  title?: string
   text: string
   /** What was thrown, if anything was. */
   error?: unknown
@@ -119,10 +124,15 @@ export function useComments(postId: string) {
   })
 
   const shown = failure ? failureNotice() : notice
+  const isUnsentReply = changing.request?.kind === 'reply' && !mayHaveHappened(failure ?? shown?.text)
 
   return {
     list,
-    notice: shown && { ...shown, commentId: isListed(shown.commentId) ? shown.commentId : undefined },
+    notice: shown && {
+      ...shown,
+      title: shown.commentId && isUnsentReply ? texts.notSent : undefined,
+      commentId: isListed(shown.commentId) ? shown.commentId : undefined,
+    },
     /** The last answer to turning them on or off holds until a refresh: Instagram's list may lag behind it. */
     areOn: turning.answer?.commentsEnabled ?? (first?.state === 'ok' ? first.commentsEnabled : undefined),
     /** What they are being turned to. */

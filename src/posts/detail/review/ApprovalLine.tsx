@@ -4,7 +4,6 @@ import { useLocale } from '#locale/use-locale.ts'
 import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { APPROVAL_STATES } from '#posts/post-status.ts'
-import { isDraft } from '#posts/post.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -26,10 +25,12 @@ export function ApprovalLine() {
   const { post, review, stage, published, live, isTextOpen } = usePostDetail()
   const { locale } = useLocale()
   const { approval, mustWait, mayDecide } = review
-  if (!approval || !(approval in APPROVAL_STATES) || !isTextOpen) return null
+  const whoShares = mayDecide && post.status === 'approved' && (
+    <p className="text-small text-soft">{TEXTS[locale].byOwner}</p>
+  )
+  if (!approval || !(approval in APPROVAL_STATES) || !isTextOpen) return whoShares
 
   const isApprovedPlan = approval === 'approved' && stage === 'planned'
-  const isOwnersToShare = mayDecide && approval === 'approved' && isDraft(post.status)
   const left = post.targets.filter((platform) => !live.includes(platform)).map(targetLabel)
   return (
     <>
@@ -40,7 +41,7 @@ export function ApprovalLine() {
         </State>
       )}
       {mustWait && stage !== 'planned' && <p className="text-small text-soft">{TEXTS[locale][approval]}</p>}
-      {isOwnersToShare && <p className="text-small text-soft">{TEXTS[locale].byOwner}</p>}
+      {whoShares}
     </>
   )
 }
