@@ -30,7 +30,7 @@ const TEXTS = defineTexts({
     bySector: 'Based on your sector',
     advice: "We suggest this time when you schedule today's posts.",
     liked: 'This is when your posts got the most likes and comments.',
-    today: (name) => `Today is ${name}`,
+    today: (name) => `${name} is today`,
     coming: (name) => `${name} is coming up`,
     prepare: 'Prepare post',
   },
