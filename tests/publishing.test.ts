@@ -38,8 +38,11 @@ test('whoever tries the product sets a copy’s figures and an account’s follo
   await page.goto(copy!.url)
   await page.getByText('Pazar günleri de açık mısınız?').waitFor()
   await page.getByLabel('Beğeni').fill('300')
+  // What is left empty has not come yet, and is no zero.
+  await page.getByLabel('Kaydetme').fill('')
   await press(page, 'Kaydet')
   await page.locator('[name=likes][value="300"]').waitFor()
+  expect(await page.getByLabel('Kaydetme').inputValue()).toBe('')
   expect(await accessibilityFaults(page)).toEqual([])
   const figures = `/copies/${copy!.remoteId}/figures`
   expect((await app.request(figures, { site: 'sandbox', body: 'likes=-1' })).status).toBe(400)
