@@ -126,7 +126,7 @@ export function SocialStep({ children }: { children: ReactNode }) {
         </p>
       </div>
       <p>{texts.connected}</p>
-      <div role="status">
+      <div role="status" className="empty:-mt-4">
         {connected.map(({ platform, handle }) => (
           <State key={platform} tone="done">
             {texts.done(platformName(platform, 'connect'))}

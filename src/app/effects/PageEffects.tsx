@@ -2,7 +2,7 @@ import { focusManager } from '@tanstack/react-query'
 import { useElementScrollRestoration, useRouter } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
-import { getNativeBridge } from '#core/browser/native-bridge.ts'
+import { isInAppView } from '#core/browser/native-bridge.ts'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { keepLayersInHistory } from '#core/ui/overlay/layer-history.ts'
@@ -42,7 +42,7 @@ export function PageEffects() {
       <LocationWatcher />
       <ConsentEffects />
       <SupportWidgetLoader />
-      {getNativeBridge() && <PhoneAppEffects />}
+      {isInAppView() && <PhoneAppEffects />}
       {window.parent !== window && <PreviewBridgeMount />}
     </>
   )

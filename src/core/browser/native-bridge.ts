@@ -51,6 +51,9 @@ export function isPhoneApp(): boolean {
   return typeof navigator !== 'undefined' && navigator.userAgent.includes('PeloraAndroid/')
 }
 
+/** By either sign: an app whose bridge is missing has no tabs and no downloads all the same. */
+export const isInAppView = () => isPhoneApp() || getNativeBridge() !== undefined
+
 export const canOpenInApp = () => typeof getNativeBridge()?.openExternal === 'function'
 
 /** Hands the address to the phone app, which opens it outside the page. False when the app has not taken it. */
@@ -65,7 +68,7 @@ export function openInApp(address: string): boolean {
 /** Opens the address outside the page: through the phone app, else in a new tab. The app's web view has no tabs. */
 export function openExternalLink(address: string): void {
   if (openInApp(address)) return
-  if (getNativeBridge()) location.assign(address)
+  if (isInAppView()) location.assign(address)
   else window.open(address, '_blank', 'noreferrer')
 }
 

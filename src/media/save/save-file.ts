@@ -1,5 +1,5 @@
 import { downloadAddress, downloadBlob } from '#core/browser/download.ts'
-import { getNativeBridge } from '#core/browser/native-bridge.ts'
+import { isInAppView } from '#core/browser/native-bridge.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -26,7 +26,7 @@ export type SavedFile = 'downloaded' | 'saved' | 'opened'
  * there the app gets it. Fails when it cannot arrive.
  */
 export async function saveFile(file: Blob | string, name: string): Promise<SavedFile> {
-  if (getNativeBridge()) return (await import('./save-in-app.ts')).saveInApp(file, name)
+  if (isInAppView()) return (await import('./save-in-app.ts')).saveInApp(file, name)
   if (typeof file === 'string') downloadAddress(file, name)
   else downloadBlob(file, name)
   return 'downloaded'
@@ -35,7 +35,7 @@ export async function saveFile(file: Blob | string, name: string): Promise<Saved
 /** The same for a button, in the app with a word on how it went. A browser shows its downloads itself. */
 export async function saveAndTell(file: Blob | string, name: string): Promise<void> {
   const texts = TEXTS[pageLocale()]
-  const id = getNativeBridge() && toast.loading(texts.preparing)
+  const id = isInAppView() ? toast.loading(texts.preparing) : undefined
   try {
     const outcome = await saveFile(file, name)
     if (outcome === 'saved') toast.success(texts.saved, { id })

@@ -75,7 +75,7 @@ export async function askForShop(call: Call): Promise<Response> {
   const ticket = url.searchParams.get('ticket')
   if (!ticket) {
     const here = await findActor(request.headers)
-    if (!here) return redirectTo(url.origin + signInPath(url.href))
+    if (!here) return redirectTo(`${url.origin}${signInPath(url.href)}&lang=${locale}`)
     const named = new URL(url)
     named.searchParams.set('ticket', issueStart(here))
     return redirectTo(named)
