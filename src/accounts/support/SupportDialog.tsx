@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from 'react'
+import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
@@ -48,12 +48,11 @@ export function SupportDialog({
     if (sending.isSuccess) sending.reset()
   }
 
-  function submit(event: FormEvent<HTMLFormElement>) {
+  function submit() {
     const found = supportFaultOf(draft)
     setFault(found)
     sending.reset()
-    if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found}]`)?.focus()
-    else void sending.send(draft)
+    if (!found) void sending.send(draft)
   }
 
   if (!open) return null

@@ -25,9 +25,6 @@ export function IdentityForm({ initial, isSaving, failure, onSave }: IdentityFor
   const form = useRef<HTMLFormElement>(null)
 
   useEffect(() => form.current?.querySelector('input')?.focus(), [])
-  useEffect(() => {
-    if (problem) form.current?.querySelector<HTMLElement>(`[name=${problem.field}]`)?.focus()
-  }, [problem])
 
   async function submit(event: SubmitEvent) {
     event.preventDefault()

@@ -1,5 +1,6 @@
 import { type AnyRouter, useRouter } from '@tanstack/react-router'
 import { useEffect } from 'react'
+import { focusFaultyFields } from '#core/browser/faulty-field.ts'
 import { installFocusedFieldScroll } from '#core/browser/focused-field.ts'
 import { focusNewScreen, keepFocusInPlace } from '#core/browser/keep-focus.ts'
 
@@ -30,6 +31,7 @@ export function FocusEffects() {
   const router = useRouter()
   useEffect(() => installFocusedFieldScroll(), [])
   useEffect(() => keepFocusInPlace(), [])
+  useEffect(() => focusFaultyFields(), [])
   useEffect(() => startScreensAtTitle(router), [router])
   return null
 }

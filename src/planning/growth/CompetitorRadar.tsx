@@ -1,5 +1,5 @@
 import { Plus, Sparkles, X } from 'lucide-react'
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -15,6 +15,7 @@ const EMPTY_ROW: CompetitorInput = { handle: '', pastedCaptionsOrNotes: '' }
 
 export function CompetitorRadar() {
   const [rows, setRows] = useTyped('rivals', [EMPTY_ROW])
+  const [wasTried, setWasTried] = useState(false)
   const radar = useChange(radarMutation(), {
     fallback: 'Analiz gerçekleştirilemedi.',
     onDone: ({ unavailable }) =>
@@ -28,11 +29,12 @@ export function CompetitorRadar() {
   const change = (place: number, typed: Partial<CompetitorInput>) =>
     setRows((all) => all.map((row, other) => (other === place ? { ...row, ...typed } : row)))
 
+  const filled = rows.filter(({ handle }) => handle.trim())
+
   function submit(event: FormEvent) {
     event.preventDefault()
-    const filled = rows.filter(({ handle }) => handle.trim())
+    setWasTried(true)
     if (filled.length > 0) void radar.send(filled)
-    else toast.error('En az bir rakip kullanıcı adı yaz.')
   }
 
   return (
@@ -64,6 +66,9 @@ export function CompetitorRadar() {
                   spellCheck={false}
                   maxLength={MAX_GROWTH_FIELD_LENGTH}
                   value={row.handle}
+                  error={
+                    wasTried && filled.length === 0 && place === 0 && 'En az bir rakip kullanıcı adı yaz.'
+                  }
                   onValue={(handle) => change(place, { handle })}
                 />
                 {rows.length > 1 && (

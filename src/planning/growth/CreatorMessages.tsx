@@ -1,5 +1,5 @@
 import { Sparkles } from 'lucide-react'
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -12,10 +12,13 @@ import { RuledSection } from '#planning/RuledSection.tsx'
 import { type InfluencerTemplatesResult, MAX_GROWTH_FIELD_LENGTH } from './growth.ts'
 import { creatorMessagesMutation } from './queries.ts'
 
+const MISSING = 'Lütfen kullanıcı adı ve hediye ürün bilgisini girin.'
+
 export function CreatorMessages() {
   const [profile, setProfile] = useTyped('creator', '')
   const [niche, setNiche] = useTyped('creator-niche', '')
   const [gift, setGift] = useTyped('creator-gift', '')
+  const [wasTried, setWasTried] = useState(false)
   const writing = useChange(creatorMessagesMutation(), {
     fallback: 'Şablonlar oluşturulamadı.',
     onDone: () => toast.success('Samimi iş birliği DM şablonları hazırlandı!'),
@@ -23,8 +26,8 @@ export function CreatorMessages() {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    if (!profile.trim() || !gift.trim())
-      return void toast.error('Lütfen kullanıcı adı ve hediye ürün bilgisini girin.')
+    setWasTried(true)
+    if (!profile.trim() || !gift.trim()) return
     void writing.send({
       profileHandleOrUrl: profile.trim(),
       offeredGiftProduct: gift.trim(),
@@ -52,6 +55,7 @@ export function CreatorMessages() {
                 spellCheck={false}
                 maxLength={MAX_GROWTH_FIELD_LENGTH}
                 value={profile}
+                error={wasTried && !profile.trim() && MISSING}
                 onValue={setProfile}
               />
               <TextField
@@ -67,6 +71,7 @@ export function CreatorMessages() {
               placeholder="Örn: El yapımı seramik kupa ve özel tütsülük"
               maxLength={MAX_GROWTH_FIELD_LENGTH}
               value={gift}
+              error={wasTried && !gift.trim() && MISSING}
               onValue={setGift}
             />
             <WorkingButton type="submit" working={writing.isPending} workingLabel="Şablonlar Hazırlanıyor…">

@@ -10,8 +10,11 @@ import { collection, transaction } from '#service/store/store.ts'
 import {
   type AddedOrder,
   type NewShopOrder,
+  ORDER_FAULTS,
   ORDER_LIST_ID,
   ORDER_STATUSES,
+  type OrderFacts,
+  orderFaultOf,
   type OrderStatus,
   type ShopOrder,
   type ShopOrderList,
@@ -26,8 +29,6 @@ export interface StoredOrder extends Omit<ShopOrder, 'status'> {
   campaign?: BioAttributionParams
 }
 
-type OrderFacts = Pick<ShopOrder, 'title' | 'qty' | 'amountTl'>
-
 interface StoreOrder extends OrderFacts {
   /** The store's own name for this order. */
   key: string
@@ -36,17 +37,9 @@ interface StoreOrder extends OrderFacts {
 
 const LISTED_ORDERS = 200
 
-const REFUSALS = {
-  title: { tr: 'Ürünün ya da siparişin adını yaz.', en: 'Write the name of the product or order.' },
-  qty: {
-    tr: 'Adet, 1 ya da daha büyük bir tam sayı olmalı.',
-    en: 'The quantity must be a whole number from 1.',
-  },
-  amount: { tr: 'Tutar eksi olamaz.', en: 'The amount cannot be negative.' },
-  card: {
-    tr: 'Bu ürün kartı bulunamadı. Katalogdan yeniden seç.',
-    en: 'This product card was not found. Pick it from the catalog again.',
-  },
+const NO_CARD = {
+  tr: 'Bu ürün kartı bulunamadı. Katalogdan yeniden seç.',
+  en: 'This product card was not found. Pick it from the catalog again.',
 }
 
 export const orders = collection<StoredOrder>('shop-order', { sortBy: (order) => order.createdAt })
@@ -72,10 +65,10 @@ export function countOrdersOfWeek(workspaceId: WorkspaceId, now = new Date()): n
   return orders.count(workspaceId, { from: new Date(now.getTime() - 7 * DAY_MS).toISOString() })
 }
 
-function newOrder(id: string, { title, qty, amountTl }: OrderFacts, now: Date) {
-  if (!title.trim()) throw new Refusal(REFUSALS.title)
-  if (!Number.isSafeInteger(qty) || qty < 1) throw new Refusal(REFUSALS.qty)
-  if (amountTl !== null && amountTl < 0) throw new Refusal(REFUSALS.amount)
+function newOrder(id: string, facts: OrderFacts, now: Date) {
+  const fault = orderFaultOf(facts)
+  if (fault) throw new Refusal(ORDER_FAULTS[fault])
+  const { title, qty, amountTl } = facts
   return { id, title: title.trim(), qty, amountTl, status: 'new', createdAt: now.toISOString() } as const
 }
 
@@ -85,7 +78,7 @@ export function addOrder({ workspaceId }: Actor, input: NewShopOrder, now = new 
   const id = `own:${key}`
   let order = orders.get(workspaceId, id)
   if (!order) {
-    if (productId && !cards.get(workspaceId, productId)) throw new Refusal(REFUSALS.card)
+    if (productId && !cards.get(workspaceId, productId)) throw new Refusal(NO_CARD)
     order = orders.put(workspaceId, id, {
       ...newOrder(id, input, now),
       source: productId ? 'catalog' : 'manual',

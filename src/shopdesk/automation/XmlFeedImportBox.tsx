@@ -1,11 +1,10 @@
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { importFeedMutation } from '#shopdesk/stores/queries.ts'
@@ -46,19 +45,22 @@ export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
   const [url, setUrl, forgetUrl] = useTyped('feed-url', '')
   const [xml, setXml, forgetXml, isReading] = useTyped('feed-xml', '')
+  const [wasTried, setWasTried] = useState(false)
+  const isBlank = !xml.trim() && !url.trim()
   const importing = useChange(importFeedMutation(), {
-    fallback: texts.failed,
-    onDone({ saved, skipped }, sent) {
+    quiet: true,
+    onDone(_answer, sent) {
       forgetUrl(sent.url)
       forgetXml(sent.xml)
-      toast.success(`${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`)
+      setWasTried(false)
     },
   })
+  const { saved = 0, skipped = 0 } = importing.answer ?? {}
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (xml.trim() || url.trim()) void importing.send({ xml, url })
-    else toast.error(texts.blank)
+    setWasTried(true)
+    if (!isBlank) void importing.send({ xml, url })
   }
 
   return (
@@ -73,6 +75,7 @@ export function XmlFeedImportBox() {
         inputMode="url"
         autoCapitalize="none"
         value={url}
+        error={wasTried && isBlank && texts.blank}
         onValue={setUrl}
       />
       <TextareaField
@@ -94,8 +97,10 @@ export function XmlFeedImportBox() {
       {importing.error ? (
         <FailureLine error={importing.error} fallback={texts.failed} />
       ) : (
-        <p className="text-smallest text-soft">
-          {importing.answer ? `${importing.answer.saved} ${texts.saved}` : texts.formats}
+        <p role="status" className="text-smallest text-soft">
+          {importing.answer
+            ? `${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`
+            : texts.formats}
         </p>
       )}
     </form>

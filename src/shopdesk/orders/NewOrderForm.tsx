@@ -8,12 +8,12 @@ import { cx } from '#core/ui/cx.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { REF_CODE_LENGTH } from '#site/bio/attribution.ts'
 import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
-import { MAX_ORDER_TITLE_LENGTH } from './order.ts'
+import { MAX_ORDER_TITLE_LENGTH, ORDER_FAULTS, orderFaultOf } from './order.ts'
 import { addOrderMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -46,7 +46,8 @@ const TEXTS = defineTexts({
 })
 
 export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const headingId = useId()
   // A shop without cards has a field less, which must not go while somebody types.
   const isSettled = !useQuery(productCardsQuery()).isPending
@@ -65,11 +66,17 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
   const change = (changes: Partial<OrderForm>) =>
     setForm((before) => ({ ...before, ...changes, key: crypto.randomUUID() }))
 
+  const order = orderOf(form)
+  const fault = hasUnreadableAmount(form) ? 'unreadable' : orderFaultOf(order)
+  const faultIn = (field: typeof fault) =>
+    wasTried &&
+    field === fault &&
+    (field === 'unreadable' ? texts.noNumber : field && ORDER_FAULTS[field][locale])
+
   function add(event: FormEvent) {
     event.preventDefault()
     setWasTried(true)
-    if (hasUnreadableAmount(form)) return
-    void adding.send(orderOf(form))
+    if (!fault) void adding.send(order)
   }
 
   return (
@@ -91,6 +98,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
         label={texts.title}
         maxLength={MAX_ORDER_TITLE_LENGTH}
         value={form.title}
+        error={faultIn('title')}
         onValue={(title) => change({ title })}
       />
       <div className="flex flex-wrap gap-3">
@@ -99,6 +107,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
           label={texts.qty}
           inputMode="numeric"
           value={form.qty}
+          error={faultIn('qty')}
           onValue={(qty) => change({ qty })}
         />
         <TextField
@@ -106,7 +115,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
           label={texts.amount}
           inputMode="decimal"
           value={form.amount}
-          error={wasTried && hasUnreadableAmount(form) && texts.noNumber}
+          error={faultIn('unreadable') || faultIn('amountTl')}
           onValue={(amount) => change({ amount })}
         />
       </div>

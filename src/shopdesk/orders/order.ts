@@ -12,6 +12,8 @@ export interface ShopOrder {
   source: OrderSource
 }
 
+export type OrderFacts = Pick<ShopOrder, 'title' | 'qty' | 'amountTl'>
+
 export interface ShopOrderList {
   items: ShopOrder[]
   error?: string
@@ -27,6 +29,21 @@ export interface NewShopOrder {
   productId?: string
   /** The reference code at the end of the customer's WhatsApp message. */
   clickRef?: string
+}
+
+export const ORDER_FAULTS = {
+  title: { tr: 'Ürünün ya da siparişin adını yaz.', en: 'Write the name of the product or order.' },
+  qty: {
+    tr: 'Adet, 1 ya da daha büyük bir tam sayı olmalı.',
+    en: 'The quantity must be a whole number from 1.',
+  },
+  amountTl: { tr: 'Tutar eksi olamaz.', en: 'The amount cannot be negative.' },
+} satisfies Record<string, Bilingual>
+
+export function orderFaultOf({ title, qty, amountTl }: OrderFacts): keyof typeof ORDER_FAULTS | undefined {
+  if (!title.trim()) return 'title'
+  if (!Number.isSafeInteger(qty) || qty < 1) return 'qty'
+  return amountTl !== null && amountTl < 0 ? 'amountTl' : undefined
 }
 
 export interface AddedOrder {

@@ -58,17 +58,17 @@ export function ContactForm() {
       setDraft((now) => (now.message.trim() === sent.message ? { ...now, message: '' } : now)),
   })
 
-  function submit(event: FormEvent<HTMLFormElement>) {
+  function submit(event: FormEvent) {
     event.preventDefault()
     const contact = { name: name.trim(), email: email.trim(), message: message.trim() }
     const found = findContactFault(contact) ?? (consents ? undefined : CONSENT_MISSING)
     setFault(found)
-    if (found) event.currentTarget.querySelector<HTMLElement>(`[name=${found.field}]`)?.focus()
-    else void send(contact)
+    if (!found) void send(contact)
   }
 
   const failure = error && (locale === 'tr' && isTurkishRefusal(error) ? error.message : texts.failed)
-  const problem = fault?.text[locale] ?? failure
+  const errorOf = (field: ContactFault['field']) => fault?.field === field && fault.text[locale]
+  const problem = errorOf('consent') || failure
 
   return (
     <form noValidate className="grid grid-cols-1 gap-4" onSubmit={submit}>
@@ -77,6 +77,7 @@ export function ContactForm() {
         label={<BothLanguages tr="Ad" en="Name" />}
         autoComplete="name"
         value={name}
+        error={errorOf('name')}
         onValue={(typed) => change({ name: typed })}
       />
       <TextField
@@ -85,6 +86,7 @@ export function ContactForm() {
         label={<BothLanguages tr="E-posta" en="Email" />}
         autoComplete="email"
         value={email}
+        error={errorOf('email')}
         onValue={(typed) => change({ email: typed })}
       />
       <TextareaField
@@ -92,10 +94,12 @@ export function ContactForm() {
         label={<BothLanguages tr="Mesaj" en="Message" />}
         rows={5}
         value={message}
+        error={errorOf('message')}
         onValue={(typed) => change({ message: typed })}
       />
       <Checkbox
         name="consent"
+        aria-invalid={fault?.field === 'consent'}
         className="text-small"
         checked={consents}
         onChange={(ticked) => change({ consents: ticked })}
@@ -119,7 +123,7 @@ export function ContactForm() {
           {texts.send}
         </WorkingButton>
         <p role="status" className={problem ? 'font-semibold text-bad' : 'font-semibold text-ok'}>
-          {problem ?? (isSuccess && texts.sent)}
+          {problem || (isSuccess && texts.sent)}
         </p>
       </div>
     </form>
