@@ -101,7 +101,7 @@ test('a video goes from the device to its platforms once, directly or relayed', 
   async function openVideoPost(platforms: PlatformId[], readyCaption: string) {
     const id = await addDraft(app, { platform: platforms[0], platforms, mediaKind: 'video', readyCaption })
     await open(page, `/posts/${id}`)
-    await page.getByLabel('Galeriden video seç').setInputFiles(video)
+    await page.locator('main input[type=file]').setInputFiles(video)
   }
   async function shareOnTikTok() {
     await page.getByRole('radio', { name: 'Yalnız ben' }).check()

@@ -159,7 +159,7 @@ test('the profile saves what was typed, brings no old value back, and its photo 
   const page = await visit('/profil', { app, as: 'shop', viewport: PHONE })
   await field(page, 'Tanıtım').fill('Odun ateşinde ekmek.')
   await loseAnswer(page, 'saveProfile')
-  await page.getByLabel('Profil fotoğrafı seç').setInputFiles(PHOTO)
+  await page.locator('main input[type=file]').setInputFiles(PHOTO)
   await sees(page, 'Fotoğraf kaydedildi')
   const inOtherTab = { closeComments: true, location: 'Moda' }
   await app.call('POST', 'updateProfileSettings', { as: 'shop', data: inOtherTab })

@@ -1,5 +1,5 @@
 import { Camera } from 'lucide-react'
-import { type ChangeEvent, useState } from 'react'
+import { type ChangeEvent, useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
@@ -32,6 +32,7 @@ async function avatarOf(file: File): Promise<string> {
 export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerProps) {
   const texts = useTexts(TEXTS)
   const [isWorking, setWorking] = useState(false)
+  const field = useRef<HTMLInputElement>(null)
 
   async function pick({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
     const file = input.files?.[0]
@@ -44,20 +45,27 @@ export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerPr
   }
 
   return (
-    <label className="relative block w-fit shrink-0 cursor-pointer rounded-full outline-offset-2 outline-primary has-focus-visible:outline-3 has-disabled:cursor-not-allowed">
-      <Avatar {...avatar} />
-      <span className="absolute -right-1 -bottom-1 grid size-[28px] place-items-center rounded-full border-[1.5px] border-ink bg-sheet *:size-[16px]">
-        {isWorking ? <Spinner /> : <Camera />}
-      </span>
+    <>
       <input
-        id={id}
+        ref={field}
+        hidden
         type="file"
         accept="image/*,.heic,.heif,.jpg,.jpeg,.png,.webp"
-        aria-label={texts.choose}
-        className="sr-only"
-        disabled={disabled || isWorking}
         onChange={pick}
       />
-    </label>
+      <button
+        id={id}
+        type="button"
+        className="relative block w-fit shrink-0 rounded-full"
+        disabled={disabled || isWorking}
+        onClick={() => field.current?.click()}
+      >
+        <Avatar {...avatar} />
+        <span className="absolute -right-1 -bottom-1 grid size-[28px] place-items-center rounded-full border-[1.5px] border-ink bg-sheet *:size-[16px]">
+          {isWorking ? <Spinner /> : <Camera />}
+        </span>
+        <span className="sr-only">{texts.choose}</span>
+      </button>
+    </>
   )
 }

@@ -1,5 +1,5 @@
 import { ImageUp } from 'lucide-react'
-import { useId } from 'react'
+import { type ChangeEvent, useRef } from 'react'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { useLowScreen } from '#composer/screen/use-low-screen.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
@@ -15,13 +15,13 @@ const CHANGE = defineTexts({ tr: 'Fotoğrafı değiştir', en: 'Change photo' })
 /** The photo on the counter, its tools beside it and its formats under it. */
 export function PickedPhoto({ photo }: { photo: string }) {
   const change = useTexts(CHANGE)
-  const fieldId = useId()
+  const field = useRef<HTMLInputElement>(null)
   const isLow = useLowScreen()
 
-  function takePicked(field: HTMLInputElement) {
-    const file = field.files?.[0]
+  function takePicked({ currentTarget: input }: ChangeEvent<HTMLInputElement>) {
+    const file = input.files?.[0]
     // Or picking the same file again would be no change.
-    field.value = ''
+    input.value = ''
     if (file) void handlePhotoFile(file)
   }
 
@@ -30,20 +30,25 @@ export function PickedPhoto({ photo }: { photo: string }) {
       <div className="photo-counter-place">
         <PhotoStamp photo={photo} />
         <ConvertProgress />
-        {/* The field lies over the photo: a press picks another, and a file can be dropped on it. */}
+        {/*
+         * The field lies over the photo: a press picks another, and a file can be dropped on it. A screen reader
+         * would say that no file is chosen, so it has the button.
+         */}
         <input
-          id={fieldId}
+          ref={field}
+          aria-hidden
+          tabIndex={-1}
           type="file"
           accept={IMAGE_ACCEPT}
           className="absolute inset-0 size-full cursor-pointer opacity-0 file:cursor-pointer"
-          onChange={(event) => takePicked(event.currentTarget)}
+          onChange={takePicked}
         />
       </div>
       <ToolsBeside>
-        <label htmlFor={fieldId} className="ui-tool cursor-pointer">
+        <button type="button" className="ui-tool" onClick={() => field.current?.click()}>
           <ImageUp />
           {change}
-        </label>
+        </button>
       </ToolsBeside>
       <div className="photo-counter-under">{!isLow && <PhotoFormats />}</div>
     </div>

@@ -1,5 +1,5 @@
 import { ImageUp, Video } from 'lucide-react'
-import { useId, useState, type DragEvent } from 'react'
+import { type ChangeEvent, type DragEvent, useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -12,6 +12,8 @@ const TEXTS = defineTexts({
 
 const IMAGE_TYPES = 'image/*,.heic,.heif,.jpg,.jpeg,.png,.webp'
 const VIDEO_TYPES = 'video/*,.mp4,.mov,.m4v,.webm'
+
+const FIELD = 'absolute inset-0 size-full cursor-pointer opacity-0 file:cursor-pointer'
 
 interface FileDropZoneProps {
   label?: string
@@ -28,7 +30,10 @@ interface FileDropZoneProps {
   className?: string
 }
 
-/** The file field itself lies unseen over the place, so picking works before the script has come. */
+/**
+ * The file field itself lies unseen over the place, so picking works before the script has come. A picked file is
+ * taken out of it, and then it tells a screen reader that there is none: in its place stands a button.
+ */
 export function FileDropZone({
   label,
   hint,
@@ -63,32 +68,49 @@ export function FileDropZone({
     if (file) onFile(file)
   }
 
+  const place = {
+    className: cx('group ui-drop', compact && 'min-h-0 rounded', className),
+    'data-dragging': dragging || undefined,
+    onDragOver: highlight,
+    onDragLeave: () => setDragging(false),
+    onDrop: takeDropped,
+  }
+  const field = {
+    ref: input,
+    type: 'file',
+    accept: kind === 'video' ? VIDEO_TYPES : accept,
+    onChange: (event: ChangeEvent<HTMLInputElement>) => takePicked(event.currentTarget),
+  }
+
+  if (!preview)
+    return (
+      // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- dropping is an extra; the keyboard has the file field
+      <label {...place} htmlFor={id} data-empty>
+        <Invitation kind={kind} label={label} hint={hint} compact={compact} />
+        <input {...field} id={id} className={FIELD} />
+      </label>
+    )
   return (
-    // oxlint-disable-next-line jsx-a11y/no-noninteractive-element-interactions -- dropping is an extra; the keyboard has the file field
-    <label
-      htmlFor={id}
-      className={cx('group ui-drop', compact && 'min-h-0 rounded', className)}
-      data-empty={!preview || undefined}
-      data-dragging={dragging || undefined}
-      onDragOver={highlight}
-      onDragLeave={() => setDragging(false)}
-      onDrop={takeDropped}
-    >
-      {!preview && <Invitation kind={kind} label={label} hint={hint} compact={compact} />}
-      {preview && kind === 'image' && <PickedPhoto src={preview} changeLabel={changeLabel} />}
-      {preview && kind === 'video' && <PickedVideo src={preview} changeLabel={changeLabel} />}
-      <input
-        ref={input}
-        id={id}
-        type="file"
-        accept={kind === 'video' ? VIDEO_TYPES : accept}
+    // oxlint-disable-next-line jsx-a11y/no-static-element-interactions -- as above; the keyboard has the button
+    <div {...place}>
+      {kind === 'image' ? (
+        <PickedPhoto src={preview} changeLabel={changeLabel} />
+      ) : (
+        <video src={preview} controls playsInline muted className="max-h-96 min-h-0 w-full bg-black" />
+      )}
+      {/* Not over a player, which has controls of its own. */}
+      <input {...field} aria-hidden tabIndex={-1} hidden={kind === 'video'} className={FIELD} />
+      <button
+        type="button"
         className={cx(
-          'absolute bottom-0 left-0 w-full cursor-pointer opacity-0 file:cursor-pointer',
-          preview && kind === 'video' ? 'h-[48px]' : 'h-full',
+          'relative bg-ink text-center text-smallest font-semibold text-floor -outline-offset-4',
+          kind === 'video' ? 'min-h-[48px] px-2' : 'self-end p-1.5',
         )}
-        onChange={(event) => takePicked(event.currentTarget)}
-      />
-    </label>
+        onClick={() => input.current?.click()}
+      >
+        {changeLabel}
+      </button>
+    </div>
   )
 }
 
@@ -113,12 +135,7 @@ function Invitation({
   )
 }
 
-interface PickedProps {
-  src: string
-  changeLabel: string
-}
-
-function PickedPhoto({ src, changeLabel }: PickedProps) {
+function PickedPhoto({ src, changeLabel }: { src: string; changeLabel: string }) {
   return (
     <>
       <img src={src} alt="" className="absolute inset-0 size-full object-cover" />
@@ -128,21 +145,6 @@ function PickedPhoto({ src, changeLabel }: PickedProps) {
       >
         <span className="ui-badge bg-sheet text-ink">{changeLabel}</span>
       </span>
-      <span className="relative self-end bg-ink p-1.5 text-center text-smallest font-semibold text-floor">
-        {changeLabel}
-      </span>
     </>
-  )
-}
-
-function PickedVideo({ src, changeLabel }: PickedProps) {
-  return (
-    <span className="flex min-w-0 flex-col">
-      {/* A label leaves presses on a player with controls alone. */}
-      <video src={src} controls playsInline muted className="max-h-96 min-h-0 w-full flex-1 bg-black" />
-      <span className="grid min-h-[48px] place-items-center bg-ink px-2 text-center text-smallest font-semibold text-floor">
-        {changeLabel}
-      </span>
-    </span>
   )
 }

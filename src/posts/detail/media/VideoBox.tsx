@@ -1,7 +1,7 @@
-import { type ChangeEvent, useState } from 'react'
+import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
-import { Button } from '#core/ui/Button.tsx'
+import { FileButton } from '#core/ui/form/FileButton.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -46,11 +46,7 @@ export function VideoBox() {
     title: texts.notStored,
   })
 
-  function take({ currentTarget: picker }: ChangeEvent<HTMLInputElement>) {
-    const file = picker.files?.[0]
-    // So that the same file can be chosen again.
-    picker.value = ''
-    if (!file) return
+  function take(file: File) {
     const refusal = normalizeVideoMime(file.type, file.name) ? videoSizeError(file.size) : texts.unreadable
     if (refusal) toast.error(refusal)
     else if (stage === 'planned') void replacing.send(file)
@@ -66,18 +62,9 @@ export function VideoBox() {
       {!video.file && isTextOpen && stage !== 'planned' && (
         <p className="text-small font-semibold text-bad">{texts.onlyCover}</p>
       )}
-      <Button asChild variant="outline">
-        <label className="relative outline-offset-2 outline-primary has-focus-visible:outline-3 has-disabled:opacity-50">
-          {texts.pick}
-          <input
-            type="file"
-            accept="video/*,.mp4,.mov,.m4v,.webm"
-            className="absolute inset-0 size-full cursor-pointer opacity-0 file:cursor-pointer"
-            disabled={busy}
-            onChange={take}
-          />
-        </label>
-      </Button>
+      <FileButton variant="outline" accept="video/*,.mp4,.mov,.m4v,.webm" disabled={busy} onFile={take}>
+        {texts.pick}
+      </FileButton>
     </section>
   )
 }
