@@ -10,6 +10,11 @@ const TEXTS = defineTexts({
   en: { open: 'Open on Instagram', pinned: 'Unpin', live: 'Mark as pinned' },
 })
 
+const NAME_WORDS = 6
+
+/** Enough of the caption to tell one picture from the other. */
+const nameOf = ({ caption = '' }: GridTile) => caption.trim().split(/\s+/).slice(0, NAME_WORDS).join(' ')
+
 interface LiveTilesProps {
   tiles: GridTile[]
   /** Which of them are shown. */
@@ -25,11 +30,11 @@ export function LiveTiles({ tiles, slot, isBusy, onToggle }: LiveTilesProps) {
     .map((tile) => (
       <li key={tile.id} data-testid={`grid-${slot}`}>
         <a href={safeHref(tile.link)} target="_blank" rel="noreferrer" className="absolute inset-0">
-          <TilePicture src={tile.image} alt="" />
-          <span className="sr-only">{texts.open}</span>
+          <TilePicture src={tile.image} alt={nameOf(tile)} />
+          <span className="sr-only"> {texts.open}</span>
         </a>
         <TileButton
-          aria-label={texts[slot]}
+          aria-label={`${texts[slot]}: ${nameOf(tile)}`}
           aria-pressed={slot === 'pinned'}
           aria-disabled={isBusy}
           className="top-0 right-0"

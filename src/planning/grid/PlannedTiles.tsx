@@ -80,7 +80,7 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
             </span>
           </p>
           <TileButton
-            aria-label={texts.earlier}
+            aria-label={`${texts.earlier}: ${post.title}`}
             aria-disabled={isPending || place === 0}
             className="bottom-0 left-0"
             onClick={() => move(post, place - 1)}
@@ -88,7 +88,7 @@ export function PlannedTiles({ planned }: { planned: PlannedGridPost[] }) {
             <ChevronLeft />
           </TileButton>
           <TileButton
-            aria-label={texts.later}
+            aria-label={`${texts.later}: ${post.title}`}
             aria-disabled={isPending || place === shown.length - 1}
             className="right-0 bottom-0"
             onClick={() => move(post, place + 1)}

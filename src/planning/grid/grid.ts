@@ -5,6 +5,8 @@ export interface GridTile {
   slot: 'pinned' | 'live'
   link: string
   image: string
+  /** A server that does not know it yet leaves it out. */
+  caption?: string
 }
 
 export interface PlannedGridPost {

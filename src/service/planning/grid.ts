@@ -24,6 +24,7 @@ const tileOf = (copy: Copy, slot: GridTile['slot']): GridTile => ({
   slot,
   link: copyUrl(copy.id),
   image: copyPictureUrl(copy),
+  caption: copy.text,
 })
 
 /** What is still to appear in the Instagram feed, latest first. */
