@@ -1,6 +1,8 @@
 import { Link } from '@tanstack/react-router'
 import { Plus } from 'lucide-react'
 import { AccountButton } from '#app/shell/account/AccountButton.tsx'
+import { keyN } from '#app/shell/palette/key-n.ts'
+import { usePageStore } from '#core/browser/page-store.ts'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
@@ -30,6 +32,7 @@ const TEXTS = defineTexts({
 export function Sidebar({ onOpenAccount }: { onOpenAccount: () => void }) {
   const desk = useDesk()
   const texts = useTexts(TEXTS)
+  const hasKeyN = usePageStore(keyN)
   const { main, own, account } = SIDEBAR_NAV[desk]
 
   return (
@@ -37,12 +40,19 @@ export function Sidebar({ onOpenAccount }: { onOpenAccount: () => void }) {
       <div className="grid grid-cols-1 gap-1.5 px-3 pt-2">
         <SiteButton />
         <Button asChild variant="outline" className="justify-start px-3 text-start text-small">
-          <Link to="/create" preload="intent" data-tour={tourMarkOf('/create')} aria-keyshortcuts="n">
+          <Link
+            to="/create"
+            preload="intent"
+            data-tour={tourMarkOf('/create')}
+            aria-keyshortcuts={hasKeyN ? 'n' : undefined}
+          >
             <Plus />
             <span className="min-w-0 flex-1">{texts.newPost[desk]}</span>
-            <kbd aria-hidden className="shell-key">
-              N
-            </kbd>
+            {hasKeyN && (
+              <kbd aria-hidden className="shell-key">
+                N
+              </kbd>
+            )}
           </Link>
         </Button>
       </div>

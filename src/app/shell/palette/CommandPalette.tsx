@@ -31,7 +31,8 @@ export function CommandPalette({ onClose }: { onClose: () => void }) {
 
   function run(entry: PaletteEntry) {
     onClose()
-    if ('href' in entry) window.location.assign(entry.href)
+    if ('run' in entry) entry.run()
+    else if ('href' in entry) window.location.assign(entry.href)
     else void navigate({ href: entry.to })
   }
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { keyN } from './key-n.ts'
 import { paletteEntries, searchPalette } from './palette-entries.ts'
 
 test.each([
@@ -12,4 +13,13 @@ test.each([
   ['en', 'zzz', []],
 ] as const)('in %s, "%s" finds %j', (locale, search, titles) => {
   expect(searchPalette(paletteEntries('pelora', locale), search).map(({ title }) => title)).toEqual(titles)
+})
+
+test('the bare key N can be switched off and on again', () => {
+  for (const title of ['N kısayolunu kapat', 'N kısayolunu aç', 'N kısayolunu kapat']) {
+    const [entry] = searchPalette(paletteEntries('pelora', 'tr'), 'kısayol')
+    expect(entry?.title).toBe(title)
+    if (entry && 'run' in entry) entry.run()
+  }
+  expect(keyN.get()).toBe(false)
 })

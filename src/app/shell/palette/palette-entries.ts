@@ -1,15 +1,17 @@
-import { Layers, type LucideIcon, Megaphone, Plus, Sparkles } from 'lucide-react'
+import { Keyboard, Layers, type LucideIcon, Megaphone, Plus, Sparkles } from 'lucide-react'
 import { allNavItems } from '#app/shell/navigation/nav-items.ts'
 import type { Desk } from '#core/config/desk.ts'
 import { ADS_HANDOFF_PATH, PRODUCT_TODAY_URL, SHOP_DESK_TODAY_URL } from '#core/config/family-links.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { searchFor } from '#locale/search.ts'
 import { pathIn } from '#site/meta/paths.ts'
+import { keyN, switchKeyN } from './key-n.ts'
 
 /** `to` is opened inside the application, `href` as a new document. */
 export type PaletteEntry = { title: string; hint: string; icon: LucideIcon } & (
   | { to: string }
   | { href: string }
+  | { run: () => void }
 )
 
 const TEXTS = defineTexts({
@@ -19,8 +21,20 @@ const TEXTS = defineTexts({
     ai: 'Yapay zekâ',
     page: 'Sayfa',
     product: 'Ürün',
+    keyOff: 'N kısayolunu kapat',
+    keyOn: 'N kısayolunu aç',
+    shortcut: 'Klavye',
   },
-  en: { newPost: 'New post', plan: 'Plan my week', ai: 'AI', page: 'Page', product: 'Product' },
+  en: {
+    newPost: 'New post',
+    plan: 'Plan my week',
+    ai: 'AI',
+    page: 'Page',
+    product: 'Product',
+    keyOff: 'Turn off the N shortcut',
+    keyOn: 'Turn on the N shortcut',
+    shortcut: 'Keyboard',
+  },
 })
 
 const OTHER_SITE = {
@@ -30,9 +44,10 @@ const OTHER_SITE = {
 
 export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
   const texts = TEXTS[locale]
+  const hasKeyN = keyN.get()
   const pages = allNavItems(desk).filter((item) => item.to !== '/create')
   return [
-    { title: texts.newPost, to: '/create', hint: 'N', icon: Plus },
+    { title: texts.newPost, to: '/create', hint: hasKeyN ? 'N' : texts.page, icon: Plus },
     { title: texts.plan, to: '/calendar?planla=1', hint: texts.ai, icon: Sparkles },
     ...pages.map((page) => ({
       title: page[locale],
@@ -42,6 +57,12 @@ export function paletteEntries(desk: Desk, locale: Locale): PaletteEntry[] {
     })),
     { ...OTHER_SITE[desk], hint: texts.product, icon: Layers },
     { title: 'Sonvel', href: ADS_HANDOFF_PATH, hint: texts.product, icon: Megaphone },
+    {
+      title: hasKeyN ? texts.keyOff : texts.keyOn,
+      run: switchKeyN,
+      hint: texts.shortcut,
+      icon: Keyboard,
+    },
   ]
 }
 

@@ -2,6 +2,7 @@ import { useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent } from 'react'
 import { useIsUnderMaintenance } from '#core/settings/use-maintenance.ts'
 import { openModals } from '#core/ui/overlay/open-modals.ts'
+import { keyN } from './key-n.ts'
 
 function isTyping({ target }: KeyboardEvent): boolean {
   return (
@@ -22,7 +23,7 @@ export function useShortcuts(togglePalette: () => void): void {
       if (!event.repeat) togglePalette()
     } else if (event.key === 'n' && !isCommand && !event.altKey) {
       // A dialog has asked something, and the page under it must not change.
-      if (!isTyping(event) && !openModals.get().length) void navigate({ to: '/create' })
+      if (keyN.get() && !isTyping(event) && !openModals.get().length) void navigate({ to: '/create' })
     }
   })
 
