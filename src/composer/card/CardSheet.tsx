@@ -64,7 +64,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
             >
               <CardThumbnail photo={card.thumbnail || card.photo} />
               <span className="min-w-0">
-                <span translate="no" className="block truncate text-name">
+                <span translate="no" className="block text-name wrap-anywhere">
                   {card.name}
                 </span>{' '}
                 <span lang="tr" className="block text-smallest text-soft">

@@ -60,11 +60,8 @@ export function OrderTable({ orders, label, showsNewest }: OrderTableProps) {
       <tbody aria-live="polite" aria-relevant="additions" className="sm:whitespace-nowrap">
         {orders.map(({ id, title, qty, amountTl, status, source }, place) => (
           <tr key={id} ref={showsNewest && place === 0 ? bringIntoView : undefined}>
-            <th scope="row" title={title} translate="no" className="w-full">
-              {/* As a grid's item the name is cut short, and never widens the table. */}
-              <span className="grid">
-                <span className="truncate">{title}</span>
-              </span>
+            <th scope="row" translate="no" className="w-full min-w-24 whitespace-normal wrap-anywhere">
+              {title}
             </th>
             <td className="text-end" data-unit={texts.unit}>
               {formatCount(qty, locale)}

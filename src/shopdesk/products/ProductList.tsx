@@ -76,7 +76,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
           <CardThumbnail photo={card.thumbnail || card.photo} />
           {card.id === selectedId && <Check className="product-tick" />}
           <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-2">
-            <span translate="no" className="min-w-0 flex-[1_1_5rem] truncate text-name">
+            <span translate="no" className="min-w-0 flex-[1_1_5rem] text-name wrap-anywhere">
               {card.name}
             </span>{' '}
             <State pill tone={TONES[stockState(card)]}>

@@ -23,7 +23,7 @@ export function PostRows<Post extends BoardPost>({ posts, children }: PostRowsPr
           <Link to="/posts/$id" params={{ id: post.id }} className="ui-row">
             <Photo src={post.thumbnail} alt="" className="w-[48px] flex-none rounded-thumb" />
             <span className="min-w-0 flex-1">
-              <span translate="no" className="line-clamp-2 text-name">
+              <span translate="no" className="block text-name">
                 <BreakableName>{post.title || untitled}</BreakableName>
               </span>{' '}
               <span className="text-small text-soft">{children(post)}</span>

@@ -56,7 +56,7 @@ function Product({ name, photo, price, discount }: BioCard) {
         {/* Another site's picture must not learn the tagged address by which the visitor came. */}
         <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
       </div>
-      <p translate="no" className="mt-2 truncate text-name">
+      <p translate="no" className="mt-2 text-name wrap-anywhere">
         {name}
       </p>
       {price !== null && (

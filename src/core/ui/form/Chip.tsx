@@ -7,7 +7,7 @@ export function Chip({ chosen, ...rest }: { chosen: boolean } & Omit<ButtonProps
       variant="outline"
       size="sm"
       aria-pressed={chosen}
-      className="aria-pressed:bg-ink aria-pressed:text-floor forced-colors:aria-pressed:underline"
+      className="aria-pressed:bg-ink aria-pressed:text-floor"
       {...rest}
     />
   )

@@ -85,7 +85,7 @@ function DayRow({ post }: { post: DayPost }) {
       <b className="tabular-nums">{post.at && formatTime(post.at)}</b>
       <Photo src={post.thumbnail} alt="" className="my-2 rounded-thumb" />
       <span className="-ml-1.5 grid content-center gap-0.5 self-stretch border-b py-2">
-        <span translate="no" className="line-clamp-2 text-name">
+        <span translate="no" className="text-name">
           <BreakableName>{post.title || texts.untitled}</BreakableName>
         </span>
         <span className="flex flex-wrap items-center gap-x-2">
