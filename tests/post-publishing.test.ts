@@ -68,7 +68,7 @@ test('a refused platform says why, is shown as lacking the post, and is tried ag
   const { page } = await bakery.openDraft({ readyCaption: 'Süresi dolan', platforms: ['instagram'] })
   for (const name of ['LinkedIn', 'X', 'Instagram']) await target(page, name).click()
   await button(page, 'Paylaş').click()
-  await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
+  await button(page, 'Başarısızları yeniden dene').waitFor()
   expect((await results(page))[0]).toMatch(/^LinkedIn: .*süresi doldu/)
   expect(await bakery.copiesOf('Süresi dolan')).toEqual(['X'])
 
@@ -101,7 +101,7 @@ test('a caption too long for one platform can be shortened after another has tak
   await field(page, CAPTION).fill(readyCaption)
   const forX = await page.getByText('X en fazla 280 karakter alır.').locator('+ *').textContent()
   await button(page, 'Paylaş').click()
-  await page.getByText('Bazı hesaplar yayınlanamadı.').waitFor()
+  await button(page, 'Başarısızları yeniden dene').waitFor()
   expect((await results(page))[0]).toMatch(/^Instagram: .*2\.?200/)
   expect(await bakery.copiesOf(`>${forX}<`)).toEqual(['X'])
 
@@ -192,13 +192,13 @@ test('a video is planned only with its file, and goes to YouTube and TikTok from
     await page.getByText('Video dosyası yüklenmemiş.').waitFor()
     await page.keyboard.press('Escape')
     await page
-      .getByLabel('Galeriden video seç')
+      .locator('main input[type=file]')
       .setInputFiles({ ...VIDEO, name: 'a.txt', mimeType: 'text/plain' })
     await page.getByText('Bu video açılamadı.').waitFor()
   })
 
   await step('with the file, which the page still holds after the plan is cancelled', async () => {
-    await page.getByLabel('Galeriden video seç').setInputFiles(VIDEO)
+    await page.locator('main input[type=file]').setInputFiles(VIDEO)
     await plan()
     await page.waitForURL('**/calendar')
     await page.goBack()

@@ -11,7 +11,6 @@ import { open, SMALL_PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
-const MAYBE_PUBLISHED = 'Yanıt gelmedi; yayınlanmış olabilir. Kontrol ediyoruz…'
 
 const filled = (page: Page) => page.locator('.ui-button[data-variant=default]:is(main *, .ui-bottom-bar *)')
 
@@ -130,7 +129,7 @@ test('a plan says early what will stop it, and rejecting it asks first', async (
 test('a partly published post is sent on with the title and text that its fields show', async () => {
   const { id, page } = await bakery.openDraft({ readyCaption: 'Poğaça 20 TL', platforms: ['x', 'linkedin'] })
   await button(page, 'Paylaş').click()
-  await sees(page, 'Bazı hesaplar yayınlanamadı.')
+  await button(page, 'Başarısızları yeniden dene').waitFor()
 
   await field(page, CAPTION).fill('Poğaça 25 TL')
   await button(page, 'Facebook').click()
@@ -151,7 +150,7 @@ test('a video that is picked anew is the one that a plan and a repost send', asy
   })
   const pick = (name: string) =>
     page
-      .getByLabel('Galeriden video seç')
+      .locator('main input[type=file]')
       .setInputFiles({ name, mimeType: 'video/mp4', buffer: Buffer.alloc(999, name) })
   let stored = 0
   await catchCall(page, 'attachPostVideo', (route) => route.continue().then(() => stored++))
@@ -190,7 +189,7 @@ test('a call that was given up and arrives later ends as published, without anot
   const { id, page } = await bakery.openDraft({ readyCaption: 'Geç varan', platforms: ['x'] })
   await dropCall(page, 'publishPostDirect')
   await button(page, 'Paylaş').click()
-  await sees(page, MAYBE_PUBLISHED)
+  await sees(page, 'Yanıt gelmedi; yayınlanmış olabilir.')
   expect(await page.getByText('Sorun oluştu').count()).toBe(0)
 
   await bakery.call('POST', 'publishPostNow', { id })

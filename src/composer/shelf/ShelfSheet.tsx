@@ -55,10 +55,7 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
   const [isScanning, setScanning] = useState(false)
   const translated = (message: string) => translateServerMessage(message, locale === 'en')
   const saving = useChange(saveShelfMutation(), {
-    onDone({ message }) {
-      markAsSent()
-      toast.success(translated(message))
-    },
+    onDone: markAsSent,
     fallback: texts.notSaved,
   })
 

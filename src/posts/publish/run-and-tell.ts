@@ -3,6 +3,7 @@ import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { postQuery, readPostAnew, saysGone } from '#posts/queries.ts'
@@ -54,13 +55,19 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
   const texts = TEXTS[locale]
 
   function tell(rows: RunRow[]) {
-    if (rows.some(isFailedResult)) return void toast(texts.someFailed)
+    const isListed = isPostOpen(postId)
+    const failed = rows.filter(isFailedResult)
+    if (failed.length > 0) {
+      const reasons = failed.map(({ platform, message }) => `${platformDisplayName(platform)}: ${message}`)
+      if (!isListed) toast(texts.someFailed, { description: reasons.join('\n') })
+      return
+    }
     if (rows.some((row) => row.awaitsApproval)) {
-      if (!isPostOpen(postId)) toast.success(SENT_FOR_APPROVAL[locale])
+      if (!isListed) toast.success(SENT_FOR_APPROVAL[locale])
       return
     }
     const isOnInstagram = rows.some((row) => row.platform === 'instagram' && !row.wasLive)
-    if (!isPostOpen(postId)) toast.success(isOnInstagram ? INSTAGRAM_SUCCESS : texts.done)
+    if (!isListed) toast.success(isOnInstagram ? INSTAGRAM_SUCCESS : texts.done)
     onSuccess()
   }
 
@@ -75,7 +82,7 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
 
     const open = rows.filter((row) => row.unanswered).map((row) => row.platform)
     if (open.length === 0) return tell(rows)
-    toast(MAYBE_PUBLISHED[locale])
+    if (!isPostOpen(postId)) toast(MAYBE_PUBLISHED[locale])
     const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
     if (!late) return
     countShare(open.length)

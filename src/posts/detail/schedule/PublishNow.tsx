@@ -58,6 +58,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
       const isRefused = !ok && !awaitsApproval
       showResults(post.id, rows)
       if (isRefused) {
+        // On the post's page the rows tell it, unless the plan's dialog lies over them.
+        if (rows.length > 0 && isPostOpen(post.id) && !schedule.isOpen) return
         const outcomes = rows.map(({ platform, message }) => `${targetLabel(platform)}: ${message}`)
         return void toast.error(texts.refused, { description: outcomes.join('\n') })
       }
