@@ -9,7 +9,7 @@ import { PHONE } from './kit/visitor.ts'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 const tabs = (page: Page) => page.getByRole('navigation', { name: 'Alt menü' })
-const more = (page: Page) => tabs(page).getByRole('button', { name: 'Daha fazla' })
+const more = (page: Page) => tabs(page).getByRole('button', { name: 'Diğer' })
 const layersInHistory = (page: Page) => page.evaluate(() => history.state.openLayers ?? 0)
 
 /** As the browser's own button does. */

@@ -99,7 +99,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
   test.each(SITES)('$name on a phone', async ({ site, entry, path }) => {
     const page = await visit('/bugun', { as: 'shop', site, viewport: PHONE, colorScheme: 'dark' })
     const tabs = page.getByRole('navigation', { name: 'Alt menü' })
-    const more = tabs.getByRole('button', { name: 'Daha fazla' })
+    const more = tabs.getByRole('button', { name: 'Diğer' })
     const sheet = page.getByRole('dialog', { name: 'Daha fazla' })
 
     await use(tabs.getByRole('link', { name: entry }))

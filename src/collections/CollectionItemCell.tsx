@@ -43,11 +43,11 @@ export function CollectionItemCell({ item: { id, kind, ref, thumb }, post }: Col
     <li>
       {kind === 'stock' ? (
         <Link {...composerLink({ img: ref })} title={texts.use}>
-          <Photo src={thumb || proxyAddress(ref)} alt={texts.use} />
+          <Photo src={thumb || proxyAddress(ref)} alt="" />
         </Link>
       ) : (
         <Link to="/posts/$id" params={{ id: ref }} title={name}>
-          <Photo src={post?.thumb} alt={name} />
+          <Photo src={post?.thumb} alt="" />
         </Link>
       )}
       <div>

@@ -58,12 +58,17 @@ export function ProductImage({ gallery, image, onChoose }: ProductImageProps) {
             <button
               key={id}
               type="button"
-              title={name}
               aria-pressed={photo === image}
               className="ui-choice flex-none p-1 -outline-offset-3"
               onClick={() => onChoose(photo)}
             >
-              <img src={photo} alt={name} loading="lazy" className="size-16 rounded-[6px] object-cover" />
+              <img
+                src={photo}
+                alt={name}
+                title={name}
+                loading="lazy"
+                className="size-16 rounded-[6px] object-cover"
+              />
             </button>
           ))}
         </div>

@@ -82,8 +82,7 @@ export function AccountActions({
             <Button
               variant="ghost"
               size="icon"
-              aria-label={`${name}: ${texts.reconnect}`}
-              title={texts.reconnect}
+              title={`${name}: ${texts.reconnect}`}
               disabled={busy}
               onClick={onConnect}
             >

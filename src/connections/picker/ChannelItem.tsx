@@ -43,11 +43,11 @@ export function ChannelItem(props: Channel & ChannelOptions) {
         type="button"
         {...(checkboxes ? { role: 'checkbox', 'aria-checked': selected } : { 'aria-pressed': selected })}
         disabled={disabled}
-        title={label + suffix}
         className="relative flex w-full flex-col items-center gap-1 rounded py-1 text-smallest enabled:hover:bg-hover disabled:text-soft aria-checked:font-bold aria-pressed:font-bold"
         onClick={onToggle}
       >
-        <span className="ui-choice grid size-12 place-items-center">
+        {/* The button's name says the same as the tooltip. */}
+        <span aria-hidden title={label + suffix} className="ui-choice grid size-12 place-items-center">
           <Logo id={id} grayscale={!connected} className="size-8" />
         </span>
         <span>

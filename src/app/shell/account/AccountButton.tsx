@@ -30,7 +30,10 @@ export function AccountButton({ named, onClick }: { named?: boolean; onClick: ()
           <strong translate="no" className="block min-h-[1lh] truncate text-small">
             {name}
           </strong>
-          <span className="block text-smallest text-soft">{texts[role]}</span>
+          {/* "Hesap" is the beginning of the name that follows. */}
+          <span aria-hidden={role === 'account' || undefined} className="block text-smallest text-soft">
+            {texts[role]}
+          </span>
         </span>
       )}
       <span className="sr-only">{texts.label}</span>

@@ -13,8 +13,8 @@ import { useKeyboardOpen } from './use-keyboard-open.ts'
 const MoreSheet = lazyDialog(async () => (await import('./MoreSheet.tsx')).MoreSheet)
 
 const TEXTS = defineTexts({
-  tr: { menu: 'Alt menü', more: 'Diğer', moreName: ', Daha fazla' },
-  en: { menu: 'Menu', more: 'More', moreName: '' },
+  tr: { menu: 'Alt menü', more: 'Diğer' },
+  en: { menu: 'Menu', more: 'More' },
 })
 
 export function TabBar() {
@@ -52,10 +52,7 @@ export function TabBar() {
         onClick={() => setMoreOpen(true)}
       >
         <Menu />
-        <span>
-          {texts.more}
-          <span className="sr-only">{texts.moreName}</span>
-        </span>
+        <span>{texts.more}</span>
       </button>
       {isMoreOpen && !isWide && <MoreSheet onClose={() => setMoreOpen(false)} />}
     </nav>

@@ -1,6 +1,6 @@
 import { useCallback, useState, type ReactNode } from 'react'
 
-const CONTROLS = 'a, button, input, select, textarea, summary, [tabindex]'
+const CONTROLS = 'a, button, input, select, textarea, summary, [tabindex="0"]'
 
 /** Whether the marked edge of the content is scrolled out of its parent, and whether that is all text. */
 function useHiddenEdge() {
