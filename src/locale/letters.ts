@@ -1,9 +1,12 @@
 import type { Locale } from '#core/config/locale.ts'
 
-/** People type Turkish on the English page too, and its dotted and dotless i must survive. */
-function lettersOf(text: string, locale: Locale): Locale {
-  return /[ığşçöüİĞŞÇÖÜ]/.test(text) ? 'tr' : locale
+/** The `lang` of a text that may stand on a page of the other language. Without such a letter it does not tell. */
+export function langOf(text: string | undefined): 'tr' | undefined {
+  return /[ığşçöüİĞŞÇÖÜ]/.test(text ?? '') ? 'tr' : undefined
 }
+
+/** People type Turkish on the English page too, and its dotted and dotless i must survive. */
+const lettersOf = (text: string, locale: Locale): Locale => langOf(text) ?? locale
 
 export function lowerCase(text: string, locale: Locale): string {
   return text.toLocaleLowerCase(lettersOf(text, locale))

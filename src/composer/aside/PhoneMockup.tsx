@@ -4,6 +4,7 @@ import { useDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { templateInitials } from '#media/templates/catalog.ts'
 import { textsToSend } from '#platforms/caption/combined-caption.ts'
@@ -45,7 +46,9 @@ export function PhoneMockup({ storyView, children }: { storyView: boolean; child
       {!storyView && (
         <p className="mt-2 line-clamp-3 text-small whitespace-pre-line [grid-area:caption]">
           {caption ? (
-            <span translate="no">{caption}</span>
+            <span translate="no" lang={langOf(caption)}>
+              {caption}
+            </span>
           ) : (
             <span className="text-soft">{texts.noCaption}</span>
           )}

@@ -2,6 +2,7 @@ import { ComposerChannelLogo } from '#composer/channels/ComposerChannelLogo.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 
@@ -50,7 +51,7 @@ export function PlatformPreviewCard({ platform, title, picture, text, hashtags }
         )}
         {picture && <img src={picture} alt="Preview" lang="en" className="max-h-48 rounded-thumb" />}
         {text ? (
-          <p translate="no" className="whitespace-pre-line">
+          <p translate="no" lang={langOf(text)} className="whitespace-pre-line">
             {text}
           </p>
         ) : (

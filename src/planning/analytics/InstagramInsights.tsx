@@ -6,6 +6,7 @@ import { FigureTile, FigureTiles } from '#core/ui/figures/FigureTile.tsx'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { formatDay } from '#locale/dates.ts'
+import { langOf } from '#locale/letters.ts'
 import { formatChange, formatCount, formatPercent } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { engagementOf, firstLineOf, type ProfileInsights, type RecentPost } from '#posts/profile-insights.ts'
@@ -148,7 +149,7 @@ function PostsTable({ posts }: { posts: RecentPost[] }) {
               <th scope="row">
                 <button type="button" aria-haspopup="dialog" onClick={() => setOpened(post)}>
                   <Photo src={safeHref(post.image)} alt="" className="analytics-photo" />
-                  <span translate="no" className="line-clamp-2 wrap-anywhere">
+                  <span translate="no" lang={langOf(nameOf(post))} className="line-clamp-2 wrap-anywhere">
                     {nameOf(post) || texts.untitled}
                   </span>
                 </button>

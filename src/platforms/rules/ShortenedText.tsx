@@ -2,6 +2,7 @@ import { useDeferredValue } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformName } from '#platforms/names.ts'
 import { getPlatformRules } from './platform-rules.ts'
@@ -42,7 +43,11 @@ export function ShortenedText({ platform, text, onAccept }: ShortenedTextProps) 
   return (
     <div className="grid grid-cols-1 justify-items-start gap-1 text-small">
       <p>{say(platformName(platform), captionLimit(getPlatformRules(platform), true))}</p>
-      <p translate="no" className="border-s-2 ps-3 wrap-anywhere whitespace-pre-line">
+      <p
+        translate="no"
+        lang={langOf(shortened)}
+        className="border-s-2 ps-3 wrap-anywhere whitespace-pre-line"
+      >
         {shortened}
       </p>
       {onAccept && (

@@ -6,6 +6,7 @@ import { FigureTile, FigureTiles } from '#core/ui/figures/FigureTile.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
+import { langOf } from '#locale/letters.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { engagementOf } from '#posts/profile-insights.ts'
@@ -87,7 +88,11 @@ function Analysis({
         {(analysis) => (
           <BoostOffer postId={postId} analysis={analysis} onClose={onClose}>
             {postCaption && (
-              <p translate="no" className="line-clamp-2 text-small wrap-anywhere text-soft italic">
+              <p
+                translate="no"
+                lang={langOf(postCaption)}
+                className="line-clamp-2 text-small wrap-anywhere text-soft italic"
+              >
                 “{postCaption}”
               </p>
             )}

@@ -1,4 +1,5 @@
 import { Chip } from '#core/ui/form/Chip.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { CAPTION_LIBRARY } from './caption-library.ts'
 import { fillCaptionTemplate } from './caption-template.ts'
@@ -33,6 +34,7 @@ export function CaptionChoices({ product, business, purposeId, onPurpose, onPick
           <li key={caption}>
             <button
               type="button"
+              lang={langOf(caption)}
               className="ui-row py-3 text-small wrap-anywhere"
               onClick={() => onPick(caption)}
             >

@@ -6,6 +6,7 @@ import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { formatDateTime } from '#locale/dates.ts'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
@@ -53,7 +54,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           />
         </Photo>
         {hasFailed && <span className="relative -mb-1.5 h-1.5 bg-bad" />}
-        <span translate="no" className="post-card-name mt-3 line-clamp-3 text-name">
+        <span translate="no" className="post-card-name mt-3 text-name">
           <BreakableName>{name}</BreakableName>
         </span>
         {hasFailed ? (
@@ -64,7 +65,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           </Button>
         ) : (
           caption && (
-            <span translate="no" className="mt-1 line-clamp-2 text-small text-soft">
+            <span translate="no" lang={langOf(caption)} className="mt-1 line-clamp-2 text-small text-soft">
               {caption}
             </span>
           )

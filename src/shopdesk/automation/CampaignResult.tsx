@@ -6,6 +6,7 @@ import { composerLink, type ComposerStart } from '#core/config/composer-link.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { CampaignText } from './campaign.ts'
 
@@ -40,7 +41,7 @@ export function CampaignResult({ campaign, handOver, againLabel, onAgain, childr
         <h3 ref={takeFocus} tabIndex={-1} className="text-smallest font-semibold text-soft">
           {texts.text}
         </h3>
-        <p translate="no" className="mt-1 whitespace-pre-line">
+        <p translate="no" lang={langOf(campaign.caption)} className="mt-1 whitespace-pre-line">
           {campaign.caption}
         </p>
         <ul translate="no" className="mt-3 flex flex-wrap gap-x-2 font-semibold">

@@ -6,6 +6,7 @@ import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { State } from '#core/ui/status/State.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { type Entry, type InboxTab, isAnswered } from './entries.ts'
 import type { Inbox } from './inbox.ts'
@@ -70,7 +71,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
               <p className="text-smallest text-soft">
                 {answered(draft.itemId)} · {texts.author}: {draft.author || texts.member}
               </p>
-              <p translate="no" className="whitespace-pre-wrap">
+              <p translate="no" lang={langOf(draft.text)} className="whitespace-pre-wrap">
                 {draft.text}
               </p>
               {request?.draft.id === draft.id && (

@@ -2,6 +2,7 @@ import { useId, useLayoutEffect, useRef } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { BORROWED_TEXT } from '#platforms/caption/borrowed-text.ts'
 import { platformDisplayName } from '#platforms/names.ts'
@@ -46,6 +47,7 @@ export function CaptionField() {
         ref={field}
         rows={4}
         translate="no"
+        lang={langOf(text)}
         className="min-h-35 resize-none field-sizing-content"
         placeholder={words.placeholder}
         value={text}

@@ -3,6 +3,7 @@ import { Bookmark, Ellipsis, Heart, MessageCircle, Send } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { accountIdentityQuery } from '#core/session/queries.ts'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
 
@@ -52,7 +53,8 @@ export function InstagramPreview({ image, ...post }: Record<'image' | 'caption' 
         <Bookmark className="ml-auto" />
       </div>
       <p translate="no" className="px-3 pb-3 wrap-anywhere whitespace-pre-line">
-        <b>{handle}</b> {characters.slice(0, folded ? FOLD_AT : undefined).join('')}
+        <b>{handle}</b>{' '}
+        <span lang={langOf(post.caption)}>{characters.slice(0, folded ? FOLD_AT : undefined).join('')}</span>
         {folded && (
           <>
             {'… '}

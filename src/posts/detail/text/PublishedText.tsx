@@ -1,6 +1,7 @@
 import { useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import { platformPostText } from '#platforms/caption/combined-caption.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -20,7 +21,7 @@ export function PublishedText() {
   return (
     <div className="grid grid-cols-1 gap-1.5 wrap-anywhere whitespace-pre-line">
       <CaptionTabs controls={id} />
-      <p id={id} translate="no">
+      <p id={id} translate="no" lang={langOf(caption.text)}>
         {caption.text}
       </p>
       <p translate="no" className="text-small text-soft">

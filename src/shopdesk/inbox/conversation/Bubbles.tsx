@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { formatDeviceTime } from '#shopdesk/inbox/device-time.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
@@ -14,7 +15,7 @@ const TEXTS = defineTexts({
 function Bubble({ text, mine, caption }: { text: string; mine?: boolean; caption?: string }) {
   return (
     <div translate="no" data-mine={mine || undefined} className="inbox-bubble">
-      <p>{text}</p>
+      <p lang={langOf(text)}>{text}</p>
       {caption && <span className="text-smallest text-soft">{caption}</span>}
     </div>
   )

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { State } from '#core/ui/status/State.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
 import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
@@ -57,7 +58,11 @@ export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryR
         <span className="flex items-center gap-1.5 justify-self-end text-smallest text-soft">
           <InboxChannelLogo channel={item.channel} /> {isDm ? 'DM' : texts.comment}
         </span>
-        <span translate="no" className="col-span-2 line-clamp-2 text-small wrap-anywhere">
+        <span
+          translate="no"
+          lang={langOf(item.text)}
+          className="col-span-2 line-clamp-2 text-small wrap-anywhere"
+        >
           {`"${item.text}"`}
         </span>
         <span translate={isDm ? undefined : 'no'} className="truncate text-smallest text-soft">

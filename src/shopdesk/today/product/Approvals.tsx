@@ -7,6 +7,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
+import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import type { WaitingPost } from '#shopdesk/today/today-board.ts'
@@ -73,10 +74,15 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
       <div className="approval-counter counter-wide" />
       <div className="approval-words">
         <div translate="no" aria-live="polite">
-          <h3 className="line-clamp-2 pb-0.5 text-decision">
+          <h3 className="text-decision">
             <BreakableName>{post.title || texts.untitled}</BreakableName>
           </h3>
-          <p className="mt-1 line-clamp-2 min-h-[2lh] max-w-prose text-small md:text-body">{post.caption}</p>
+          <p
+            lang={langOf(post.caption)}
+            className="mt-1 line-clamp-2 min-h-[2lh] max-w-prose text-small md:text-body"
+          >
+            {post.caption}
+          </p>
         </div>
         <div className="mt-3 flex max-w-md flex-wrap gap-2.5">
           {!isMember && <ApprovePost post={post} onApproved={() => setApproved((count) => count + 1)} />}

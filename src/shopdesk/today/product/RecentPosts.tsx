@@ -7,6 +7,7 @@ import { LOAD_FAILED } from '#core/errors/load-failed.ts'
 import { Photo } from '#core/ui/Photo.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
+import { langOf } from '#locale/letters.ts'
 import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { NO_DATA } from '#planning/analytics/facebook-insights.ts'
@@ -80,7 +81,7 @@ function RecentRow({ post, average }: { post: RecentPost; average: number }) {
       <Photo src={safeHref(post.image)} alt="" className="w-[48px] flex-none rounded-thumb" />
       <span className="flex min-w-0 flex-1 flex-wrap items-center justify-between gap-x-4 gap-y-1">
         <span className="min-w-0 flex-[1_1_14rem]">
-          <span translate="no" className="line-clamp-2 text-small font-semibold">
+          <span translate="no" lang={langOf(post.caption)} className="line-clamp-2 text-small font-semibold">
             {firstLineOf(post) || texts.untitled}
           </span>
           <span className="mt-0.5 flex flex-wrap gap-x-3 text-smallest text-soft tabular-nums *:flex *:items-center *:gap-1">

@@ -6,6 +6,7 @@ import { Photo } from '#core/ui/Photo.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useToday } from '#locale/clock.ts'
 import { formatDay, formatTime } from '#locale/dates.ts'
+import { langOf } from '#locale/letters.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformMarks } from '#platforms/logos/PlatformMarks.tsx'
 import { CardTime } from '#posts/CardTime.tsx'
@@ -66,10 +67,14 @@ export function TodayPostCard({ post }: { post: Post }) {
         {!post.thumbnail && <span className="absolute inset-x-3 top-11 text-small">{texts.noImage}</span>}
         <Standing post={post} />
       </Photo>
-      <h3 translate="no" className="mt-3 line-clamp-2 text-name">
+      <h3 translate="no" className="mt-3 text-name">
         <BreakableName>{title}</BreakableName>
       </h3>
-      <p translate={caption ? 'no' : undefined} className="mt-1 mb-auto line-clamp-2 text-small text-soft">
+      <p
+        translate={caption ? 'no' : undefined}
+        lang={langOf(caption)}
+        className="mt-1 mb-auto line-clamp-2 text-small text-soft"
+      >
         {caption || <i>{texts.noCaption}</i>}
       </p>
       <div className="mt-2 flex flex-wrap items-center justify-between gap-1">
