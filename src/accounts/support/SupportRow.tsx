@@ -6,7 +6,11 @@ export function SupportRow({ onClick }: { onClick: () => void }) {
   return (
     <SettingsRow
       label={t('settings.support')}
-      value={<span lang="tr">Destek talebi</span>}
+      value={
+        <span aria-hidden lang="tr">
+          Destek talebi
+        </span>
+      }
       onClick={onClick}
     />
   )

@@ -38,3 +38,15 @@ test.each([
   document.getElementById('x')!.remove()
   await expect.poll(focused).toBe(lands)
 })
+
+test('a button that is disabled while it works gets the focus back', async () => {
+  document.body.innerHTML = `<main><h1 id="title">Taslak</h1><div><button id="save">Kaydet</button></div></main>`
+  onTestFinished(keepFocusInPlace())
+  press('save')
+  const save = document.querySelector('button')!
+  save.blur()
+  save.disabled = true
+  await expect.poll(focused).toBe('title')
+  save.disabled = false
+  await expect.poll(focused).toBe('save')
+})

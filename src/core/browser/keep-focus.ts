@@ -97,6 +97,8 @@ const isGone = ({ element }: Place) => !element.isConnected || element.matches('
 export function keepFocusInPlace(): () => void {
   let places: Place[] = []
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** A control that is disabled while it works, and what has its focus meanwhile. */
+  let lent: { from: HTMLElement; to: Element | null } | undefined
 
   function remember({ target }: FocusEvent) {
     if (!(target instanceof HTMLElement)) return
@@ -112,11 +114,20 @@ export function keepFocusInPlace(): () => void {
     if (hasFocus()) return
     places = places.filter(({ layer }) => layer?.isConnected !== false)
     const last = places.at(-1)
-    if (last && isGone(last)) landAt(last)
-    else last?.element.focus({ preventScroll: true })
+    if (!last || !isGone(last)) return last?.element.focus({ preventScroll: true })
+    landAt(last)
+    const to = document.activeElement
+    lent = last.element.isConnected && !to?.matches(CONTROLS) ? { from: last.element, to } : undefined
+  }
+
+  function giveBack() {
+    if (!lent || lent.from.matches(':disabled')) return
+    if (document.activeElement === lent.to) lent.from.focus({ preventScroll: true })
+    lent = undefined
   }
 
   const changes = new MutationObserver(() => {
+    giveBack()
     const last = places.at(-1)
     if (!last || !isGone(last)) return
     clearTimeout(timer)

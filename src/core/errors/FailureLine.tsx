@@ -14,14 +14,15 @@ interface FailureLineProps {
   /** What did not happen, before the reason. */
   title?: string
   id?: string
+  isTold?: boolean
 }
 
 /** Says what went wrong with a call, beside what the person typed. */
-export function FailureLine({ error, fallback, title, id }: FailureLineProps) {
+export function FailureLine({ error, fallback, title, id, isTold }: FailureLineProps) {
   const { locale } = useLocale()
   if (!error) return null
   return (
-    <FieldError id={id}>
+    <FieldError id={id} isTold={isTold}>
       {title && <b>{title}</b>} {failureText(error, { fallback, locale })}{' '}
       {isUnauthorized(error) && (
         <a className="ui-link" href={signInAgainHref()}>

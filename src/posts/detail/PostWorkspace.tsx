@@ -54,7 +54,8 @@ export function PostWorkspace({ post, isGone, readError }: PostWorkspaceProps) {
         <PostStand />
         <div className="grid grid-cols-1 content-start gap-5">
           {/* What has happened, and what waits for the reader. */}
-          <FailureLine error={readError} />
+          {/* An action that fails for the same reason says so itself. */}
+          <FailureLine isTold error={readError} />
           <RunResults />
           <ApprovalLine />
           <FailureNotice />

@@ -77,9 +77,8 @@ export function PostsListPage() {
         <FilterChips counts={counts} current={filter} onChoose={(chosen) => change({ filter: chosen })} />
       </div>
 
-      {/* That there is none is said by the empty list. */}
       <p role="status" className="sr-only">
-        {search && !isExplore && !isEmpty && visible && texts.found(visible.length)}
+        {search && !isExplore && visible && texts.found(visible.length)}
       </p>
       <DeleteNotes notes={notes} />
       {isExplore ? (

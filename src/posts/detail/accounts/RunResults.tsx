@@ -87,7 +87,11 @@ function ResultRow({ row }: { row: RunRow }) {
   const isSeen = row.ok && !row.pending && live.includes(row.platform)
   const news = isSeen ? newsOf({ ...row, message: said }) : said
   return (
-    <li className={news ? 'flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small' : 'sr-only'}>
+    <li
+      // A change is read with its account.
+      aria-atomic
+      className={news ? 'flex flex-wrap items-baseline justify-end gap-x-4 py-2.5 text-small' : 'sr-only'}
+    >
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
           <b>{targetLabel(row.platform)}:</b> {news || said}

@@ -14,16 +14,14 @@ interface EmptyShelfProps {
 export function EmptyShelf({ title, body, action = 'home.share', to = '/create' }: EmptyShelfProps) {
   const t = usePostWords()
   return (
-    <div role="status">
-      <EmptyState
-        title={t(title)}
-        body={t(body)}
-        action={
-          <Button asChild>
-            <Link to={to}>{t(action)}</Link>
-          </Button>
-        }
-      />
-    </div>
+    <EmptyState
+      title={t(title)}
+      body={t(body)}
+      action={
+        <Button asChild>
+          <Link to={to}>{t(action)}</Link>
+        </Button>
+      }
+    />
   )
 }
