@@ -33,7 +33,7 @@ export function DataDeletionStatusPage() {
 
   return (
     <LegalPageLayout title={<BothLanguages tr="Veri silme" en="Data deletion" />}>
-      <div aria-live="polite" className="min-h-12">
+      <div aria-live="polite" className="min-h-17 sm:min-h-12">
         {code && (
           <Notice tone={tone}>
             <BothLanguages {...notice} />
