@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useNavigate } from '@tanstack/react-router'
 import { safeHref } from '#core/config/safe-href.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -16,8 +17,11 @@ function openAdDraft({ url }: { url: string }): void {
 /** It claims nothing, so it stays away when it cannot be read. */
 export function RadarSignalsCard() {
   const radar = useQuery(radarCardQuery()).data
+  const navigate = useNavigate()
+  const openDrafts = () => void navigate({ to: '/posts', search: { filtre: 'drafts' } })
   const post = useChange(radarPostDraftMutation(), {
-    onDone: () => toast.success('Paylaşım taslağı hazır.'),
+    onDone: () =>
+      toast.success('Paylaşım taslağı hazır.', { action: { label: 'Taslakları aç', onClick: openDrafts } }),
     fallback: 'Taslak yazılamadı.',
   })
   const ad = useChange(radarAdDraftMutation(), { fallback: AD_FAILED })

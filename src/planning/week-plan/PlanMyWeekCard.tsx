@@ -52,7 +52,8 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
                 </Link>
               }
             >
-              {saved} taslak Gönderiler’e eklendi. Planladığında takvimde görünür ve saatinde yayınlanır.
+              {saved} taslak Gönderiler’e eklendi. Planladığında takvimde görünür; fotoğrafı olmayana önce bir
+              fotoğraf ekle.
             </Notice>
           ) : (
             <p className="max-w-prose text-small text-soft">
