@@ -7,6 +7,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { type Actor, actorById } from '#service/accounts/actor.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { UserId } from '#service/store/owner.ts'
+import { transaction } from '#service/store/store.ts'
 import { tickets } from '#service/store/tickets.ts'
 import { leadToPlatform, type Outcome, takeAnswer } from './permission-trip.ts'
 
@@ -61,7 +62,9 @@ export async function finishAppTrip(answer: URLSearchParams, key: string) {
   // Read after the wait, or two loads of the page would both take the answer.
   const trip = trips.read(state)
   if (!actor || trip?.browser !== digestOf(key)) return undefined
-  const outcome = trip.outcome ?? takeAnswer(actor, trip.platform, answer)
-  trips.change(state, { ...trip, outcome })
-  return { actor, outcome }
+  return transaction(() => {
+    const outcome = trip.outcome ?? takeAnswer(actor, trip.platform, answer)
+    trips.change(state, { ...trip, outcome })
+    return { actor, outcome }
+  })
 }
