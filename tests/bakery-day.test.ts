@@ -3,7 +3,7 @@ import { addDays, mondayOf, toDateTimeLocalValue, turkeyDay } from '#locale/date
 import type { Post } from '#posts/post.ts'
 import { dayCell, turnTo } from './kit/calendar.ts'
 import { finishedPreview, madePost, share } from './kit/composer.ts'
-import { button, field, sees } from './kit/controls.ts'
+import { button, field, sees, unfold } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { fingerOn, middleOf } from './kit/drag.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
@@ -110,6 +110,7 @@ test('a day of the bakery, on phones', async () => {
     await sandbox.locator('[name=reach][value="9000"]').waitFor()
 
     await open(owner, '/bugun')
+    await unfold(owner, 'Son gönderiler')
     await sees(owner, 'Erişim 9.000')
     await open(owner, '/analiz')
     await owner.getByRole('row', { name: new RegExp(`${PRODUCT}.*9\\.000.*2\\.700.*%30,0`) }).waitFor()
