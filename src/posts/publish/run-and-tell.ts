@@ -3,6 +3,7 @@ import { trackEvent } from '#analytics/track-event.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { translateServerMessage } from '#locale/server-messages.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
@@ -67,7 +68,8 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
       return
     }
     const isOnInstagram = rows.some((row) => row.platform === 'instagram' && !row.wasLive)
-    if (!isListed) toast.success(isOnInstagram ? INSTAGRAM_SUCCESS : texts.done)
+    const told = isOnInstagram ? translateServerMessage(INSTAGRAM_SUCCESS, locale === 'en') : texts.done
+    if (!isListed) toast.success(told)
     onSuccess()
   }
 

@@ -7,6 +7,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { State } from '#core/ui/status/State.tsx'
+import { translateServerMessage } from '#locale/server-messages.ts'
 import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -94,7 +95,7 @@ function ResultRow({ row }: { row: RunRow }) {
     >
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
-          <b>{targetLabel(row.platform)}:</b> {news || said}
+          <b>{targetLabel(row.platform)}:</b> {news || translateServerMessage(said, locale === 'en')}
         </span>
       </State>{' '}
       {href && !isSeen && (
