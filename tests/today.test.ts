@@ -14,7 +14,7 @@ const approve = (page: Page) => page.getByRole('button', { name: 'Onayla', exact
 test('the owner approves from the first view of a small phone, although the answer is lost', async () => {
   const app = await ownApp()
   const member = await visit('/bugun', { app, as: 'member' })
-  await member.getByText('İşletme sahibinin onayını bekleyenler').waitFor()
+  await member.getByRole('heading', { name: 'İşletme sahibinin onayını bekleyenler' }).waitFor()
   expect(await approve(member).count()).toBe(0)
 
   const page = await visit('/bugun', { app, as: 'shop', viewport: SMALL_PHONE, allowErrors: true })

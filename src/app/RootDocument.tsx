@@ -47,6 +47,7 @@ function Html({ children }: { children: ReactNode }) {
       </head>
       <body>
         <BootScript name="chunkReload" />
+        <BootScript name="brokenPhotos" />
         {children}
         <Scripts />
       </body>

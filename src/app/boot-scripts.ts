@@ -8,6 +8,7 @@ import {
 import { currentUrl } from '#core/browser/current-request.ts'
 import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
 import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
+import { BROKEN_PHOTO_SCRIPT } from '#core/ui/broken-photo-script.ts'
 import { buildLangBootScript } from '#locale/lang-boot.ts'
 import { isIndexablePath, PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS } from '#site/meta/paths.ts'
 
@@ -21,6 +22,7 @@ export const BOOT_SCRIPTS = {
   webVitals: () => WEB_VITALS_LOADER_SCRIPT,
   ads: () => (isIndexablePath(new URL(currentUrl()).pathname) ? AD_BOOT_SCRIPT : ''),
   chunkReload: () => CHUNK_RELOAD_SCRIPT,
+  brokenPhotos: () => BROKEN_PHOTO_SCRIPT,
 }
 
 export type BootScriptName = keyof typeof BOOT_SCRIPTS

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 
 interface ComposerStepProps {
   n: 1 | 2 | 3 | 4
@@ -12,7 +13,9 @@ export function ComposerStep({ n, title, aside, children }: ComposerStepProps) {
   return (
     <section data-step={n}>
       <div className="mb-2 flex min-h-9 flex-wrap items-center justify-between gap-x-4 gap-y-2">
-        <h2 className="text-section">{title}</h2>
+        <h2 className="text-section">
+          <BreakableName>{title}</BreakableName>
+        </h2>
         {aside}
       </div>
       <div className="grid grid-cols-1 gap-3">{children}</div>

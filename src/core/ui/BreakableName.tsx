@@ -1,7 +1,12 @@
+import type { ReactNode } from 'react'
 import { softHyphens } from './soft-hyphens.ts'
 
-/** A name whose long words may break. A screen reader spells out the syllables, so it gets the name itself. */
-export function BreakableName({ children: name }: { children: string }) {
+/**
+ * A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself.
+ * Whatever is no plain text stays as it is.
+ */
+export function BreakableName({ children: name }: { children: ReactNode }) {
+  if (typeof name !== 'string') return name
   const shown = softHyphens(name)
   if (shown === name) return name
   return (

@@ -44,8 +44,8 @@ export function MonthlyReportCard() {
     <Loaded query={query} failed={texts.failed} waiting={null}>
       {({ report, mail }) => (
         <section aria-busy={query.isPlaceholderData} className="grid grid-cols-1 gap-2">
-          <div className="flex items-start justify-between gap-x-2">
-            <h2 className="min-w-0 pt-1 text-section">
+          <div className="flex flex-wrap items-start justify-between gap-x-2">
+            <h2 className="min-w-0 flex-[1_1_9rem] pt-1 text-section">
               {texts.heading} · <span className="inline-block">{monthLabel(report.month, locale)}</span>
             </h2>
             <Button variant="ghost" size="sm" className="flex-none" onClick={() => setCurrent(!current)}>

@@ -2,6 +2,7 @@ import { Sparkles } from 'lucide-react'
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -25,7 +26,9 @@ export function CommentAnalysis() {
   return (
     <>
       <div className="growth-form">
-        <h2 className="text-section">Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</h2>
+        <h2 className="text-section">
+          <BreakableName>Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</BreakableName>
+        </h2>
         <p className="text-small text-soft">
           /mesajlar kutusundaki gerçek Instagram/Facebook yorumlarını temalara ayırır, satın alma itirazlarını
           belirler ve hazır gönderiler üretir.

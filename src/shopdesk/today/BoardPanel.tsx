@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from 'react'
 import { useMediaQuery } from '#core/browser/use-media-query.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 
 interface BoardPanelProps {
@@ -31,7 +32,7 @@ export function BoardPanel({ title, note, action, isLater, className, children }
       <div className="mb-3">
         <div className="flex flex-wrap items-baseline justify-between gap-x-3">
           <h2 id={titleId} className="min-w-0 flex-[1_1_9rem] text-section">
-            {title}
+            <BreakableName>{title}</BreakableName>
           </h2>
           {action && <div className="-my-2">{action}</div>}
         </div>

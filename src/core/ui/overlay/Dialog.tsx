@@ -2,6 +2,7 @@ import { X } from 'lucide-react'
 import { createContext, use, useId, useState, type FormEvent, type ReactNode } from 'react'
 import { createPortal } from 'react-dom'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -64,7 +65,7 @@ export function Dialog({
     <>
       <div className="ui-dialog-head">
         <h2 id={titleId} tabIndex={-1} className="ui-dialog-title">
-          {title}
+          <BreakableName>{title}</BreakableName>
         </h2>
         {onClose && (
           <Button variant="ghost" size="icon" className="-mr-3" onClick={onClose}>

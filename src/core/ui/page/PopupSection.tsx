@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from 'react'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 
 interface PopupSectionProps {
   title: string
@@ -20,7 +21,7 @@ export function PopupSection({ title, description, lang, testId, children }: Pop
     >
       <div>
         <h2 id={titleId} className="text-name">
-          {title}
+          <BreakableName>{title}</BreakableName>
         </h2>
         {description && <p className="mt-1 text-small text-soft">{description}</p>}
       </div>
