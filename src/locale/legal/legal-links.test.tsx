@@ -30,6 +30,7 @@ test.each([
 test.each<[string, Record<string, string>, MouseEventInit?]>([
   ['an unknown document', { href: '/yasal/yok' }],
   ['the list of documents', { href: `https://${HOSTS.maker}/yasal` }],
+  ['the state of a deletion', { href: '/veri-silme?code=a' }],
   ['a foreign site', { href: 'https://example.com/privacy' }],
   ['the link to the full page', { href: '/gizlilik', 'data-legal-full': '' }],
   ['a link into a new tab', { href: '/gizlilik', target: '_blank' }],

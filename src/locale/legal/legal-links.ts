@@ -27,6 +27,8 @@ const LEGAL_PATH_ALIASES: Record<string, LegalDocRef> = {
 /** The document that an address on the legal site, or on the page's own, stands for. */
 function resolveLegalLink(link: URL, pageOrigin: string): LegalDocRef | undefined {
   if (link.origin !== pageOrigin && link.hostname.replace(/^www\./, '') !== HOSTS.maker) return undefined
+  // With a code the address shows how a deletion stands, and not the text about deletions.
+  if (link.searchParams.has('code')) return undefined
   const path = link.pathname.replace(/\/+$/, '')
   for (const id of LEGAL_IDS) {
     if (path === `/yasal/${id}`) return { id, lang: 'tr' }
