@@ -48,7 +48,7 @@ export const FAQ_GROUPS_EN: FaqGroup[] = [
     items: [
       {
         q: 'What can Pelora see in my accounts?',
-        a: "Only the permission to post, your profile name, and the comments and engagement counts of posts shared from Pelora. It doesn't take your follower list. Direct messages are read only if you use the Messages screen and allow it, and only so that you can reply.",
+        a: "Only the permission to post, your profile name, and the comments and engagement counts of your posts. It doesn't take your follower list. Direct messages are read only if you grant the messages permission: so that you can reply on the Messages screen and see what your customers ask about most.",
       },
       {
         q: 'How do I delete my account and data?',

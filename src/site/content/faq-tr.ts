@@ -48,7 +48,7 @@ export const FAQ_GROUPS_TR: FaqGroup[] = [
     items: [
       {
         q: 'Hesabımdaki hangi bilgilere erişiliyor?',
-        a: "Yalnızca paylaşım iznine, profil adına ve Pelora'dan paylaştığın gönderilerin yorumlarıyla etkileşim sayılarına. Takipçi listen alınmaz. Özel mesajların ancak Mesajlar ekranını kullanıp izin verirsen, yalnızca yanıtlayabilmen için okunur.",
+        a: 'Yalnızca paylaşım iznine, profil adına ve gönderilerinin yorumlarıyla etkileşim sayılarına. Takipçi listen alınmaz. Özel mesajların ancak mesaj iznini verirsen okunur: Mesajlar ekranında yanıtlaman ve müşterilerinin en çok neyi sorduğunu görmen için.',
       },
       {
         q: 'Hesabımı ve verilerimi nasıl silerim?',
