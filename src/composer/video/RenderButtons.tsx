@@ -1,6 +1,7 @@
 import { Download } from 'lucide-react'
 import { Button } from '#core/ui/Button.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import type { FinishedVideo } from './use-slideshow.ts'
 
@@ -21,7 +22,11 @@ export function RenderButtons({ label, video, working, percentage, disabled, onR
         lang="tr"
         variant={video ? 'outline' : 'default'}
         working={working}
-        workingLabel={`Hazırlanıyor… %${percentage}`}
+        workingLabel={
+          <>
+            Hazırlanıyor… <SilentPercent value={percentage} />
+          </>
+        }
         disabled={disabled}
         onClick={onRender}
       >
