@@ -59,7 +59,6 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
   await step('the send, whose answer is lost', async () => {
     await loseAnswer(page, 'sendInboxReply')
     await send(page)
-    await page.getByText('Yanıt gönderildi.').waitFor()
     await row(page, 'Elif Sarı').getByText('Yanıtlandı').waitFor()
     expect(await field(page).inputValue()).toBe('')
     expect((await customerReads(app, 'Elif Sarı')).match(/Beşte gelin/g)).toHaveLength(1)

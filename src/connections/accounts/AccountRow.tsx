@@ -39,7 +39,7 @@ export function AccountRow({ platform, connection, now, note, isMember, busy, on
               {platform.name}
               {isUsable && <CircleCheck role="img" aria-label={linked} className="size-4 shrink-0 text-ok" />}
             </p>
-            <p className="truncate text-small text-soft">
+            <p className="text-small text-soft">
               {!isConnected ? hint : connection.handle ? `@${connection.handle}` : linked}
             </p>
           </div>

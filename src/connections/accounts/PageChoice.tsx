@@ -59,7 +59,7 @@ export function PageChoice({ pages, onPicked, onCancel }: PageChoiceProps) {
       <div role="radiogroup" aria-label={texts.pages}>
         {pages.map((page) => (
           <Radio key={page.id} name="page" checked={page === chosen} onChange={() => setChosenId(page.id)}>
-            <span className="block truncate font-medium">{page.name}</span>
+            <span className="block font-medium wrap-anywhere">{page.name}</span>
           </Radio>
         ))}
       </div>

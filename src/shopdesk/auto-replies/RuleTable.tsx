@@ -42,7 +42,7 @@ export function RuleTable({ rules }: { rules: KeywordRule[] }) {
         {rules.map((rule) => (
           <tr key={rule.id}>
             <th scope="row" translate="no" className="py-2">
-              <p className="truncate">{rule.keywords}</p>
+              <p className="wrap-anywhere">{rule.keywords}</p>
               <p className="line-clamp-2 font-normal wrap-anywhere text-soft">{rule.reply}</p>
             </th>
             <td>

@@ -7,7 +7,7 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { inquiryOf } from '#shopdesk/inbox/inbox.ts'
+import { inquiryOf, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
 import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
 import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
 
@@ -48,7 +48,9 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
     {
       onDone({ ok, message }, { entry, text: sent }) {
         if (!ok) return tellNotSent(entry, message)
-        toast.success(message)
+        // Where the conversation is on screen, its new last line says so.
+        const isSeen = Object.values(REPLY_SENT).includes(message) && isHere() && entry.key === shownKey
+        if (!isSeen) toast.success(message)
         write(entry, '', sent)
       },
       quiet: true,
