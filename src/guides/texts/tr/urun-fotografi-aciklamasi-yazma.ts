@@ -103,7 +103,7 @@ Zayıf: "Kışa hazır mısınız? Profesyonel ekibimizle bekliyoruz." İyi: "K�
 
 Boş sayfa gözünü korkutuyorsa "Paylaş" ekranında fotoğrafı seç, "Ürün Adı" alanını doldur ve notlarını "Detaylı konu" alanına olduğu gibi dök: "Buldan, pamuk, mavi ve hardal, 420 TL kargo dahil." Cümle kurman gerekmez. "Oluştur" düğmesi seçtiğin her kanal için bir taslak çıkarır.
 
-Sesi sana benzemediyse gönderinin sayfasında "Yapay zekâ ile yeniden yaz" bölümünü aç, tonu "Samimi", uzunluğu "Kısa" seçip "Bu tonda yaz" düğmesine bas. Fiyat, ölçü ve içindekiler fotoğraftan anlaşılmaz; bunları sen vermeli, taslakta da sen doğrulamalısın.
+Sesi sana benzemediyse gönderinin sayfasında "Yapay zekâ ile yeniden yaz" bölümünü aç, tonu "Samimi", uzunluğu "Kısa" seçip "Yeniden yaz" düğmesine bas. Fiyat, ölçü ve içindekiler fotoğraftan anlaşılmaz; bunları sen vermeli, taslakta da sen doğrulamalısın.
 
 ## Yorumlardaki soruyu metne taşı
 
