@@ -15,7 +15,7 @@ export function RuledSection({ title, note, className, children }: RuledSectionP
     <section aria-labelledby={id} className={className}>
       <div className="flex flex-wrap items-baseline justify-between gap-x-3 border-b-2 border-ink pb-2">
         <h2 id={id} className="text-section">
-          <BreakableName>{title}</BreakableName>
+          <BreakableName isTitle>{title}</BreakableName>
         </h2>
         {note && <p className="text-smallest text-soft">{note}</p>}
       </div>

@@ -13,7 +13,7 @@ export function AccountSection({ title, description, children }: AccountSectionP
     <section aria-labelledby={titleId} className="min-w-0">
       <div className="mb-4">
         <h2 id={titleId} className="text-section">
-          <BreakableName>{title}</BreakableName>
+          <BreakableName isTitle>{title}</BreakableName>
         </h2>
         {description && <p className="mt-1 text-small text-soft">{description}</p>}
       </div>

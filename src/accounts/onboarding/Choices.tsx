@@ -1,10 +1,10 @@
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { Radio } from '#core/ui/form/Radio.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { keysOf, type Option } from './onboarding.ts'
 
 interface ChoicesProps<Key extends string> {
-  legend: string
+  legend: ReactNode
   options: Record<Key, Option>
   /** None until one was chosen. */
   value: Key | undefined

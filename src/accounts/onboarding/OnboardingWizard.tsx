@@ -54,7 +54,7 @@ const TEXTS = defineTexts({
       2: {
         name: 'Social media',
         title: 'Connect your social media',
-        lead: 'Connect Instagram Business and your Facebook Page in one tap, and your posts go out by themselves.',
+        lead: 'Connect Instagram Business and your Facebook Page in one tap, and share straight from here.',
       },
       3: {
         name: 'Store',

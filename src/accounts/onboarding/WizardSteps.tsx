@@ -7,8 +7,9 @@ import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { useUser } from '#core/session/session.ts'
 import type { Edits } from '#core/typed/use-edits.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
+import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { State } from '#core/ui/status/State.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformName } from '#platforms/names.ts'
 import { Choices } from './Choices.tsx'
@@ -63,6 +64,7 @@ interface StepProps {
 }
 
 export function BusinessStep({ form: { values, set }, isLoaded }: StepProps & { isLoaded: boolean }) {
+  const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const { businessName, city, category } = values
   const missing = [
@@ -96,12 +98,18 @@ export function BusinessStep({ form: { values, set }, isLoaded }: StepProps & { 
         value={category}
         onChange={(chosen) => set('category', chosen)}
       />
-      <Choices
-        legend={texts.tone}
-        options={ONBOARDING_TONES}
-        value={values.tone}
-        onChange={(chosen) => set('tone', chosen)}
-      />
+      <Disclosure
+        title={texts.tone}
+        note={values.tone && ONBOARDING_TONES[values.tone][locale]}
+        className="border-y"
+      >
+        <Choices
+          legend={<span className="sr-only">{texts.tone}</span>}
+          options={ONBOARDING_TONES}
+          value={values.tone}
+          onChange={(chosen) => set('tone', chosen)}
+        />
+      </Disclosure>
       {/* Its line is kept free, so that the button under it stays where it is. */}
       <p className="min-h-[1lh] text-small text-soft">
         {isLoaded && missing.length > 0 && texts.missing(missing.join(', '))}

@@ -14,7 +14,7 @@ export function ComposerStep({ n, title, aside, children }: ComposerStepProps) {
     <section data-step={n}>
       <div className="mb-2 flex min-h-9 flex-wrap items-center justify-between gap-x-4 gap-y-2">
         <h2 className="text-section">
-          <BreakableName>{title}</BreakableName>
+          <BreakableName isTitle>{title}</BreakableName>
         </h2>
         {aside}
       </div>

@@ -1,18 +1,30 @@
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { softHyphens } from './soft-hyphens.ts'
 
-/**
- * A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself.
- * Whatever is no plain text stays as it is.
- */
-export function BreakableName({ children: name }: { children: ReactNode }) {
-  if (typeof name !== 'string') return name
-  const shown = softHyphens(name)
-  if (shown === name) return name
+interface BreakableNameProps {
+  /** Whatever is no plain text stays as it is. */
+  children: ReactNode
+  /** In a title a word breaks only where no line has room for the whole of it. */
+  isTitle?: boolean
+}
+
+/** A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself. */
+export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
+  const shown = typeof name === 'string' ? softHyphens(name) : name
+  if (shown === name || typeof shown !== 'string') return name
   return (
     <span className="relative">
       <span className="sr-only">{name}</span>
-      <span aria-hidden>{shown}</span>
+      <span aria-hidden>{isTitle ? shown.split(' ').map(keepWhole) : shown}</span>
     </span>
+  )
+}
+
+function keepWhole(word: string, place: number) {
+  return (
+    <Fragment key={place}>
+      {place > 0 && ' '}
+      <span className="inline-block max-w-full">{word}</span>
+    </Fragment>
   )
 }

@@ -10,7 +10,7 @@ import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { ASSISTANT_MODES } from './chat.ts'
 import { ChatBar } from './ChatBar.tsx'
 import { ChatHistory } from './ChatHistory.tsx'
-import { ChatSuggestions } from './ChatSuggestions.tsx'
+import { ChatSuggestions, WAITING_SUGGESTIONS } from './ChatSuggestions.tsx'
 import { ChatTranscript } from './ChatTranscript.tsx'
 import { IdeaGeneratorCard } from './IdeaGeneratorCard.tsx'
 import { KeyForm } from './KeyForm.tsx'
@@ -70,6 +70,7 @@ export function Assistant({ isOwner }: { isOwner: boolean }) {
           <Loaded
             query={gate.data ? conversation.reading : { ...gate, data: undefined }}
             failed={texts.notOpened}
+            waiting={WAITING_SUGGESTIONS}
           >
             {() => !hasTurns && suggestions}
           </Loaded>

@@ -8,6 +8,9 @@ import { useLocale } from '#locale/use-locale.ts'
 import { type AssistantMode, SHOP_ASSISTANT_PROMPTS, translateHoursNote } from './chat.ts'
 import { postingAdviceQuery } from './queries.ts'
 
+/** As high as they will be: the folded rows under them stay where they are. */
+export const WAITING_SUGGESTIONS = <RowsSkeleton rows={6} />
+
 const SHOP_ICONS = [Package, Truck, Zap]
 
 const PRODUCT_CARDS = [
@@ -27,7 +30,7 @@ export function ChatSuggestions({ desk, onSend }: ChatSuggestionsProps) {
   const t = useDictionary()
   const { data: advice, isPending } = useQuery(postingAdviceQuery(locale))
   // Its lines stand above the suggestions, and would push them down under the finger.
-  if (isPending) return <RowsSkeleton />
+  if (isPending) return WAITING_SUGGESTIONS
 
   return (
     <section>

@@ -27,7 +27,7 @@ export function CommentAnalysis() {
     <>
       <div className="growth-form">
         <h2 className="text-section">
-          <BreakableName>Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</BreakableName>
+          <BreakableName isTitle>Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</BreakableName>
         </h2>
         <p className="text-small text-soft">
           /mesajlar kutusundaki gerçek Instagram/Facebook yorumlarını temalara ayırır, satın alma itirazlarını

@@ -39,7 +39,7 @@ export function AutomationStatusCard({ dashboard }: { dashboard: UseQueryResult<
           {texts.refresh}
         </Button>
       </div>
-      <Loaded query={dashboard} failed={texts.failed} waiting={<RowsSkeleton />}>
+      <Loaded query={dashboard} failed={texts.failed} waiting={<RowsSkeleton className="*:h-15" />}>
         {({ items }) => (
           <>
             <FailureLine error={dashboard.error} fallback={texts.failed} />

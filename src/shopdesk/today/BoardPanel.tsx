@@ -32,7 +32,7 @@ export function BoardPanel({ title, note, action, isLater, className, children }
       <div className="mb-3">
         <div className="flex flex-wrap items-baseline justify-between gap-x-3">
           <h2 id={titleId} className="min-w-0 flex-[1_1_9rem] text-section">
-            <BreakableName>{title}</BreakableName>
+            <BreakableName isTitle>{title}</BreakableName>
           </h2>
           {action && <div className="-my-2">{action}</div>}
         </div>

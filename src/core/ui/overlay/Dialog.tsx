@@ -65,7 +65,7 @@ export function Dialog({
     <>
       <div className="ui-dialog-head">
         <h2 id={titleId} tabIndex={-1} className="ui-dialog-title">
-          <BreakableName>{title}</BreakableName>
+          <BreakableName isTitle>{title}</BreakableName>
         </h2>
         {onClose && (
           <Button variant="ghost" size="icon" className="-mr-3" onClick={onClose}>

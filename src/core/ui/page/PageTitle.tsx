@@ -9,7 +9,7 @@ export function PageTitle({ children }: { children: ReactNode }) {
   const isLong = typeof children === 'string' && children.length > LONG_TITLE
   return (
     <h1 className={cx('min-w-0 text-title wrap-anywhere', isLong && 'max-sm:text-decision')}>
-      <BreakableName>{children}</BreakableName>
+      <BreakableName isTitle>{children}</BreakableName>
     </h1>
   )
 }

@@ -21,7 +21,7 @@ export function PopupSection({ title, description, lang, testId, children }: Pop
     >
       <div>
         <h2 id={titleId} className="text-name">
-          <BreakableName>{title}</BreakableName>
+          <BreakableName isTitle>{title}</BreakableName>
         </h2>
         {description && <p className="mt-1 text-small text-soft">{description}</p>}
       </div>

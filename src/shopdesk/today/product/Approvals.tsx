@@ -48,7 +48,7 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
       <Photo key={post.id} src={post.thumbnail} alt="" loading="eager" className="approval-photo" />
       <div className="approval-facts">
         <h2 id={headingId} className="text-small font-semibold">
-          <BreakableName>{isMember ? texts.forOwner : texts.heading}</BreakableName>{' '}
+          <BreakableName isTitle>{isMember ? texts.forOwner : texts.heading}</BreakableName>{' '}
           <span className="tabular-nums">
             {approved + posts.indexOf(post) + 1}/{approved + posts.length}
           </span>

@@ -6,6 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
 import { ShopNextStepsCard } from '#shopdesk/setup/ShopNextStepsCard.tsx'
@@ -41,22 +42,26 @@ export function TodayShopBoard() {
 
   return (
     <>
-      <BoardHead
-        title={data?.profile.businessName.trim() || texts.title}
-        facts={[texts.sub]}
-        tool={
-          <Button asChild variant="ghost">
-            <Link to={variant.tool.to}>
-              <variant.tool.Icon />
-              {texts.tool}
-            </Link>
-          </Button>
-        }
-        create={texts.create}
-        isWaiting={isWaiting}
-      >
-        {isWaiting && <StockWarnings alerts={alerts} photos={data?.soldOutPhotos ?? []} />}
-      </BoardHead>
+      {query.isPending ? (
+        <Skeleton className="h-26" />
+      ) : (
+        <BoardHead
+          title={data?.profile.businessName.trim() || texts.title}
+          facts={[texts.sub]}
+          tool={
+            <Button asChild variant="ghost">
+              <Link to={variant.tool.to}>
+                <variant.tool.Icon />
+                {texts.tool}
+              </Link>
+            </Button>
+          }
+          create={texts.create}
+          isWaiting={isWaiting}
+        >
+          {isWaiting && <StockWarnings alerts={alerts} photos={data?.soldOutPhotos ?? []} />}
+        </BoardHead>
+      )}
       <div className="mt-5 grid grid-cols-1 gap-8">
         <Loaded query={query} failed={useTexts(FAILED)} waiting={<PendingShelves />}>
           {({ stats, approvals = [], approved }) => (
