@@ -14,6 +14,7 @@ import { plainScript } from './scripts/build/plain-script.ts'
 import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
 import { WEB_VITALS_SCRIPT } from './src/analytics/web-vitals-loader.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
+import { EARLY_SCRIPT } from './src/core/operations/early-answers.ts'
 import { PUSH_WORKER } from './src/push/push-message.ts'
 
 const port = Number(process.env.PORT || 3000)
@@ -68,6 +69,7 @@ export default defineConfig(({ command }) => {
       keepReactOutOfService(),
       keepBudgets(),
       plainScript(WEB_VITALS_SCRIPT, 'src/analytics/web-vitals-script.ts'),
+      plainScript(EARLY_SCRIPT, 'src/app/early-script.ts'),
       plainScript(PUSH_WORKER.script, 'src/push/sw.ts'),
       adsFile(),
       licensesPage(),

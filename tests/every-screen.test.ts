@@ -75,6 +75,8 @@ test.each(screens)('$path on $site stands, for the bakery and for the newcomer',
     // The gallery shows the signs of waiting on purpose.
     if (path !== '/ui')
       await page.locator('.ui-skeleton:visible, .ui-spinner:visible').first().waitFor({ state: 'detached' })
+    const untaken = await page.evaluate(() => [...(window.__peloraEarly?.keys() ?? [])])
+    expect.soft(untaken, `asked for early, and not by the screen, ${as}`).toEqual([])
     expect.soft(await accessibilityFaults(page), as).toEqual([])
     expect.soft(await pastTheEdge(page), as).toEqual([])
     await doubleTextSize(page)

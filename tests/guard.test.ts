@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { operationId } from '../scripts/build/operation-ids.ts'
 import { dropCall } from './kit/calls.ts'
 import { field } from './kit/controls.ts'
 import { sharedApp, visit, visitor } from './kit/journey.ts'
@@ -21,6 +22,19 @@ test.each(['pelora', 'tarvik'] as const)(
     ])
   },
 )
+
+test('a signed-in page asks for person and records once, while its scripts are on their way', async () => {
+  const page = await visit('/posts/sesame-rings-published', { as: 'shop' })
+  await page.getByRole('heading', { level: 1 }).waitFor()
+  for (const call of [SESSION, `/_serverFn/${operationId('getPost')}`]) {
+    const [usableAt, ...sentAt] = await page.evaluate((path) => {
+      const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes(path))
+      return [Number(document.documentElement.dataset.hydrated), ...calls.map(({ startTime }) => startTime)]
+    }, call)
+    expect(sentAt, call).toHaveLength(1)
+    expect(sentAt[0], call).toBeLessThan(usableAt ?? 0)
+  }
+})
 
 test('a session that cannot be read ends in a message, not in the sign-in', async () => {
   const page = await visitor({ as: 'shop' })

@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/urunler',
     as: 'shop',
     files: ['shopdesk/products.route.tsx', SHELL],
-    budgetKb: 210,
+    budgetKb: 198,
   },
   {
     name: 'automation',

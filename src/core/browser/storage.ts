@@ -28,9 +28,3 @@ function guarded(name: 'localStorage' | 'sessionStorage') {
 
 export const deviceStorage = guarded('localStorage')
 export const tabStorage = guarded('sessionStorage')
-
-const TAB_KEY = 'pelora-tab'
-
-/** In a new tab, and in one that is back after the phone has ended the whole browser. */
-export const wasTabStorageEmpty = tabStorage.read(TAB_KEY) === null
-tabStorage.write(TAB_KEY, '1')

@@ -1,4 +1,5 @@
 import { languageHeaders } from '#locale/call-locale.ts'
+import { keepEarlyAnswer, takeEarlyAnswer } from './early-answers.ts'
 
 /** What `fetch` throws without a connection, so that every caller treats the two alike. */
 export const lostAnswer = () => new TypeError('Failed to fetch')
@@ -13,16 +14,27 @@ export class UnsentCall extends TypeError {
 export const hasType = (response: Response, type: string) =>
   Boolean(response.headers.get('content-type')?.includes(type))
 
+function inPageLanguage(options?: RequestInit): RequestInit & { headers: Headers } {
+  const headers = new Headers(options?.headers)
+  for (const [name, value] of Object.entries(languageHeaders())) headers.set(name, value)
+  return { ...options, headers }
+}
+
+/** Sends a read that the page will want as soon as its scripts have come. The first call like it gets the answer. */
+export function fetchEarly(address: string, options?: RequestInit): void {
+  const request = inPageLanguage(options)
+  keepEarlyAnswer(address, request, fetch(address, request))
+}
+
 export async function fetchInPageLanguage(
   address: RequestInfo | URL,
   options?: RequestInit,
 ): Promise<Response> {
-  const headers = new Headers(options?.headers)
-  for (const [name, value] of Object.entries(languageHeaders())) headers.set(name, value)
+  const request = inPageLanguage(options)
   // Asked before the call, since a line that breaks off during it may have carried it to the server.
   const isOffline = navigator.onLine === false
   try {
-    return await fetch(address, { ...options, headers })
+    return (await takeEarlyAnswer(address, request)) ?? (await fetch(address, request))
   } catch (error) {
     throw isOffline && error instanceof TypeError ? new UnsentCall() : error
   }

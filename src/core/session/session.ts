@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
-import { apiUrl } from '#core/config/build-env.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { fetchJson } from '#core/operations/fetch-json.ts'
-import { bearerHeaders, captureBearerToken, getBearerToken, writeBearerToken } from './bearer-token.ts'
+import { captureBearerToken, getBearerToken, writeBearerToken } from './bearer-token.ts'
+import { LAST_USER_STORAGE_KEY, sessionCall } from './session-call.ts'
 
 export interface CurrentUser {
   id: string
@@ -22,15 +22,7 @@ export interface Session {
 
 export const sessionStore = createPageStore<Session>({ user: null, isPending: true })
 
-/** Asks the server itself, past the copy of the session that it may keep in a cookie. */
-export function fetchSession(): Promise<Response> {
-  return fetchJson(apiUrl('/api/auth/get-session?disableCookieCache=true'), {
-    // A token goes before the cookie, and the answer to a dead one would erase another tab's living cookie.
-    credentials: getBearerToken() ? 'omit' : 'include',
-    cache: 'no-store',
-    headers: { accept: 'application/json', ...bearerHeaders() },
-  })
-}
+export const fetchSession = (): Promise<Response> => fetchJson(...sessionCall())
 
 const textOrNull = (value: unknown) => (typeof value === 'string' && value ? value : null)
 
@@ -60,12 +52,6 @@ export async function readUser(): Promise<CurrentUser | null> {
   writeBearerToken(null)
   return readUser()
 }
-
-/**
- * Who signed in last on this device. The other tabs hear when that changes: what stands in them is somebody else's.
- * Only news is written, or two tabs with a session each would answer one another without end.
- */
-const LAST_USER_STORAGE_KEY = 'pelora-last-user'
 
 /** Empty when nobody has signed in on this device, or whoever did has signed out. */
 export const lastUserId = () => deviceStorage.read(LAST_USER_STORAGE_KEY) ?? ''

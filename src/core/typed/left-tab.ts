@@ -3,7 +3,8 @@
  * with it. So a page that goes out of sight leaves a copy of what is typed in it, which it finds when it is back.
  */
 import { isPhoneApp } from '#core/browser/native-bridge.ts'
-import { deviceStorage, tabStorage, wasTabStorageEmpty } from '#core/browser/storage.ts'
+import { wasTabStorageEmpty } from '#core/browser/new-tab.ts'
+import { deviceStorage, tabStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { lastUserId } from '#core/session/session.ts'
 

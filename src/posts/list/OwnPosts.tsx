@@ -1,11 +1,15 @@
 import type { UseQueryResult } from '@tanstack/react-query'
+import { useState } from 'react'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { usePostWords } from '#locale/use-post-words.ts'
 import type { Post } from '#posts/post.ts'
 import { PostCard } from './PostCard.tsx'
 import { EmptyShelf } from './shelves/EmptyShelf.tsx'
 import { PendingShelves } from './shelves/PendingShelves.tsx'
-import { Shelves } from './shelves/Shelves.tsx'
+import { MOST_CARDS, Shelves, type ShelvesProps } from './shelves/Shelves.tsx'
+
+const LongShelves = lazyPart(async () => (await import('./shelves/LongShelves.tsx')).LongShelves<Post>)
 
 interface OwnPostsProps {
   query: UseQueryResult<Post[]>
@@ -21,9 +25,9 @@ export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
     <Loaded query={{ ...query, data: visible }} failed={t('feed.error')} waiting={<PendingShelves />}>
       {(posts) =>
         posts.length > 0 ? (
-          <Shelves label={t('feed.title')} items={posts}>
+          <PostShelves label={t('feed.title')} items={posts}>
             {(post) => <PostCard post={post} onLongPress={onDelete} />}
-          </Shelves>
+          </PostShelves>
         ) : hasAny ? (
           <EmptyShelf title="feed.emptyTitle" body="feed.emptyBody" />
         ) : (
@@ -32,4 +36,12 @@ export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
       }
     </Loaded>
   )
+}
+
+/** Once long, the list stays with that way to draw it, or a card that goes would take the focus from the others. */
+function PostShelves(props: ShelvesProps<Post>) {
+  const [isLong, setLong] = useState(false)
+  if (!isLong && props.items.length > MOST_CARDS) setLong(true)
+  const shelves = <Shelves {...props} />
+  return isLong ? <LongShelves {...props} fallback={shelves} /> : shelves
 }

@@ -5,28 +5,27 @@ import type { ProductCard } from './product-card.ts'
 /** The spare rows cover what stands above the list, and the Tab key always finds the next one. */
 export const CARD_ROWS = { estimateSize: () => 68, overscan: 12 }
 
-interface CardRowsProps<Scroller extends Element | Window> {
+export interface CardRowsProps {
   cards: ProductCard[]
-  rows: Virtualizer<Scroller, Element>
   children: (card: ProductCard) => ReactNode
 }
 
-/** A catalog can hold thousands of cards, so only the rows near the view are drawn. */
-export function CardRows<Scroller extends Element | Window>({
-  cards,
-  rows,
-  children,
-}: CardRowsProps<Scroller>) {
-  const drawn = rows.getVirtualItems()
+interface DrawnRows<Scroller extends Element | Window> extends CardRowsProps {
+  /** A catalog can hold thousands of cards, and then only the rows near the view are drawn. Without it, all are. */
+  rows?: Virtualizer<Scroller, Element>
+}
+
+export function CardRows<Scroller extends Element | Window>({ cards, rows, children }: DrawnRows<Scroller>) {
+  const drawn = rows?.getVirtualItems()
   return (
     <ul
       className="[overflow-anchor:none]"
-      style={{ height: rows.getTotalSize(), paddingTop: drawn[0]?.start }}
+      style={{ height: rows?.getTotalSize(), paddingTop: drawn?.[0]?.start }}
     >
-      {drawn.map(({ index }) => (
+      {(drawn?.map(({ index }) => index) ?? [...cards.keys()]).map((index) => (
         <li
           key={cards[index]!.id}
-          ref={rows.measureElement}
+          ref={rows?.measureElement}
           data-index={index}
           aria-posinset={index + 1}
           aria-setsize={cards.length}

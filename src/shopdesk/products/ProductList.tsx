@@ -1,15 +1,20 @@
 import { Link } from '@tanstack/react-router'
-import { useWindowVirtualizer } from '@tanstack/react-virtual'
 import { Check, Package } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { CARD_ROWS, CardRows } from './CardRows.tsx'
+import { CardRows, type CardRowsProps } from './CardRows.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
 import { type ProductCard, type StockState, stockState } from './product-card.ts'
 import './products.css'
+
+const LongCardRows = lazyPart(async () => (await import('./LongCardRows.tsx')).LongCardRows)
+
+/** With more cards, drawing them all takes longer than loading what draws only some. */
+const MOST_CARDS = 40
 
 const TEXTS = defineTexts({
   tr: {
@@ -40,8 +45,6 @@ interface ProductListProps {
 
 export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductListProps) {
   const texts = useTexts(TEXTS)
-  // oxlint-disable-next-line react/incompatible-library -- it is read anew in each render and goes to nothing memoized
-  const rows = useWindowVirtualizer({ ...CARD_ROWS, count: cards.length })
   if (cards.length === 0)
     return (
       <EmptyState
@@ -65,7 +68,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
     )
 
   return (
-    <CardRows cards={cards} rows={rows}>
+    <ProductRows cards={cards}>
       {(card) => (
         <button
           type="button"
@@ -85,6 +88,16 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
           </span>
         </button>
       )}
-    </CardRows>
+    </ProductRows>
+  )
+}
+
+function ProductRows({ cards, children }: CardRowsProps) {
+  const short = <CardRows cards={cards.slice(0, MOST_CARDS)}>{children}</CardRows>
+  if (cards.length <= MOST_CARDS) return short
+  return (
+    <LongCardRows cards={cards} fallback={short}>
+      {children}
+    </LongCardRows>
   )
 }

@@ -2,13 +2,17 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query'
 import { AdSlot } from '#ads/AdSlot.tsx'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { LoadFailure } from '#core/errors/LoadFailure.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { EmptyShelf } from '#posts/list/shelves/EmptyShelf.tsx'
 import { PendingShelves } from '#posts/list/shelves/PendingShelves.tsx'
-import { Shelves } from '#posts/list/shelves/Shelves.tsx'
 import type { DiscoverItem } from './discover.ts'
 import { DiscoverCard } from './DiscoverCard.tsx'
+
+const LongShelves = lazyPart(
+  async () => (await import('#posts/list/shelves/LongShelves.tsx')).LongShelves<DiscoverItem>,
+)
 
 interface DiscoverFeedProps {
   feed: UseInfiniteQueryResult<DiscoverItem[]>
@@ -44,9 +48,9 @@ function FeedItems({ items, feed, connected }: DiscoverFeedProps & { items: Disc
   const hasMoreFailed = feed.isFetchNextPageError && !feed.isFetching
   return (
     <>
-      <Shelves label={t('nav.discover')} items={items}>
+      <LongShelves label={t('nav.discover')} items={items} fallback={<PendingShelves />}>
         {(item) => <DiscoverCard item={item} />}
-      </Shelves>
+      </LongShelves>
       <AdSlot placement="explore" />
       {hasMoreFailed && <LoadFailure message={t('feed.error')} error={feed.error} onRetry={loadMore} />}
       {feed.hasNextPage && !hasMoreFailed && (
