@@ -14,13 +14,13 @@ const HEADER_WORDS = {
     'urun|urunun|fotografin|resmin|gorselin|ana|kapak|link|linki|linkleri|url|urlsi|adres|adresi|baglanti|baglantisi|yolu|src|https|1',
   ],
   fiyat: [
-    'fiyat|fiyati|ucret|ucreti|price',
-    'urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|son|web|internet|trendyolda|tl|try|kdv|kdvli|dahil|1|regular|variant|unit|selling',
+    'fiyat|fiyati|fiyatlar|ucret|ucreti|price',
+    'urun|urunun|satis|satilacak|birim|liste|etiket|perakende|pesin|nakit|normal|guncel|yeni|son|web|internet|trendyolda|tl|try|kdv|kdvli|dahil|1|regular|variant|unit|selling',
   ],
   indirim: ['indirim|iskonto|discount', 'orani|yuzde|yuzdesi|percent|rate'],
   stok: [
-    'stok|stogu|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
-    'urun|urunun|elde|stokta|stoktaki|depodaki|kac|var|depo|ana|toplam|variant|inventory|available',
+    'stok|stogu|stoklar|adet|adeti|adedi|miktar|miktari|sayi|sayisi|tane|kalan|eldeki|elimdeki|elimizdeki|mevcut|envanter|stock|quantity|qty',
+    'urun|urunun|elde|stokta|stoktaki|depodaki|kac|var|depo|ana|toplam|variant|inventory|available|count',
   ],
   malzeme: ['malzeme|malzemesi|materyal|materyali|kumas|kumasi|material|fabric', 'urun|cinsi|turu|tipi'],
   renk: ['renk|rengi|renkler|color|colour', 'urun|urunun|web'],
@@ -32,6 +32,12 @@ const HEADER_WORDS = {
 
 export type Column = keyof typeof HEADER_WORDS
 
+/** Of two columns with the same meaning, the first that says this counts: "Satış fiyatı" beside "Liste fiyatı". */
+const CLEAREST: Partial<Record<Column, RegExp>> = {
+  fiyat: /satis|satilacak|selling/,
+  stok: /stok|stogu|stock/,
+}
+
 /** No header is longer, and a file can hold a line of megabytes. */
 const LONGEST_HEADER = 60
 
@@ -41,26 +47,27 @@ const PATTERNS = Object.entries(HEADER_WORDS).map(
 )
 
 /** However it is written: "Fiyat (TL)", "SATIŞ FİYATI", "SatisFiyati". */
-function columnNamed(header: string): Column | undefined {
+function columnNamed(header: string): { column: Column; isClearest: boolean } | undefined {
   if (header.length > LONGEST_HEADER) return undefined
   const letters = plainLetters(header).replace(/[^a-z\d]/g, '')
-  return PATTERNS.find(([, pattern]) => pattern.test(letters))?.[0]
+  const column = PATTERNS.find(([, pattern]) => pattern.test(letters))?.[0]
+  return column && { column, isClearest: CLEAREST[column]?.test(letters) ?? false }
 }
 
 export interface Columns {
   count: number
-  /** Of two columns with the same meaning, the first one counts. */
   places: Map<Column, number>
   unread: string[]
 }
 
 export function readHeader(cells: string[]): Columns {
-  const places = new Map<Column, number>()
-  const unread: string[] = []
-  cells.forEach((header, place) => {
-    const column = columnNamed(header)
-    if (column && !places.has(column)) places.set(column, place)
-    else if (header) unread.push(header)
+  const named = cells.flatMap((header, place) => {
+    const meaning = columnNamed(header)
+    return meaning ? { place, ...meaning } : []
   })
-  return { count: cells.length, places, unread }
+  const places = new Map<Column, number>()
+  for (const { column, place } of named.toSorted((a, b) => Number(b.isClearest) - Number(a.isClearest)))
+    if (!places.has(column)) places.set(column, place)
+  const read = new Set(places.values())
+  return { count: cells.length, places, unread: cells.filter((header, place) => header && !read.has(place)) }
 }

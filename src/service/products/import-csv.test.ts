@@ -91,6 +91,13 @@ test.each([
   })
 })
 
+test('of two prices and two counts, those that are sold at and in stock count', () => {
+  const header = 'Ürün;Foto;Liste fiyatı;Satış fiyatı;Adet;Stok'
+  const { products, notes } = readCsv(`${header}\nŞal;${PHOTO};300;240;1;40`)
+  expect(products).toMatchObject([{ priceTl: 240, stockCount: 40 }])
+  expect(notes).toEqual(['Okunmayan sütunlar: “Liste fiyatı”, “Adet”.'])
+})
+
 test('rows of one product add up, and the result says so and what was not read', async () => {
   const shop = makeActor()
   const rows = [
@@ -143,6 +150,7 @@ test('a store’s export names a product and its options once', () => {
     `canta,Çanta,Color,Siyah,C1,4,1250.00,${PHOTO}`,
     `canta,,,Kahve,C2,2,1250.00,${PHOTO}`,
     'canta,,,Siyah,C3,1,1250.00,',
+    `canta,,,,,,,${PHOTO}?2`,
   ]
   expect(readCsv(rows.join('\n')).products).toMatchObject([
     { name: 'Çanta', color: 'Siyah', stockCount: 5 },

@@ -12,15 +12,23 @@ export function optionColour(cells: string[]): string {
 /** All photos of a product may stand in one cell. */
 export const firstAddress = (cell: string) => cell.split(/[\s,;|]+(?=https?:)/i)[0] ?? ''
 
-/** The further rows of a product may leave out its name and what its options are called. The first row has them. */
+/**
+ * The further rows of a product may leave out its name and what its options are called. The first row has them. One
+ * without name, price and stock only holds another photo.
+ */
 export function fillDown({ columns: { places }, rows }: Table): Row[] {
   const [name, group] = [places.get('ad'), places.get('grup')]
   if (group === undefined) return rows
+  const sold = [places.get('fiyat'), places.get('stok')].filter((place) => place !== undefined)
   const firstRows = new Map<string, string[]>()
-  return rows.map((row) => {
+  return rows.flatMap((row) => {
     const key = row.cells[group] ?? ''
-    const first = firstRows.get(key) ?? row.cells
-    firstRows.set(key, first)
+    const first = firstRows.get(key)
+    if (!first) {
+      firstRows.set(key, row.cells)
+      return row
+    }
+    if (sold.length > 0 && ![name, ...sold].some((place) => row.cells[place!])) return []
     const isShared = (place: number) => place === name || saysColour(first[place])
     return { ...row, cells: row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : '')) }
   })
