@@ -102,7 +102,7 @@ test('what is sold out is corrected where it is complained about', async () => {
   const alert = page.getByRole('status', { name: 'Stok uyarıları' })
   await alert.getByRole('link', { name: 'Fıstıklı baklava' }).click()
   const form = page.getByRole('dialog', { name: 'Stok ve ürün bilgileri' })
-  await form.getByRole('textbox', { name: 'Stok adedi belirt' }).fill('14')
+  await form.getByRole('textbox', { name: 'Stok' }).fill('14')
   expect(await accessibilityFaults(page)).toEqual([])
   await loseAnswer(page, 'saveProductCard')
   await form.getByRole('button', { name: 'Kartı Kaydet' }).click()
@@ -110,7 +110,7 @@ test('what is sold out is corrected where it is complained about', async () => {
   await button(page, 'Fıstıklı baklava Stokta').click()
 
   await page.getByRole('link', { name: 'Stoku güncelle' }).click()
-  expect(await form.getByRole('textbox', { name: 'Stok adedi belirt' }).inputValue()).toBe('14')
+  expect(await form.getByRole('textbox', { name: 'Stok' }).inputValue()).toBe('14')
   await page.goBack()
   await form.waitFor({ state: 'detached' })
   await page.getByRole('link', { name: 'Bugün', exact: true }).click()

@@ -9,7 +9,7 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CARD_ROWS, CardRows } from '#shopdesk/products/CardRows.tsx'
 import { CardThumbnail } from '#shopdesk/products/CardThumbnail.tsx'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { cardLabel, type ProductCard } from '#shopdesk/products/product-card.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { factsLine } from './card-words.ts'
 import { fillFromCard } from './fill-from-card.ts'
@@ -65,7 +65,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
               <CardThumbnail photo={card.thumbnail || card.photo} />
               <span className="min-w-0">
                 <span translate="no" className="block text-name wrap-anywhere">
-                  {card.name}
+                  {cardLabel(card)}
                 </span>{' '}
                 <span lang="tr" className="block text-smallest text-soft">
                   {factsLine(card)}
@@ -75,7 +75,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
             <Button asChild variant="ghost" size="sm">
               <a href={`${ADS_HANDOFF_PATH}?urun=${encodeURIComponent(card.id)}`}>
                 {texts.advertise}
-                <span className="sr-only">: {card.name}</span>
+                <span className="sr-only">: {cardLabel(card)}</span>
               </a>
             </Button>
           </div>

@@ -6,7 +6,7 @@ import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { ORDER_STATUSES } from '#shopdesk/orders/order.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import { postingAdviceOf } from './advice.ts'
 
 const MOST_NAMES = 20
@@ -77,11 +77,14 @@ function stock(workspaceId: WorkspaceId, locale: Locale): string {
   )
   const short = counted
     .filter((card) => stockState(card) !== 'in')
-    .map(({ id, name, stockCount, stockKeptBy }) => ({
-      name: stockKeptBy ? `**${withoutMarkup(name)}**` : `[${withoutMarkup(name)}](/urunler?kart=${id})`,
-      count: stockCount ?? 0,
-      isOwn: !stockKeptBy,
-    }))
+    .map((card) => {
+      const name = withoutMarkup(cardLabel(card))
+      return {
+        name: card.stockKeptBy ? `**${name}**` : `[${name}](/urunler?kart=${card.id})`,
+        count: card.stockCount ?? 0,
+        isOwn: !card.stockKeptBy,
+      }
+    })
     .sort((one, other) => one.count - other.count)
   if (counted.length === 0) return texts.noStock
   if (short.length === 0) return texts.enough(formatCount(counted.length, locale))

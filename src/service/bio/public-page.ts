@@ -7,7 +7,7 @@ import { type Asset, findAssetByRef } from '#service/media/assets.ts'
 import { cards, type StoredCard } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import type { BioPageData } from '#site/bio/bio-page.ts'
 import type { BioSettings, BioSettingsRead } from '#site/bio/bio-settings.ts'
 import { findVisiblePage, readBioSettings } from './bio-settings.ts'
@@ -59,12 +59,12 @@ function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
     whatsapp: settings.whatsapp,
     phone,
     instagram: findConnection(shop, 'instagram')?.handle?.replace(/^@/, '') ?? '',
-    cards: shownCards(shop).map(({ id, name, photo, priceTl, discountPercent }) => ({
-      id,
-      name,
-      photo: addressOf('photo', photo),
-      price: priceTl,
-      discount: discountPercent ?? 0,
+    cards: shownCards(shop).map((card) => ({
+      id: card.id,
+      name: cardLabel(card),
+      photo: addressOf('photo', card.photo),
+      price: card.priceTl,
+      discount: card.discountPercent ?? 0,
     })),
   }
 }

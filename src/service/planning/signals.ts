@@ -9,7 +9,7 @@ import { addDraft, findDraft } from '#service/posts/drafts.ts'
 import { addCardDraft } from '#service/posts/picture-draft.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { factsOf, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, factsOf, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { dayText, productText } from './draft-texts.ts'
 import { specialDaysOf } from './special-days.ts'
 
@@ -48,13 +48,13 @@ function daySignal({ date, tr }: SpecialDay, today: string): RadarSignal {
   return { kind: 'special-day', day: date, title: tr, source: 'Özel gün', detail }
 }
 
-function stockSignal({ name, color, stockCount }: ProductCard, today: string): RadarSignal {
+function stockSignal(card: ProductCard, today: string): RadarSignal {
   return {
     kind: 'low-stock',
     day: today,
-    title: color ? `${name} (${color})` : name,
+    title: cardLabel(card),
     source: 'Stok',
-    detail: `${stockCount} adet kaldı`,
+    detail: `${card.stockCount} adet kaldı`,
   }
 }
 

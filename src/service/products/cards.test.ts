@@ -59,19 +59,21 @@ test('a form’s empty field wipes nothing, and its impossible number saves noth
   expect(listCards(workspaceId)).toMatchObject([{ priceTl: 250, hasStock: true, stockCount: null }])
 })
 
-test('a card that was opened by itself gets just what its form shows', async () => {
+test('a card that was opened by itself gets what was changed there, and keeps what changed meanwhile', async () => {
   const { workspaceId } = makeActor()
+  const photo = 'https://example.com/kupa.jpg'
   saveCards(workspaceId, [
-    { name: 'Kupa', color: 'Beyaz', photo: 'https://example.com/kupa.jpg', priceTl: 250, stockCount: 0 },
+    { name: 'Kupa', color: 'Beyaz', photo, priceTl: 300, material: 'Cam', stockCount: 0 },
     { name: 'Kupa', color: 'Mavi' },
   ])
   const cardId = listCards(workspaceId)[0]!.id
-  await saveCard(workspaceId, { cardId, name: 'Kupa', photo: '', ...withFlags({ stockCount: 12 }) })
+  const shown = { name: 'Kupa', photo: '', ...withFlags({ priceTl: 250, stockCount: 12 }) }
+  await saveCard(workspaceId, { ...shown, changes: { cardId, facts: ['stockCount', 'material'] } })
   expect(listCards(workspaceId)).toMatchObject([
-    { id: cardId, photo: 'https://example.com/kupa.jpg', stockCount: 12, hasPrice: false, color: null },
+    { id: cardId, photo, stockCount: 12, priceTl: 300, hasMaterial: false, color: 'Beyaz' },
     { color: 'Mavi' },
   ])
-  const foreign = saveCard(makeActor().workspaceId, { cardId, name: 'Kupa', photo: '', ...withFlags({}) })
+  const foreign = saveCard(makeActor().workspaceId, { ...shown, changes: { cardId, facts: [] } })
   await expect(foreign).rejects.toThrow('bulunamadı')
 })
 

@@ -28,16 +28,25 @@ function thumbnailOf(workspaceId: WorkspaceId, photo: string): string {
   return post?.thumbnail ?? ''
 }
 
-function changeCard(workspaceId: WorkspaceId, cardId: string, facts: CardFacts): { ok: true } {
-  const changed = cards.update(workspaceId, cardId, (card) => ({ ...card, ...withFlags(facts) }))
-  if (!changed) throw new Refusal(NO_SUCH_CARD, 404)
+/** What somebody else has changed meanwhile stays. */
+function changeCard(
+  workspaceId: WorkspaceId,
+  { cardId, facts }: NonNullable<NewProductCard['changes']>,
+  given: CardFacts,
+): { ok: true } {
+  const changes = Object.fromEntries(facts.map((fact) => [fact, given[fact]]))
+  const saved = cards.update(workspaceId, cardId, (card) => ({
+    ...card,
+    ...withFlags({ ...factsOf(card), ...changes }),
+  }))
+  if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   return { ok: true }
 }
 
 export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
-  if (card.cardId) return changeCard(workspaceId, card.cardId, facts)
+  if (card.changes) return changeCard(workspaceId, card.changes, facts)
   const photo = await keepCardPhoto(workspaceId, card.photo)
   const thumbnail = await keepCardPhoto(workspaceId, thumbnailOf(workspaceId, card.photo))
   const filled = Object.entries(facts).filter(([, value]) => value !== null)

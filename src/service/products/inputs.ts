@@ -1,5 +1,5 @@
 import { z } from 'zod'
-import { BRAND_VOICES, CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
+import { BRAND_VOICES, CARD_NAME_MAX, CARD_TEXT_MAX, FACTS } from '#shopdesk/products/product-card.ts'
 
 const flag = z.boolean()
 const number = z.number().nullable()
@@ -7,7 +7,7 @@ const text = z.string().trim().max(CARD_TEXT_MAX).nullable()
 
 export const newCard = z.object({
   saveCard: z.literal(true),
-  cardId: z.string().max(64).optional(),
+  changes: z.object({ cardId: z.string().max(64), facts: z.array(z.enum(FACTS)) }).optional(),
   name: z.string().trim().min(1).max(CARD_NAME_MAX),
   photo: z.string(),
   hasPrice: flag,

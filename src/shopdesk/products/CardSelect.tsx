@@ -3,7 +3,7 @@ import { useMemo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { SelectField } from '#core/ui/form/SelectField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import type { ProductCard } from './product-card.ts'
+import { cardLabel, type ProductCard } from './product-card.ts'
 import { productCardsQuery } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -23,9 +23,9 @@ export function CardSelect({ cardId = '', onPick }: CardSelectProps) {
   // A catalog can hold thousands, and the form around it is drawn again at every key.
   const options = useMemo(
     () =>
-      cards?.map(({ id, name }) => (
-        <option key={id} value={id}>
-          {name}
+      cards?.map((card) => (
+        <option key={card.id} value={card.id}>
+          {cardLabel(card)}
         </option>
       )),
     [cards],

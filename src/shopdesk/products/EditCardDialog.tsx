@@ -13,7 +13,7 @@ import { type CardForm, cardFormOf, factsToSave, firstFault } from './card-form.
 import { CARD_WORDS } from './card-words.ts'
 import { CardFactFields } from './CardFactFields.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
-import { FACTS, type ProductCard } from './product-card.ts'
+import { cardLabel, FACTS, type ProductCard } from './product-card.ts'
 import { saveCardMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
@@ -42,7 +42,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
     quiet: true,
     onDone() {
       form.forget(sent.current)
-      toast.success(texts.saved(card.name))
+      toast.success(texts.saved(cardLabel(card)))
       onClose()
     },
   })
@@ -54,7 +54,8 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
   function save() {
     const { id: cardId, name, photo } = card
     sent.current = form.edits
-    void saving.send({ cardId, name, photo, ...factsToSave(form.values) })
+    const changes = { cardId, facts: FACTS.filter((fact) => fact in form.edits) }
+    void saving.send({ changes, name, photo, ...factsToSave(form.values) })
   }
 
   return (
@@ -77,7 +78,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
       <div className="flex items-center gap-3">
         <CardThumbnail photo={card.thumbnail || card.photo} />
         <p translate="no" className="min-w-0 text-name wrap-anywhere">
-          {card.name}
+          {cardLabel(card)}
         </p>
       </div>
       <CardFactFields

@@ -8,7 +8,7 @@ import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CardRows, type CardRowsProps } from './CardRows.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
-import { type ProductCard, type StockState, stockState } from './product-card.ts'
+import { cardLabel, type ProductCard, type StockState, stockState } from './product-card.ts'
 import './products.css'
 
 const LongCardRows = lazyPart(async () => (await import('./LongCardRows.tsx')).LongCardRows)
@@ -80,7 +80,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
           {card.id === selectedId && <Check className="product-tick" />}
           <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-2">
             <span translate="no" className="min-w-0 flex-[1_1_5rem] text-name wrap-anywhere">
-              {card.name}
+              {cardLabel(card)}
             </span>{' '}
             <State pill tone={TONES[stockState(card)]}>
               {texts.states[stockState(card)]}

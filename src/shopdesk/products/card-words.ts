@@ -1,34 +1,33 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { FactWords } from './CardFactFields.tsx'
 
-/** For the forms that save a card by itself. */
 export const CARD_WORDS = defineTexts<FactWords>({
   tr: {
     facts: {
-      priceTl: ['Fiyat belirt', 'Fiyat (TL)'],
-      discountPercent: ['İndirim oranı belirt', 'İndirim yüzdesi (%)'],
-      stockCount: ['Stok adedi belirt', 'Stok adedi'],
-      material: ['Malzeme belirt', 'Ör. 100% Pamuk, Hakiki Deri, Masif Ahşap'],
-      color: ['Renk belirt', 'Ör. Taba, Gece Mavisi, Mat Siyah'],
-      useInstruction: ['Kullanım talimatı belirt', 'Ör. Elde 30 derecede yıkayınız'],
-      location: ['Konum belirt', 'Ör. Kadıköy Moda, İzmir Alsancak'],
-      savedTags: ['Sabit etiketler belirt', 'Ör. #elyapimi #tasarim #butik'],
-      brandVoice: ['Marka dili (ton) belirt'],
+      priceTl: ['Fiyat', 'Fiyat (TL), örn. 150'],
+      discountPercent: ['İndirim', 'İndirim oranı (%), örn. 20'],
+      stockCount: ['Stok', 'Stok adedi, örn. 15'],
+      material: ['Materyal', 'Materyal, örn. %100 Pamuk'],
+      color: ['Renk', 'Renk, örn. Lacivert, Bej'],
+      useInstruction: ['Kullanım', 'Kullanım talimatı, örn. 30 derecede yıkayınız'],
+      location: ['Konum', 'Konum bilgisi, örn. Kadıköy, İstanbul'],
+      savedTags: ['Sabit Etiketler', 'Sabit etiketler, örn. #elisi #butik'],
+      brandVoice: ['Marka Tonu'],
     },
-    voices: { samimi: 'Samimi & Sıcak', kısa: 'Kısa & Öz', resmi: 'Resmi & Kurumsal' },
+    voices: { kısa: 'Kısa', samimi: 'Samimi', resmi: 'Resmi' },
   },
   en: {
     facts: {
-      priceTl: ['Fiyat belirt', 'Fiyat (TL)'],
-      discountPercent: ['Add a discount rate', 'Discount percentage (%)'],
-      stockCount: ['Stok adedi belirt', 'Stok adedi'],
-      material: ['Malzeme belirt', 'e.g. 100% cotton, genuine leather, solid wood'],
-      color: ['Renk belirt', 'e.g. Tan, midnight blue, matte black'],
-      useInstruction: ['Add care or use instructions', 'e.g. Hand wash at 30°C'],
-      location: ['Konum belirt', 'e.g. Kadıköy Moda, İzmir Alsancak'],
-      savedTags: ['Sabit etiketler belirt', 'e.g. #handmade #design #boutique'],
-      brandVoice: ['Marka dili (ton) belirt'],
+      priceTl: ['Price', 'Price (TL), e.g. 150'],
+      discountPercent: ['Discount', 'Discount rate (%), e.g. 20'],
+      stockCount: ['Stock', 'Units in stock, e.g. 15'],
+      material: ['Material', 'Material, e.g. 100% cotton'],
+      color: ['Colour', 'Colour, e.g. navy, beige'],
+      useInstruction: ['Care', 'Care instructions, e.g. wash at 30°C'],
+      location: ['Location', 'Location, e.g. Kadıköy, İstanbul'],
+      savedTags: ['Fixed hashtags', 'Fixed hashtags, e.g. #handmade #boutique'],
+      brandVoice: ['Brand voice'],
     },
-    voices: { samimi: 'Friendly & warm', kısa: 'Short & to the point', resmi: 'Formal & corporate' },
+    voices: { kısa: 'Short', samimi: 'Friendly', resmi: 'Formal' },
   },
 })

@@ -65,9 +65,13 @@ export function withFlags(facts: CardFacts): FlaggedFacts {
 }
 
 export interface NewProductCard extends FlaggedFacts, Pick<ProductCard, 'name' | 'photo'> {
-  /** The card that these facts replace. Without it, the card is found by its name. */
-  cardId?: string
+  /** The card that was opened, and what was changed in it. Without this, the card is found by its name. */
+  changes?: { cardId: string; facts: Fact[] }
 }
+
+/** Its colour tells a card from others of its name. */
+export const cardLabel = ({ name, color }: Pick<ProductCard, 'name' | 'color'>) =>
+  color ? `${name} (${color})` : name
 
 export const CARD_NAME_MAX = 200
 export const CARD_TEXT_MAX = 1000

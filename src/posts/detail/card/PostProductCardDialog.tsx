@@ -10,8 +10,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { type CardForm, factsToSave, firstFault } from '#shopdesk/products/card-form.ts'
-import { CARD_WORDS } from '#shopdesk/products/card-words.ts'
-import { CardFactFields } from '#shopdesk/products/CardFactFields.tsx'
+import { CardFactFields, type FactWords } from '#shopdesk/products/CardFactFields.tsx'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
 import { saveCardMutation } from '#shopdesk/products/queries.ts'
 
@@ -42,6 +41,37 @@ const TEXTS = defineTexts({
   },
 })
 
+const WORDS = defineTexts<FactWords>({
+  tr: {
+    facts: {
+      priceTl: ['Fiyat belirt', 'Fiyat (TL)'],
+      discountPercent: ['İndirim oranı belirt', 'İndirim yüzdesi (%)'],
+      stockCount: ['Stok adedi belirt', 'Stok adedi'],
+      material: ['Malzeme belirt', 'Ör. 100% Pamuk, Hakiki Deri, Masif Ahşap'],
+      color: ['Renk belirt', 'Ör. Taba, Gece Mavisi, Mat Siyah'],
+      useInstruction: ['Kullanım talimatı belirt', 'Ör. Elde 30 derecede yıkayınız'],
+      location: ['Konum belirt', 'Ör. Kadıköy Moda, İzmir Alsancak'],
+      savedTags: ['Sabit etiketler belirt', 'Ör. #elyapimi #tasarim #butik'],
+      brandVoice: ['Marka dili (ton) belirt'],
+    },
+    voices: { samimi: 'Samimi & Sıcak', kısa: 'Kısa & Öz', resmi: 'Resmi & Kurumsal' },
+  },
+  en: {
+    facts: {
+      priceTl: ['Fiyat belirt', 'Fiyat (TL)'],
+      discountPercent: ['Add a discount rate', 'Discount percentage (%)'],
+      stockCount: ['Stok adedi belirt', 'Stok adedi'],
+      material: ['Malzeme belirt', 'e.g. 100% cotton, genuine leather, solid wood'],
+      color: ['Renk belirt', 'e.g. Tan, midnight blue, matte black'],
+      useInstruction: ['Add care or use instructions', 'e.g. Hand wash at 30°C'],
+      location: ['Konum belirt', 'e.g. Kadıköy Moda, İzmir Alsancak'],
+      savedTags: ['Sabit etiketler belirt', 'e.g. #handmade #design #boutique'],
+      brandVoice: ['Marka dili (ton) belirt'],
+    },
+    voices: { samimi: 'Friendly & warm', kısa: 'Short & to the point', resmi: 'Formal & corporate' },
+  },
+})
+
 interface PostProductCardDialogProps {
   open: boolean
   onClose: () => void
@@ -52,7 +82,7 @@ const filledWith = (text: string) => ({ on: text.trim() !== '', text })
 
 export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCardDialogProps) {
   const texts = useTexts(TEXTS)
-  const words = useTexts(CARD_WORDS)
+  const words = useTexts(WORDS)
   const { post, shownImage, own } = usePostDetail()
   // Only what was changed here is held; the rest follows the post.
   const [typedName, setTypedName] = useTyped<string | undefined>(`card-name-${post.id}`, undefined)
