@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
     choosePage: 'Birden çok Facebook Sayfan var. Hangisinin bağlanacağını uygulamada seç.',
     failed: 'Hesap bağlanmadı',
     expired: 'Bu bağlantının süresi doldu',
-    startAgain: 'Hesap bağlanmadı. Uygulamaya dön ve yeniden bağla.',
+    startAgain: 'Uygulamaya dön. Hesap orada bağlı görünmüyorsa yeniden bağla.',
     back: 'Şimdi uygulamaya dönebilirsin.',
   },
   en: {
@@ -37,15 +37,24 @@ const TEXTS = defineTexts({
     choosePage: 'You manage more than one Facebook Page. Choose in the app which one to connect.',
     failed: "The account wasn't connected",
     expired: 'This link has expired',
-    startAgain: "The account wasn't connected. Go back to the app and connect it again.",
+    startAgain: "Go back to the app. If the account isn't connected there, connect it again.",
     back: 'You can go back to the app now.',
   },
 })
 
-/** Marks the browser, for all its trips. */
 const KEY_COOKIE = 'pelora_connect'
 const keyOf = ({ headers }: Request) =>
   new RegExp(`(?:^|; )${KEY_COOKIE}=([\\w-]+)`).exec(headers.get('cookie') ?? '')?.[1]
+
+/** The key marks the browser, for all its trips. */
+function withKey(answer: Response, key: string, { url }: Call): Response {
+  const secure = url.protocol === 'https:' ? '; Secure' : ''
+  answer.headers.append(
+    'set-cookie',
+    `${KEY_COOKIE}=${key}; Path=/api/connect; Max-Age=1200; HttpOnly; SameSite=Lax${secure}`,
+  )
+  return answer
+}
 
 const shopLine = ({ workspaceId, email, locale }: Actor): Html =>
   html`<p>${TEXTS[locale].shop}: <strong>${shopName(workspaceId) || email}</strong></p>`
@@ -80,7 +89,8 @@ export async function askForShop(call: Call): Promise<Response> {
     named.searchParams.set('ticket', issueStart(here))
     return redirectTo(named)
   }
-  const actor = await readStart(ticket, locale)
+  const key = keyOf(request) ?? newToken()
+  const actor = await readStart({ ticket, key }, locale)
   if (!actor) return expiredPage(call)
   const texts = TEXTS[locale]
   const platform = platformConnectLabel(params.platform ?? '')
@@ -88,14 +98,14 @@ export async function askForShop(call: Call): Promise<Response> {
   const body = html`${shopLine(actor)}
     <p>${texts.warning}</p>
     <form method="post"><button class="filled">${texts.goOn}</button></form>`
-  return plainPage({ locale, title: texts.ask(platform), body })
+  return withKey(plainPage({ locale, title: texts.ask(platform), body }), key, call)
 }
 
 export async function leaveForPlatform(call: Call): Promise<Response> {
   const { request, url, params, locale } = call
   const ticket = url.searchParams.get('ticket') ?? ''
   const key = keyOf(request) ?? newToken()
-  const actor = await readStart(ticket, locale)
+  const actor = await readStart({ ticket, key }, locale)
   if (!actor) return expiredPage(call)
   const start = startAppTrip(actor, {
     ticket,
@@ -105,13 +115,7 @@ export async function leaveForPlatform(call: Call): Promise<Response> {
     serviceOrigin: url.origin,
   })
   if ('error' in start) return outcomePage(actor, start)
-  const answer = redirectTo(start.address, 303)
-  const secure = url.protocol === 'https:' ? '; Secure' : ''
-  answer.headers.append(
-    'set-cookie',
-    `${KEY_COOKIE}=${key}; Path=/api/connect; Max-Age=1200; HttpOnly; SameSite=Lax${secure}`,
-  )
-  return answer
+  return withKey(redirectTo(start.address, 303), key, call)
 }
 
 export async function tellOutcome(call: Call): Promise<Response> {

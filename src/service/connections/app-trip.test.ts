@@ -54,14 +54,16 @@ test('the account goes to the shop that the page named, whoever is signed in to 
     expect((await browse(start)).page).toContain('<strong>bakery</strong>')
   }
 
+  await browse(start, 'POST')
   const { to } = await browse(start, 'POST')
+  expect((await openBrowser()(start, 'POST')).status, 'after somebody has gone on').toBe(410)
   const back = wayBack(to)
   expect((await openBrowser(bakery.session)(back)).status, 'in another browser').toBe(410)
   for (const _load of ['first', 'again']) {
     expect((await browse(back)).page).toMatch(/Pinterest is connected[^]*bakery/)
   }
   expect([platformsOf(bakery.actor), platformsOf(florist.actor)]).toEqual([['pinterest'], []])
-  expect((await browse(start, 'POST')).status, 'a second press').toBe(410)
+  expect((await browse(start, 'POST')).status, 'a press after the end').toBe(410)
 })
 
 test('without a ticket it is the shop of whoever is signed in to the browser, and the page says so', async () => {

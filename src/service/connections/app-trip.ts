@@ -11,33 +11,42 @@ import { transaction } from '#service/store/store.ts'
 import { tickets } from '#service/store/tickets.ts'
 import { leadToPlatform, type Outcome, takeAnswer } from './permission-trip.ts'
 
-interface Trip {
+interface Start {
   userId: UserId
+  /** The hash of the key that marks the browser in which the person has gone on. No other may follow. */
+  browser?: string
+}
+
+interface Trip extends Required<Start> {
+  /** Good until the trip has ended: a button is pressed twice, and "back" leads to it again. */
+  ticket: string
   platform: ConnectablePlatform
   /** The app's. The browser may have another. */
   locale: Locale
-  /** The hash of the key that marks the browser which set out. */
-  browser: string
   /** Kept, since the page that tells it may be loaded again. */
   outcome?: Outcome
 }
 
-const starts = tickets<UserId>('connect-start', 10 * 60_000, { needsSession: false })
+const starts = tickets<Start>('connect-start', 10 * 60_000, { needsSession: false })
 const trips = tickets<Trip>('connect-app-trip', 20 * 60_000, { needsSession: false })
 
-/** Good for one start within ten minutes. It signs nobody in. */
-export const issueStart = ({ userId }: Actor): string => starts.issue(userId, userId)
+/** Good for one trip that begins within ten minutes. It signs nobody in. */
+export const issueStart = ({ userId }: Actor): string => starts.issue(userId, { userId })
 
-/** Whoever holds the ticket sees for whom it is; nothing is used up yet. */
-export async function readStart(ticket: string, locale: Locale): Promise<Actor | undefined> {
-  const userId = starts.read(ticket)
-  return userId && actorById(userId, locale)
-}
-
-interface AppStart {
+interface Holder {
   ticket: string
   /** The browser's. */
   key: string
+}
+
+/** Whoever holds the ticket sees for whom it is, until somebody has gone on with it. */
+export async function readStart({ ticket, key }: Holder, locale: Locale): Promise<Actor | undefined> {
+  const start = starts.read(ticket)
+  if (!start || (start.browser && start.browser !== digestOf(key))) return undefined
+  return actorById(start.userId, locale)
+}
+
+interface AppStart extends Holder {
   platform: string
   instance: string
   serviceOrigin: string
@@ -46,9 +55,10 @@ interface AppStart {
 /** The person has seen the shop's name and goes on. */
 export function startAppTrip(actor: Actor, { ticket, key, ...wish }: AppStart) {
   const { userId, locale } = actor
-  starts.spend(ticket)
+  const begun = { userId, browser: digestOf(key) }
+  starts.change(ticket, begun)
   return leadToPlatform(actor, wish, (platform) =>
-    trips.issue(userId, { userId, platform, locale, browser: digestOf(key) }),
+    trips.issue(userId, { ...begun, ticket, platform, locale }),
   )
 }
 
@@ -65,6 +75,7 @@ export async function finishAppTrip(answer: URLSearchParams, key: string) {
   return transaction(() => {
     const outcome = trip.outcome ?? takeAnswer(actor, trip.platform, answer)
     trips.change(state, { ...trip, outcome })
+    starts.spend(trip.ticket)
     return { actor, outcome }
   })
 }
