@@ -3,11 +3,13 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { disconnectAccount, getPlatformReadiness, listConnections } from './operations.ts'
 
+/** The phone app connects accounts in a browser beside the page, which sees them when the person comes back. */
 export const connectionsQuery = () =>
   queryOptions({
     queryKey: ['connections'],
     meta: { shows: ['connections'] },
     queryFn: () => listConnections(),
+    refetchOnWindowFocus: 'always',
   })
 
 export const platformReadinessQuery = () =>

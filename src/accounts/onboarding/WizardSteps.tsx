@@ -122,7 +122,7 @@ export function BusinessStep({ form: { values, set }, isLoaded }: StepProps & { 
 export function SocialStep({ children }: { children: ReactNode }) {
   const texts = useTexts(TEXTS)
   const isSignedIn = useUser() !== null
-  const { data } = useQuery({ ...connectionsQuery(), enabled: isSignedIn, refetchOnWindowFocus: 'always' })
+  const { data } = useQuery({ ...connectionsQuery(), enabled: isSignedIn })
   const connected = data?.filter(({ platform, oauth }) => oauth && META_PLATFORMS.includes(platform)) ?? []
   return (
     <>

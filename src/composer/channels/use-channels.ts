@@ -11,8 +11,7 @@ import { connectedPlatformsOf, keepUpSelection } from './selection.ts'
 
 /** The shop's accounts and the platforms' statuses; the draft's selection is kept in step with both. */
 export function useChannels(mediaKind: MediaKind) {
-  // The phone app connects accounts in a browser beside the page, which sees them on return.
-  const connections = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
+  const connections = useQuery(connectionsQuery())
   const statuses = usePlatformStatuses()
   const { data, dataUpdatedAt } = connections
   const expired = useMemo(() => expiredPlatformsOf(data ?? [], dataUpdatedAt), [data, dataUpdatedAt])

@@ -43,8 +43,7 @@ interface AccountListProps {
 export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
   const texts = useTexts(TEXTS)
   const entitlement = useQuery(entitlementQuery())
-  // In the phone app an account is connected outside this page, which only sees the person come back.
-  const connections = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
+  const connections = useQuery(connectionsQuery())
   const readiness = useQuery(platformReadinessQuery())
   const statuses = usePlatformStatuses({ refetchInterval: STATUS_REFRESH_MS })
 

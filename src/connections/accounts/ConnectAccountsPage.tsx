@@ -44,11 +44,11 @@ export function ConnectAccountsPage() {
   const { locale } = useLocale()
   const texts = useTexts(TEXTS)
   const isMember = useRight('manage') === 'no'
-  const { busy, start } = useConnectStart()
   const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
   const { isPicking, end: endPick } = usePagePick()
   const closeDialog = () => setDialog(undefined)
   const leadBack = useWayBack()
+  const { busy, start, stopWaiting } = useConnectStart(leadBack)
 
   function requestPlatformConnect(platform: PlatformId) {
     if (isMember) toast.error(connectErrorMessage(OWNER_ONLY, locale))
@@ -82,6 +82,7 @@ export function ConnectAccountsPage() {
             onReconnect={() => requestPlatformConnect('facebook')}
             onEnd={(isConnected) => {
               endPick()
+              stopWaiting()
               if (isConnected) leadBack()
             }}
           />

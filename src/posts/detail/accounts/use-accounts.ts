@@ -12,7 +12,7 @@ export const ACCOUNTS_FAILED = defineTexts({
 
 /** The connected accounts. While they are not `known`, nothing may be said about what is connected. */
 export function useAccounts() {
-  const query = useQuery({ ...connectionsQuery(), refetchOnWindowFocus: 'always' })
+  const query = useQuery(connectionsQuery())
   const connections = query.data?.filter(({ oauth }) => oauth) ?? []
   const linked = connections.map(({ platform }) => platform)
   const expired = expiredPlatformsOf(connections, query.dataUpdatedAt)
