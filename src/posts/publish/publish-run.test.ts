@@ -150,6 +150,7 @@ test('a video of which the phone app says nothing is looked for, and reported wh
   await expect
     .poll(() => server.reportVideoUpload.mock.lastCall)
     .toMatchObject([{ ok: true, remoteId: 'abc123' }])
+  await expect.poll(() => server.readPost).toHaveBeenCalledTimes(2)
 })
 
 test('when the post cannot be read either, the row says that nobody knows', async () => {

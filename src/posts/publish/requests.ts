@@ -1,5 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import type { Post, PublishResult } from '#posts/post.ts'
+import type { PublishResult } from '#posts/post.ts'
 import type { VideoServer } from './video-upload.ts'
 
 export interface DirectPublishRequest {
@@ -33,5 +33,4 @@ export interface PublishServer extends VideoServer {
   publishPostDirect: (request: DirectPublishRequest) => Promise<{ results?: PublishResult[] } | undefined>
   /** Leaves the file with the server, for the platforms that get a video from there. */
   storeVideo: (postId: string, file: File, onPercent: (percent: number) => void) => Promise<void>
-  readPost: (postId: string) => Promise<Pick<Post, 'publishRefs' | 'approval' | 'refusals'>>
 }

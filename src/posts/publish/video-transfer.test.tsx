@@ -116,6 +116,8 @@ test('an app that falls silent holds up no other video, and is asked again once 
     { ok: true },
   ])
   expect([sent, calls.length]).toEqual([[FIRST, SECOND], 1])
+  window.__peloraUploadProgress?.(60)
+  expect(onFraction).toHaveBeenCalledTimes(2)
 
   const arrived = { ok: true, status: 200, body: '', message: '' }
   window.__peloraUploadDone?.(arrived)

@@ -132,7 +132,7 @@ function askAppToUpload(
     }
     function wait() {
       clearTimeout(patience)
-      if (!isAppSilent) patience = setTimeout(giveUp, APP_PATIENCE_MS)
+      patience = setTimeout(giveUp, APP_PATIENCE_MS)
     }
     function end(result?: VideoUploadResult) {
       clearTimeout(patience)
@@ -143,6 +143,8 @@ function askAppToUpload(
     }
 
     window.__peloraUploadProgress = (percent) => {
+      // The page has told what is so, and may be sending another video.
+      if (isAppSilent) return
       wait()
       if (Number.isFinite(percent)) onFraction(Math.min(100, Math.max(0, percent)) / 100)
     }

@@ -3,6 +3,7 @@ import { isUnanswered } from '#core/errors/failure-text.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
+import type { Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 import type { VideoPlatform } from './video-platform.ts'
@@ -82,6 +83,8 @@ export interface VideoServer {
     onFraction: OnFraction,
   ) => Promise<VideoUploadResult>
   reportVideoUpload: (report: VideoUploadReport) => Promise<VideoOutcome>
+  /** What it reads is shown, too. */
+  readPost: (postId: string) => Promise<Pick<Post, 'publishRefs' | 'approval' | 'refusals'>>
 }
 
 /** A platform may have a video of which the server has not heard. */
@@ -149,11 +152,14 @@ export async function uploadVideoDirect(
     if (!ticket.ok) return ticket
     tellFraction(0)
     const reportResult = (result: VideoUploadResult) => reportOf(post.postId, ticket, result)
+    async function takeLate(late?: VideoUploadResult) {
+      if (!late?.ok) return
+      await server.reportVideoUpload(reportResult(late))
+      await server.readPost(post.postId)
+    }
     const result = await server.transferVideo(ticket, file, post.postId, tellFraction).catch((error) => {
       if (!(error instanceof UnansweredUpload)) throw error
-      void error.lateAnswer
-        .then((late) => (late?.ok ? server.reportVideoUpload(reportResult(late)) : undefined))
-        .catch(() => {})
+      void error.lateAnswer.then(takeLate).catch(() => {})
       throw new LostReport(reportResult({ ok: true, status: 0, body: '', message: '' }))
     })
     report = reportResult(result)
