@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { Outlet } from '@tanstack/react-router'
 import { Suspense, useEffect, useState } from 'react'
 import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
+import { isInAppView } from '#core/browser/native-bridge.ts'
 import '#core/browser/new-tab.ts'
 import { markPageUsable, pageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
@@ -15,6 +16,7 @@ import { Frame } from './frame/Frame.tsx'
 
 const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
+const PhoneAppEffects = lazyPart(async () => (await import('./effects/PhoneAppEffects.tsx')).PhoneAppEffects)
 
 /** The screen in its frame, and beside it what every page carries. */
 export function RootContent() {
@@ -49,6 +51,8 @@ function AfterScreen() {
   return (
     <>
       <ToastStack />
+      {/* Until it has come, links out of the page are dead there. */}
+      {isInAppView() && <PhoneAppEffects />}
       {isUsable && <PageEffects />}
     </>
   )

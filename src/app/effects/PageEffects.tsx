@@ -2,7 +2,6 @@ import { focusManager } from '@tanstack/react-query'
 import { useElementScrollRestoration, useRouter } from '@tanstack/react-router'
 import { useEffect, useState } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
-import { isInAppView } from '#core/browser/native-bridge.ts'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { keepLayersInHistory } from '#core/ui/overlay/layer-history.ts'
@@ -17,7 +16,6 @@ import { SupportWidgetLoader } from './SupportWidgetLoader.tsx'
 import { installSafeViewTransitions } from './view-transitions.ts'
 
 const FocusEffects = lazyPart(async () => (await import('./FocusEffects.tsx')).FocusEffects)
-const PhoneAppEffects = lazyPart(async () => (await import('./PhoneAppEffects.tsx')).PhoneAppEffects)
 const PreviewBridgeMount = lazyPart(
   async () => (await import('./preview/PreviewBridgeMount.tsx')).PreviewBridgeMount,
 )
@@ -42,7 +40,6 @@ export function PageEffects() {
       <LocationWatcher />
       <ConsentEffects />
       <SupportWidgetLoader />
-      {isInAppView() && <PhoneAppEffects />}
       {window.parent !== window && <PreviewBridgeMount />}
     </>
   )

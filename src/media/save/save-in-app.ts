@@ -32,10 +32,9 @@ async function read(file: string): Promise<Blob> {
 
 /** False when the app has not taken the picture. */
 async function saveToGallery(picture: Blob, name: string): Promise<boolean> {
-  const isDrawing = picture.type.startsWith('image/svg')
-  const dataUrl = await readBlobAsDataUrl(isDrawing ? await svgToPngBlob(await picture.text()) : picture)
+  const dataUrl = await readBlobAsDataUrl(picture)
   const isTaken = askNativeBridge((app) => {
-    app.saveImage?.(dataUrl, isDrawing ? name.replace(/svg$/i, 'png') : name)
+    app.saveImage?.(dataUrl, name)
     return Boolean(app.saveImage)
   })
   return isTaken ?? false
@@ -59,6 +58,9 @@ export async function saveInApp(file: Blob | string, name: string): Promise<Save
 
   const blob = typeof file === 'string' ? await read(file).catch(showInstead) : file
   if (!blob) return 'opened'
+  // Neither the gallery nor most of a phone's apps show a drawing.
+  if (blob.type.startsWith('image/svg'))
+    return saveInApp(await svgToPngBlob(await blob.text()), name.replace(/svg$/i, 'png'))
   if (isPicture && (await saveToGallery(blob, name))) return 'saved'
 
   const { url } = await uploadBlob(
