@@ -109,6 +109,11 @@ export function isDraft(status: PostStatus): boolean {
   return status === 'review' || status === 'approved'
 }
 
+/** A plan that was made while nothing had to be approved counts as approved. */
+export function isApproved({ approval, status }: Pick<Post, 'approval' | 'status'>): boolean {
+  return approval ? approval === 'approved' : status === 'approved' || status === 'scheduled'
+}
+
 /** A draft that the service wrote. It can be neither planned nor shared before it has one. */
 export function lacksPhoto(post: Pick<Post, 'status' | 'processedImage'>): boolean {
   return isDraft(post.status) && !post.processedImage

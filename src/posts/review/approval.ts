@@ -10,6 +10,8 @@ export interface Submitted {
   awaitsApproval?: boolean
 }
 
+export const SEND_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönder', en: 'Send for approval' })
+
 export const SENT_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönderildi.', en: 'Sent for approval.' })
 
 type WithApproval = { approval?: Approval | null } | undefined

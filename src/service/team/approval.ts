@@ -2,7 +2,7 @@
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isPublished, type Post } from '#posts/post.ts'
+import { isApproved, isPublished, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { requireDetails, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -10,11 +10,6 @@ import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from './approval-notices.ts'
 import { isApprovalRuleOn } from './approval-rule.ts'
 import { may, needsApproval, type Person } from './rights.ts'
-
-/** A plan that was made while nothing had to be approved counts as approved. */
-export function isApproved({ approval, status }: Post): boolean {
-  return approval ? approval === 'approved' : status === 'approved' || status === 'scheduled'
-}
 
 /** It waits for the owner or was sent back, so nothing but the owner's own share or plan may send it. */
 export const lacksApproval = ({ approval }: Post) => approval === 'pending' || approval === 'changes'

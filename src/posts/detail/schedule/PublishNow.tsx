@@ -12,7 +12,7 @@ import { initialTargets, POST_CHANGED } from '#posts/post.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
 import { isPostOpen, showResults } from '#posts/publish/run-state.ts'
-import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { cameToWait, SEND_FOR_APPROVAL, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_PUBLISHED } from '#posts/watch-post.ts'
 
@@ -24,7 +24,6 @@ const TEXTS = defineTexts({
     toOwner: {
       title: 'Onaya gönderilsin mi?',
       description: 'Plan kalkar. İşletme sahibi onaylayana kadar hiçbir yere gitmez.',
-      confirmLabel: 'Onaya gönder',
     },
     published: 'Gönderi başarıyla yayınlandı!',
     refused: 'Yayın sırasında hata oluştu. Bağlantılarını kontrol et.',
@@ -37,7 +36,6 @@ const TEXTS = defineTexts({
     toOwner: {
       title: 'Send for approval?',
       description: 'The schedule is dropped. Nothing goes out before the owner approves it.',
-      confirmLabel: 'Send for approval',
     },
     published: 'Post published!',
     refused: 'Publishing failed. Check your connections.',
@@ -49,6 +47,7 @@ const TEXTS = defineTexts({
 export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   const { post, live, accounts, review, prepare, schedule, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const changed = useTexts(POST_CHANGED)
   const { locale } = useLocale()
@@ -83,8 +82,10 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
 
   async function publish() {
     const description = texts.goesTo(reached.map(targetLabel).join(', '))
-    const question = { title: texts.question, description, confirmLabel: texts.publish }
-    if (!(await ask(review.mustWait ? texts.toOwner : question))) return
+    const question = review.mustWait
+      ? { ...texts.toOwner, confirmLabel: sendForApproval }
+      : { title: texts.question, description, confirmLabel: texts.publish }
+    if (!(await ask(question))) return
     const ready = await prepare()
     if (!ready) return
     // Somebody has changed the accounts while the question named the old ones.
