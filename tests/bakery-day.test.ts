@@ -95,6 +95,7 @@ test('a day of the bakery, on phones', async () => {
     const tagged = stranger.getByRole('link', { name: PRODUCT }).and(stranger.locator('[href*="Ref"]'))
     const [, code = ''] = /Ref: (\w+)/.exec(decodeURIComponent((await tagged.getAttribute('href'))!)) ?? []
     await open(owner, '/siparisler')
+    await button(owner, 'Yeni sipariş').tap()
     await owner.getByLabel('Ürün kartı').selectOption({ label: PRODUCT })
     await owner.getByLabel('Reklam kodu').fill(code)
     await button(owner, 'Sipariş ekle').tap()

@@ -30,6 +30,7 @@ test('what is half typed stands again after signing in anew, for nobody else', a
   let stored = ''
   for (const [path, label] of PLACES) {
     await open(page, path)
+    if (path === '/siparisler') await press(page, 'Yeni sipariş')
     stored = await field(page, label).inputValue()
     await field(page, label).fill(`Yarım: ${label}`)
   }

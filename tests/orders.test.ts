@@ -41,6 +41,7 @@ test('a campaign link leads to an order that is linked to the campaign, once', a
   const amount = page.getByLabel('Tutar')
 
   await step('an amount that is no number is not sent', async () => {
+    await press(page, 'Yeni sipariş')
     await page.getByLabel('Ürün kartı').selectOption({ label: 'Süzme çiçek balı' })
     await page.getByLabel('Reklam kodu').fill(code.toLowerCase())
     await amount.fill('bin lira')

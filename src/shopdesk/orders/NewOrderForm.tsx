@@ -45,7 +45,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function NewOrderForm({ className, onAdded }: { className?: string; onAdded: () => void }) {
+export function NewOrderForm({ onAdded }: { onAdded: () => void }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const headingId = useId()
@@ -82,7 +82,7 @@ export function NewOrderForm({ className, onAdded }: { className?: string; onAdd
   return (
     <form
       aria-labelledby={headingId}
-      className={cx('grid grid-cols-1 gap-3 md:gap-4', !isSettled && '*:not-first:invisible', className)}
+      className={cx('grid grid-cols-1 gap-3 md:gap-4', !isSettled && '*:not-first:invisible')}
       onSubmit={add}
     >
       <h2 id={headingId} className="text-section">

@@ -1,4 +1,3 @@
-import { bringIntoView } from '#core/browser/bring-into-view.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { State, type StateTone } from '#core/ui/status/State.tsx'
 import { formatCount, formatMoney } from '#locale/numbers.ts'
@@ -35,11 +34,9 @@ function toneOf(status: string): StateTone {
 interface OrderTableProps {
   orders: ShopOrder[]
   label: string
-  /** On a phone the form fills the screen, and a new order would arrive unseen below it. */
-  showsNewest: boolean
 }
 
-export function OrderTable({ orders, label, showsNewest }: OrderTableProps) {
+export function OrderTable({ orders, label }: OrderTableProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   return (
@@ -58,8 +55,8 @@ export function OrderTable({ orders, label, showsNewest }: OrderTableProps) {
         </tr>
       </thead>
       <tbody aria-live="polite" aria-relevant="additions" className="sm:whitespace-nowrap">
-        {orders.map(({ id, title, qty, amountTl, status, source }, place) => (
-          <tr key={id} ref={showsNewest && place === 0 ? bringIntoView : undefined}>
+        {orders.map(({ id, title, qty, amountTl, status, source }) => (
+          <tr key={id}>
             <th scope="row" translate="no" className="w-full min-w-24 whitespace-normal wrap-anywhere">
               {title}
             </th>
