@@ -20,23 +20,23 @@ test('names are saved, and what was typed outlives a refusal and a lost connecti
 
   await page.getByLabel('İşletme adı').fill('Elif Çini')
   await step('a page loaded anew marks what is not saved, and leads back to what is', async () => {
-    await page.getByLabel('Nickname').fill('elif')
+    await page.getByLabel('Kullanıcı adı').fill('elif')
     await page.reload()
-    await press(page, /Kayıtlıya dön.*Nickname/)
-    expect(await page.getByLabel('Nickname').inputValue()).toBe('elifseramik')
+    await press(page, /Kayıtlıya dön.*Kullanıcı adı/)
+    expect(await page.getByLabel('Kullanıcı adı').inputValue()).toBe('elifseramik')
     expect(await page.getByLabel('İşletme adı').inputValue()).toBe('Elif Çini')
     expect(await page.getByText('Kaydedilmedi').count()).toBe(1)
   })
-  await page.getByLabel('Nickname').fill('adm1n')
+  await page.getByLabel('Kullanıcı adı').fill('adm1n')
   await page.getByText('Bu ad kullanılamaz').waitFor()
   expect(await save.isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
 
-  await page.getByLabel('Nickname').fill('elifcini')
+  await page.getByLabel('Kullanıcı adı').fill('elifcini')
   await dropCall(page, 'saveProfile', { times: 2 })
   await save.click()
   await page.getByText('Bağlantı kurulamadı').waitFor()
-  await page.getByLabel('Nickname').press('Enter')
+  await page.getByLabel('Kullanıcı adı').press('Enter')
   await page.getByText('Profil kaydedildi').waitFor()
   expect(await app.call('GET', 'getAccountIdentity', { as: 'newcomer' })).toMatchObject({
     nickname: 'elifcini',

@@ -19,6 +19,7 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Hesap bilgileri',
     description: 'Bu hesaba özel işletme ve oturum bilgileri.',
+    nickname: 'Kullanıcı adı',
     fullName: 'Ad soyad',
     email: 'E-posta',
     phone: 'Telefon',
@@ -33,6 +34,7 @@ const TEXTS = defineTexts({
   en: {
     title: 'Account details',
     description: 'Business and sign-in details for this account.',
+    nickname: 'Nickname',
     fullName: 'Full name',
     email: 'Email',
     phone: 'Phone',
@@ -57,7 +59,7 @@ export function AccountDetails({ home, names, email }: AccountDetailsProps) {
   const texts = useTexts(TEXTS)
   const { methods, emailConfirmed } = useQuery(accountSecurityQuery()).data ?? {}
   const rows = [
-    ['Nickname', names.nickname],
+    [texts.nickname, names.nickname],
     [texts.fullName, names.fullName],
     [texts.email, email],
     [texts.phone, formatTrPhone(home.phone)],

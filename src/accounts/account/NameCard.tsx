@@ -24,7 +24,7 @@ const TEXTS = defineTexts({
     photo: 'Profil fotoğrafı',
     addPhoto: 'Fotoğraf ekle',
     removePhoto: 'Fotoğrafı kaldır',
-    nickname: 'Nickname',
+    nickname: 'Kullanıcı adı',
     fullName: 'Ad soyad',
     businessName: 'İşletme adı',
     save: 'Kaydet',

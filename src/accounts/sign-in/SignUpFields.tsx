@@ -10,7 +10,7 @@ export function SignUpFields({ login: { field, texts } }: { login: Login }) {
       <TextField
         {...field('nickname')}
         {...NAME}
-        label="Nickname"
+        label={texts.nickname}
         autoComplete="nickname"
         autoCapitalize="none"
       />
