@@ -31,7 +31,7 @@ const TEXTS = defineTexts({
       3: {
         name: 'Katalog & Mağaza',
         title: 'E-Ticaret & Katalog Entegrasyonu',
-        lead: 'Ürünlerinizi otomatik çekmek için mağazanızı veya ürün XML beslemenizi ekleyebilirsiniz (İsteğe bağlı).',
+        lead: 'Ürünleriniz mağazanızdan veya XML beslemenizden gelecekse burada belirtin (İsteğe bağlı).',
       },
     },
     step: 'Adım',
@@ -59,7 +59,7 @@ const TEXTS = defineTexts({
       3: {
         name: 'Store',
         title: 'Your online store',
-        lead: 'Add your store or its XML feed if your products should come from there (optional).',
+        lead: 'Tell us if your products should come from a store or its XML feed (optional).',
       },
     },
     step: 'Step',

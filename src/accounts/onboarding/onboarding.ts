@@ -49,7 +49,10 @@ export const ONBOARDING_STORE_TYPES = {
   xml: {
     tr: 'XML Ürün Beslemesi (Ticimax / IdeaSoft)',
     en: 'XML product feed (Ticimax / IdeaSoft)',
-    note: { tr: 'Ürün kataloğunu tek URL ile bağla', en: 'Your whole catalogue from one address' },
+    note: {
+      tr: 'Ürünlerini sonra Otomasyon sayfasında bu adresten alırsın',
+      en: 'You import the products from this address later, on the Automation page',
+    },
   },
 } satisfies Record<string, Option>
 

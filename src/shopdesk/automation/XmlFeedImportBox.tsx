@@ -1,12 +1,15 @@
+import { useQuery } from '@tanstack/react-query'
 import { type FormEvent, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { onboardingAnswersQuery } from '#planning/chat/queries.ts'
 import { importFeedMutation } from '#shopdesk/stores/queries.ts'
 
 const exampleFeed = (name: string) =>
@@ -43,14 +46,17 @@ const TEXTS = defineTexts({
 
 export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
-  const [url, setUrl, forgetUrl] = useTyped('feed-url', '')
+  // The address that was given when the shop was set up stands ready.
+  const { xmlFeedUrl = '' } = useQuery(onboardingAnswersQuery()).data?.answers ?? {}
+  const address = useEdits('feed-address', { url: xmlFeedUrl })
+  const { url } = address.values
   const [xml, setXml, forgetXml, isReading] = useTyped('feed-xml', '')
   const [wasTried, setWasTried] = useState(false)
   const isBlank = !xml.trim() && !url.trim()
   const importing = useChange(importFeedMutation(), {
     quiet: true,
     onDone(_answer, sent) {
-      forgetUrl(sent.url)
+      address.forget({ url: sent.url })
       forgetXml(sent.xml)
       setWasTried(false)
     },
@@ -76,7 +82,7 @@ export function XmlFeedImportBox() {
         autoCapitalize="none"
         value={url}
         error={wasTried && isBlank && texts.blank}
-        onValue={setUrl}
+        onValue={(typed) => address.set('url', typed)}
       />
       <TextareaField
         label="XML"
