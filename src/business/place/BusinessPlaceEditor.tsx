@@ -12,7 +12,7 @@ import { Input } from '#core/ui/form/Input.tsx'
 import { Labelled } from '#core/ui/form/Labelled.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { MAX_PLACE_LINK } from './business-place.ts'
 import { CheckPlace } from './CheckPlace.tsx'
 import { businessPlaceQuery, removePlaceMutation, savePlaceMutation } from './queries.ts'
@@ -23,18 +23,25 @@ const TEXTS = defineTexts({
     removed: 'Konum kaldırıldı.',
     notSaved: 'Kaydedilemedi. Bağlantını kontrol edip yeniden dene.',
     notLoaded: 'Konum yüklenemedi.',
+    save: 'Kaydet',
+    remove: 'Kaldır',
+    usePage: 'Bağlı Facebook sayfamı kullan',
   },
   en: {
     saved: 'Location saved',
     removed: 'Location removed.',
     notSaved: "Couldn't save. Check your connection and try again.",
     notLoaded: 'The location could not be loaded.',
+    save: 'Save',
+    remove: 'Remove',
+    usePage: 'Use my connected Facebook page',
   },
 })
 
 /** It is a form of its own, so it stands beside other forms and not inside one. Only the owner gets it. */
 export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const read = useQuery(businessPlaceQuery())
   const [input, setInput] = useTyped('place', '')
   const saving = useChange(savePlaceMutation(), {
@@ -74,12 +81,13 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
                 <MapPin className="size-5 shrink-0" />
                 <span className="min-w-0 flex-1 truncate font-semibold">{name}</span>
                 <WorkingButton
+                  lang={locale}
                   variant="ghost"
                   size="sm"
                   working={removing.isPending}
                   onClick={() => removing.send()}
                 >
-                  Kaldır
+                  {texts.remove}
                 </WorkingButton>
               </p>
             )}
@@ -96,13 +104,14 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
                 onValue={setInput}
               />
               <WorkingButton
+                lang={locale}
                 type="submit"
                 variant="outline"
                 className="shrink-0"
                 disabled={!input.trim()}
                 working={saving.isPending}
               >
-                Kaydet
+                {texts.save}
               </WorkingButton>
             </div>
           </>
@@ -110,13 +119,14 @@ export function BusinessPlaceEditor({ compact }: { compact?: boolean }) {
       </Labelled>
       {facebookPage && facebookPage.id !== id && (
         <Button
+          lang={locale}
           variant="ghost"
           size="sm"
           className="justify-self-start text-start"
           disabled={saving.isPending}
           onClick={() => saving.send({ useConnectedPage: true })}
         >
-          Bağlı Facebook sayfamı kullan ({facebookPage.name})
+          {texts.usePage} ({facebookPage.name})
         </Button>
       )}
       <FailureLine error={saving.error} fallback={texts.notSaved} />

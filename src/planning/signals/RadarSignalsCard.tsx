@@ -1,10 +1,17 @@
 import { useQuery } from '@tanstack/react-query'
 import { useNavigate } from '@tanstack/react-router'
+import { defineTexts } from '#core/config/locale.ts'
 import { safeHref } from '#core/config/safe-href.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
 import { radarAdDraftMutation, radarCardQuery, radarPostDraftMutation } from './queries.ts'
+
+const BUTTONS = defineTexts({
+  tr: { post: 'Paylaşım taslağı', ad: 'Reklam taslağı', open: 'Taslakları aç' },
+  en: { post: 'Post draft', ad: 'Ad draft', open: 'Open drafts' },
+})
 
 const AD_FAILED = 'Reklam taslağı açılamadı.'
 
@@ -18,10 +25,12 @@ function openAdDraft({ url }: { url: string }): void {
 export function RadarSignalsCard() {
   const radar = useQuery(radarCardQuery()).data
   const navigate = useNavigate()
+  const { locale } = useLocale()
+  const buttons = BUTTONS[locale]
   const openDrafts = () => void navigate({ to: '/posts', search: { filtre: 'drafts' } })
   const post = useChange(radarPostDraftMutation(), {
     onDone: () =>
-      toast.success('Paylaşım taslağı hazır.', { action: { label: 'Taslakları aç', onClick: openDrafts } }),
+      toast.success('Paylaşım taslağı hazır.', { action: { label: buttons.open, onClick: openDrafts } }),
     fallback: 'Taslak yazılamadı.',
   })
   const ad = useChange(radarAdDraftMutation(), { fallback: AD_FAILED })
@@ -41,9 +50,9 @@ export function RadarSignalsCard() {
       {suggestion && <p>{suggestion}</p>}
       {nextUpdateLabel && <p className="text-smallest text-soft">{nextUpdateLabel}</p>}
       {signals.length > 0 && (
-        <div className="tools gap-x-4">
+        <div lang={locale} className="tools gap-x-4">
           <WorkingButton variant="outline" size="sm" working={post.isPending} onClick={() => post.send()}>
-            Paylaşım taslağı
+            {buttons.post}
           </WorkingButton>
           {ads && (
             <WorkingButton
@@ -52,7 +61,7 @@ export function RadarSignalsCard() {
               working={ad.isPending}
               onClick={() => ad.send(undefined, openAdDraft)}
             >
-              Reklam taslağı
+              {buttons.ad}
             </WorkingButton>
           )}
         </div>

@@ -1,16 +1,25 @@
 import { Link } from '@tanstack/react-router'
 import { CalendarPlus } from 'lucide-react'
 import { useEffect, useEffectEvent, useId, useRef, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
 import { Proposals } from './Proposals.tsx'
 import { proposeWeekMutation } from './queries.ts'
 import type { WeekPlanAnswer } from './week-plan.ts'
 
+const BUTTONS = defineTexts({
+  tr: { open: 'Taslakları aç', prepare: 'Taslakları hazırla', preparing: 'Hazırlanıyor…' },
+  en: { open: 'Open drafts', prepare: 'Prepare drafts', preparing: 'Preparing…' },
+})
+
 export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; className?: string }) {
   const id = useId()
+  const { locale } = useLocale()
+  const buttons = BUTTONS[locale]
   const heading = useRef<HTMLHeadingElement>(null)
   const [answer, setAnswer] = useState<WeekPlanAnswer>()
   const [saved, setSaved] = useState(0)
@@ -47,8 +56,8 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
               role="status"
               tone="done"
               action={
-                <Link to="/posts" search={{ filtre: 'drafts' }} className="ui-link">
-                  Taslakları aç
+                <Link lang={locale} to="/posts" search={{ filtre: 'drafts' }} className="ui-link">
+                  {buttons.open}
                 </Link>
               }
             >
@@ -63,12 +72,13 @@ export function PlanMyWeekCard({ autoOpen, className }: { autoOpen?: boolean; cl
           )}
           <FailureLine error={error ?? answer?.message} fallback="Plan hazırlanamadı. Yeniden dene." />
           <WorkingButton
+            lang={locale}
             variant="outline"
             working={isPending}
-            workingLabel="Hazırlanıyor…"
+            workingLabel={buttons.preparing}
             onClick={() => send(undefined, ({ ok }) => ok && keepFocus())}
           >
-            <CalendarPlus /> Taslakları hazırla
+            <CalendarPlus /> {buttons.prepare}
           </WorkingButton>
         </div>
       )}

@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { Button } from '#core/ui/Button.tsx'
@@ -7,8 +8,14 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Badge } from '#core/ui/status/Badge.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { formatDay, formatTime } from '#locale/dates.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { saveWeekMutation } from './queries.ts'
 import { WEEK_PLAN_SOURCE_LABELS, type WeekPlanProposal } from './week-plan.ts'
+
+const BUTTONS = defineTexts({
+  tr: { add: (count: number) => `${count} taslağı ekle`, cancel: 'Vazgeç' },
+  en: { add: (count) => (count === 1 ? 'Add 1 draft' : `Add ${count} drafts`), cancel: 'Cancel' },
+})
 
 interface ProposalsProps {
   proposals: WeekPlanProposal[]
@@ -17,6 +24,8 @@ interface ProposalsProps {
 }
 
 export function Proposals({ proposals, onClose }: ProposalsProps) {
+  const { locale } = useLocale()
+  const buttons = BUTTONS[locale]
   const [chosen, setChosen] = useState(proposals)
   const save = useChange(saveWeekMutation(), {
     onDone: ({ saved }) => saved === 0 && toast('Taslak eklenmedi.'),
@@ -49,17 +58,17 @@ export function Proposals({ proposals, onClose }: ProposalsProps) {
           </li>
         ))}
       </ul>
-      <div className="tools mt-1 gap-x-4">
+      <div lang={locale} className="tools mt-1 gap-x-4">
         <WorkingButton
           variant="outline"
           working={save.isPending}
           disabled={chosen.length === 0}
           onClick={() => save.send(chosen, ({ saved }) => onClose(saved))}
         >
-          {chosen.length} taslağı ekle
+          {buttons.add(chosen.length)}
         </WorkingButton>
         <Button variant="ghost" onClick={() => onClose(0)}>
-          Vazgeç
+          {buttons.cancel}
         </Button>
       </div>
     </>

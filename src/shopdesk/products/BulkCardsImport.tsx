@@ -1,14 +1,21 @@
 import { Upload } from 'lucide-react'
 import { type ChangeEvent, useRef } from 'react'
 import { bringIntoView } from '#core/browser/bring-into-view.ts'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { useLocale } from '#locale/use-locale.ts'
 import { type CsvImport, PRODUCT_CSV_TEMPLATE } from './import-file.ts'
 import { importCsvMutation } from './queries.ts'
+
+const BUTTONS = defineTexts({
+  tr: { upload: 'CSV yükle', uploading: 'Yükleniyor…', sample: 'Örnek dosya' },
+  en: { upload: 'Upload CSV', uploading: 'Uploading…', sample: 'Sample file' },
+})
 
 const SHOWN_ERRORS = 10
 
@@ -17,6 +24,8 @@ const TEMPLATE_ADDRESS = `data:text/csv;charset=utf-8,${encodeURIComponent(`\uFE
 
 export function BulkCardsImport() {
   const picker = useRef<HTMLInputElement>(null)
+  const { locale } = useLocale()
+  const buttons = BUTTONS[locale]
   const importing = useChange(importCsvMutation(), { quiet: true })
 
   function importPicked({ currentTarget }: ChangeEvent<HTMLInputElement>) {
@@ -34,27 +43,27 @@ export function BulkCardsImport() {
           Excel dosyanı "CSV" olarak kaydet ve yükle. Her satır bir ürün; ad ve https foto bağlantısı zorunlu.
         </p>
       </div>
-      <div className="tools">
+      <div lang={locale} className="tools">
         <input
           ref={picker}
           hidden
           type="file"
           accept=".csv,text/csv"
-          aria-label="CSV dosyası seç"
+          aria-label={buttons.upload}
           onChange={importPicked}
         />
         <WorkingButton
           variant="outline"
           working={importing.isPending}
-          workingLabel="Yükleniyor…"
+          workingLabel={buttons.uploading}
           onClick={() => picker.current?.click()}
         >
           <Upload />
-          CSV yükle
+          {buttons.upload}
         </WorkingButton>
         <Button asChild variant="ghost">
           <a href={TEMPLATE_ADDRESS} download="pelora-urun-sablonu.csv">
-            Örnek dosya
+            {buttons.sample}
           </a>
         </Button>
       </div>
