@@ -1,4 +1,5 @@
 import { Link } from '@tanstack/react-router'
+import { RefreshCw } from 'lucide-react'
 import { useEffect, useId } from 'react'
 import { connectFrom } from '#connections/connect-from.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -8,7 +9,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { CommentList } from './CommentList.tsx'
 import type { InstagramCommentsPage } from './comments.ts'
@@ -22,8 +23,7 @@ const TEXTS = defineTexts({
     lead: "Yanıtla, gizle veya sil. Değişiklikler doğrudan Instagram'a gider.",
     readOnly: 'Yorumları okuyabilirsin. Yanıtını taslak olarak yaz:',
     inbox: 'Mesajlar',
-    refresh: 'Yenile',
-    refreshName: 'Yorumları yenile',
+    refresh: 'Yorumları yenile',
     reconnectButton: "Instagram'ı Yeniden Bağla",
     retry: 'Tekrar dene',
     failed: 'Yorumlar yüklenemedi.',
@@ -33,8 +33,7 @@ const TEXTS = defineTexts({
     lead: 'Reply, hide or delete. Changes go straight to Instagram.',
     readOnly: 'You can read the comments. Write your reply as a draft:',
     inbox: 'Messages',
-    refresh: 'Refresh',
-    refreshName: 'Refresh comments',
+    refresh: 'Refresh comments',
     reconnectButton: 'Reconnect Instagram',
     retry: 'Try again',
     failed: 'Comments could not be loaded.',
@@ -58,20 +57,20 @@ export function InstagramCommentsCard({ postId, onCommentsState }: InstagramComm
 
   return (
     <section id="yorumlar" aria-labelledby={headingId} className="grid grid-cols-1 gap-2">
-      <div className="flex flex-wrap items-center justify-between gap-x-3">
-        <h2 id={headingId} className="text-section">
+      <div className="flex items-center justify-between gap-x-3">
+        <h2 id={headingId} className="min-w-0 text-section">
           {texts.heading}
         </h2>
-        <WorkingButton
+        <Button
           variant="ghost"
-          size="sm"
-          aria-label={texts.refreshName}
+          size="icon"
+          aria-label={texts.refresh}
           data-testid="ig-comments-refresh"
-          working={list.isFetching}
-          onClick={refresh}
+          aria-busy={list.isFetching}
+          onClick={() => !list.isFetching && refresh()}
         >
-          {texts.refresh}
-        </WorkingButton>
+          {list.isFetching ? <Spinner /> : <RefreshCw />}
+        </Button>
       </div>
       <p className="text-small text-soft">
         {readOnly ? texts.readOnly : texts.lead}{' '}

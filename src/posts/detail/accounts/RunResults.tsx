@@ -68,7 +68,7 @@ export function RunResults() {
           {retryPlan.label}
         </Button>
       )}
-      {!run.busy && !isTouring && rows.some((row) => row.ok) && <InviteNudge className="mb-2" />}
+      {!run.busy && !isTouring && rows.every((row) => row.ok) && <InviteNudge className="mb-2" />}
     </div>
   )
 }
