@@ -44,10 +44,10 @@ export function TakeoverPage() {
     <div className="page pt-3 pb-12">
       <ShellPageHeader title={texts.title} />
       <div className="grid max-w-xl grid-cols-1 gap-8">
-        <p>{texts.why}</p>
         <Loaded query={takeover} failed={texts.failed}>
           {({ ended, posts }) => (
             <>
+              {ended.length > 0 && <p>{texts.why}</p>}
               <EndedAccess ended={ended} />
               {posts.length > 0 && <WaitingPosts posts={posts} />}
             </>

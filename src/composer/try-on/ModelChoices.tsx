@@ -8,14 +8,12 @@ const TEXTS = defineTexts({
     woman: 'Kadın',
     man: 'Erkek',
     preparing: 'Hazırlanıyor',
-    none: 'Bu bağlantı şu an kapalı. Kullanmak için destekten iste.',
   },
   en: {
     label: 'Model',
     woman: 'Woman',
     man: 'Man',
     preparing: 'Preparing',
-    none: 'This connection is off right now. Ask support to turn it on.',
   },
 })
 
@@ -27,7 +25,7 @@ interface ModelChoicesProps {
 
 export function ModelChoices({ models, chosenId, onChoose }: ModelChoicesProps) {
   const texts = useTexts(TEXTS)
-  if (models.length === 0) return <p className="text-soft">{texts.none}</p>
+  if (models.length === 0) return null
 
   return (
     <fieldset className="min-w-0">

@@ -16,6 +16,7 @@ const TEXTS = defineTexts({
   tr: {
     loading: 'Giydirme yükleniyor…',
     failed: 'Giydirme şu an açılamadı. Biraz sonra yeniden dene.',
+    off: 'Bu bağlantı şu an kapalı. Kullanmak için destekten iste.',
     output: 'Çıktı türü',
     photo: 'Fotoğraf',
     videoOff: VIDEO_OFF.tr,
@@ -26,6 +27,7 @@ const TEXTS = defineTexts({
   en: {
     loading: 'Loading try-on…',
     failed: "Try-on couldn't open right now. Try again in a moment.",
+    off: 'This connection is off right now. Ask support to turn it on.',
     output: 'Output type',
     photo: 'Photo',
     videoOff: VIDEO_OFF.en,
@@ -57,10 +59,12 @@ function TryOnForm({ view, tryOn }: { view: TryOnView; tryOn: TryOn }) {
   const texts = useTexts(TEXTS)
   const { models, gallery, video, inactiveReason } = view
   const { result, drafting } = tryOn
+  const isOff = Boolean(inactiveReason) || models.length === 0
   const videoLabel = video.systemOn ? 'Video' : <span title={video.disabledReason}>{texts.videoOff}</span>
 
   return (
     <div className="grid grid-cols-1 gap-6">
+      {isOff && <p className="text-soft">{texts.off}</p>}
       <ModelChoices
         models={models}
         chosenId={chosenModel(models, tryOn.modelId)?.id}
@@ -81,7 +85,7 @@ function TryOnForm({ view, tryOn }: { view: TryOnView; tryOn: TryOn }) {
           variant={result ? 'outline' : 'default'}
           working={tryOn.isGenerating}
           workingLabel={texts.generating}
-          disabled={Boolean(inactiveReason) || models.length === 0 || drafting.isPending}
+          disabled={isOff || drafting.isPending}
           onClick={() => tryOn.generate(view)}
         >
           {inactiveReason ? texts.inactive(inactiveReason) : texts.generate}

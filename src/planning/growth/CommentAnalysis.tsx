@@ -30,7 +30,7 @@ export function CommentAnalysis() {
           <BreakableName isTitle>Müşteri Yorumlarından Hazır İçerik & İtiraz Analizi</BreakableName>
         </h2>
         <p className="text-small text-soft">
-          /mesajlar kutusundaki gerçek Instagram/Facebook yorumlarını temalara ayırır, satın alma itirazlarını
+          Mesajlar kutusundaki gerçek Instagram/Facebook yorumlarını temalara ayırır, satın alma itirazlarını
           belirler ve hazır gönderiler üretir.
         </p>
         <div className="tools">
