@@ -41,7 +41,7 @@ test('figures set in the sandbox show everywhere, and a strong post becomes a pa
     await page.getByRole('region', { name: 'Facebook' }).getByText('3.410').waitFor()
     const month = turkeyDay(Date.parse((await simit(app)).publishedAt!)).slice(0, 7)
     if (turkeyDay(Date.now()).startsWith(month)) await button(page, 'Bu ay').click()
-    await page.getByRole('link', { name: 'Susamlı simit 5000 erişim' }).waitFor()
+    await page.getByRole('link', { name: 'Susamlı simit 5.000 erişim' }).waitFor()
     expect(await accessibilityFaults(page)).toEqual([])
   })
 

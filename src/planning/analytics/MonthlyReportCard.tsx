@@ -10,6 +10,7 @@ import { Bars } from '#core/ui/figures/Bars.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { WEEKDAYS } from '#locale/dates.ts'
+import { formatCount } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { PlatformLogo } from '#platforms/logos/PlatformLogo.tsx'
 import { platformDisplayName } from '#platforms/names.ts'
@@ -109,7 +110,7 @@ function Facts({ report: { totalReach, bestDay, bioClicks } }: { report: Monthly
   if (!totalReach && bestDay === null && !taps) return null
   return (
     <ValueList ruled>
-      {totalReach !== 0 && <ValueRow label={texts.reach}>{totalReach}</ValueRow>}
+      {totalReach !== 0 && <ValueRow label={texts.reach}>{formatCount(totalReach, locale)}</ValueRow>}
       {bestDay !== null && <ValueRow label={texts.bestDay}>{WEEKDAYS[locale][bestDay]}</ValueRow>}
       {taps && (
         <ValueRow
@@ -122,7 +123,7 @@ function Facts({ report: { totalReach, bestDay, bioClicks } }: { report: Monthly
             </>
           }
         >
-          {taps.total}
+          {formatCount(taps.total, locale)}
         </ValueRow>
       )}
     </ValueList>
@@ -130,6 +131,7 @@ function Facts({ report: { totalReach, bestDay, bioClicks } }: { report: Monthly
 }
 
 function TopPosts({ report: { topPosts } }: { report: MonthlyReport }) {
+  const { locale } = useLocale()
   const texts = useTexts(REPORT_TEXTS)
   if (topPosts.length === 0) return null
   return (
@@ -142,7 +144,9 @@ function TopPosts({ report: { topPosts } }: { report: MonthlyReport }) {
             className="flex items-baseline justify-between gap-x-4 py-2.5"
           >
             <span className="ui-link min-w-0 wrap-anywhere">{title || texts.untitled}</span>{' '}
-            <span className="flex-none text-soft tabular-nums">{texts.reached(reach)}</span>
+            <span className="flex-none text-soft tabular-nums">
+              {texts.reached(formatCount(reach, locale))}
+            </span>
           </Link>
         </li>
       ))}

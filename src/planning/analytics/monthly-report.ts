@@ -31,7 +31,7 @@ export const REPORT_TEXTS = defineTexts({
     reach: 'Instagram erişimi',
     bestDay: 'En çok paylaşılan gün',
     untitled: 'Gönderi',
-    reached: (reach: number) => `${reach} erişim`,
+    reached: (reach: string) => `${reach} erişim`,
   },
   en: {
     heading: 'Monthly report',

@@ -18,7 +18,7 @@ test('whoever asked gets their shop’s report once a month, in their language',
 
   expect(listMails(owner.email)).toEqual([])
   expect(listMails(member.email)).toMatchObject([
-    { subject: 'Monthly report · March 2021', text: expect.stringContaining('Instagram reach: 1200') },
+    { subject: 'Monthly report · March 2021', text: expect.stringContaining('Instagram reach: 1,200') },
   ])
   mailMonthlyReports(Date.parse('2021-05-01T06:00:00Z'))
   expect(listMails(member.email)).toHaveLength(2)

@@ -1,6 +1,7 @@
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { WEEKDAYS } from '#locale/dates.ts'
+import { formatCount } from '#locale/numbers.ts'
 import {
   isEmptyReport,
   monthLabel,
@@ -41,11 +42,13 @@ function linesOf(report: MonthlyReport, locale: Locale): string[] {
   return [
     `${report.published} ${texts.published(report.published)} · ${texts.others(report)}`,
     report.byPlatform.map(({ platform, count }) => `${platformDisplayName(platform)} ${count}`).join(' · '),
-    totalReach > 0 && `${texts.reach}: ${totalReach}`,
+    totalReach > 0 && `${texts.reach}: ${formatCount(totalReach, locale)}`,
     bestDay !== null && `${texts.bestDay}: ${WEEKDAYS[locale][bestDay]}`,
-    taps && `${texts.taps}: ${taps.total} · ${taps.kinds}`,
+    taps && `${texts.taps}: ${formatCount(taps.total, locale)} · ${taps.kinds}`,
     taps && `${texts.sources}: ${taps.sources}`,
-    ...report.topPosts.map(({ title, reach }) => `${title || texts.untitled} · ${texts.reached(reach)}`),
+    ...report.topPosts.map(
+      ({ title, reach }) => `${title || texts.untitled} · ${texts.reached(formatCount(reach, locale))}`,
+    ),
   ].flatMap((line) => line || [])
 }
 
