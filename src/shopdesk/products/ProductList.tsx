@@ -21,6 +21,7 @@ const TEXTS = defineTexts({
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
     empty: 'Ürün yok',
     emptyBody: 'Katalog bağla veya ürün fotoğrafı ekle.',
+    noneSuch: 'Hiçbir ürünün bu durumda değil.',
     connect: 'Katalog bağla',
     addPhoto: 'Fotoğraf ekle',
   },
@@ -28,6 +29,7 @@ const TEXTS = defineTexts({
     states: { in: 'In stock', low: 'Low', out: 'Sold out', none: 'Stock not tracked' },
     empty: 'No products',
     emptyBody: 'Connect a catalog or add a product photo.',
+    noneSuch: 'None of your products is in this state.',
     connect: 'Connect a catalog',
     addPhoto: 'Add a photo',
   },
@@ -51,7 +53,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
         className="pt-6"
         icon={<Package />}
         title={texts.empty}
-        body={texts.emptyBody}
+        body={isFirst ? texts.emptyBody : texts.noneSuch}
         action={
           isFirst && (
             <div className="flex flex-wrap gap-2">
