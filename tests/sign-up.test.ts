@@ -180,23 +180,24 @@ test('names that could not be saved at sign-up are told, and saved on the first 
   })
 })
 
-test('a provider is refused, then allowed, and the newcomer is welcomed and asked for the names', async () => {
-  const page = await visit('/login?next=/posts', { app, viewport: PHONE, locale: 'en' })
+test('from the shop desk’s English page a provider is refused, then allowed, and the newcomer is welcomed there in English', async () => {
+  const page = await visit('/register?lang=en', { app, site: 'tarvik', viewport: PHONE })
 
   await step('the legal texts speak the reader’s language', async () => {
     await page.getByRole('link', { name: 'Privacy', exact: true }).click()
     await press(page.getByRole('dialog', { name: 'Privacy policy' }), 'Close')
   })
-  await step('a refusal leads back, with the target kept', async () => {
+  await step('a refusal leads back to the same form, with the target kept', async () => {
     await press(page, 'Sign in with Apple')
     await press(page, 'Refuse')
     await page.getByRole('alert').getByText('Sign-in was not completed.').waitFor()
+    await page.getByRole('heading', { name: 'Create account' }).waitFor()
     await press(page, 'Sign in with Google')
     await press(page, 'Allow')
-    await arriveAt(page, '/posts')
+    await page.waitForURL(app.url('/bugun', 'tarvik'))
   })
   await step('quick presses pass every page', async () => {
-    await page.getByRole('dialog', { name: 'Welcome to Pelora' }).waitFor()
+    await page.getByRole('dialog', { name: 'Welcome to Ardena' }).waitFor()
     expect(await accessibilityFaults(page)).toEqual([])
     for (const _ of [1, 2, 3]) await page.keyboard.press('Enter')
     await page.getByRole('dialog', { name: 'About you' }).waitFor()

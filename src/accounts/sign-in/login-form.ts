@@ -38,11 +38,12 @@ export function refuse(text: string, field?: LoginField): LoginOutcome {
   return { problem: { text, field } }
 }
 
-export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): LoginOutcome {
+/** What the address says. A provider that refused leads back to the form from which it was asked. */
+export function outcomeOnArrival(search: LoginSearch, texts: LoginTexts): LoginOutcome & { view: LoginView } {
   if (search.token) return { view: 'new-password' }
   if (isFromResetLink(search)) return { view: 'reset', ...refuse(texts.expired) }
-  if (search.error)
-    return refuse(search.error === 'account_not_linked' ? texts.providerNotLinked : texts.providerFail)
-  if (search.hesap === 'yeni') return { view: 'signup' }
-  return search.hesap ? { info: texts.accountDeleted } : {}
+  const view = search.hesap === 'yeni' ? 'signup' : 'signin'
+  if (search.error === 'account_not_linked') return { view, ...refuse(texts.providerNotLinked) }
+  if (search.error) return { view, ...refuse(texts.providerFail) }
+  return { view, info: search.hesap === 'silindi' ? texts.accountDeleted : undefined }
 }

@@ -19,3 +19,9 @@ export function signInPath(next: unknown): string {
   const target = safeNextUrl(next)
   return target && target !== '/' ? `/login?next=${encodeURIComponent(target)}` : '/login'
 }
+
+/** The same screen as the form for a new account. */
+export function signUpPath(next: unknown): string {
+  const path = signInPath(next)
+  return `${path}${path.includes('?') ? '&' : '?'}hesap=yeni`
+}

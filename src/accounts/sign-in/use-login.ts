@@ -6,7 +6,6 @@ import type * as EmailAuth from './email-auth.ts'
 import {
   type LoginField,
   type LoginOutcome,
-  type LoginView,
   NO_DETAILS,
   NO_PASSWORDS,
   outcomeOnArrival,
@@ -23,14 +22,14 @@ export const fieldId = (field: LoginField) => `login-${field}`
 
 /** The state that all parts of the sign-in screen share, for one visit. */
 export function useLogin(search: LoginSearch) {
-  const { locale } = useLocale()
+  const { locale, setLocale } = useLocale()
   const texts = LOGIN_TEXTS[locale]
   const target = safeNextUrl(search.next) ?? '/'
   const [details, setDetails] = useTyped('login', NO_DETAILS)
   const [passwords, setPasswords] = useState(NO_PASSWORDS)
   const fields = { ...details, ...passwords }
   // What the address says is worded anew at each render, for the device's language comes after the first.
-  const onArrival = { view: 'signin' as LoginView, ...outcomeOnArrival(search, texts) }
+  const onArrival = outcomeOnArrival(search, texts)
   const [shown = onArrival, setShown] = useState<typeof onArrival>()
   const [running, setRunning] = useState<'form' | 'provider'>()
 
@@ -41,6 +40,8 @@ export function useLogin(search: LoginSearch) {
   }
 
   function begin(what: 'form' | 'provider') {
+    // Whoever opens an account reads on in the language of its form, also on the family's other sites.
+    if (shown.view === 'signup') setLocale(locale)
     show({})
     setRunning(what)
   }

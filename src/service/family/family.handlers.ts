@@ -14,7 +14,7 @@ function signInFrom({ pathname, searchParams }: URL): string {
     const value = searchParams.get(from)
     if (value) told.set(to, value)
   }
-  if (pathname === '/register') told.set('hesap', 'yeni')
+  if (pathname.startsWith('/register')) told.set('hesap', 'yeni')
   return told.size > 0 ? `/login?${told}` : '/login'
 }
 
@@ -31,7 +31,7 @@ function openAccount({ url }: Call): Response {
 
 export const handlers: Handlers = {
   addresses: [
-    { host: 'maker', method: 'GET', path: '/(login|git|register)', guard: 'open', answer: leadToSignIn },
-    { host: 'sites', method: 'GET', path: '/register', guard: 'open', answer: openAccount },
+    { host: 'maker', method: 'GET', path: '/(login|git|register){/}?', guard: 'open', answer: leadToSignIn },
+    { host: 'sites', method: 'GET', path: '/register{/}?', guard: 'open', answer: openAccount },
   ],
 }
