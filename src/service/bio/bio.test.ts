@@ -54,6 +54,9 @@ test.each([
   ['', 'Kadıköy, İstanbul', 'Kadıköy, İstanbul'],
   ['Moda Cad. 5', 'Kadıköy, İstanbul', 'Moda Cad. 5, Kadıköy, İstanbul'],
   ['Moda Cad. 5 KADIKÖY/İstanbul', 'Kadıköy, İstanbul', 'Moda Cad. 5 KADIKÖY/İstanbul'],
+  ['Moda Cad. 5, Kadıköy', 'Kadıköy, İstanbul', 'Moda Cad. 5, Kadıköy, İstanbul'],
+  ['Ordu Cad. 12', 'Altınordu, Ordu', 'Ordu Cad. 12, Altınordu, Ordu'],
+  ['Vanlı Sok. 3', 'Van', 'Vanlı Sok. 3, Van'],
   ['Moda Cad. 5', '', 'Moda Cad. 5'],
 ])('the address "%s" in "%s" is found at "%s"', (address, location, place) => {
   const { shop, slug } = makeShopWithBioPage()

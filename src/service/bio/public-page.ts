@@ -34,13 +34,19 @@ function shownCards(shop: WorkspaceId): StoredCard[] {
 /** A picture's name in the page's addresses. It changes with the picture, so a browser may keep what it got. */
 const nameOf = (picture: string) => createHash('sha256').update(picture).digest('base64url').slice(0, 16)
 
-/** The saved address, and of the district what the address does not say. */
+/** Begins with a space, so that an address ends with whole words of it or not at all. */
+const wordsOf = (text: string) =>
+  ` ${plainLetters(text)
+    .replaceAll(/[^\p{L}\p{N}]+/gu, ' ')
+    .trim()}`
+
+/** The saved address, and of the district what the address does not end with. Streets bear names of towns too. */
 function placeOf(address: string, district: string): string {
-  const known = plainLetters(address)
-  const more = district.split(/[,/]/).map((part) => part.trim())
-  return [address.trim(), ...more]
-    .filter((part, at) => part && (at === 0 || !known.includes(plainLetters(part))))
-    .join(', ')
+  const parts = district.split(/[,/]/).map((part) => part.trim())
+  const lastKnown = parts.findLastIndex((_, at) =>
+    wordsOf(address).endsWith(wordsOf(parts.slice(0, at + 1).join(' '))),
+  )
+  return [address.trim(), ...parts.slice(lastKnown + 1)].filter(Boolean).join(', ')
 }
 
 function pageOf(shop: WorkspaceId, settings: BioSettings): BioPageData {
