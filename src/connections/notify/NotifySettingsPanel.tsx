@@ -41,8 +41,7 @@ export function NotifySettingsPanel() {
         onChange={device.send}
       />
       <div>
-        <h2 className="text-name">{t('notifyKinds.title')}</h2>
-        <p className="mt-1 mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
+        <p className="mb-2 text-small text-soft">{t('notifyKinds.sub')}</p>
         <div className="divide-y">
           <Loaded query={stored} failed={notRead} waiting={<RowsSkeleton rows={8} />}>
             {({ enabled, prefs = DEFAULT_NOTIFY_PREFS }) =>
