@@ -10,11 +10,11 @@ import { CHUNK_RELOAD_SCRIPT } from '#core/errors/chunk-reload-script.ts'
 import { THEME_BOOT_SCRIPT } from '#core/theme/theme-boot.ts'
 import { BROKEN_PHOTO_SCRIPT } from '#core/ui/broken-photo-script.ts'
 import { buildLangBootScript } from '#locale/lang-boot.ts'
-import { isIndexablePath, PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS } from '#site/meta/paths.ts'
+import { isIndexablePath, PRODUCT_PATH_PAIRS } from '#site/meta/paths.ts'
 
 /** The text of each inline script, for the page that the server is rendering. */
 export const BOOT_SCRIPTS = {
-  language: () => buildLangBootScript(PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS),
+  language: () => buildLangBootScript(PRODUCT_PATH_PAIRS),
   theme: () => THEME_BOOT_SCRIPT,
   consentDefaults: () => CONSENT_DEFAULT_SCRIPT,
   consent: () => CONSENT_BOOT_SCRIPT,

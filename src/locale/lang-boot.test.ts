@@ -1,11 +1,10 @@
 import { runInNewContext } from 'node:vm'
 import { expect, test } from 'vitest'
-import { PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS } from '#site/meta/paths.ts'
+import { PRODUCT_PATH_PAIRS } from '#site/meta/paths.ts'
 import { buildLangBootScript } from './lang-boot.ts'
 
 interface Visit {
   path: string
-  host?: string
   cookie?: string
   languages?: string[]
   language?: string
@@ -13,20 +12,13 @@ interface Visit {
 }
 
 function boot(visit: Visit): string | undefined {
-  const {
-    path,
-    host = 'pelora.example',
-    cookie = '',
-    languages = ['de-DE'],
-    language,
-    userAgent = 'Phone',
-  } = visit
-  const { hostname, pathname, search, hash } = new URL(path, `https://${host}`)
+  const { path, cookie = '', languages = ['de-DE'], language, userAgent = 'Phone' } = visit
+  const { pathname, search, hash } = new URL(path, 'https://pelora.example')
   let target: string | undefined
-  runInNewContext(buildLangBootScript(PRODUCT_PATH_PAIRS, SHOP_DESK_PATH_PAIRS), {
+  runInNewContext(buildLangBootScript(PRODUCT_PATH_PAIRS), {
     navigator: { userAgent, languages, language },
     document: { cookie },
-    location: { hostname, pathname, search, hash, replace: (address: string) => (target = address) },
+    location: { pathname, search, hash, replace: (address: string) => (target = address) },
   })
   return target
 }
@@ -38,7 +30,6 @@ test.each<[Visit, string]>([
   [{ path: '/privacy/', cookie: 'a=b; dovrel_lang=tr; dovrelworks_lang=en' }, '/gizlilik'],
   [{ path: '/', cookie: 'dovrel_lang=de; dovrelworks_lang=en', languages: ['tr'] }, '/en'],
   [{ path: '/rehber', cookie: 'dovrel_lang=en' }, '/en/guides'],
-  [{ path: '/sss', host: 'www.ardena.example' }, '/faq'],
 ])('%j is led to %s', (visit, twin) => {
   expect(boot(visit)).toBe(twin)
 })
@@ -51,14 +42,13 @@ test.each<Visit>([
   { path: '/faq', languages: ['tr'] },
   { path: '/sss', cookie: 'not_dovrel_lang=en; dovrel_lang=english', languages: ['tr'] },
   { path: '/en/guides', cookie: 'dovrel_lang=en' },
-  { path: '/rehber', host: 'ardena.example', cookie: 'dovrel_lang=en' },
   { path: '/bugun', cookie: 'dovrel_lang=en' },
 ])('%j stays', (visit) => {
   expect(boot(visit)).toBeUndefined()
 })
 
 test('no path can close the script, and a browser that hides everything is left alone', () => {
-  const script = buildLangBootScript([['/</script>', '/x']], [])
+  const script = buildLangBootScript([['/</script>', '/x']])
   expect(script).not.toContain('</')
   expect(() => runInNewContext(script, {})).not.toThrow()
 })

@@ -10,11 +10,8 @@ const BOT_USER_AGENT_PATTERN =
  * The first script of the head. It sends a visitor from a public page to its twin in their own language, before
  * the wrong one is shown. Without a cookie it only ever leads to English.
  */
-export function buildLangBootScript(
-  productPairs: readonly PathPair[],
-  shopDeskPairs: readonly PathPair[],
-): string {
-  const pairs = JSON.stringify({ p: productPairs, t: shopDeskPairs }).replaceAll('<', '\\u003c')
+export function buildLangBootScript(pathPairs: readonly PathPair[]): string {
+  const pairs = JSON.stringify(pathPairs).replaceAll('<', '\\u003c')
   return String.raw`(() => { try {
     const agent = navigator.userAgent;
     if (!agent || ${BOT_USER_AGENT_PATTERN}.test(agent)) return;
@@ -25,10 +22,9 @@ export function buildLangBootScript(
       if (!languages[0] || languages.some((tag) => ${TURKISH_LANGUAGE_TAG}.test(tag))) return;
       target = 'en';
     }
-    const pairs = ${pairs}[/(^|\.)ardena\./.test(location.hostname) ? 't' : 'p'];
     const path = location.pathname.replace(/\/+$/, '') || '/';
     const side = target === 'en' ? 1 : 0;
-    const twin = pairs.find((pair) => pair[1 - side] === path)?.[side];
+    const twin = ${pairs}.find((pair) => pair[1 - side] === path)?.[side];
     if (twin && twin !== path) location.replace(twin + location.search + location.hash);
   } catch {} })()`.replace(/\n\s*/g, '')
 }

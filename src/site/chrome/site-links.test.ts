@@ -11,7 +11,7 @@ test.each([
   [`${MAKER}/yasal/kvkk`, `${MAKER}/en/legal/privacy-notice`],
   [`${MAKER}/yasal`, `${MAKER}/en/legal`],
   [`${PRODUCT_ORIGIN}/rehber`, `${PRODUCT_ORIGIN}/en/guides`],
-  ['/rehber', '/rehber'],
+  ['/rehber', '/en/guides'],
   [`${MAKER}/#araclar`, `${MAKER}/#araclar`],
 ])('in English %s leads to %s', (href, english) => {
   const link = { label: 'Özellikler', href }

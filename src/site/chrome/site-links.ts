@@ -2,7 +2,7 @@ import type { Desk } from '#core/config/desk.ts'
 import { MAKER_SITE_ORIGIN, originOf, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { LEGAL_IDS, legalIndexUrl, legalPageUrl } from '#locale/legal-urls.ts'
-import { SHOP_DESK_PATH_PAIRS } from '#site/meta/paths.ts'
+import { PRODUCT_PATH_PAIRS } from '#site/meta/paths.ts'
 import { translateSiteLabel } from './site-labels.ts'
 
 export type FamilyProductKey = Desk | 'sonvel'
@@ -34,7 +34,7 @@ export const MOBILE_APP_LINK: SiteLink = { label: 'Mobil uygulama', href: `${MAK
 const ENGLISH_LINK_MAP: ReadonlyMap<string, string> = new Map([
   [legalIndexUrl('tr'), legalIndexUrl('en')],
   ...LEGAL_IDS.map((id) => [legalPageUrl(id, 'tr'), legalPageUrl(id, 'en')] as const),
-  ...SHOP_DESK_PATH_PAIRS,
+  ...PRODUCT_PATH_PAIRS,
   [`${PRODUCT_ORIGIN}/rehber`, `${PRODUCT_ORIGIN}/en/guides`],
 ])
 

@@ -5,7 +5,6 @@ import {
   localeFromSearch,
   pathLanguage,
   PRODUCT_PATH_PAIRS,
-  SHOP_DESK_PATH_PAIRS,
   twinLanguagePath,
 } from './paths.ts'
 
@@ -44,12 +43,11 @@ test.each([
   expect(localeFromSearch(search)).toBe(language)
 })
 
-test('a twin is found in the other language only, among the pages of the site', () => {
+test('a twin is found in the other language only', () => {
   expect(twinLanguagePath(PRODUCT_PATH_PAIRS, '/privacy/', 'tr')).toBe('/gizlilik')
   expect(twinLanguagePath(PRODUCT_PATH_PAIRS, '/privacy/', 'en')).toBeUndefined()
   expect(twinLanguagePath(PRODUCT_PATH_PAIRS, '/rehber', 'en')).toBe('/en/guides')
-  expect(twinLanguagePath(SHOP_DESK_PATH_PAIRS, '/rehber', 'en')).toBeUndefined()
-  expect(twinLanguagePath(SHOP_DESK_PATH_PAIRS, '/', 'en')).toBe('/en')
+  expect(twinLanguagePath(PRODUCT_PATH_PAIRS, '/', 'en')).toBe('/en')
 })
 
 test('the guide and tool areas end at a whole segment', () => {

@@ -13,10 +13,7 @@ import { SALES_DOC_EN_SLUGS } from './legal-docs.ts'
 
 export type PathPair = readonly [turkish: string, english: string]
 
-const HOME_PAIR: PathPair = ['/', '/en']
-
-/** The pages that both sites have. */
-const COMMON_PAIRS: PathPair[] = [
+export const PAIRED_PATHS: PathPair[] = [
   ['/gizlilik', '/privacy'],
   ['/kosullar', '/terms'],
   ['/veri-silme', '/data-deletion'],
@@ -27,18 +24,14 @@ const COMMON_PAIRS: PathPair[] = [
   ['/sss', '/faq'],
   ['/satici-bilgileri', '/seller-information'],
   ...Object.entries(SALES_DOC_EN_SLUGS).map(([tr, en]): PathPair => [`/yasal/${tr}`, `/legal/${en}`]),
-]
-
-export const PAIRED_PATHS: PathPair[] = [
-  ...COMMON_PAIRS,
   [GUIDES_PATH.tr, GUIDES_PATH.en],
   ...GUIDE_SLUGS.flatMap(([tr, en]): PathPair[] => (en ? [[guidePath(tr, 'tr'), guidePath(en, 'en')]] : [])),
   [TOOLS_PATH.tr, TOOLS_PATH.en],
   ...TOOL_SLUGS.map(({ tr, en }): PathPair => [toolPath(tr, 'tr'), toolPath(en, 'en')]),
 ]
 
-export const PRODUCT_PATH_PAIRS: PathPair[] = [HOME_PAIR, ...PAIRED_PATHS]
-export const SHOP_DESK_PATH_PAIRS: PathPair[] = [HOME_PAIR, ...COMMON_PAIRS]
+/** The shop desk has the same pages, the product's guides and tools too. */
+export const PRODUCT_PATH_PAIRS: PathPair[] = [['/', '/en'], ...PAIRED_PATHS]
 
 /** Every path that has page metadata. */
 export const INDEXABLE_PATHS: ReadonlySet<string> = new Set([
