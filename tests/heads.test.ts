@@ -92,7 +92,7 @@ const TELLING_PATHS: [Desk, string, Record<string, string | undefined>][] = [
       title: 'About Ardena | Dovrel Works',
       'twitter:title': 'About Ardena | Dovrel Works',
       'og:description':
-        "Ardena is Dovrel Works's shop desk for small shops: the day's summary, product cards from photos, a calendar and Shopify/ikas/XML connections. One account.",
+        "Ardena is Dovrel Works's shop desk for small shops: the day's summary, product cards from photos, a calendar and links to stores such as Shopify and Trendyol.",
       canonical: `${ARDENA}/about`,
       tr: `${ARDENA}/hakkimizda`,
       en: `${ARDENA}/about`,

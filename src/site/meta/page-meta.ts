@@ -258,19 +258,19 @@ const SHOP_DESK_DESCRIPTIONS = new Map([
   ['/en', SHOP_DESK_DESCRIPTION_EN],
   [
     '/ozellikler',
-    'Ardena özellikleri: Bugün özeti, ürün fotoğrafından açıklama, koleksiyonlar, paylaşım takvimi, Shopify/ikas/XML bağlantısı ve esnaf topluluğu.',
+    'Ardena özellikleri: Bugün özeti, ürün fotoğrafından açıklama, koleksiyonlar, paylaşım takvimi, internet mağazanla bağlantı ve esnaf topluluğu.',
   ],
   [
     '/features',
-    'Ardena features: the Today summary, descriptions from product photos, collections, a posting calendar, Shopify/ikas/XML connections and a shopkeeper community.',
+    'Ardena features: the Today summary, descriptions from product photos, collections, a posting calendar, a link to your online store and a shopkeeper community.',
   ],
   [
     '/hakkimizda',
-    "Ardena, Dovrel Works'ün esnaf ve dükkanlar için dükkan masasıdır: günün özeti, fotoğraftan ürün kartı, takvim ve Shopify/ikas/XML bağlantısı. Tek hesap.",
+    "Ardena, Dovrel Works'ün esnaf ve dükkanlar için dükkan masasıdır: günün özeti, fotoğraftan ürün kartı, takvim ve Shopify, Trendyol, ikas gibi mağazalarla bağlantı.",
   ],
   [
     '/about',
-    "Ardena is Dovrel Works's shop desk for small shops: the day's summary, product cards from photos, a calendar and Shopify/ikas/XML connections. One account.",
+    "Ardena is Dovrel Works's shop desk for small shops: the day's summary, product cards from photos, a calendar and links to stores such as Shopify and Trendyol.",
   ],
   [
     '/sss',
