@@ -18,7 +18,11 @@ const TEXTS = defineTexts({
     nothing: 'Kapatılan bir şey yok.',
     ended: 'Kapatılanlar',
     again: 'Senin olanları yeniden bağla, davet et ya da aç; tanımadıklarını bırak.',
-    posts: 'Hesap bekleyen planlı gönderiler',
+    posts: 'Bekleyen planlı gönderiler',
+    postsWait:
+      'Sen onaylamadan paylaşılmazlar. Senin olanı aç, hesabını bağla ve onayla; tanımadığının planını iptal et.',
+    unapproved: 'Onay bekliyor',
+    missing: (names: string) => `Bağlanacak: ${names}`,
     untitled: 'Gönderi',
     connect: 'Hesapları bağla',
     failed: 'Liste yüklenemedi.',
@@ -29,7 +33,11 @@ const TEXTS = defineTexts({
     nothing: 'Nothing had to be closed.',
     ended: 'What was closed',
     again: 'Connect, invite or turn on again what is yours, and leave what you don’t know.',
-    posts: 'Scheduled posts that need an account',
+    posts: 'Scheduled posts that are waiting',
+    postsWait:
+      'They are not shared until you approve them. Open what is yours, connect its account and approve it; cancel the schedule of what you don’t know.',
+    unapproved: 'Waiting for approval',
+    missing: (names) => `To connect: ${names}`,
     untitled: 'Post',
     connect: 'Connect accounts',
     failed: 'The list could not be loaded.',
@@ -81,9 +89,9 @@ function WaitingPosts({ posts }: Pick<Takeover, 'posts'>) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   return (
-    <AccountSection title={texts.posts}>
+    <AccountSection title={texts.posts} description={texts.postsWait}>
       <ul className="divide-y">
-        {posts.map(({ id, productName, scheduledAt, missing }) => (
+        {posts.map(({ id, productName, scheduledAt, approval, missing }) => (
           <li key={id}>
             <Link to="/posts/$id" params={{ id }} className="ui-row">
               <span className="min-w-0 wrap-anywhere">
@@ -91,7 +99,8 @@ function WaitingPosts({ posts }: Pick<Takeover, 'posts'>) {
                 <span className="block text-smallest text-soft">
                   {[
                     scheduledAt && formatDateTime(scheduledAt, locale),
-                    ...missing.map((id) => platformName(id)),
+                    approval === 'pending' && texts.unapproved,
+                    missing.length > 0 && texts.missing(missing.map((id) => platformName(id)).join(', ')),
                   ]
                     .filter(Boolean)
                     .join(' · ')}

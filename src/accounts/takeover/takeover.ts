@@ -7,6 +7,6 @@ export const TAKEOVER_PATH = '/hesap-devri'
 /** What ended when the owner of an address took over the account that was opened with it. */
 export interface Takeover {
   ended: string[]
-  /** Planned posts, the next one first, with the platforms for which an account must be connected again. */
-  posts: (Pick<Post, 'id' | 'productName' | 'scheduledAt'> & { missing: PlatformId[] })[]
+  /** Planned posts that wait for a yes or for accounts, the next one first. `missing` needs an account again. */
+  posts: (Pick<Post, 'id' | 'productName' | 'scheduledAt' | 'approval'> & { missing: PlatformId[] })[]
 }

@@ -4,7 +4,14 @@ import { isDeepStrictEqual } from 'node:util'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { isApproved, isPublished, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
-import { requireDetails, requirePost, targetsOf, updateDetails, updatePost } from '#service/posts/posts.ts'
+import {
+  listPosts,
+  requireDetails,
+  requirePost,
+  targetsOf,
+  updateDetails,
+  updatePost,
+} from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { tellOfApproval } from './approval-notices.ts'
@@ -47,6 +54,13 @@ export function holdForApproval({ userId, workspaceId }: Person, post: Post): Su
   updateDetails(workspaceId, post.id, { submittedBy: userId })
   if (post.approval !== 'pending') tellOfApproval('asked', workspaceId, post, [ownerOf(workspaceId)])
   return { awaitsApproval: true }
+}
+
+/** Each plan waits for the owner's yes, whoever made it. Answers whether there was any. */
+export function holdPlans(workspaceId: WorkspaceId): boolean {
+  const planned = listPosts(workspaceId, { status: 'scheduled' })
+  for (const { id } of planned) updatePost(workspaceId, id, { approval: 'pending' })
+  return planned.length > 0
 }
 
 /** The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. */

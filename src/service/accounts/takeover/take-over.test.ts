@@ -12,6 +12,7 @@ import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost } from '#service/posts/posts.ts'
 import { connectStore, storesOf } from '#service/stores/stores.ts'
 import { acceptInvite, invite } from '#service/team/invitations.ts'
+import { reviewPost } from '#service/team/review.ts'
 import { readTeam } from '#service/team/team.ts'
 import { cookieOf, reset, resetToken, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
@@ -95,11 +96,15 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
     { title: expect.stringContaining('ekibinde değilsin') },
   ])
   const { ended, posts } = readTakeover(owner)
-  expect(ended).toHaveLength(6)
+  expect(ended).toHaveLength(7)
   expect(keywordRulesOf(workspaceId)).toMatchObject([{ keywords: 'fiyat', autoSend: false }])
   expect(posts).toMatchObject([{ id: 'planned', missing: ['instagram'] }])
 
   linkAccount(workspaceId, 'instagram', 'tasfirin')
+  expect(readTakeover(owner).posts, 'it may be a stranger’s').toMatchObject([
+    { approval: 'pending', missing: [] },
+  ])
+  reviewPost(owner, { postId: 'planned', approve: true })
   expect(readTakeover(owner).posts).toEqual([])
   await takeOver(email)
   expect(readTeam(owner), 'a confirmed account loses nothing').toMatchObject({ role: 'owner' })

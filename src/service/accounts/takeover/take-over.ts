@@ -10,6 +10,7 @@ import { targetsLeft } from '#service/publishing/record-copy.ts'
 import { pauseQueues } from '#service/queues/turns.ts'
 import { shopOwnedBy, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection, removeAccessTo, transaction } from '#service/store/store.ts'
+import { holdPlans } from '#service/team/approval.ts'
 import { endTeams } from '#service/team/team.ts'
 
 const takeovers = collection<{ at: string; ended: Bilingual[] }, UserId>('takeover')
@@ -17,6 +18,7 @@ const takeovers = collection<{ at: string; ended: Bilingual[] }, UserId>('takeov
 const BY_ITSELF = {
   replies: { tr: 'Otomatik yanıtlar', en: 'Automatic replies' },
   queues: { tr: 'Tekrarlayan planlar', en: 'Repeating plans' },
+  plans: { tr: 'Planlı gönderiler, sen onaylayana kadar', en: 'Scheduled posts, until you approve them' },
 }
 
 /** What somebody else has written may not go out by itself, once the accounts are connected again. */
@@ -25,6 +27,7 @@ function stopWhatSendsByItself(workspaceId: WorkspaceId): Bilingual[] {
   return [
     ...(byKeyword || byInstruction ? [BY_ITSELF.replies] : []),
     ...(pauseQueues(workspaceId) ? [BY_ITSELF.queues] : []),
+    ...(holdPlans(workspaceId) ? [BY_ITSELF.plans] : []),
   ]
 }
 
@@ -60,9 +63,10 @@ function waitingPosts(workspaceId: WorkspaceId): Takeover['posts'] {
       id: post.id,
       productName: post.productName,
       scheduledAt: post.scheduledAt,
+      approval: post.approval,
       missing: targetsLeft(post).filter((platform) => !findConnection(workspaceId, platform)),
     }))
-    .filter(({ missing }) => missing.length > 0)
+    .filter(({ approval, missing }) => approval === 'pending' || missing.length > 0)
     .sort((a, b) => (a.scheduledAt ?? '').localeCompare(b.scheduledAt ?? ''))
 }
 
