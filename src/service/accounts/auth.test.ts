@@ -8,6 +8,7 @@ import { findActor } from './actor.ts'
 import { auth, signedToken } from './auth.ts'
 import { confirmationPage } from './confirmation-page.ts'
 import { GUESS_WINDOW_MS, MAX_GUESSES } from './guessing.ts'
+import { MOST_MAILS } from './mail-limit.ts'
 import { LINK_MINUTES } from './mails.ts'
 import { identityOf, saveProfile } from './profile.ts'
 
@@ -57,6 +58,23 @@ describe('sign-up', () => {
     expect((await follow()).status).toBe(410)
   })
 })
+
+test.each(['stranger@example.com', 'nobody@example.com'])(
+  'fills no mailbox from everywhere: %s',
+  async (email) => {
+    if (email.startsWith('stranger')) await signUp(email)
+    const statuses = []
+    for (const path of ['/send-verification-email', '/request-password-reset']) {
+      for (let count = 0; count <= MOST_MAILS; count++) {
+        statuses.push((await post(path, { email }, { 'x-client-ip': `10.1.0.${count}` })).status)
+      }
+    }
+    const each = [...Array<number>(MOST_MAILS).fill(200), 429]
+    expect(statuses).toEqual([...each, ...each])
+    later(LINK_MINUTES * 60_000 + 1000)
+    expect((await post('/request-password-reset', { email }, { 'x-client-ip': '10.1.1.1' })).status).toBe(200)
+  },
+)
 
 describe('a new password', () => {
   test('is asked for alike, known or not', async () => {

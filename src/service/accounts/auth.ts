@@ -9,6 +9,7 @@ import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { forgetGuesses, guessingLimit } from './guessing.ts'
+import { mailLimit } from './mail-limit.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
 import { standInProviders } from './providers/stand-in.ts'
 import { signUpCheck } from './sign-up-check.ts'
@@ -76,7 +77,7 @@ const options = {
   verification: { storeIdentifier: 'hashed' },
   // No screen uses these, and each would be a way around a rule above or below.
   disabledPaths: ['/change-password', '/verify-password', '/update-user', '/verify-email'],
-  // For each network address, which many people may share; guesses at one account have a limit of their own.
+  // For each network address, which many people may share; guesses at one account and mails to it have their own.
   rateLimit: {
     customRules: {
       '/sign-in/*': { window: 60, max: 100 },
@@ -92,7 +93,14 @@ const options = {
   },
   logger: { level: 'error' },
   telemetry: { enabled: false },
-  plugins: [guessingLimit, signUpCheck, standInProviders, twoStepGate, bearer({ requireSignature: true })],
+  plugins: [
+    guessingLimit,
+    mailLimit,
+    signUpCheck,
+    standInProviders,
+    twoStepGate,
+    bearer({ requireSignature: true }),
+  ],
 } satisfies BetterAuthOptions
 
 await (await getMigrations(options)).runMigrations()
