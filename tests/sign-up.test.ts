@@ -139,6 +139,7 @@ test('an account whose address was never confirmed: a new link, and what a new p
     await owner.getByLabel('Yeni şifre tekrar').fill('yepyeni şifre')
     await press(owner, 'Yeni şifreyi kaydet')
     await signInThroughForm(owner, { ...hatice, password: 'yepyeni şifre' })
+    await failCall(owner, 'markNotificationsRead')
     await press(owner.getByRole('dialog', { name: 'Hesabın artık yalnızca senin' }), 'Devam')
     await arriveAt(owner, '/hesap-devri')
     await owner.getByText('Bluesky: hatice.bsky.social').waitFor()
