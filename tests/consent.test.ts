@@ -51,6 +51,15 @@ test.for([
   expect(await cookieBanner(page).count()).toBe(consent === 'undecided' ? 1 : 0)
 })
 
+test('no script that counts visits comes to a page whose address holds a mailed key', async () => {
+  const page = await visitor({ consent: 'granted' })
+  const requests = recordRequests(page)
+  await page.clock.install()
+  await linger(page, '/login?reset=1&token=abcdefghijklmnopqrst')
+  // The translator counts nobody, and whoever needs it needs it here too.
+  expect(requests.standIns().filter((path) => !path.startsWith('/translate/'))).toEqual([])
+})
+
 test('the banner works without the page’s script, and a no on one site ends a yes on the other', async () => {
   const page = await visitor({ consent: 'undecided' })
   const requests = recordRequests(page)

@@ -9,6 +9,7 @@ import {
   consentMode,
   LEGACY_CONSENT_STORAGE_KEY,
 } from './consent.ts'
+import { KEY_IN_ADDRESS } from './key-in-address.ts'
 
 // The head's scripts. They honour the choice, and take one, before any module has come.
 
@@ -62,13 +63,7 @@ export const CONSENT_BOOT_SCRIPT = inOneLine(`(() => {
   });
 })()`)
 
-/** An invitation's or a mail's key, also within the address that a sign-in leads on to. */
-const KEY_IN_ADDRESS = /(?:[?&]|%3F|%26)(?:t|token)(?:=|%3D)/i
-
-/**
- * Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. It reports the
- * page's address and the one before it, so it stays away where either holds a key.
- */
+/** Loads the tag manager once: at a yes, or after an earlier one when the page has loaded and is idle. */
 export const TAG_MANAGER_LOADER_SCRIPT =
   TAG_MANAGER_URL &&
   inOneLine(`(() => {
