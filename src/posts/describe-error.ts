@@ -3,6 +3,14 @@ import { NO_ROOM } from '#core/operations/refusal.ts'
 
 export const GENERAL_ERROR = 'Sorun oluştu, tekrar dene.'
 
+/** The service's answer to whoever has left the team for which they began the post, or was removed from it. */
+export const OTHER_SHOP = {
+  tr: 'Bu gönderiye başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende oluşturmak için sayfayı yenile.',
+  en: 'You began this post in another business. Your words stay here; to create it in the one you work in now, reload the page.',
+}
+
+const TOLD_TO_ALL = [NO_ROOM, OTHER_SHOP].flatMap(({ tr, en }) => [tr, en])
+
 function detailOf(error: unknown): string {
   if (typeof error === 'string') return error.trim()
   if (error instanceof Error) return error.message
@@ -12,9 +20,8 @@ function detailOf(error: unknown): string {
   return `${prefix}${typeof message === 'string' ? message : ''}`.trim()
 }
 
-/** The sentence for a failure from outside. Only staff (`detailed`) read what went wrong, unless it is a full disk. */
+/** The sentence for a failure from outside. Only staff (`detailed`) read what went wrong, unless it is for all. */
 export function describeError(error: unknown, detailed = false, fallback = GENERAL_ERROR): string {
   const detail = detailOf(error)
-  const isForAll = Object.values(NO_ROOM).includes(detail)
-  return detailed || isForAll ? detail || fallback : GENERAL_ERROR
+  return detailed || TOLD_TO_ALL.includes(detail) ? detail || fallback : GENERAL_ERROR
 }

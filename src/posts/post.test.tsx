@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { NO_ROOM } from '#core/operations/refusal.ts'
-import { describeError, GENERAL_ERROR } from './describe-error.ts'
+import { describeError, GENERAL_ERROR, OTHER_SHOP } from './describe-error.ts'
 import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
 import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'
@@ -41,9 +41,9 @@ test('a video is neither empty nor over 512 MiB', () => {
   expect(videoSizeError(Number.NaN)).toMatch('boş')
 })
 
-test('only staff read what went wrong, and everybody that the server has no room', () => {
+test('only staff read what went wrong, and everybody what is for all', () => {
   expect(describeError(new Error('token abc'), false, 'Try again.')).toBe(GENERAL_ERROR)
-  expect(describeError(new Error(NO_ROOM.en))).toBe(NO_ROOM.en)
+  for (const { en } of [NO_ROOM, OTHER_SHOP]) expect(describeError(new Error(en))).toBe(en)
   const errors = [new Error('Down'), ' Down ', { code: 190, message: 'Expired' }, {}, null]
   expect(errors.map((error) => describeError(error, true, '?'))).toEqual([
     'Down',

@@ -58,6 +58,8 @@ function tellFailure(client: QueryClient, error: unknown): void {
   store.set({ ...RESTING, error })
   const offer = isChunkLoadError(error) ? reloadOffer() : {}
   toast.error(creationFailureText(error, staff, pageLocale()), offer)
+  // It may have been made all the same, or the person may work in another shop by now.
+  void refreshTopics(client, ['posts'])
 }
 
 /** Makes a post of the draft, one at a time. A failure leaves the draft as it was. */

@@ -6,6 +6,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
+import { OTHER_SHOP } from '#posts/describe-error.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
@@ -23,11 +24,6 @@ type Pictures = Pick<Post, 'processedImage' | 'originalImage' | 'thumbnail'> & P
 const UNREADABLE_TIME = {
   tr: 'Yayın zamanı okunamadı. Tarihi ve saati yeniden seç.',
   en: 'The publish time could not be read. Pick the date and time again.',
-}
-
-const OTHER_SHOP = {
-  tr: 'Bu gönderiye başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende oluşturmak için sayfayı yenile.',
-  en: 'You began this post in another business. Your words stay here; to create it in the one you work in now, reload the page.',
 }
 
 function wishedTime(text: string | null): string | null {
