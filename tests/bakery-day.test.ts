@@ -49,7 +49,7 @@ test('a day of the bakery, on phones', async () => {
     await button(member, 'Planla').click()
     await member.locator('input[type=date]').fill(planned)
     await member.locator('input[type=time]').fill('15:00')
-    await button(member, 'Planı Kaydet & Zamanla').click()
+    await button(member, 'Onaya gönder').last().click()
     await sees(member, 'Onaya gönderildi.')
     return post
   })

@@ -45,7 +45,7 @@ export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
       disabled={disabled || plan.disabled || accounts.failed}
       onClick={run.start}
     >
-      {label ?? (asksOwner ? sendForApproval : accounts.failed ? t('share.title') : plan.label)}
+      {asksOwner ? sendForApproval : (label ?? (accounts.failed ? t('share.title') : plan.label))}
     </WorkingButton>
   )
 }

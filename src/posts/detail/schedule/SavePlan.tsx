@@ -8,7 +8,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { usePostAction } from '#posts/detail/use-post-action.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { SEND_FOR_APPROVAL, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { instantAhead } from './schedule-value.ts'
 
 const TEXTS = defineTexts({
@@ -29,10 +29,11 @@ const TEXTS = defineTexts({
 })
 
 export function SavePlan({ value }: { value: string }) {
-  const { post, own, schedule, busy } = usePostDetail()
+  const { post, own, schedule, review, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
+  const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const { apply, isPending, videoPercent } = usePostAction((planned) =>
     toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned),
@@ -59,7 +60,7 @@ export function SavePlan({ value }: { value: string }) {
         disabled={busy}
         onClick={save}
       >
-        {post.status === 'scheduled' ? texts.update : texts.save}
+        {review.mustWait ? sendForApproval : post.status === 'scheduled' ? texts.update : texts.save}
       </WorkingButton>
     </DialogFoot>
   )
