@@ -28,6 +28,8 @@ export interface PublishRef {
 export interface PlatformRefusal extends Bilingual {
   /** The idempotency key of that try. */
   key: string
+  /** Nothing could go to the account then. Once it is connected again, the reason is past. */
+  lackedAccount?: boolean
 }
 
 /** One row of a publish run. Rows live on the screen only. */

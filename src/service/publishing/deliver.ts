@@ -2,6 +2,7 @@
 // 1. The attempt is stored before the platform hears of it, with nothing awaited since the check.
 // 2. While it is stored, no other attempt begins: whoever asks gets its outcome.
 // 3. Where its outcome is unknown (a restart, a broken answer), the platform is asked before anything is sent.
+import { hasExpired } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
@@ -148,7 +149,9 @@ function refuse(
     endAttempt(slot)
     noteExpiredAccess(slot, refusal)
     if (!findPost(slot.workspaceId, slot.postId)) return
-    const refusals = [...readDelivery(slot).refusals, { key, message }].slice(-KEPT_REFUSALS)
+    const account = findConnection(slot.workspaceId, slot.platform)
+    const lackedAccount = !account?.oauth || hasExpired(account)
+    const refusals = [...readDelivery(slot).refusals, { key, message, lackedAccount }].slice(-KEPT_REFUSALS)
     writeDelivery(slot, { refusals })
     if (sharedBy) tellShareResult(slot, sharedBy)
   })

@@ -33,7 +33,7 @@ interface Delivery {
   attempt?: Attempt
   live?: DeliveryOutcome
   /** The latest ones, so that a call that comes again gets the answer it got before. */
-  refusals: { key: string; message: Bilingual }[]
+  refusals: ({ message: Bilingual } & Pick<PlatformRefusal, 'key' | 'lackedAccount'>)[]
 }
 
 /** Secret for the id of an open upload, which is the right to finish it. */
@@ -52,7 +52,9 @@ export function lastRefusals(
 ): ByPlatform<PlatformRefusal> {
   const refused = platforms.flatMap((platform) => {
     const last = readDelivery({ workspaceId, postId, platform }).refusals.at(-1)
-    return last ? [[platform, { ...last.message, key: last.key }] as const] : []
+    if (!last) return []
+    const { message, ...rest } = last
+    return [[platform, { ...message, ...rest }] as const]
   })
   return Object.fromEntries(refused)
 }

@@ -18,7 +18,7 @@ async function sowCopy(owner: WorkspaceId, post: Post, ref: PublishRef): Promise
 
 function sowRefusals(workspaceId: WorkspaceId, { id: postId, targets }: Post): void {
   for (const platform of targets) {
-    const refusals = [{ key: 'sample', message: new AccessExpired(platform).sentence }]
+    const refusals = [{ key: 'sample', message: new AccessExpired(platform).sentence, lackedAccount: true }]
     writeDelivery({ workspaceId, postId, platform }, { refusals })
   }
 }

@@ -3,6 +3,7 @@ import { Notice } from '#core/ui/status/Notice.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { ConnectButton } from '#posts/detail/accounts/ConnectButton.tsx'
+import { ShareButton } from '#posts/detail/accounts/ShareButton.tsx'
 import { useBreaks } from '#posts/detail/accounts/use-breaks.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 
@@ -14,7 +15,9 @@ const TEXTS = defineTexts({
     incomplete: 'Bu gönderi her hesaba ulaşmadı.',
     connect: 'Yeniden bağla',
     lastTry: (name: string, reason: string) => `${name}, son denemede: ${reason}`,
-    retry: 'Metni ve hesapları gözden geçirip yeniden dene.',
+    mended: 'Hesap artık bağlı.',
+    retry: 'Yeniden dene',
+    lookOver: 'Metni ve hesapları gözden geçirip yeniden dene.',
   },
   en: {
     reconnect: 'Reconnect the account.',
@@ -23,7 +26,9 @@ const TEXTS = defineTexts({
     incomplete: 'This post did not reach every account.',
     connect: 'Reconnect',
     lastTry: (name, reason) => `${name}, at the last try: ${reason}`,
-    retry: 'Look over the text and the accounts, then try again.',
+    mended: 'The account is connected now.',
+    retry: 'Try again',
+    lookOver: 'Look over the text and the accounts, then try again.',
   },
 })
 
@@ -38,23 +43,30 @@ export function FailureNotice() {
   const hasMissed = stage === 'failed' || (isIncomplete && missed.length > 0)
   if (!hasMissed || run.rows.length > 0 || accounts.query.isPending) return null
 
-  const otherReasons = missed.flatMap((platform) => {
-    const reason = !accounts.isBroken(platform) && post.refusals?.[platform]?.[locale]
-    return reason ? texts.lastTry(platformDisplayName(platform), reason) : []
+  const refusals = missed.flatMap((platform) => {
+    const refusal = !accounts.isBroken(platform) && post.refusals?.[platform]
+    return refusal ? { platform, ...refusal } : []
   })
+  const otherReasons = refusals.filter(({ lackedAccount }) => !lackedAccount)
+  const isMended = !breaks && refusals.length > 0 && otherReasons.length === 0
+  const remedy = breaks ? (
+    accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>
+  ) : isMended ? (
+    <ShareButton variant="outline" label={texts.retry} />
+  ) : undefined
 
   return (
     <Notice
       tone="failed"
       title={breaks || (isIncomplete ? texts.incomplete : texts.failed)}
       // A failed post has this in its bar.
-      action={isIncomplete && breaks && accounts.mayConnect && <ConnectButton>{texts.connect}</ConnectButton>}
+      action={isIncomplete && remedy}
     >
       {breaks && <p>{accounts.mayConnect ? texts.reconnect : texts.ownerReconnects}</p>}
       {otherReasons.map((reason) => (
-        <p key={reason}>{reason}</p>
+        <p key={reason.platform}>{texts.lastTry(platformDisplayName(reason.platform), reason[locale])}</p>
       ))}
-      {!breaks && otherReasons.length === 0 && <p>{texts.retry}</p>}
+      {!breaks && otherReasons.length === 0 && <p>{isMended ? texts.mended : texts.lookOver}</p>}
     </Notice>
   )
 }
