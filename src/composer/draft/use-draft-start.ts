@@ -5,7 +5,7 @@ import { followCardLink } from '#composer/card/from-card.tool.ts'
 import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
-import { isTyped, markAsBrought, startAnother } from '#composer/unfinished/unfinished.ts'
+import { goOnWith, startAnother } from '#composer/unfinished/unfinished.ts'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { dropLeftFiles } from '#core/typed/typed-store.ts'
@@ -34,10 +34,16 @@ async function takeQuery(client: QueryClient): Promise<void> {
   const before = currentDraft()
   if (readEntry && readEntry === before.readEntry) return
   if (readQuery === before.readQuery) return changeDraft({ readEntry })
-  if (isForAnother(readQuery, before)) startAnother()
-  const wasTyped = isTyped()
+  if (isForAnother(readQuery, before)) {
+    const left = keptPosts.get().unfinished.find((post) => post.readQuery === readQuery)
+    // As it does while nothing has come between.
+    if (left) {
+      goOnWith(left)
+      return changeDraft({ readEntry })
+    }
+    startAnother()
+  }
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery, readEntry })
-  if (!wasTyped) markAsBrought()
   followStockLink(params)
   followCardLink(params, client)
 }

@@ -1,4 +1,5 @@
 import { forgetFailure } from '#composer/create/creation.ts'
+import { draftFromQuery } from '#composer/draft/address.ts'
 import { currentDraft, dropMedia } from '#composer/draft/draft-store.ts'
 import { EMPTY_DRAFT, NO_WORDS, type Draft } from '#composer/draft/draft.ts'
 import { keep, keptPosts, type KeptPost } from '#composer/draft/kept-posts.ts'
@@ -20,15 +21,14 @@ export function forget(post: KeptPost): void {
 const wordsOf = (draft: Draft) =>
   JSON.stringify(Object.keys(NO_WORDS).map((name) => draft[name as keyof typeof NO_WORDS]))
 
-/** Words that a link has brought are nothing that anybody would come back for. */
-let brought = ''
-export const markAsBrought = () => void (brought = wordsOf(currentDraft()))
-export const isTyped = () => ![wordsOf(EMPTY_DRAFT), brought].includes(wordsOf(currentDraft()))
+/** Words that its link has brought are nothing that anybody would come back for. */
+const isTyped = (draft: Draft) =>
+  wordsOf(draft) !== wordsOf({ ...EMPTY_DRAFT, ...draftFromQuery(draft.readQuery, Date.now()) })
 
 /** Begins another post. What was done on this one waits beside it. */
 export function startAnother(): void {
   const { unfinished: _others, ...post } = keptPosts.get()
-  if (post.waiting || isTyped()) putAside(post)
+  if (post.waiting || isTyped(post)) putAside(post)
   const { platforms, includeFacebook, defaultPlatformPicked, readEntry } = post
   forgetFailure()
   forgetSheets()

@@ -71,6 +71,18 @@ test('what was typed before the session was known is theirs who signs in, also f
   expect([form().get().title, note().get()]).toEqual(['', ''])
 })
 
+test('it is theirs also where they sign in on a page without a form', async () => {
+  const first = await loadPage()
+  first.note().set('Kargo ne zaman gelir?')
+
+  vi.resetModules()
+  const { sessionStore } = await import('#core/session/session.ts')
+  const user = { id: 'nermin', displayName: null, primaryEmail: null, profileImageUrl: null }
+  sessionStore.set({ isPending: false, user: { ...user, isDevFallback: false } })
+  const { typedStore } = await import('./typed-store.ts')
+  expect(typedStore('note', '').get()).toBe('Kargo ne zaman gelir?')
+})
+
 test('picked files come back in their places, and go with the form', async () => {
   const pick = (name: string) => new File([name], name)
   const first = await loadPage()
@@ -79,6 +91,11 @@ test('picked files come back in their places, and go with the form', async () =>
   first.form().set({ ...EMPTY, title: '{"keptFile":"x"}', photos: [front, back] })
   first.form().set((order) => ({ ...order, photos: [back] }))
   await vi.waitFor(() => expect([...files.values()], 'the other was taken out').toEqual([back]))
+  const kept = [...files.keys()]
+  first.form().set((order) => ({ ...order, photos: [] }))
+  first.form().set((order) => ({ ...order, photos: [back] }))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect([...files.keys()], 'it was never away').toEqual(kept)
 
   const { signIn, form } = await loadPage()
   signIn('nermin')

@@ -67,6 +67,9 @@ const followers = new Set<(adopted: string[]) => void>()
 
 const keyFor = (person: string, name: string) => `${TYPED_PREFIX}${person}-${name}`
 
+// They may have signed in on a page without a form.
+if (writer) adoptNobodys()
+
 // A session that has ended is nobody's: the same person may come back.
 sessionStore.subscribe(() => {
   const before = writer
@@ -119,6 +122,12 @@ function createTypedStore<T>(name: string, initial: T): TypedStore<T> {
     )
     if (text === nothing) tabStorage.remove(keyFor(writer, name))
     else tabStorage.write(keyFor(writer, name), text)
+    // A file that only changes its place is out of the form for a moment.
+    queueMicrotask(dropUnused)
+  }
+
+  function dropUnused(): void {
+    const text = tabStorage.read(keyFor(writer, name)) ?? ''
     for (const [file, id] of fileIds) {
       if (text.includes(id)) continue
       fileIds.delete(file)
