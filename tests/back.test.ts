@@ -1,6 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { catchCall } from './kit/calls.ts'
+import { catchCall, holdCall } from './kit/calls.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { sharedApp, step, visit } from './kit/journey.ts'
 import { accountButton } from './kit/shell.ts'
@@ -55,6 +55,20 @@ test.each([
     await page.waitForURL('**/bugun')
   },
 )
+
+test('“back” closes a sheet also before all of the page’s script has come', async () => {
+  const page = await visitFromToday('Takvim')
+  const late = Promise.withResolvers<void>()
+  const asked = page.waitForRequest('**/PageEffects-*.js')
+  await page.route('**/PageEffects-*.js', (route) => late.promise.then(() => route.continue()))
+  await page.reload()
+  await openLayer(page, more(page), dialog(page, 'Daha fazla'))
+  await back(page)
+  await gone(dialog(page, 'Daha fazla'))
+  expect(path(page)).toBe('/calendar')
+  await asked
+  late.resolve()
+})
 
 test('of three layers “back” closes one at a time, and a link in a sheet takes the place of its entry', async () => {
   const page = await visitFromToday('Takvim')
@@ -145,6 +159,17 @@ test('the page is where it was left, after “back” and after a reload', async
   })
   await step('from a reload', async () => {
     await page.reload()
+    await expect.poll(place).toBe(left)
+  })
+  await step('from a screen that was loaded anew, so that the list has to come again', async () => {
+    await page.getByRole('link', { name: 'Un kurabiyesi' }).first().click()
+    await page.getByRole('heading', { level: 1, name: 'Un kurabiyesi' }).waitFor()
+    await page.reload()
+    const release = await holdCall(page, 'listPosts')
+    await back(page)
+    await page.getByRole('heading', { level: 1, name: 'Gönderiler' }).waitFor()
+    expect(await place()).toBeLessThan(left)
+    release()
     await expect.poll(place).toBe(left)
   })
 })

@@ -13,6 +13,6 @@ export const pages: PageBudget[] = [
     path: '/buyume',
     as: 'shop',
     files: ['planning/growth/growth.route.tsx', SHELL],
-    budgetKb: 199,
+    budgetKb: 204,
   },
 ]

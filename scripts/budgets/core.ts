@@ -16,5 +16,5 @@ export const pages: PageBudget[] = [
     budgetKb: 190,
     budgetFiles: 16,
   },
-  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 220 },
+  { name: 'today', path: '/bugun', as: 'shop', files: ['shopdesk/today.route.tsx', SHELL], budgetKb: 225 },
 ]

@@ -16,7 +16,7 @@ export const pages: PageBudget[] = [
     path: '/',
     site: 'tarvik',
     files: [HOME, 'site/home/shop-desk/ShopDeskLanding.tsx'],
-    budgetKb: 180,
+    budgetKb: 184,
   },
   {
     name: 'features',

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query'
-import { Outlet } from '@tanstack/react-router'
+import { Outlet, useRouter } from '@tanstack/react-router'
 import { Suspense, useEffect, useState } from 'react'
 import { ServedCookieBanner } from '#consent/ServedCookieBanner.tsx'
 import { isInAppView } from '#core/browser/native-bridge.ts'
@@ -8,11 +8,13 @@ import { markPageUsable, pageUsable } from '#core/browser/page-usable.ts'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { AskedQuestions } from '#core/ui/overlay/AskedQuestions.tsx'
+import { keepLayersInHistory } from '#core/ui/overlay/layer-history.ts'
 import { LegalModal } from '#locale/legal/LegalModal.tsx'
 import { DataCache } from './DataCache.tsx'
 import { firstAnswer } from './first-answer.ts'
 import { hasShell } from './frame/chrome.ts'
 import { Frame } from './frame/Frame.tsx'
+import { ReturnToPlace } from './frame/ReturnToPlace.tsx'
 
 const ToastStack = lazyPart(async () => (await import('#core/ui/overlay/ToastStack.tsx')).ToastStack)
 const PageEffects = lazyPart(async () => (await import('./effects/PageEffects.tsx')).PageEffects)
@@ -41,7 +43,10 @@ export function RootContent() {
  */
 function AfterScreen() {
   const client = useQueryClient()
+  const { history } = useRouter()
   const [isUsable, setUsable] = useState(false)
+  // A sheet may be opened, and "back" pressed, before anything late has come.
+  useEffect(() => keepLayersInHistory(history), [history])
   useEffect(() => {
     markPageUsable(hasShell() ? firstAnswer(client) : undefined)
     void pageUsable.then(() => setUsable(true))
@@ -50,6 +55,7 @@ function AfterScreen() {
   if (!useHydrated()) return null
   return (
     <>
+      <ReturnToPlace />
       <ToastStack />
       {/* Until it has come, links out of the page are dead there. */}
       {isInAppView() && <PhoneAppEffects />}

@@ -1,16 +1,14 @@
 import { focusManager } from '@tanstack/react-query'
-import { useElementScrollRestoration, useRouter } from '@tanstack/react-router'
-import { useEffect, useState } from 'react'
+import { useRouter } from '@tanstack/react-router'
+import { useEffect } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { keepLayersInHistory } from '#core/ui/overlay/layer-history.ts'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { ConsentEffects } from './ConsentEffects.tsx'
 import { FamilySiteTransitions } from './FamilySiteTransitions.tsx'
 import { pauseQueriesWhenIdle } from './idle.ts'
-import { returnToPlace } from './return-to-place.ts'
 import { RouteLoadingOverlay } from './RouteLoadingOverlay.tsx'
 import { SupportWidgetLoader } from './SupportWidgetLoader.tsx'
 import { installSafeViewTransitions } from './view-transitions.ts'
@@ -23,10 +21,7 @@ const PreviewBridgeMount = lazyPart(
 /** What every page does and no first view needs. It is loaded once the page can be used. */
 export function PageEffects() {
   const router = useRouter()
-  const [left] = useState(useElementScrollRestoration({ getElement: () => window }))
-  useEffect(() => returnToPlace(left?.scrollY), [left])
   useEffect(() => installSafeViewTransitions(router), [router])
-  useEffect(() => keepLayersInHistory(router.history), [router])
   useEffect(() => pauseQueriesWhenIdle(focusManager), [])
 
   return (
