@@ -36,9 +36,9 @@ export function NewCollection({ isFirst, onCreated }: { isFirst: boolean; onCrea
   const [typed, setTyped] = useTyped('collection', '')
   const name = typed.trim()
   const { send, isPending, answer, error, request } = useChange(createCollectionMutation(locale), {
-    onDone(creation) {
+    onDone(creation, created) {
       if (!creation.ok) return
-      setTyped('')
+      setTyped((now) => (now.trim() === created ? '' : now))
       onCreated(creation.id)
     },
     quiet: true,

@@ -50,13 +50,12 @@ type Typed = Partial<Record<'storeId' | 'sku' | 'stock' | 'price', string>>
 export function StockPriceSender({ stores }: { stores: CommerceStore[] }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const [typed, setTyped] = useTyped<Typed>('stock-price', {})
+  const [typed, setTyped, forget] = useTyped<Typed>('stock-price', {})
   const { sku = '', stock = '', price = '' } = typed
   const change = (changes: Typed) => setTyped({ ...typed, ...changes })
   const sending = useChange(stockPriceMutation(), {
     quiet: true,
     onDone({ title }, sent) {
-      setTyped({})
       const amount = readNumber(sent.price ?? '')
       const values = [
         sent.stock !== undefined && texts.count(formatCount(sent.stock, locale)),
@@ -67,14 +66,16 @@ export function StockPriceSender({ stores }: { stores: CommerceStore[] }) {
   })
   const { id, storeId } = stores.find((store) => store.id === typed.storeId) ?? stores[0]!
 
-  function send(event: FormEvent) {
+  async function send(event: FormEvent) {
     event.preventDefault()
-    void sending.send({
+    const isSent = await sending.send({
       connectionId: id,
       sku: sku.trim(),
       ...(stock && { stock: Number(stock) }),
       ...(price.trim() && { price: price.trim() }),
     })
+    // The next product may be half typed by then.
+    if (isSent) forget(typed)
   }
 
   return (
