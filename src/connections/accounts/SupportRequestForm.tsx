@@ -4,13 +4,13 @@ import {
   EMPTY_SUPPORT_DRAFT,
   MESSAGE_LENGTH,
   SUBJECT_LENGTH,
+  type SupportDraft,
   supportFaultOf,
 } from '#accounts/support/support-request.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { useTyped } from '#core/typed/typed-store.ts'
-import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -45,7 +45,7 @@ export function SupportRequestForm() {
   const texts = useTexts(TEXTS)
   const titleId = useId()
   const [draft, setDraft, forget] = useTyped('connect-support', EMPTY_SUPPORT_DRAFT)
-  const [isIncomplete, setIncomplete] = useState(false)
+  const [fault, setFault] = useState<keyof SupportDraft>()
   const sending = useChange(supportRequestMutation(), {
     quiet: true,
     onDone: (_answer, sent) => forget(sent),
@@ -53,9 +53,9 @@ export function SupportRequestForm() {
 
   function submit(event: FormEvent) {
     event.preventDefault()
-    const fault = supportFaultOf(draft)
-    setIncomplete(Boolean(fault))
-    if (fault) sending.reset()
+    const found = supportFaultOf(draft)
+    setFault(found)
+    if (found) sending.reset()
     else void sending.send(draft)
   }
 
@@ -70,6 +70,7 @@ export function SupportRequestForm() {
           label={texts.subject}
           maxLength={SUBJECT_LENGTH.max}
           value={draft.subject}
+          error={fault === 'subject' && texts.needBoth}
           onValue={(subject) => setDraft((before) => ({ ...before, subject }))}
         />
         <TextareaField
@@ -77,13 +78,13 @@ export function SupportRequestForm() {
           rows={3}
           maxLength={MESSAGE_LENGTH.max}
           value={draft.message}
+          error={fault === 'message' && texts.needBoth}
           onValue={(message) => setDraft((before) => ({ ...before, message }))}
         />
         <div className="grid gap-3">
           <WorkingButton type="submit" variant="outline" working={sending.isPending}>
             {texts.send}
           </WorkingButton>
-          <FieldError>{isIncomplete && texts.needBoth}</FieldError>
           <FailureLine error={sending.error} fallback={texts.failed} />
           <p role="status" className="text-small font-medium empty:absolute">
             {sending.answer && (sending.answer.emailed ? texts.sentMail : texts.sentNoMail)}

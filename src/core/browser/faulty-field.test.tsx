@@ -22,3 +22,15 @@ test('a fault is shown at its field, again at each press, and when the server fi
   send()
   await expect.poll(focused).toBe('amount')
 })
+
+test('whoever types on in the field that sent the form is left there', async () => {
+  document.body.innerHTML = `<form><input id="name"><input id="amount"></form>`
+  onTestFinished(focusFaultyFields())
+  const name = document.getElementById('name')!
+  name.focus()
+  document.querySelector('form')!.dispatchEvent(new SubmitEvent('submit', { bubbles: true }))
+  name.dispatchEvent(new InputEvent('input', { bubbles: true }))
+  document.getElementById('amount')!.setAttribute('aria-invalid', 'true')
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  expect(focused()).toBe('name')
+})

@@ -6,18 +6,13 @@ import { outcomeOf } from '#service/outcome.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
-import { type KeywordRule, type KeywordRuleInput, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
-import { requireReplyText } from './replies.ts'
+import { type KeywordRule, type KeywordRuleInput, ruleFaultOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 
 const MOST_RULES = 50
 
 const SAVED = { tr: 'Kural kaydedildi.', en: 'Rule saved.' }
 
 const REFUSALS = {
-  noKeyword: {
-    tr: 'En az iki harfli bir anahtar kelime yaz.',
-    en: 'Write a keyword of at least two letters.',
-  },
   gone: { tr: 'Bu kural artık yok.', en: 'This rule is no longer there.' },
   tooMany: {
     tr: `En fazla ${MOST_RULES} kural olabilir. Önce birini sil.`,
@@ -65,8 +60,8 @@ export function saveKeywordRule(actor: Actor, input: KeywordRuleInput): Outcome 
     const known = findSameRule(keywordRulesOf(actor.workspaceId), input)
     if (input.id !== undefined && !known) throw new Refusal(REFUSALS.gone)
     if (input.autoSend || known?.autoSend) requireRight(actor, 'autoReply')
-    if (keywordsOf(input).length === 0) throw new Refusal(REFUSALS.noKeyword)
-    requireReplyText(input.reply)
+    const fault = ruleFaultOf(input)
+    if (fault) throw new Refusal(fault.text)
     putKeywordRule(actor.workspaceId, { ...input, id: known?.id })
     return SAVED
   })

@@ -13,9 +13,9 @@ import {
   type InboxDraft,
   type InboxItem,
   isReplyableChannel,
-  MAX_REPLY_LENGTH,
   REPLY_DRAFTED,
   REPLY_ON_FACEBOOK,
+  replyFaultOf,
   REPLY_SENT,
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
@@ -25,11 +25,6 @@ import { findInboxItem } from './items.ts'
 const REPEAT_MS = 60_000
 
 const REFUSALS = {
-  blank: { tr: 'Yanıt boş olamaz.', en: 'The reply cannot be empty.' },
-  tooLong: {
-    tr: 'Yanıt en fazla 1.000 karakter olabilir.',
-    en: 'A reply can have 1,000 characters at most.',
-  },
   gone: {
     tr: 'Bu mesaj ya da yorum artık yok. Yanıt gönderilmedi.',
     en: 'This message or comment is no longer there. The reply was not sent.',
@@ -50,13 +45,9 @@ export function addReplyDraft(workspaceId: WorkspaceId, draft: Omit<InboxDraft, 
   drafts.put(workspaceId, id, { ...draft, id, at: new Date().toISOString() })
 }
 
-export function requireReplyText(text: string): void {
-  if (!text.trim()) throw new Refusal(REFUSALS.blank)
-  if (text.length > MAX_REPLY_LENGTH) throw new Refusal(REFUSALS.tooLong)
-}
-
 function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyRequest): InboxItem {
-  requireReplyText(text)
+  const fault = replyFaultOf(text)
+  if (fault) throw new Refusal(fault)
   const item = findInboxItem(workspaceId, itemId)
   if (!item) throw new Refusal(REFUSALS.gone)
   if (!isReplyableChannel(item.channel)) throw new Refusal(REPLY_ON_FACEBOOK)

@@ -1,4 +1,4 @@
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
 import { useRight } from '#core/session/use-right.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
 import { cx } from '#core/ui/cx.ts'
@@ -6,7 +6,7 @@ import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { AUTO_REPLY_LIMITS, type KeywordRuleInput, MAX_KEYWORDS_LENGTH } from './keyword-rule.ts'
+import { AUTO_REPLY_LIMITS, type KeywordRuleInput, MAX_KEYWORDS_LENGTH, ruleFaultOf } from './keyword-rule.ts'
 import { useSaveRule } from './use-save-rule.ts'
 
 const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
@@ -14,12 +14,19 @@ const BLANK: KeywordRuleInput = { keywords: '', reply: '', autoSend: false }
 export function NewRuleForm({ className }: { className?: string }) {
   const isLocked = useRight('autoReply') === 'no'
   const [rule, setRule, forget] = useTyped('rule', BLANK)
-  const saving = useSaveRule(forget)
+  const [wasTried, setWasTried] = useState(false)
+  const saving = useSaveRule((saved) => {
+    forget(saved)
+    setWasTried(false)
+  })
+  const fault = ruleFaultOf(rule)
+  const faultIn = (field: keyof KeywordRuleInput) => wasTried && fault?.field === field && fault.text.tr
   const edit = (changes: Partial<KeywordRuleInput>) => setRule((before) => ({ ...before, ...changes }))
 
   function add(event: FormEvent) {
     event.preventDefault()
-    void saving.send(rule)
+    setWasTried(true)
+    if (!fault) void saving.send(rule)
   }
 
   return (
@@ -30,6 +37,7 @@ export function NewRuleForm({ className }: { className?: string }) {
         placeholder="fiyat, kaç para, ne kadar"
         maxLength={MAX_KEYWORDS_LENGTH}
         value={rule.keywords}
+        error={faultIn('keywords')}
         onValue={(keywords) => edit({ keywords })}
       />
       <TextareaField
@@ -37,6 +45,7 @@ export function NewRuleForm({ className }: { className?: string }) {
         rows={4}
         placeholder="Merhaba! Fiyat listemizi DM'den hemen iletiyoruz."
         value={rule.reply}
+        error={faultIn('reply')}
         onValue={(reply) => edit({ reply })}
       />
       {isLocked ? (

@@ -1,4 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
+import { replyFaultOf } from '#shopdesk/inbox/inbox.ts'
 
 /** A saved reply. */
 export interface KeywordRule {
@@ -58,6 +59,20 @@ export function cleanKeywords(typed: string[]): string[] {
 
 export const keywordsOf = (rule: Pick<KeywordRule, 'keywords'>) =>
   cleanKeywords(rule.keywords.split(',')).slice(0, MOST_KEYWORDS)
+
+const NO_KEYWORD: Bilingual = {
+  tr: 'En az iki harfli bir anahtar kelime yaz.',
+  en: 'Write a keyword of at least two letters.',
+}
+
+/** The first field that keeps a rule from being saved, and what is wrong with it. */
+export function ruleFaultOf(
+  rule: KeywordRuleInput,
+): { field: 'keywords' | 'reply'; text: Bilingual } | undefined {
+  if (keywordsOf(rule).length === 0) return { field: 'keywords', text: NO_KEYWORD }
+  const text = replyFaultOf(rule.reply)
+  return text && { field: 'reply', text }
+}
 
 /** A short keyword counts only as a whole word; a longer one also inside a word, so that endings do not hide it. */
 export function holdsKeyword(message: string, keywords: string[]): boolean {

@@ -1,3 +1,4 @@
+import type { Bilingual } from '#core/config/locale.ts'
 import { DAY_MS } from '#locale/dates.ts'
 
 export type InboxChannel = 'instagram_dm' | 'instagram_comment' | 'facebook_message' | 'facebook_comment'
@@ -69,6 +70,19 @@ export interface Suggestion {
 }
 
 export const MAX_REPLY_LENGTH = 1000
+
+const REPLY_FAULTS = {
+  blank: { tr: 'Yanıt boş olamaz.', en: 'The reply cannot be empty.' },
+  tooLong: {
+    tr: 'Yanıt en fazla 1.000 karakter olabilir.',
+    en: 'A reply can have 1,000 characters at most.',
+  },
+} satisfies Record<string, Bilingual>
+
+export function replyFaultOf(text: string): Bilingual | undefined {
+  if (!text.trim()) return REPLY_FAULTS.blank
+  return text.length > MAX_REPLY_LENGTH ? REPLY_FAULTS.tooLong : undefined
+}
 
 export const REPLY_SENT = { tr: 'Yanıt gönderildi.', en: 'Reply sent.' }
 export const REPLY_DRAFTED = {
