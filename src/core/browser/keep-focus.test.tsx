@@ -31,6 +31,11 @@ test.each([
     '<form>Ece<textarea id="field"></textarea><button id="x" type="submit">Gönder</button></form>',
     'field',
   ],
+  [
+    'title above a text that was saved and stays',
+    '<h2 id="title">Konular</h2><form><textarea>simit</textarea><button id="x" type="submit">Kaydet</button></form>',
+    'title',
+  ],
 ])('the focus lands on the %s, not on a block that holds controls', async (_, content, lands) => {
   document.body.innerHTML = `<main><h1>Mesajlar</h1>${content}</main>`
   onTestFinished(keepFocusInPlace())

@@ -42,11 +42,11 @@ function landOnHeadingAbove(spot: Range): void {
   if (!above.toReversed().some(landOn)) landIn(document.querySelector('main'))
 }
 
-/** After a reply the next one is typed. */
+/** After a reply, which leaves its field empty, the next one is typed. */
 function returnToField(sender: HTMLElement, parent: Element): boolean {
-  const fields = parent.closest('form')?.querySelectorAll('textarea')
-  if (fields?.length !== 1 || !sender.matches('[type=submit]')) return false
-  fields[0]?.focus({ preventScroll: true })
+  const [field, ...others] = parent.closest('form')?.querySelectorAll('textarea') ?? []
+  if (!field || field.value || others.length > 0 || !sender.matches('[type=submit]')) return false
+  field.focus({ preventScroll: true })
   return hasFocus()
 }
 

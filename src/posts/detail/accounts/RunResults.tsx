@@ -95,7 +95,7 @@ function ResultRow({ row }: { row: RunRow }) {
     >
       <State tone={tone} className="flex-[1_1_11rem] items-baseline gap-2 text-small">
         <span className={cx('min-w-0 font-normal wrap-anywhere', tone === 'done' && 'text-ink')}>
-          <b>{targetLabel(row.platform)}:</b> {news || translateServerMessage(said, locale === 'en')}
+          <b>{targetLabel(row.platform)}:</b> {translateServerMessage(news || said, locale === 'en')}
         </span>
       </State>{' '}
       {href && !isSeen && (
