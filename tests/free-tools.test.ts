@@ -64,7 +64,7 @@ test('a phone’s photo goes home as a Story, outlasts bad files, and arrives in
   })
   await step('one press, an account, and the picture waits in the composer', async () => {
     await press(page, 'Pelora ile paylaş')
-    await page.waitForURL('**/login?next=%2Fcreate')
+    await page.waitForURL('**/login?next=%2Fcreate&hesap=yeni')
     await hydrated(page)
     await fillSignUp(page, {
       nickname: 'aylaatolye',
@@ -108,6 +108,7 @@ test('hashtags are suggested, copied, and arrive in a post after signing in', as
   expect(await accessibilityFaults(page)).toEqual([])
 
   await press(page, 'Use in a Pelora post')
+  await press(page, 'Have an account? Sign in')
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await page.getByText('Brought over from the free tool.').waitFor()
   expect(await page.locator('main textarea').first().inputValue()).toContain(tags)

@@ -19,9 +19,10 @@ export async function signInThroughForm(page: Page, credentials: Credentials): P
   await hydrated(page)
 }
 
-/** Turns the sign-in screen into the sign-up form and fills it in, by the fields' names. */
+/** Fills in the form for a new account, by the fields' names. From the sign-in form it is a press away. */
 export async function fillSignUp(page: Page, fields: Record<string, string>): Promise<void> {
-  await press(page, 'Hesabın yok mu? Oluştur')
+  const isOpen = await page.getByRole('heading', { name: 'Hesap oluştur' }).isVisible()
+  if (!isOpen) await press(page, 'Hesabın yok mu? Oluştur')
   for (const [name, value] of Object.entries(fields)) await page.locator(`input[name=${name}]`).fill(value)
   await page.getByRole('checkbox').check()
 }

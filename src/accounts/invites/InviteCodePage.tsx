@@ -40,7 +40,7 @@ export function InviteCodePage() {
           )}
           <Button asChild size="lg">
             {/* Followed before the script has come, the link would leave the code behind. */}
-            <Link to="/login" disabled={code !== '' && !isHydrated}>
+            <Link to="/login" search={{ hesap: 'yeni' }} disabled={code !== '' && !isHydrated}>
               Kayıt ol / Giriş yap
             </Link>
           </Button>
