@@ -3,6 +3,7 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { holdCall } from './kit/calls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
 const link = (within: Page | Locator, name: string) => within.getByRole('link', { name, exact: true })
@@ -98,15 +99,26 @@ test('the footer’s link to the other language wins over the stored choice', as
   expect(page.url()).toBe(sharedApp.url('/sss'))
 })
 
-test('the content stays as it is when the session’s answer turns the frame into the shell', async () => {
+test('for somebody signed in a public page stands in its place before the shell comes', async () => {
   const page = await visitor({ as: 'shop' })
   const answer = await holdCall(page, '/api/auth/get-session')
   await open(page, '/sss')
-  await link(page, 'Giriş yap').waitFor()
+  const place = () => page.getByRole('heading', { level: 1 }).boundingBox()
+  const before = await place()
+  expect(await page.getByRole('banner').count()).toBe(0)
+  answer()
+  await page.getByRole('banner').waitFor()
+  expect(await place()).toEqual(before)
+})
+
+test('the content stays as it is when a sign-in in another tab turns the frame into the shell', async () => {
+  const page = await visit('/sss')
   await page.getByText('Pelora nedir?').click()
   const question = await page.locator('main details[open]').elementHandle()
 
-  answer()
+  const other = await page.context().newPage()
+  await other.goto('/login')
+  await signInThroughForm(other, sharedApp.credentials('shop'))
   await page.locator('.frame[data-chrome="shell"]').getByRole('banner').waitFor()
   await page.locator('.family-header, .family-footer').first().waitFor({ state: 'detached' })
   expect(await question?.evaluate((element: HTMLDetailsElement) => element.isConnected && element.open)).toBe(

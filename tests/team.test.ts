@@ -151,6 +151,7 @@ test('an invite code is kept through the sign-in and counted', async () => {
   await sees(page, code)
   expect(await accessibilityFaults(page)).toEqual([])
   await page.getByRole('link', { name: 'Kayıt ol / Giriş yap' }).click()
+  await press(page, 'Zaten hesabın var mı? Giriş yap')
   await signInThroughForm(page, app.credentials('owner'))
   await expect.poll(async () => (await referral()).invited).toBe(1)
 })

@@ -4,6 +4,7 @@ import { shownMatch } from '#core/browser/shown-match.ts'
 import { type Desk, deskForUrl } from '#core/config/desk.ts'
 import { type Locale, readLanguageCookie } from '#core/config/locale.ts'
 import { RootErrorScreen } from '#core/errors/RootErrorScreen.tsx'
+import { getSignedOutState } from '#core/session/signed-out-state.ts'
 import { servedPlatformSoon } from '#site/home/served-platform-soon.ts'
 import { buildRootHead } from './head/root-head.ts'
 import { RootContent } from './RootContent.tsx'
@@ -16,6 +17,8 @@ export interface RootContext {
   platformSoon: string[] | null
   /** The language of pages whose address does not decide it. */
   cookieLocale: Locale | undefined
+  /** True only where the server that rendered the page knows it. */
+  isSignedIn: boolean
 }
 
 export const Route = createRootRoute({
@@ -27,6 +30,7 @@ export const Route = createRootRoute({
       desk: deskForUrl(url),
       platformSoon: servedPlatformSoon(),
       cookieLocale: readLanguageCookie(currentCookies()),
+      isSignedIn: (await getSignedOutState()) === false,
     }
   },
   head: buildRootHead,

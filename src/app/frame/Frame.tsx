@@ -21,6 +21,14 @@ function useFrameKind(): FrameKind {
   })
 }
 
+/** Whose room the frame keeps: the shell's also while the session is still being read, so that nothing moves later. */
+function useChrome(kind: FrameKind): 'none' | 'public' | 'shell' {
+  const { user, isPending } = usePageStore(sessionStore)
+  const isSignedIn = useRouterState({ select: ({ matches }) => matches[0]?.context?.isSignedIn })
+  if (kind === 'none') return 'none'
+  return kind === 'signed-in' || user || (isPending && isSignedIn) ? 'shell' : 'public'
+}
+
 /**
  * Keeps the same chain of elements around the content, with every kind of chrome as its sibling. So the shell
  * survives a navigation, and what was typed on a public page survives the session's answer.
@@ -36,14 +44,14 @@ export function Frame({ children }: { children: ReactNode }) {
     if (kind === 'signed-in') AppShell.preload()
   }, [kind])
 
-  const chrome = kind !== 'none' && user ? 'shell' : kind === 'public' ? 'public' : 'none'
+  const chrome = useChrome(kind)
+  const hasShell = chrome === 'shell' && user !== null
   const Content = kind === 'none' ? 'div' : 'main'
 
   return (
     <ShellFooterSlotContext value={footerSlot}>
-      {/* A signed-in screen keeps the shell's room while the session is still being read. */}
-      <div className="frame" data-chrome={kind === 'signed-in' ? 'shell' : chrome}>
-        {chrome === 'shell' && <AppShell key={user?.id} side="top" fallback={null} />}
+      <div className="frame" data-chrome={chrome}>
+        {hasShell && <AppShell key={user.id} side="top" fallback={null} />}
         {chrome === 'public' && <PublicChrome side="top" fallback={HEADER_ROOM} />}
         <Content id="content" className="frame-content">
           {kind === 'signed-in' ? <Protected>{children}</Protected> : children}
@@ -51,8 +59,8 @@ export function Frame({ children }: { children: ReactNode }) {
         </Content>
         {chrome === 'public' && <AdSlot publicPage rail />}
         {chrome === 'public' && <AdSlot publicPage rail order={2} />}
-        {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
-        {chrome === 'shell' && <AppShell side="bottom" />}
+        {hasShell && <div ref={setFooterSlot} className="frame-footer-slot" />}
+        {hasShell && <AppShell side="bottom" />}
         {chrome === 'public' && <PublicChrome side="bottom" />}
       </div>
     </ShellFooterSlotContext>
