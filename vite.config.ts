@@ -11,6 +11,7 @@ import { requireGuards } from './scripts/build/operation-guards.ts'
 import { operationIds } from './scripts/build/operation-ids.ts'
 import { photoDecoders } from './scripts/build/photo-decoders.ts'
 import { plainScript } from './scripts/build/plain-script.ts'
+import { quickTexts } from './scripts/build/quick-texts.ts'
 import { keepReactOutOfService, keepServerCodeOut } from './scripts/build/server-only.ts'
 import { WEB_VITALS_SCRIPT } from './src/analytics/web-vitals-loader.ts'
 import { BUILD_ENV, readEnv, SERVER_FN_BASE } from './src/core/config/build-env.ts'
@@ -65,6 +66,7 @@ export default defineConfig(({ command }) => {
       }),
       react(),
       photoDecoders(),
+      quickTexts(),
       keepServerCodeOut(),
       keepReactOutOfService(),
       keepBudgets(),

@@ -20,7 +20,9 @@ if (firstRead)
     headers: { ...OPERATION_HEADERS, ...bearerHeaders() },
   })
 
-// Another tab has signed out, or somebody else in.
+// Another tab has signed out, or somebody else in. One of the other site cannot say so, but whoever uses it has left
+// this one.
 window.addEventListener('storage', ({ key }) => {
   if (key === LAST_USER_STORAGE_KEY) forgetEarlyAnswers()
 })
+document.addEventListener('visibilitychange', forgetEarlyAnswers)

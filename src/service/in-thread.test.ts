@@ -1,8 +1,12 @@
+import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { setTimeout as wait } from 'node:timers/promises'
 import { expect, test } from 'vitest'
 import { makeActor } from '#tests/kit/make-actor.ts'
+import { readInThread } from './in-thread.ts'
 import { importCsv } from './products/import-csv.ts'
 import { importFeed } from './products/import-feed.ts'
+import { DATA_DIR } from './store/data-dir.ts'
 
 const SEMICOLONS = `ad;foto\n${';'.repeat(5_000_000)}`
 const EMPTY_TAGS = `<a>${'<a/>'.repeat(1_250_000)}</a>`
@@ -17,6 +21,13 @@ test.each([
     .then(() => ended.push('file'))
   await Promise.all([reading, wait(50).then(() => ended.push('others'))])
   expect(ended).toEqual(['others', 'file'])
+})
+
+test('a thread that ends without an answer is not waited for', async () => {
+  const script = join(DATA_DIR, 'silent.mjs')
+  writeFileSync(script, 'process.exit(1)')
+  const reading = readInThread(makeActor().workspaceId, script as '#service/silent-thread.ts', '')
+  await expect(reading).rejects.toThrow('without an answer')
 })
 
 test('whoever sends many files keeps nobody waiting for more than one', async () => {

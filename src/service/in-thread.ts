@@ -23,8 +23,12 @@ function inLine<Answer>(line: string, work: () => Promise<Answer>): Promise<Answ
 async function run<Answer>(script: string, file: unknown): Promise<Answer> {
   // What a library prints of a bad file is nothing for the service's log.
   const thread = new Worker(script, { workerData: file, stdout: true, execArgv: [] })
+  const ending = once(thread, 'exit').then(([code]) => {
+    throw new Error(`${script} ended with code ${code}, and without an answer.`)
+  })
   try {
-    const [message] = await once(thread, 'message', { signal: AbortSignal.timeout(TIME_LIMIT_MS) })
+    const answering = once(thread, 'message', { signal: AbortSignal.timeout(TIME_LIMIT_MS) })
+    const [message] = await Promise.race([answering, ending])
     const told: Message<Answer> = message
     if ('refused' in told) throw new Refusal(told.refused, told.status)
     return told.answer

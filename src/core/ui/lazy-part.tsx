@@ -10,6 +10,8 @@ type Load<Props> = () => Promise<ComponentType<Props>>
 interface WaitingProps {
   /** For a part that somebody is waiting for: it shows meanwhile, and a load that fails offers another try. */
   fallback?: ReactNode
+  /** What of the part can be shown without its code, such as a list's first rows. It stays when the load fails. */
+  beginning?: ReactNode
 }
 
 function lateCode<Props>(load: Load<Props>) {
@@ -44,12 +46,18 @@ export function lazyPart<Props extends object>(load: Load<Props>) {
     code.set(code.initial)
   }
 
-  function LazyPart({ fallback, ...props }: Props & WaitingProps) {
+  function LazyPart({ fallback, beginning, ...props }: Props & WaitingProps) {
     const { Part, failed } = usePageStore(code)
     useEffect(() => preload(), [])
     // The part gets its own properties alone, which may go into a call as they are.
     if (Part) return <Part {...(props as unknown as Props)} />
-    return failed && fallback !== undefined ? <NotLoaded onRetry={preload} /> : fallback
+    const isAwaited = (beginning ?? fallback) !== undefined
+    return (
+      <>
+        {beginning}
+        {failed && isAwaited ? <NotLoaded onRetry={preload} /> : fallback}
+      </>
+    )
   }
 
   return Object.assign(LazyPart, { preload, prerender })

@@ -43,5 +43,5 @@ function PostShelves(props: ShelvesProps<Post>) {
   const [isLong, setLong] = useState(false)
   if (!isLong && props.items.length > MOST_CARDS) setLong(true)
   const shelves = <Shelves {...props} />
-  return isLong ? <LongShelves {...props} fallback={shelves} /> : shelves
+  return isLong ? <LongShelves {...props} beginning={shelves} /> : shelves
 }

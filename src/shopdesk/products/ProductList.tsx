@@ -98,7 +98,7 @@ function ProductRows({ cards, children }: CardRowsProps) {
   const short = <CardRows cards={cards.slice(0, MOST_CARDS)}>{children}</CardRows>
   if (cards.length <= MOST_CARDS) return short
   return (
-    <LongCardRows cards={cards} fallback={short}>
+    <LongCardRows cards={cards} beginning={short}>
       {children}
     </LongCardRows>
   )
