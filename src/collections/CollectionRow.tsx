@@ -1,6 +1,7 @@
 import { ChevronDown, Folder, Trash2 } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { Photo } from '#core/ui/Photo.tsx'
@@ -45,7 +46,7 @@ export function CollectionRow({
         </Photo>
         <span className="min-w-0 flex-1">
           <span translate="no" className="block text-name wrap-anywhere">
-            {name}
+            <BreakableName>{name}</BreakableName>
           </span>
           <span className="text-small text-soft">{texts.items(count)}</span>
         </span>

@@ -4,6 +4,7 @@ import { useState } from 'react'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { ADS_HANDOFF_PATH } from '#core/config/family-links.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
@@ -65,7 +66,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
               <CardThumbnail photo={card.thumbnail || card.photo} />
               <span className="min-w-0">
                 <span translate="no" className="block text-name wrap-anywhere">
-                  {cardLabel(card)}
+                  <BreakableName>{cardLabel(card)}</BreakableName>
                 </span>{' '}
                 <span lang="tr" className="block text-smallest text-soft">
                   {factsLine(card)}

@@ -4,6 +4,7 @@ import { type ComponentProps, useDeferredValue, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { cx } from '#core/ui/cx.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useToday } from '#locale/clock.ts'
@@ -44,6 +45,8 @@ export function CalendarPage() {
   const anchor = turnedTo ?? today
   const shown = { view, anchor, today }
   const posts = useQuery({ ...watchedPostsQuery(), select: scheduledPosts })
+  /** What stands under the grid comes with it, or the grid's posts would push it down. */
+  const under = posts.isPending ? 'invisible' : ''
   // The grid is drawn first.
   const listed = useDeferredValue(posts.data)
 
@@ -61,8 +64,13 @@ export function CalendarPage() {
           {(scheduled) => <CalendarGrid posts={scheduled} {...shown} />}
         </Loaded>
       </div>
-      {plansWeeks && !isPlanAsked && <PlanMyWeekCard />}
-      <div className="grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:grid-rows-[auto_1fr]">
+      {plansWeeks && !isPlanAsked && <PlanMyWeekCard className={under} />}
+      <div
+        className={cx(
+          'grid grid-cols-1 items-start gap-x-12 gap-y-8 lg:grid-cols-[minmax(0,3fr)_minmax(0,2fr)] lg:grid-rows-[auto_1fr]',
+          under,
+        )}
+      >
         {/* Their failure is told once, in the grid's place. */}
         {(posts.data || !posts.error) && <ScheduledPosts posts={listed} />}
         <PlanningPanels fallback={<RowsSkeleton />} />

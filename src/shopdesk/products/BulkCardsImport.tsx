@@ -49,7 +49,7 @@ export function BulkCardsImport() {
           hidden
           type="file"
           accept=".csv,text/csv"
-          aria-label={buttons.upload}
+          aria-label="CSV dosyası seç"
           onChange={importPicked}
         />
         <WorkingButton

@@ -4,6 +4,7 @@ import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
 import { useEdits } from '#core/typed/use-edits.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -78,7 +79,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
       <div className="flex items-center gap-3">
         <CardThumbnail photo={card.thumbnail || card.photo} />
         <p translate="no" className="min-w-0 text-name wrap-anywhere">
-          {cardLabel(card)}
+          <BreakableName>{cardLabel(card)}</BreakableName>
         </p>
       </div>
       <CardFactFields

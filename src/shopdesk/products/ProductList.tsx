@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { Check, Package } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
@@ -82,7 +83,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
           {card.id === selectedId && <Check className="product-tick" />}
           <span className="flex min-w-0 flex-1 flex-wrap items-center gap-x-2">
             <span translate="no" className="min-w-0 flex-[1_1_5rem] text-name wrap-anywhere">
-              {cardLabel(card)}
+              <BreakableName>{cardLabel(card)}</BreakableName>
             </span>{' '}
             <State pill tone={TONES[stockState(card)]}>
               {texts.states[stockState(card)]}

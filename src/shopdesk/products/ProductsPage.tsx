@@ -4,6 +4,7 @@ import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
@@ -80,7 +81,13 @@ export function ProductsPage() {
             )}
           </Loaded>
         </div>
-        <div className="grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6">
+        {/* On a phone it stands under the list, which would push it down. */}
+        <div
+          className={cx(
+            'grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6',
+            cards.isPending && 'invisible',
+          )}
+        >
           <BulkCardsImport />
           <p className="text-smallest text-soft">{texts.note}</p>
         </div>
