@@ -15,6 +15,7 @@ const TEXTS = defineTexts({
   tr: {
     address: 'Mağaza adresi',
     noToken: 'Bu siteye token yazılmaz. XML’i Otomasyon’dan içe aktar.',
+    missing: 'Bu alan boş kalamaz.',
     connect: 'Mağazayı bağla',
     saving: 'Kaydediliyor…',
     connected: 'Mağaza bağlandı.',
@@ -23,6 +24,7 @@ const TEXTS = defineTexts({
   en: {
     address: 'Store address',
     noToken: 'This site takes no token. Import the XML from Automation.',
+    missing: 'This field cannot be empty.',
     connect: 'Connect store',
     saving: 'Saving…',
     connected: 'Store connected.',
@@ -37,26 +39,38 @@ export function StoreKeysForm() {
   const texts = TEXTS[locale]
   const [store, setStore] = useTyped('store', { storeId: STORE_PLATFORMS[0].id as string, shopUrl: '' })
   const [keys, setKeys] = useState(NO_KEYS)
+  const [wasTried, setWasTried] = useState(false)
   const connecting = useChange(connectStoreMutation(), {
     quiet: true,
     onDone() {
       toast.success(texts.connected)
       setKeys(NO_KEYS)
+      setWasTried(false)
     },
   })
   const platform = findStorePlatform(store.storeId) ?? STORE_PLATFORMS[0]
   // A marketplace's label names its id; any other is an example of an address.
   const asksAddress = platform.shopLabel.includes('.')
+  const asked = {
+    shopUrl: store.shopUrl,
+    token: keys.token,
+    ...(platform.extraLabel && { extra: keys.extra }),
+  }
+  const missing = Object.entries(asked).find(([, typed]) => !typed.trim())?.[0]
+  const faultIn = (field: keyof typeof asked) => wasTried && field === missing && texts.missing
 
   function choose(storeId: string) {
     setStore({ storeId, shopUrl: '' })
     setKeys(NO_KEYS)
+    setWasTried(false)
     connecting.reset()
   }
 
   function connect(event: FormEvent) {
     event.preventDefault()
-    void connecting.send({ ...store, ...keys })
+    setWasTried(true)
+    if (missing) connecting.reset()
+    else void connecting.send({ ...store, ...keys })
   }
 
   return (
@@ -80,6 +94,7 @@ export function StoreKeysForm() {
         autoComplete="off"
         autoCapitalize="none"
         value={store.shopUrl}
+        error={faultIn('shopUrl')}
         onValue={(shopUrl) => setStore({ ...store, shopUrl })}
       />
       {platform.write ? (
@@ -88,6 +103,7 @@ export function StoreKeysForm() {
           type="password"
           autoComplete="off"
           value={keys.token}
+          error={faultIn('token')}
           onValue={(token) => setKeys({ ...keys, token })}
         />
       ) : (
@@ -99,6 +115,7 @@ export function StoreKeysForm() {
           type={platform.id === 'hepsiburada' ? 'text' : 'password'}
           autoComplete="off"
           value={keys.extra}
+          error={faultIn('extra')}
           onValue={(extra) => setKeys({ ...keys, extra })}
         />
       )}
