@@ -62,7 +62,7 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
             {mayConnect && canOpenInApp() && <WaitingPages />}
             <ChannelPicker
               value={platforms}
-              onChange={(chosen) => changeDraft({ platforms: chosen })}
+              onChange={(chosen) => changeDraft({ platforms: chosen, defaultPlatformPicked: true })}
               connected={connected}
               expired={expired}
               mediaKind={mediaKind}

@@ -20,7 +20,19 @@ const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Select
     { platforms: ['telegram'] },
   ],
   ['but only once', { platforms: ['tiktok'], defaultPlatformPicked: true }, {}, { platforms: [] }],
-  ['and not after the person has taken all off', { platforms: [] }, {}, { platforms: [] }],
+  [
+    'and not after the person has taken all off',
+    { platforms: [], defaultPlatformPicked: true },
+    {},
+    { platforms: [] },
+  ],
+  ['it waits for one that is open', { platforms: [] }, { connected: ['x'] }, { platforms: ['x'] }],
+  [
+    'and is not used up before',
+    {},
+    { connected: ['telegram'], statuses: { telegram: 'yakinda' } },
+    { platforms: [], defaultPlatformPicked: false },
+  ],
   ['"coming soon" stays chosen', {}, { statuses: { instagram: 'yakinda' } }, { platforms: ['instagram'] }],
   [
     'but is not picked',

@@ -46,9 +46,8 @@ export function keepUpSelection(
   const kept = selection.platforms.filter((id) => selectable.includes(id))
   const platforms =
     returned && open.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
-  // A list that the person has emptied stays empty.
-  const lostAll = platforms.length === 0 && selection.platforms.length > 0
-  const picksDefault = lostAll && !selection.defaultPlatformPicked
+  // The staff may open the only connected one a moment later. A list that the person has emptied stays empty.
+  const picksDefault = platforms.length === 0 && open.length > 0 && !selection.defaultPlatformPicked
   return {
     platforms: picksDefault ? open.slice(0, 1) : platforms,
     includeFacebook: channels.includes('facebook') && (selection.includeFacebook || returned === 'facebook'),

@@ -69,6 +69,7 @@ export interface DraftChoices {
   /** Never holds Facebook, which is a flag of its own. */
   platforms: PlatformId[]
   includeFacebook: boolean
+  /** For the person, or they have chosen themselves. */
   defaultPlatformPicked: boolean
   /** Null until it is chosen here: the shop's default template holds, unless its layout is locked. */
   useBuiltInLayout: boolean | null
