@@ -161,33 +161,47 @@ test('the live layout is transparent, carries the logo and takes its ink from th
   expect(seen.saved).toEqual(['1080×1350', 'clear', 'lime'])
 })
 
-test('the Story line keeps clear of faces, and stays readable and whole at the edge', async () => {
+test('the Story line keeps clear of faces and of the editor’s words, and stays readable and whole at the edge', async () => {
   const { media } = await openLab()
-  const { spot, besideFace, ink } = await media.evaluate(
+  const { spot, besideFace, besideWords, ink } = await media.evaluate(
     async ({ analyzeStoryFrame, processPostImage, stripes, inspect }) => {
       const story = {
+        platform: 'instagram',
         photoDataUrl: stripes(90, 160, 'white'),
         size: { width: 1080, height: 1920 },
         crop: { x: 0, y: 0, scale: 1 },
       }
-      const find = () => analyzeStoryFrame({ ...story, focus: { x: 0, y: 0.7, w: 1, h: 0.3 } })
+      const focus = { x: 0, y: 0.7, w: 1, h: 0.3 }
+      const find = () => analyzeStoryFrame({ request: story, focus })
       const spot = await find()
+      const marks = { text: 'Yeni hasat geldi, stoklar sınırlı', textPos: 'top', textDark: false } as const
+      const noLogo = { logo: '', logoCorner: 'br', logoSize: 0.18, mark: '' } as const
+      const under = { companyData: { businessName: 'Taş Fırın' }, templateLayoutId: 10 }
+      const besideWords = await analyzeStoryFrame({
+        request: { ...story, ...under, marks: { ...marks, ...noLogo } },
+        focus,
+      })
       class FaceDetector {
         detect = async () => [{ boundingBox: { x: 0, y: 16, width: 90, height: 48 } }]
       }
       Object.assign(window, { FaceDetector })
       const { processed } = await processPostImage({
         ...story,
-        platform: 'instagram',
         templateLayoutId: 1,
         templateTextColor: '#ffffff',
         storyText: { text: 'Bugün fırından taze', ...spot, x: 0.8 },
       })
-      return { spot, besideFace: await find(), ink: (await inspect(processed)).span('black', spot.y) }
+      return {
+        spot,
+        besideWords,
+        besideFace: await find(),
+        ink: (await inspect(processed)).span('black', spot.y),
+      }
     },
   )
   expect(spot).toEqual({ x: 0.5, y: 0.27, tone: 'dark' })
   expect(besideFace.y).toBe(0.48)
+  expect(besideWords.y).toBeGreaterThan(0.3)
   expect(ink[1]).toBeGreaterThan(0.9)
   expect(ink[1]).toBeLessThan(0.93)
 })

@@ -1,15 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { isCreating } from '#composer/create/creation.ts'
-import { useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { marksOf, type Draft } from '#composer/draft/draft.ts'
+import type { Draft } from '#composer/draft/draft.ts'
+import { pictureKey } from '#composer/draft/picture-request.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { storyThirdOf } from '#media/editor/place-marks.ts'
-import { INSTAGRAM_FORMATS } from '#media/formats.ts'
+import type { PostImageRequest } from '#media/compose/request.ts'
+import type { PhotoChange } from '#media/editor/photo-edit.ts'
 import { analyzeStoryFrame } from '#media/story/analyze-story-frame.ts'
+import type { StorySpot } from '#media/story/story-spot.ts'
 import { DEFAULT_STORY_TEXT_POSITION } from '#media/story/story-text.ts'
 import { whenSettled } from '#media/worker/when-settled.ts'
 import { generateStoryText } from '#posts/operations.ts'
+import { useWantedPreview } from './wanted-preview.ts'
 
 const NAME_RESTS_MS = 700
 const PICTURE_RESTS_MS = 300
@@ -51,26 +53,28 @@ export function useStoryWriter({ productName, storyTextFor }: Draft) {
   return { writeStoryText, storyTextBusy: openAsks > 0 }
 }
 
-/** Until the person has moved the line, it goes to the calmest spot of the picture. */
-export function useStoryPlacement(draft: Draft): void {
-  const { photo, photoMeta, storyText, storyTextMoved } = draft
-  const { x, y, scale } = useCrop(draft)
+/** Until the person has moved the line, looks for the calmest spot of the picture that is clear of its other words. */
+export function useStorySpot(
+  { photoMeta, storyText, storyTextMoved }: Draft,
+  request: PostImageRequest | undefined,
+  onFound: (spot: StorySpot) => void,
+  photoEdit?: PhotoChange,
+): void {
   const isFree = Boolean(storyText?.text.trim()) && !storyTextMoved
-  const marks = marksOf(draft)
-  const textPos = marks?.text.trim() ? marks.textPos : null
+  const key = isFree && photoMeta && request && pictureKey(request) + JSON.stringify(photoEdit)
+  const search = useEffectEvent(() =>
+    whenSettled(async (isCurrent) => {
+      if (!request || !photoMeta) return
+      const spot = await analyzeStoryFrame({ request, photoEdit, focus: photoMeta.focus })
+      if (isCurrent()) onFound(spot)
+    }, PICTURE_RESTS_MS),
+  )
+  useEffect(() => (key ? search() : undefined), [key])
+}
 
-  useEffect(() => {
-    if (!isFree || !photo || !photoMeta) return
-    return whenSettled(async (isCurrent) => {
-      const spot = await analyzeStoryFrame({
-        photoDataUrl: photo,
-        size: INSTAGRAM_FORMATS.story,
-        crop: { x, y, scale },
-        focus: photoMeta.focus,
-        taken: textPos ? [storyThirdOf({ textPos })] : [],
-      })
-      const line = currentDraft().storyText
-      if (line && isCurrent()) changeDraft({ storyText: { ...line, x: spot.x, y: spot.y, tone: spot.tone } })
-    }, PICTURE_RESTS_MS)
-  }, [isFree, textPos, photo, photoMeta, x, y, scale])
+export function useStoryPlacement(draft: Draft): void {
+  useStorySpot(draft, useWantedPreview()?.request, (spot) => {
+    const line = currentDraft().storyText
+    if (line) changeDraft({ storyText: { ...line, ...spot } })
+  })
 }

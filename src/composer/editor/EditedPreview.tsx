@@ -1,6 +1,8 @@
-import type { CSSProperties } from 'react'
+import { useState, type CSSProperties } from 'react'
+import { useStorySpot } from '#composer/aside/story-line.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
+import { pictureRequest } from '#composer/draft/picture-request.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
@@ -10,6 +12,7 @@ import { cssFilterOf } from '#media/editor/photo-filters.ts'
 import type { Size } from '#media/formats.ts'
 import { PhotoBackdrop } from '#media/preview/PlacedPhoto.tsx'
 import { StoryTextLayer } from '#media/preview/StoryTextLayer.tsx'
+import type { StorySpot } from '#media/story/story-spot.ts'
 import { draftAfter } from './editing.ts'
 
 interface EditedPreviewProps {
@@ -30,6 +33,10 @@ export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
   const layout = useBrandLayout(draft)
   const { size } = frameOf(draft)
   const storyLine = storyLineOf(draft)
+  const [spot, setSpot] = useState<StorySpot>()
+  const change = changeOf(edit)
+  const request = storyLine ? { ...pictureRequest(src, draft, crop, layout), marks: edit } : undefined
+  useStorySpot(draft, request, setSpot, change)
 
   const { x, y, w, h } = cropRectOf(photo, edit)
   const place = placePhoto({ width: w, height: h }, size, crop)
@@ -54,15 +61,8 @@ export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
           <img src={src} alt="" draggable={false} style={{ transform }} />
         </div>
       </div>
-      <LayoutOverlay
-        layout={layout}
-        size={size}
-        photoSrc={src}
-        crop={crop}
-        photoEdit={changeOf(edit)}
-        marks={edit}
-      />
-      {storyLine && <StoryTextLayer value={storyLine} color={layoutTextColor(layout)} />}
+      <LayoutOverlay layout={layout} size={size} photoSrc={src} crop={crop} photoEdit={change} marks={edit} />
+      {storyLine && <StoryTextLayer value={{ ...storyLine, ...spot }} color={layoutTextColor(layout)} />}
     </div>
   )
 }

@@ -21,9 +21,8 @@ function toneShift(brightness: number): number {
   return brightness > 210 ? (210 - brightness) * 0.12 : 0
 }
 
-/** Balance, contrast, tones, vibrance and sharpness, in place. Values are rounded and held only when stored. */
-export function autoAdjustImage(pixels: Pixels) {
-  const { data } = pixels
+/** Balance, contrast, tones and vibrance, in place. Values are rounded and held only when stored. */
+export function adjustColours({ data }: Pixels) {
   const gains = balanceGains(data)
   for (let at = 0; at < data.length; at += 4) {
     let red = (data[at]! * gains.red - 128) * 1.14 + 128
@@ -44,6 +43,11 @@ export function autoAdjustImage(pixels: Pixels) {
     data[at + 1] = green + (green - mean) * vibrance
     data[at + 2] = blue + (blue - mean) * vibrance
   }
+}
+
+/** All that a photo gets before it is posted, in place. */
+export function autoAdjustImage(pixels: Pixels) {
+  adjustColours(pixels)
   sharpenImage(pixels, 0.26)
 }
 

@@ -55,21 +55,25 @@ function drawLayout(ctx: CanvasContext, layoutId: number, request: PostImageRequ
   )
 }
 
-/** Everything that is laid over the framed photo, from the bottom up. */
-async function drawOverlays(ctx: CanvasContext, request: PostImageRequest) {
-  const { templateLayoutId, templateDataUrl, marks, storyText } = request
+/** The layout, and the editor's logo and words in the opening that it leaves. Says where these are. */
+export async function drawLayoutAndMarks(ctx: CanvasContext, request: PostImageRequest) {
+  const { templateLayoutId, templateDataUrl, marks } = request
   const { width, height } = ctx.canvas
-  const hasLayout = isTemplateLayoutId(templateLayoutId)
   let opening: Rect = { x: 0, y: 0, width, height }
-  if (hasLayout) opening = await drawLayout(ctx, templateLayoutId, request)
+  if (isTemplateLayoutId(templateLayoutId)) opening = await drawLayout(ctx, templateLayoutId, request)
   else if (templateDataUrl)
     opening = await drawTemplatePicture(ctx, templateDataUrl, request.businessName?.trim() ?? '')
-  if (marks) await loadAndDrawMarks(ctx, opening, marks)
+  return { opening, places: marks ? await loadAndDrawMarks(ctx, opening, marks) : [] }
+}
 
-  if (storyText) {
-    const color = legibleStoryColor(storyText.tone, hasLayout ? request.templateTextColor : undefined)
-    drawStoryText(ctx, width, height, storyText, { color })
-  }
+/** Everything that is laid over the framed photo, from the bottom up. */
+async function drawOverlays(ctx: CanvasContext, request: PostImageRequest) {
+  await drawLayoutAndMarks(ctx, request)
+  const { storyText, templateLayoutId, templateTextColor } = request
+  if (!storyText) return
+  const layoutColor = isTemplateLayoutId(templateLayoutId) ? templateTextColor : undefined
+  const { width, height } = ctx.canvas
+  drawStoryText(ctx, width, height, storyText, { color: legibleStoryColor(storyText.tone, layoutColor) })
 }
 
 function withFramedPhoto<T>(

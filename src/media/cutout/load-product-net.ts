@@ -9,6 +9,8 @@ export const MODEL = { url: modelUrl, bytes: 4_574_861, part: 0.62 }
 
 /** Out of the browser's cache the files come within a moment, and nothing is said. */
 const QUIET_MS = 500
+/** A connection on which nothing has arrived for so long has gone, though the browser may wait on. */
+const STALLED_MS = 30_000
 
 let net: Promise<ProductNet> | undefined
 
@@ -17,16 +19,21 @@ async function load(onDownload: (percentage: number) => void): Promise<ProductNe
   let percentage = 0
 
   async function fetchFile({ url, bytes, part }: typeof RUNTIME): Promise<ArrayBuffer> {
-    const { ok, status, body } = await fetch(url)
+    const stalled = new AbortController()
+    const giveUp = () => stalled.abort(new Error(`${url} has stopped coming`))
+    let patience = setTimeout(giveUp, STALLED_MS)
+    const { ok, status, body } = await fetch(url, { signal: stalled.signal })
     if (!ok || !body) throw new Error(`${url} answers ${status}`)
     const count = new TransformStream<Uint8Array, Uint8Array>({
       transform(chunk, onwards) {
+        clearTimeout(patience)
+        patience = setTimeout(giveUp, STALLED_MS)
         onwards.enqueue(chunk)
         percentage += (100 * part * chunk.length) / bytes
         if (performance.now() - start > QUIET_MS) onDownload(percentage)
       },
     })
-    return new Response(body.pipeThrough(count)).arrayBuffer()
+    return new Response(body.pipeThrough(count)).arrayBuffer().finally(() => clearTimeout(patience))
   }
 
   const [runtime, model] = await Promise.all([fetchFile(RUNTIME), fetchFile(MODEL)]).catch(failAsNotLoaded)

@@ -6,8 +6,13 @@ import { placeMarks } from './place-marks.ts'
 
 const fontOf = (weight: number, size: number) => `${weight} ${size}px system-ui, sans-serif`
 
-/** Logo, watermark and text, drawn over everything else and clear of the layout. */
-export function drawMarks(ctx: CanvasContext, opening: Rect, logo: Picture | null, marks: PhotoMarks): void {
+/** Logo, watermark and text, drawn over everything else and clear of the layout. Says where they stand. */
+export function drawMarks(
+  ctx: CanvasContext,
+  opening: Rect,
+  logo: Picture | null,
+  marks: PhotoMarks,
+): Rect[] {
   const placed = placeMarks(ctx.canvas, opening, logo, marks, (text, fontSize) => {
     ctx.font = fontOf(700, fontSize)
     return ctx.measureText(text).width
@@ -41,11 +46,17 @@ export function drawMarks(ctx: CanvasContext, opening: Rect, logo: Picture | nul
     )
   }
   ctx.restore()
+  return [placed.logo, placed.mark, placed.text].filter((place) => place !== undefined)
 }
 
 /** A logo that cannot be read is left out. */
-export async function loadAndDrawMarks(ctx: CanvasContext, opening: Rect, marks: PhotoMarks): Promise<void> {
+export async function loadAndDrawMarks(
+  ctx: CanvasContext,
+  opening: Rect,
+  marks: PhotoMarks,
+): Promise<Rect[]> {
   const logo = marks.logo ? await loadPicture(marks.logo).catch(() => null) : null
-  drawMarks(ctx, opening, logo, marks)
+  const places = drawMarks(ctx, opening, logo, marks)
   releasePicture(logo)
+  return places
 }

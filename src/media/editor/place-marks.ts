@@ -1,4 +1,4 @@
-import type { FocusBox, Size } from '#media/formats.ts'
+import type { Size } from '#media/formats.ts'
 import { clamp, type Rect } from '#media/geometry.ts'
 import { layoutScale } from '#media/templates/marks.ts'
 import { wrapWords } from '#media/wrap-words.ts'
@@ -28,13 +28,6 @@ const meet = (one: Rect, other: Rect, gap: number) =>
   other.x < one.x + one.width + gap &&
   one.y < other.y + other.height + gap &&
   other.y < one.y + one.height + gap
-
-const THIRDS = { top: 0, center: 0.3, bottom: 0.6 }
-
-/** The part of a Story in which the text stands, whatever its layout. The Story's own line keeps off it. */
-export function storyThirdOf({ textPos }: Pick<PhotoMarks, 'textPos'>): FocusBox {
-  return { x: 0, y: THIRDS[textPos], w: 1, h: 0.3 }
-}
 
 /** Logo, watermark and text, each where it was wished as far as the opening and the others leave room. */
 export function placeMarks(

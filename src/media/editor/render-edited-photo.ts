@@ -1,4 +1,4 @@
-import { fillWhiteBehind, type CanvasContext } from '#media/canvas.ts'
+import { fillWhiteBehind, type AnyCanvas, type CanvasContext } from '#media/canvas.ts'
 import { fitToLongEdge, type Size } from '#media/formats.ts'
 import { withPicture, type Picture } from '#media/load-image.ts'
 import { toJpeg, withCanvas } from '#media/render.ts'
@@ -29,6 +29,18 @@ export function withEditedPhoto<T>(
     ctx.putImageData(pixels, 0, 0)
     return work(ctx)
   })
+}
+
+/** Lends the photo at an address, edited where an edit is given. */
+export function withPhotoAt<T>(
+  address: string,
+  edit: PhotoChange | undefined,
+  maxEdge: number,
+  work: (photo: Picture | AnyCanvas) => T | Promise<T>,
+): Promise<T> {
+  return withPicture(address, (photo) =>
+    edit ? withEditedPhoto(photo, edit, maxEdge, ({ canvas }) => work(canvas)) : work(photo),
+  )
 }
 
 /** The edited photo at full size, as a JPEG. */

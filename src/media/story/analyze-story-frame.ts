@@ -1,7 +1,8 @@
-import type { Crop, FocusBox, Size } from '#media/formats.ts'
+import type { FocusBox } from '#media/formats.ts'
 import type { Rect } from '#media/geometry.ts'
 import { loadImage } from '#media/load-image.ts'
 import { runMediaJob } from '#media/worker/client.ts'
+import type { StoryFrame } from './search-story-frame.ts'
 import type { StorySpot } from './story-spot.ts'
 
 type FaceDetectorClass = new (options: { fastMode: boolean }) => {
@@ -26,20 +27,12 @@ async function findFaces(photoDataUrl: string): Promise<FocusBox[]> {
   }
 }
 
-/** Where the Story line should stand on this photo, and in which tone. */
+/** Where the Story line should stand on this picture, and in which tone. */
 export async function analyzeStoryFrame({
   focus,
   ...frame
-}: {
-  photoDataUrl: string
-  size: Size
-  crop: Crop
-  focus: FocusBox
-  /** What already stands on the picture, as fractions of it. */
-  taken?: FocusBox[]
-}): Promise<StorySpot> {
-  return runMediaJob('searchStoryFrame', {
-    ...frame,
-    avoid: [focus, ...(await findFaces(frame.photoDataUrl))],
-  })
+}: Omit<StoryFrame, 'avoid'> & { focus: FocusBox }): Promise<StorySpot> {
+  // Faces are found in the photo as it is, and an edit moves them.
+  const faces = frame.photoEdit ? [] : await findFaces(frame.request.photoDataUrl)
+  return runMediaJob('searchStoryFrame', { ...frame, avoid: [focus, ...faces] })
 }

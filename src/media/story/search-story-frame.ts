@@ -1,35 +1,58 @@
 import { tryCreateCanvas } from '#media/canvas.ts'
 import { luma } from '#media/color.ts'
-import { placePhoto } from '#media/crop.ts'
+import { drawLayoutAndMarks } from '#media/compose/compose-picture.ts'
+import type { PostImageRequest } from '#media/compose/request.ts'
+import { DEFAULT_CROP, placePhoto } from '#media/crop.ts'
 import { drawFramedPhoto } from '#media/draw-photo.ts'
-import type { Crop, FocusBox, Size } from '#media/formats.ts'
-import { withPicture } from '#media/load-image.ts'
+import type { PhotoChange } from '#media/editor/photo-edit.ts'
+import { withPhotoAt } from '#media/editor/render-edited-photo.ts'
+import { INSTAGRAM_FORMATS, type FocusBox, type Size } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
+import { withCanvas } from '#media/render.ts'
 import { findStoryTextSpot, type StorySpot } from './story-spot.ts'
 
 const SAMPLE_WIDTH = 54
+/** The share of the frame's height that stays free above and below the line. */
+const GAP = 0.015
 
-interface StoryFrameSearch {
-  photoDataUrl: string
-  size: Size
-  crop: Crop
-  /** As fractions of the photo. */
+export interface StoryFrame {
+  /** The picture on which the line will stand. */
+  request: PostImageRequest
+  /** What the editor is about to make of its photo. */
+  photoEdit?: PhotoChange
+  /** As fractions of the photo, once it is edited. */
   avoid: FocusBox[]
-  /** As fractions of the frame. */
-  taken?: FocusBox[]
+}
+
+/** What lies outside the layout's opening, and the editor's logo and words, as fractions of the frame. */
+async function takenOf(request: PostImageRequest, { width, height }: Size): Promise<FocusBox[]> {
+  const { opening, places } = await withCanvas({ width, height, willReadFrequently: true }, (ctx) =>
+    drawLayoutAndMarks(ctx, { ...request, templateAutoColor: false }),
+  )
+  const [right, bottom] = [opening.x + opening.width, opening.y + opening.height]
+  const around: Rect[] = [
+    { x: 0, y: 0, width, height: opening.y },
+    { x: 0, y: bottom, width, height: height - bottom },
+    { x: 0, y: 0, width: opening.x, height },
+    { x: right, y: 0, width: width - right, height },
+  ]
+  return [...around, ...places].map((place) => ({
+    x: place.x / width,
+    y: place.y / height - GAP,
+    w: place.width / width,
+    h: place.height / height + 2 * GAP,
+  }))
 }
 
 /** Draws the Story very small and looks for room for its line. */
-export function searchStoryFrame({
-  photoDataUrl,
-  size,
-  crop,
-  avoid,
-  taken = [],
-}: StoryFrameSearch): Promise<StorySpot> {
-  return withPicture(photoDataUrl, (photo) => {
-    const sampleHeight = Math.round((SAMPLE_WIDTH * size.height) / size.width)
+export async function searchStoryFrame({ request, photoEdit, avoid }: StoryFrame): Promise<StorySpot> {
+  const size = request.size ?? INSTAGRAM_FORMATS.story
+  const crop = request.crop ?? DEFAULT_CROP
+  const taken = await takenOf(request, size)
+  const sampleHeight = Math.round((SAMPLE_WIDTH * size.height) / size.width)
+  return withPhotoAt(request.photoDataUrl, photoEdit, 4 * sampleHeight, (photo) => {
     const ctx = tryCreateCanvas(SAMPLE_WIDTH, sampleHeight, { willReadFrequently: true })
-    if (!ctx) return findStoryTextSpot([], 0, 0, [])
+    if (!ctx) return findStoryTextSpot([], 0, 0, [], taken)
 
     ctx.scale(SAMPLE_WIDTH / size.width, sampleHeight / size.height)
     drawFramedPhoto(ctx, photo, size.width, size.height, crop)
@@ -45,6 +68,6 @@ export function searchStoryFrame({
       w: (box.w * place.width) / size.width,
       h: (box.h * place.height) / size.height,
     }))
-    return findStoryTextSpot(grey, SAMPLE_WIDTH, sampleHeight, [...inFrame, ...taken])
+    return findStoryTextSpot(grey, SAMPLE_WIDTH, sampleHeight, inFrame, taken)
   })
 }

@@ -51,19 +51,25 @@ function coveredShare(band: FocusBox, box: FocusBox): number {
   return (Math.max(0, across) * Math.max(0, down)) / (band.w * band.h)
 }
 
-/** The calmest band of a small grey picture, clear of the boxes to avoid and rather high than low. */
+/**
+ * The calmest band of a small grey picture, rather high than low. It may have to touch what it should avoid, and hides
+ * nothing in the places that are taken as long as there is any other.
+ */
 export function findStoryTextSpot(
   grey: ArrayLike<number>,
   width: number,
   height: number,
   avoid: readonly FocusBox[],
+  taken: readonly FocusBox[] = [],
 ): StorySpot {
   const candidates = ROWS.flatMap((y) =>
     COLUMNS.map(({ x, w, cost }) => {
       const band = { x: x - w / 2, y: y - BAND_HEIGHT / 2, w, h: BAND_HEIGHT }
       const { mean, busy } = measureBand(grey, width, height, band)
-      const covered = avoid.reduce((sum, box) => sum + coveredShare(band, box), 0)
-      return { x, y, mean, cost: busy + 400 * covered + 25 * Math.abs(y - FAVOURITE_ROW) + cost }
+      const coveredOf = (boxes: readonly FocusBox[]) =>
+        boxes.reduce((sum, box) => sum + coveredShare(band, box), 0)
+      const hidden = 400 * coveredOf(avoid) + 10_000 * coveredOf(taken)
+      return { x, y, mean, cost: busy + hidden + 25 * Math.abs(y - FAVOURITE_ROW) + cost }
     }),
   )
   const best = candidates.reduce((winner, next) => (next.cost < winner.cost ? next : winner))

@@ -81,4 +81,10 @@ describe('the spot for the line', () => {
     expect(spotIn((x) => (x < 18 ? stripes(x) : 0)).x).toBe(0.64)
     expect(spotIn(() => 0, { x: 0, y: 0.1, w: 1, h: 0.4 }).y).toBe(0.57)
   })
+
+  test('rather covers the product than other words', () => {
+    const product = { x: 0, y: 0.25, w: 1, h: 0.75 }
+    const words = { x: 0.2, y: 0.13, w: 0.6, h: 0.1 }
+    expect(findStoryTextSpot([], 0, 0, [product], [words]).y).toBe(0.3)
+  })
 })

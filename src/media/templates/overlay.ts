@@ -1,12 +1,12 @@
 import type { CanvasContext } from '#media/canvas.ts'
+import { adjustColours } from '#media/compose/adjust.ts'
 import { drawTemplatePicture } from '#media/compose/template-picture.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
 import { drawFramedPhoto } from '#media/draw-photo.ts'
 import type { PhotoChange } from '#media/editor/photo-edit.ts'
-import { withEditedPhoto } from '#media/editor/render-edited-photo.ts'
+import { withPhotoAt } from '#media/editor/render-edited-photo.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
 import type { Crop, Size } from '#media/formats.ts'
-import { withPicture } from '#media/load-image.ts'
 import { toPngDataUrl, withCanvas } from '#media/render.ts'
 import { makeCanvasColorSampler } from './auto-color.ts'
 import { isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
@@ -46,16 +46,15 @@ export interface LiveOverlayRequest extends Size {
   photo?: PhotoBeneath
 }
 
-/** Draws the photo as the post will show it. False when it cannot be loaded. */
+/** Draws the photo in the colours that the post will show. False when it cannot be loaded. */
 export function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit }: PhotoBeneath) {
   const { width, height } = ctx.canvas
-  return withPicture(src, (photo) =>
-    edit
-      ? withEditedPhoto(photo, edit, Math.max(width, height), (edited) =>
-          drawFramedPhoto(ctx, edited.canvas, width, height, crop),
-        )
-      : drawFramedPhoto(ctx, photo, width, height, crop),
-  ).then(
+  return withPhotoAt(src, edit, Math.max(width, height), (photo) => {
+    drawFramedPhoto(ctx, photo, width, height, crop)
+    const pixels = ctx.getImageData(0, 0, width, height)
+    adjustColours(pixels)
+    ctx.putImageData(pixels, 0, 0)
+  }).then(
     () => true,
     () => false,
   )

@@ -1,8 +1,5 @@
 import { describe, expect, test } from 'vitest'
 import { contrastRatio, hexToRgba, parseHexColor, type Rgb } from '#media/color.ts'
-import { NO_EDIT } from '#media/editor/photo-edit.ts'
-import { placeMarks, storyThirdOf } from '#media/editor/place-marks.ts'
-import { findStoryTextSpot } from '#media/story/story-spot.ts'
 import {
   compositeOverBackdrop,
   meanColorOfPixels,
@@ -94,23 +91,6 @@ describe('the layouts', () => {
       for (const { id } of BRAND_TEMPLATES) {
         const opening = openingBetween(marksOf(id, brand), brand)
         expect((opening.width * opening.height) / (brand.W * brand.H), `layout ${id}`).toBeGreaterThan(0.48)
-      }
-    },
-  )
-
-  test.each(['top', 'center', 'bottom'] as const)(
-    "keep the editor's text clear of a Story's own line: %s",
-    (textPos) => {
-      const size = { width: 1080, height: 1920 }
-      const brand = brandIn(size.height, FULL)
-      const marks = { ...NO_EDIT, text: 'Bu hafta bütün seramiklerde %20 indirim', textPos }
-      const line = findStoryTextSpot([], 0, 0, [storyThirdOf(marks)]).y * size.height
-      for (const { id } of BRAND_TEMPLATES) {
-        const opening = openingBetween(marksOf(id, brand), brand)
-        const { text } = placeMarks(size, opening, null, marks, (words, font) => words.length * font * 0.55)
-        const apart = Math.abs(line - text!.y - text!.height / 2) - text!.height / 2
-        // Half the height of a line and its plate.
-        expect(apart, `layout ${id}`).toBeGreaterThan(70)
       }
     },
   )
