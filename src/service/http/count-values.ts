@@ -1,8 +1,11 @@
 const [QUOTE, BACKSLASH, COMMA, BRACKET, BRACE] = Buffer.from('"\\,[{')
 
+/** As long as one value takes, so many escapes of a text are decoded. No table or feed has millions of them. */
+const ESCAPES_IN_A_VALUE = 20
+
 /**
- * Whether a JSON text holds more than so many values. It counts the signs that begin one, outside of quotes, since
- * parsing takes seconds for millions of values.
+ * Whether a JSON text holds more than so many values. It counts the signs that begin one, outside of quotes, and the
+ * escapes inside, since parsing takes seconds for millions of either.
  */
 export function holdsMoreValues(json: Uint8Array, limit: number): boolean {
   let values = 0
@@ -12,7 +15,10 @@ export function holdsMoreValues(json: Uint8Array, limit: number): boolean {
     if (byte === QUOTE) isInText = !isInText
     else if (isInText) {
       // The sign after a backslash is part of the text, also when it is a quote.
-      if (byte === BACKSLASH) place++
+      if (byte === BACKSLASH) {
+        place++
+        values += 1 / ESCAPES_IN_A_VALUE
+      }
     } else if (byte === COMMA || byte === BRACKET || byte === BRACE) values++
   }
   return values > limit
