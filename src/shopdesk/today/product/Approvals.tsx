@@ -41,8 +41,8 @@ export function Approvals({ posts }: { posts: WaitingPost[] }) {
   // Held by its id, so that a post which arrives meanwhile does not slip under the finger.
   if (post?.id !== shownId) setShownId(post?.id)
 
-  if (!post)
-    return approved > 0 && <Notice role="status" tone="done" title={texts.allApproved} className="mt-4" />
+  // Heard because it takes the focus of the button that has gone.
+  if (!post) return approved > 0 && <Notice tone="done" title={texts.allApproved} className="mt-4" />
   return (
     <section aria-labelledby={headingId} className="approval">
       <Photo key={post.id} src={post.thumbnail} alt="" loading="eager" className="approval-photo" />
