@@ -1,7 +1,7 @@
 const [QUOTE, BACKSLASH, COMMA, BRACKET, BRACE] = Buffer.from('"\\,[{')
 
-/** As long as one value takes, so many escapes of a text are decoded. No table or feed has millions of them. */
-const ESCAPES_IN_A_VALUE = 20
+/** So many escapes count as one value. A wide table with quotes around its empty cells holds a few million. */
+const ESCAPES_IN_A_VALUE = 50
 
 /**
  * Whether a JSON text holds more than so many values. It counts the signs that begin one, outside of quotes, and the
