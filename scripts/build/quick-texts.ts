@@ -1,11 +1,19 @@
 import type { Plugin } from 'vite'
 
 const SLOW = String.raw`/^(?:[^"\\\x00-\x1f]|\\["\\nrbtf])*$/`
-const QUICK = String.raw`/^(?:[^"\\\x00-\x1f]*\\["\\nrbtf])*[^"\\\x00-\x1f]*$/`
+const QUICK = `{
+  test(text) {
+    try {
+      return JSON.parse('"' + text + '"') !== undefined
+    } catch {
+      return false
+    }
+  },
+}`
 
 /**
- * The framework's decoder looks at a long text letter by letter, so that a table of 5 MB would hold everybody up for
- * half a second. The same pattern, written to go from escape to escape, takes a tenth of that.
+ * The framework's decoder asks a pattern whether a text is plain JSON. That looks at it letter by letter, so that a
+ * table of 5 MB would hold everybody up for half a second. JSON's own reader knows at once.
  */
 export function quickTexts(): Plugin {
   let isFound = false
