@@ -3,14 +3,13 @@ import { expect, test } from 'vitest'
 import { catchCall, holdCall } from './kit/calls.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { sharedApp, step, visit } from './kit/journey.ts'
-import { accountButton } from './kit/shell.ts'
+import { accountButton, layersInHistory } from './kit/shell.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const dialog = (page: Page, name: string) => page.getByRole('dialog', { name, exact: true })
 const tabs = (page: Page) => page.getByRole('navigation', { name: 'Alt menü' })
 const more = (page: Page) => tabs(page).getByRole('button', { name: 'Diğer' })
-const layersInHistory = (page: Page) => page.evaluate(() => history.state.openLayers ?? 0)
 
 /** As the browser's own button does. */
 const back = (page: Page) => page.evaluate(() => history.back())

@@ -33,3 +33,7 @@ export async function lookElsewhere(page: Page, meanwhile?: () => Promise<unknow
   await meanwhile?.()
   await page.goBack()
 }
+
+/** How many sheets and dialogs "back" would close. A closed one leaves the history a moment later. */
+export const layersInHistory = (page: Page): Promise<number> =>
+  page.evaluate(() => history.state.openLayers ?? 0)
