@@ -1,6 +1,7 @@
 import { rmSync, writeFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest'
 import { openJobs } from '#service/jobs/records.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { SETTINGS_FILE } from '#service/settings-file.ts'
 import { entriesOf, filterEntries } from '#shopdesk/inbox/entries.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
@@ -94,6 +95,20 @@ describe('a person is not missed', () => {
     const [item, other] = [inbox.write(message), inbox.write('Fiyat?', elsewhere)]
     await inbox.runJobs()
     expect([inbox.answersTo(item), inbox.answersTo(other, 'Can')]).toEqual([[], [PRICES.reply]])
+  })
+
+  test('by whoever asks about another product than the one in the reply', async () => {
+    const { shop, workspaceId, write, publish, answersTo, runJobs } = makeAnsweringShop()
+    saveCards(workspaceId, [{ name: 'Susamlı simit' }, { name: 'Fıstıklı baklava' }])
+    const [rule] = keywordRulesOf(workspaceId)
+    saveKeywordRule(shop, { ...PRICES, id: rule?.id, reply: 'Baklavanın kilosu 1.250 TL.' })
+    const asked = [
+      write('Simit fiyatı nedir?', { name: 'Ali' }),
+      write('Fiyat?', { name: 'Ali', to: publish({ title: 'Susamlı simit' }) }),
+      write('Baklavanın fiyatı ne?', { name: 'Ali' }),
+    ]
+    await runJobs()
+    expect(asked.map((id) => answersTo(id, 'Ali').length)).toEqual([0, 0, 1])
   })
 
   test('by whoever asks the same again: each rule answers a customer once a day', async () => {

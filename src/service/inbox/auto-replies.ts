@@ -21,6 +21,7 @@ import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
+import { cardsMeantBy, isAboutOthers } from './named-cards.ts'
 import { isPlainQuestion } from './plain-question.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
@@ -76,10 +77,13 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
 
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
-  const cards = listCards(workspaceId).map(({ name }) => name)
+  const cards = listCards(workspaceId)
+  const asked = cardsMeantBy([item.text, item.postTitle], cards)
+  if (source.reply && isAboutOthers(source.reply, asked, cards)) return false
+  const names = cards.map(({ name }) => name)
   return [item, ...unanswered].every(
     ({ text, postTitle }) =>
-      text.length <= LONGEST_ANSWERED && isPlainQuestion(text, [postTitle, ...cards], keywordsOf(source)),
+      text.length <= LONGEST_ANSWERED && isPlainQuestion(text, [postTitle, ...names], keywordsOf(source)),
   )
 }
 

@@ -13,7 +13,10 @@ const CARDS = [
   card('Ispanaklı börek', { priceTl: 90, stockCount: 16 }),
   card('Peynirli börek', { priceTl: 95 }),
 ]
-const RULES = [{ id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false }]
+const RULES = [
+  { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },
+  { id: '', keywords: 'dayanır', reply: 'Baklava on gün dayanır.', autoSend: false },
+]
 
 test.each([
   ['Ekmeğin fiyatı ne?', '', 'Merhaba Elif! Ekşi mayalı ekmek 120 TL.'],
@@ -27,6 +30,8 @@ test.each([
   ['Kargo ne kadar?', 'Fıstıklı baklava', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Simit var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],
+  ['Baklava ne kadar dayanır?', '', 'Baklava on gün dayanır.'],
+  ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   [

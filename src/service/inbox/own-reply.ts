@@ -5,7 +5,7 @@ import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keywo
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
-import { cardsMeantBy, thingPattern } from './named-cards.ts'
+import { cardsMeantBy, isAboutOthers, thingPattern } from './named-cards.ts'
 
 const MOST_PRODUCTS = 3
 
@@ -106,7 +106,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   if (facts.length > 0) return `${greeting}! ${facts.join(' ')}`
 
   const rule = matchKeywordRule(message, rules)
-  if (rule) return rule.reply
+  if (rule && !isAboutOthers(rule.reply, meant, cards)) return rule.reply
 
   if (PRICE.test(letters) || STOCK.test(letters)) {
     const isUnclear = isAboutProduct && meant.length === 0 && channel === 'instagram_dm'
