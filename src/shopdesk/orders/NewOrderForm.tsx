@@ -11,7 +11,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
-import { REF_CODE_LENGTH } from '#site/bio/attribution.ts'
+import { refCodeIn } from '#site/bio/attribution.ts'
 import { EMPTY_ORDER_FORM, hasUnreadableAmount, type OrderForm, orderOf } from './order-form.ts'
 import { MAX_ORDER_TITLE_LENGTH, ORDER_FAULTS, orderFaultOf } from './order.ts'
 import { addOrderMutation } from './queries.ts'
@@ -125,9 +125,8 @@ export function NewOrderForm({ onAdded }: { onAdded: () => void }) {
         autoCapitalize="characters"
         autoComplete="off"
         spellCheck={false}
-        maxLength={REF_CODE_LENGTH}
         value={form.adCode}
-        onValue={(adCode) => change({ adCode: adCode.toUpperCase() })}
+        onValue={(adCode) => change({ adCode: refCodeIn(adCode) })}
       />
       <FailureLine error={adding.error} fallback={texts.failed} />
       <WorkingButton type="submit" working={adding.isPending} workingLabel={texts.saving}>

@@ -21,6 +21,14 @@ export function normalizeRefCode(value: unknown): string | null {
   return REF_CODE.test(code) ? code : null
 }
 
+/** The code in what was typed or pasted, which may be the customer's whole message with its "(Ref: …)". */
+export const refCodeIn = (text: string) =>
+  text
+    .toUpperCase()
+    .replace(/^.*\bREF\W+/s, '')
+    .replace(/\W/g, '')
+    .slice(0, REF_CODE_LENGTH)
+
 /** One sign that no tag holds empties the whole value. */
 export function sanitizeUtmValue(value: string | null | undefined, cap = 200): string {
   const text = (value ?? '').trim().slice(0, cap)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { normalizeRefCode, readAttributionParams } from './attribution.ts'
+import { normalizeRefCode, readAttributionParams, refCodeIn } from './attribution.ts'
 import { normalizeBioSlug } from './bio-settings.ts'
 import { telLink, whatsappOrderLink } from './contact-links.ts'
 
@@ -48,3 +48,8 @@ test.each([
 test('a code is six signs that cannot be misread', () => {
   expect([' k7m2qa ', 'K7M2Q0', 'K7M2Q', 234567].map(normalizeRefCode)).toEqual(['K7M2QA', null, null, null])
 })
+
+test.each(['k7m2qa', ' K7M2QA)', '(Ref: K7M2QA)', 'Merhaba, sipariş vermek istiyorum. (Ref: K7M2QA)\n'])(
+  'the code is found in "%s"',
+  (pasted) => expect(refCodeIn(pasted)).toBe('K7M2QA'),
+)
