@@ -22,15 +22,18 @@ const TEXTS = defineTexts({
 export function NotificationCenter() {
   const texts = useTexts(TEXTS)
   const { isOpen, close, button, popover } = usePopover()
-  const items = useQuery(notificationsQuery()).data ?? []
+  const { data: items = [], refetch } = useQuery(notificationsQuery())
   const notices = useQuery(shellSummaryQuery()).data?.notices ?? []
   const urgent = items.find((item) => item.isUrgent && !item.readAt)
   const unread = countUnread(items) + notices.length
 
-  // The panel stays mounted, so a load that failed is tried again here.
   useEffect(() => {
-    if (isOpen) NotificationPanel.preload()
-  }, [isOpen])
+    if (!isOpen) return
+    // The panel stays mounted, so a load that failed is tried again here.
+    NotificationPanel.preload()
+    // Somebody who heard of an order looks for it at once, not after the next poll.
+    void refetch()
+  }, [isOpen, refetch])
 
   return (
     <>

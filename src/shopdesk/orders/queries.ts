@@ -21,8 +21,9 @@ export const shopOrdersQuery = (locale: Locale) =>
       if (error) throw new Error(error)
       return items
     },
-    // A store's orders arrive while the shopkeeper is elsewhere.
+    // A store's orders arrive while the shopkeeper is elsewhere, or the page stays open on the counter.
     staleTime: 0,
+    refetchInterval: 60_000,
     refetchOnWindowFocus: true,
   })
 
