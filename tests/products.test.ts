@@ -233,6 +233,7 @@ test('campaigns are written, logged and taken whole to the composer', async () =
   await step('the first result has waited behind its tab', async () => {
     await tab('Ölü Stok Eritme')
     await page.getByRole('link', { name: 'İçerik Stüdyosuna Git' }).click()
+    await page.getByText('"Süzme çiçek balı" kartından getirildi').waitFor()
     expect(await field(page, 'Hazır metin').inputValue()).toMatch(
       /380 TL yerine 247 TL \(%35 indirim\)[^]*\n\n#süzmeçiçekbalı #sonşans/,
     )

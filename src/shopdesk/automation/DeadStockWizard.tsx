@@ -99,7 +99,7 @@ export function DeadStockWizard() {
       {answer && request ? (
         <CampaignResult
           campaign={answer}
-          handOver={{ product: request.productTitle, caption: wholeCaption(answer) }}
+          handOver={{ product: request.productTitle, card: cardId, caption: wholeCaption(answer) }}
           againLabel={texts.again}
           onAgain={reset}
         >
@@ -117,7 +117,11 @@ export function DeadStockWizard() {
             placeholder={texts.namePlaceholder}
             maxLength={CAMPAIGN_TEXT_MAX}
             value={name}
-            onValue={setName}
+            onValue={(typed) => {
+              setName(typed)
+              // The card's photo would show another product.
+              setCardId(undefined)
+            }}
           />
           <div className="flex flex-wrap items-end gap-4 *:flex-[1_1_9rem]">
             <TextField label={texts.days} {...days.field} />

@@ -89,6 +89,7 @@ export function WeatherCampaignPanel() {
         <CampaignResult
           campaign={answer}
           handOver={{
+            card: cardId,
             weatherCampaign: {
               caption: wholeCaption(answer),
               product: request?.productContext,
@@ -136,7 +137,11 @@ export function WeatherCampaignPanel() {
               placeholder={texts.productPlaceholder}
               maxLength={CAMPAIGN_TEXT_MAX}
               value={product}
-              onValue={setProduct}
+              onValue={(typed) => {
+                setProduct(typed)
+                // The card's photo would show another product.
+                setCardId(undefined)
+              }}
             />
           </div>
           <WorkingButton
