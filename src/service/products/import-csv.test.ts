@@ -158,6 +158,22 @@ test('a store’s export names a product and its options once', () => {
   ])
 })
 
+test('sizes that a store’s export names “Elbise - S” are one product', () => {
+  const rows = [
+    'ID,Type,SKU,Name,Stock,Regular price,Images,Parent,Attribute 1 name,Attribute 1 value(s),Attribute 2 value(s)',
+    `1,variable,E,Elbise,,,${PHOTO},,Beden,"S, M","Kısa, Uzun"`,
+    '2,variation,E-S,"Elbise - S, Kısa",4,900,,E,Beden,S,Kısa',
+    '3,variation,E-M,"Elbise - M, Uzun",2,900,,E,Beden,M,Uzun',
+    `4,simple,K,Elbise - Keten,7,1200,${PHOTO},,,,`,
+  ]
+  const { products, errors } = readCsv(rows.join('\n'))
+  expect(errors).toEqual([])
+  expect(products).toMatchObject([
+    { name: 'Elbise', stockCount: 6, priceTl: 900 },
+    { name: 'Elbise - Keten', stockCount: 7, priceTl: 1200 },
+  ])
+})
+
 test.each([
   ['a workbook', 'PK\u0003\u0004\u0014\u0000', 'CSV değil'],
   [

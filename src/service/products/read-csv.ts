@@ -9,7 +9,7 @@ import { requireImportCount } from './import-limits.ts'
 import { joinRows, notesOn } from './join-rows.ts'
 import { lookOf } from './product-key.ts'
 import { inRow, readTable, type Row } from './read-table.ts'
-import { fillDown, firstAddress, optionColour } from './store-exports.ts'
+import { fillDown, firstAddress, optionColour, underProductName } from './store-exports.ts'
 
 const FAULTS = {
   tooManyCells: 'Başlıktan fazla hücre var.',
@@ -89,7 +89,7 @@ export function readCsv(csv: string): CsvProducts {
 
   const [table] = attempt(() => readTable(csv))
   const badRows = new Set<string>()
-  const rows = (table ? fillDown(table) : []).flatMap((row) => {
+  const rows = (table ? underProductName({ ...table, rows: fillDown(table) }) : []).flatMap((row) => {
     const read = attempt(() => ({ ...row, input: readRow(table!.columns, row) }), row.number)
     if (read.length === 0) badRows.add(lookOf(productIn(table!.columns, row)))
     return read

@@ -9,6 +9,8 @@ export function optionColour(cells: string[]): string {
   return place < 0 ? '' : (cells[place + 1] ?? '')
 }
 
+const BEFORE_OPTIONS = ' - '
+
 /** All photos of a product may stand in one cell. */
 export const firstAddress = (cell: string) => cell.split(/[\s,;|]+(?=https?:)/i)[0] ?? ''
 
@@ -31,5 +33,26 @@ export function fillDown({ columns: { places }, rows }: Table): Row[] {
     if (sold.length > 0 && ![name, ...sold].some((place) => row.cells[place!])) return []
     const isShared = (place: number) => place === name || saysColour(first[place])
     return { ...row, cells: row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : '')) }
+  })
+}
+
+/**
+ * Some stores call each size of a product by its name and the option, "Elbise - S", where the product has a row of its
+ * own and the option a cell. Such a row goes by the product's name.
+ */
+export function underProductName({ columns: { places }, rows }: Table): Row[] {
+  const place = places.get('ad')
+  if (place === undefined) return rows
+  const names = new Set(rows.map(({ cells }) => cells[place]))
+  return rows.map((row) => {
+    const name = row.cells[place] ?? ''
+    const end = name.lastIndexOf(BEFORE_OPTIONS)
+    const product = name.slice(0, Math.max(0, end))
+    if (!product || !names.has(product)) return row
+    const cells = new Set(row.cells)
+    const options = name.slice(end + BEFORE_OPTIONS.length).split(', ')
+    return options.every((option) => cells.has(option))
+      ? { ...row, cells: row.cells.with(place, product) }
+      : row
   })
 }
