@@ -1,25 +1,37 @@
-import { expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { changeCrop, cropOf } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
+import { prepareEdit } from '#composer/editor/editing.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
+import { NO_EDIT } from '#media/editor/photo-edit.ts'
+import { DEFAULT_FOCUS_BOX } from '#media/formats.ts'
 import { cutOutPhoto } from './cut-out-photo.ts'
 
 vi.mock('#media/convert/convert-file.ts')
 vi.mock('#media/cutout/remove-background.ts')
+vi.mock('#media/data-url.ts', () => ({ fetchBlob: async () => new Blob() }))
+vi.mock('#media/worker/client.ts', () => ({ runMediaJob: async () => new Blob() }))
 vi.mock('#core/ui/overlay/toast.ts')
 
 const pickedName = () => currentDraft().picked?.name
 const undo = () => vi.mocked(toast.success).mock.lastCall![1]!.undo!()
 
-test('"Geri al" brings the background back after a second cut and other tools, but replaces no other photo', async () => {
+beforeEach(() => {
   vi.mocked(convertImageFile).mockResolvedValue({
     master: new Blob(),
+    width: 1200,
+    height: 900,
+    focus: DEFAULT_FOCUS_BOX,
     pick: { format: 'square' },
   } as MasterImage)
   vi.mocked(removeBackground).mockResolvedValue(new File([], 'cut'))
+})
+
+test('"Geri al" brings the background back after a second cut and other tools, but replaces no other photo', async () => {
   await handlePhotoFile(new File([], 'cup'))
   await cutOutPhoto()
   await cutOutPhoto()
@@ -32,6 +44,24 @@ test('"Geri al" brings the background back after a second cut and other tools, b
   await handlePhotoFile(new File([], 'bowl'))
   await undo()
   expect(pickedName()).toBe('bowl')
+})
+
+test('a crop stays, made before the cut or after it, by hand or in the editor', async () => {
+  const byHand = { x: 0.1, y: 0, scale: 1.5 }
+  await handlePhotoFile(new File([], 'cup'))
+  changeCrop(byHand)
+  await cutOutPhoto()
+  expect(cropOf(currentDraft())).toEqual(byHand)
+
+  const { photo, photoMeta } = currentDraft()
+  const finish = await prepareEdit(photo!, photoMeta!, { ...NO_EDIT, crop: 'portrait', mark: 'Taş Fırın' })
+  await finish()
+  changeCrop(byHand)
+  await undo()
+  const { picked } = currentDraft()
+  expect(picked).toMatchObject({ edited: { change: { crop: 'portrait' } }, marks: { mark: 'Taş Fırın' } })
+  expect(picked!.uncut).toBeUndefined()
+  expect(cropOf(currentDraft())).toEqual(byHand)
 })
 
 test('an old page, whose worker is gone since a release, offers the reload', async () => {

@@ -10,11 +10,16 @@ const SMALLEST_CHANGE = 0.0001
 /** Kept apart from the draft: it changes with every move of a finger, and few parts need to follow. */
 const handCrop = createPageStore<{ crop: Crop; photo: string | null; aspectRatio: string } | null>(null)
 
-/** A crop made by hand holds for its own photo and frame; any other gets the automatic one. */
+/** A crop made by hand holds for its own photo and frame. */
+export function handCropOf(draft: Draft, byHand = handCrop.get()): Crop | undefined {
+  const holds = byHand?.photo === draft.photo && byHand.aspectRatio === aspectRatioOf(frameOf(draft).size)
+  return holds ? byHand.crop : undefined
+}
+
+/** Any other photo or frame gets the automatic one. */
 export function cropOf(draft: Draft, byHand = handCrop.get()): Crop {
   const { size, storyMode } = frameOf(draft)
-  const holds = byHand?.photo === draft.photo && byHand.aspectRatio === aspectRatioOf(size)
-  return holds ? byHand.crop : automaticCrop(draft.photoMeta, size, storyMode)
+  return handCropOf(draft, byHand) ?? automaticCrop(draft.photoMeta, size, storyMode)
 }
 
 export function useCrop(draft: Draft): Crop {
