@@ -1,11 +1,16 @@
 import { QueryClient } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
-import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, clearDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { ownName } from '#composer/draft/draft.ts'
-import { withFlags } from '#shopdesk/products/product-card.ts'
-import { fillFromLink } from './fill-from-card.ts'
+import { keptPosts } from '#composer/draft/kept-posts.ts'
+import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
+import { type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import { fillFromCard, fillFromLink } from './fill-from-card.ts'
 
 const { listProductCards } = vi.hoisted(() => ({ listProductCards: vi.fn() }))
+vi.mock('#media/convert/convert-file.ts', () => ({
+  convertImageFile: async () => ({ master: new Blob(), pick: { format: 'square' } }),
+}))
 vi.mock('#shopdesk/products/operations.ts', () => ({ listProductCards }))
 
 test.each([
@@ -20,4 +25,20 @@ test.each([
   resolve([{ id: 'simit', name: 'Simit', photo: '', ...withFlags({ priceTl: 20 }) }])
   await filled
   expect(currentDraft()).toMatchObject({ productName: nameByThen, topicBrief })
+})
+
+test('what a card has brought is nobody’s work until something is done with it', async () => {
+  vi.stubGlobal('fetch', async () => new Response('a photo'))
+  const card = { id: 'cay', name: 'Çay', photo: '/cay.jpg', ...withFlags({ priceTl: 15 }) } as ProductCard
+  const isWork = () => isWorkedOn(keptPosts.get())
+
+  clearDraft()
+  await fillFromCard(card)
+  await fillFromCard({ ...card, name: 'Kahve' })
+  expect(currentDraft()).toMatchObject({ productName: 'Kahve', picked: { name: 'photo' } })
+  expect(isWork()).toBe(false)
+  changeDraft({ topicBrief: 'Taze' })
+  expect(isWork()).toBe(true)
+  await fillFromCard(card)
+  expect(isWork(), 'the typed topic is still there').toBe(true)
 })

@@ -3,8 +3,10 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { type Draft, ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
+import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
+import { isWorkedOn, wordsOf } from '#composer/unfinished/unfinished.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -59,14 +61,16 @@ async function fetchPhoto(address: string): Promise<File | undefined> {
 export async function fillFromCard(card: ProductCard): Promise<void> {
   const locale = pageLocale()
   const texts = TEXTS[locale]
+  const wasWorkedOn = isWorkedOn(keptPosts.get())
   const words = { topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX), cardForm: cardFormOf(card, locale) }
   changeDraft({ ...ownName(card.name.slice(0, PRODUCT_NAME_MAX)), ...withTyped(words, currentDraft()) })
   brought = words
+  const history = wasWorkedOn ? undefined : { broughtWith: wordsOf(currentDraft()) }
 
   await runIntake(async (intake) => {
     const file = await fetchPhoto(card.photo)
     if (!intake.counts()) return
-    if (file && (await handlePhotoFile(file))) toast.success(texts.filled(card.name))
+    if (file && (await handlePhotoFile(file, history))) toast.success(texts.filled(card.name))
     // An earlier photo would show another product.
     else if (intake.deliver({ mediaKind: 'image' })) toast.error(texts.noPhoto)
   })

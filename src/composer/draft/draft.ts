@@ -35,6 +35,8 @@ export interface PhotoHistory {
   marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
   /** Finished elsewhere, words and all: it gets no layout until one is chosen. */
   isDesign?: boolean
+  /** Of a product's card: all words of the post, as they stood when the card had filled it. */
+  broughtWith?: string
   /** Where the background was removed on the way here: the photo that still had it. */
   uncut?: PickedFile
 }

@@ -18,17 +18,24 @@ export function forget(post: KeptPost): void {
   keep({ unfinished: keptPosts.get().unfinished.filter((other) => other !== post) })
 }
 
-const wordsOf = (draft: Draft) =>
+export const wordsOf = (draft: Draft) =>
   JSON.stringify(Object.keys(NO_WORDS).map((name) => draft[name as keyof typeof NO_WORDS]))
 
 /** Words that its link has brought are nothing that anybody would come back for. */
 const isTyped = (draft: Draft) =>
   wordsOf(draft) !== wordsOf({ ...EMPTY_DRAFT, ...draftFromQuery(draft.readQuery, Date.now()) })
 
+/** A product's card can bring its words and photo again. */
+export function isWorkedOn(post: KeptPost): boolean {
+  const { waiting, crop } = post
+  const isAsBrought = waiting?.broughtWith === wordsOf(post) && !waiting.marks && !crop
+  return !isAsBrought && (waiting !== null || isTyped(post))
+}
+
 /** Begins another post. What was done on this one waits beside it. */
 export function startAnother(): void {
   const { unfinished: _others, ...post } = keptPosts.get()
-  if (post.waiting || isTyped(post)) putAside(post)
+  if (isWorkedOn(post)) putAside(post)
   const { platforms, includeFacebook, defaultPlatformPicked, readEntry } = post
   forgetFailure()
   forgetSheets()
