@@ -28,12 +28,16 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
   const [style, setStyle] = useTyped('video-style', 'slide')
   const [words, setWords] = useTyped('video-words', NO_WORDS)
   const [ticked, setTicked] = useTyped<string[]>('video-ticks', [])
-  const [uploads, setUploads] = useState<SlideshowItem[]>([])
+  const [picked, setPicked, , isReading] = useTyped<SlideshowItem[]>('video-photos', [])
+  /** Photos of a finished video serve the next one, too, as long as the form is open. */
+  const [used, setUsed] = useState<SlideshowItem[]>([])
   const [found, setFound] = useState<VideoStockHit[]>([])
   const [withVoice, setWithVoice] = useTyped('video-voice', false)
   const suggest = useChange(suggestTextMutation(), { ...NOT_COMPLETED, onDone: setWords })
   const render = useTemplateVideo()
 
+  // The device may have had no room to keep a photo.
+  const uploads = [...used, ...picked.filter(({ photo }) => photo)]
   const title = words.title.trim()
   const subject = title || 'ürün'
   const hits = pexelsAvailable ? found : []
@@ -45,6 +49,11 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
     priceTl: null,
   }))
   const slides = [...products.filter(isTicked), ...uploads, ...stock.filter(isTicked)].slice(0, MAX_SLIDES)
+
+  function forgetUsed() {
+    setUsed(uploads)
+    setPicked((now) => now.filter((photo) => !uploads.includes(photo)))
+  }
 
   return (
     <div hidden={!shown} className="grid grid-cols-1 gap-4">
@@ -64,7 +73,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
       />
       <OwnPhotos
         count={uploads.length}
-        onAdd={(added) => setUploads([...uploads, ...added].slice(0, MAX_UPLOADS))}
+        onAdd={(added) => setPicked((earlier) => [...earlier, ...added].slice(0, MAX_UPLOADS - used.length))}
       />
       {pexelsAvailable && <VideoStockSearch subject={subject} onFound={setFound} />}
       <TickList
@@ -105,8 +114,8 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
           video={render.video}
           working={render.isPending}
           percentage={render.percentage}
-          disabled={slides.length === 0}
-          onRender={() => render.send({ style, words, slides, withVoice })}
+          disabled={slides.length === 0 || isReading}
+          onRender={() => render.send({ style, words, slides, withVoice }, forgetUsed)}
         />
       )}
     </div>
