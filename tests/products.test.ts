@@ -129,6 +129,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await page.getByLabel('Admin API access token').fill('wrong')
     await button(page, 'Mağazayı bağla').click()
     await page.getByText('Mağaza anahtarı kabul etmedi.').waitFor()
+    await page.locator('input[type=password][aria-invalid=true]:focus').waitFor()
     await page.getByLabel('Admin API access token').fill('gizli')
     await button(page, 'Mağazayı bağla').click()
     await expect.poll(() => page.getByLabel('Admin API access token').inputValue()).toBe('')

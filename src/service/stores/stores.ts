@@ -8,7 +8,12 @@ import { seal } from '#service/store/sealed.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import { findStorePlatform, STORE_PLATFORMS, type StorePlatform } from '#shopdesk/stores/store-platforms.ts'
-import type { CommerceStore, CommerceStoreList, StoreCredentials } from '#shopdesk/stores/store.ts'
+import {
+  type CommerceStore,
+  type CommerceStoreList,
+  FIELD_REFUSALS,
+  type StoreCredentials,
+} from '#shopdesk/stores/store.ts'
 
 interface Connection extends Pick<CommerceStore, 'id' | 'storeId' | 'shopUrl'> {
   sealedKeys: string
@@ -20,18 +25,6 @@ const REFUSALS = {
   feedOnly: {
     tr: 'Bu site bağlanamaz. XML’ini Otomasyon’dan içe aktar.',
     en: 'This site cannot be connected. Import its XML from Automation.',
-  },
-  noAddress: {
-    tr: 'Mağazanın herkese açık https adresini yaz.',
-    en: 'Enter the store’s public https address.',
-  },
-  noSellerId: {
-    tr: 'ID’yi satıcı panelinde göründüğü gibi yaz.',
-    en: 'Enter the id as the seller panel shows it.',
-  },
-  wrongKey: {
-    tr: 'Mağaza anahtarı kabul etmedi. Panelden yeniden kopyalayıp dene.',
-    en: 'The store did not accept the key. Copy it from the panel again and retry.',
   },
   taken: {
     tr: 'Bu Shopify mağazası başka bir işletmeye bağlı. Önce oradan kaldır.',
@@ -87,7 +80,7 @@ export function findSender(storeId: string, name: string): ShopStore | undefined
 function readShopUrl(platform: StorePlatform, typed: string): string {
   const sellerId = SELLER_IDS[platform.id]
   const name = sellerId ? sellerId.exec(typed.trim().toLowerCase())?.[0] : readServerName(typed)
-  if (!name) throw new Refusal(sellerId ? REFUSALS.noSellerId : REFUSALS.noAddress)
+  if (!name) throw new Refusal(sellerId ? FIELD_REFUSALS.sellerId : FIELD_REFUSALS.address)
   return name
 }
 
@@ -99,7 +92,7 @@ export async function connectStore(actor: Actor, given: StoreCredentials): Promi
   if (!platform?.write) throw new Refusal(REFUSALS.feedOnly)
   const place = { storeId: platform.id, shopUrl: readShopUrl(platform, given.shopUrl) }
   const keys = (platform.extraLabel ? [given.token, given.extra] : [given.token]).map((key) => key.trim())
-  if (!keys.every(acceptsKey)) throw new Refusal(REFUSALS.wrongKey)
+  if (!keys.every(acceptsKey)) throw new Refusal(FIELD_REFUSALS.key)
 
   const { id = randomUUID(), connectedAt = new Date().toISOString() } =
     connections.list(workspaceId, { where: place })[0] ?? {}

@@ -10,6 +10,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
 import { connectStoreMutation } from './queries.ts'
 import { findStorePlatform, STORE_PLATFORMS } from './store-platforms.ts'
+import { FIELD_REFUSALS } from './store.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -34,6 +35,10 @@ const TEXTS = defineTexts({
 
 const NO_KEYS = { token: '', extra: '' }
 
+/** The field that the service has found wrong. */
+const refusedField = (reason: string) =>
+  Object.values(FIELD_REFUSALS).find(({ tr, en }) => reason === tr || reason === en)?.field
+
 export function StoreKeysForm() {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
@@ -57,7 +62,12 @@ export function StoreKeysForm() {
     ...(platform.extraLabel && { extra: keys.extra }),
   }
   const missing = Object.entries(asked).find(([, typed]) => !typed.trim())?.[0]
-  const faultIn = (field: keyof typeof asked) => wasTried && field === missing && texts.missing
+  const refused = refusedField(connecting.error?.message ?? '')
+
+  function faultIn(field: keyof typeof asked) {
+    if (wasTried && field === missing) return texts.missing
+    return field === refused && connecting.request?.[field] === asked[field] && connecting.error?.message
+  }
 
   function choose(storeId: string) {
     setStore({ storeId, shopUrl: '' })
@@ -128,7 +138,7 @@ export function StoreKeysForm() {
       >
         {texts.connect}
       </WorkingButton>
-      <FailureLine error={connecting.error} fallback={texts.failed} />
+      <FailureLine error={refused ? null : connecting.error} fallback={texts.failed} />
     </form>
   )
 }

@@ -28,6 +28,25 @@ export interface StoreCredentials {
   extra: string
 }
 
+/** What the service says of one field. The form knows these sentences, and marks the field. */
+export const FIELD_REFUSALS = {
+  address: {
+    field: 'shopUrl',
+    tr: 'Mağazanın herkese açık https adresini yaz.',
+    en: 'Enter the store’s public https address.',
+  },
+  sellerId: {
+    field: 'shopUrl',
+    tr: 'ID’yi satıcı panelinde göründüğü gibi yaz.',
+    en: 'Enter the id as the seller panel shows it.',
+  },
+  key: {
+    field: 'token',
+    tr: 'Mağaza anahtarı kabul etmedi. Panelden yeniden kopyalayıp dene.',
+    en: 'The store did not accept the key. Copy it from the panel again and retry.',
+  },
+} as const
+
 /** So many of the newest cards stand beside the stores. */
 export const DESK_CARDS = 8
 
