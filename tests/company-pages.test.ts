@@ -81,6 +81,7 @@ test('the Android package is offered only while there is a file, with that file�
   const downloads = ['/apk/dovrelworks.apk', '/apk/pelora-release.apk']
   const { text } = await app.request('/indir')
   expect(text).toContain('Kurulum dosyası henüz yayında değil')
+  expect(text).toContain('content="noindex,follow"')
   expect(text).not.toMatch(/apk-download|imzalıdır|MobileApplication/)
   for (const path of [...downloads, '/apk/latest.json']) expect((await app.request(path)).status).toBe(404)
 
@@ -90,7 +91,7 @@ test('the Android package is offered only while there is a file, with that file�
     const sha256 = createHash('sha256').update(bytes).digest('hex')
     writeFileSync(join(app.facts.dataDir, 'apk/dovrelworks.apk'), bytes)
     expect((await app.request('/indir')).text).toMatch(
-      new RegExp(`APK indir \\(v13.1.0, 6.4 MB\\).*${sha256}`, 's'),
+      new RegExp(`content="index,.*APK indir \\(v13.1.0, 6.4 MB\\).*${sha256}`, 's'),
     )
     expect(JSON.parse((await app.request('/apk/latest.json')).text)).toMatchObject({
       sha256,

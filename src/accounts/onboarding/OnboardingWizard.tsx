@@ -2,8 +2,10 @@ import { useNavigate } from '@tanstack/react-router'
 import { ArrowRight, Globe, Sparkles } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
 import { startPlatformConnect } from '#connections/start-connecting.ts'
+import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
+import { useDesk } from '#core/desk/use-desk.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
@@ -21,7 +23,7 @@ const TEXTS = defineTexts({
       1: {
         name: 'İş Profili',
         title: 'İşletmenizi Tanımlayın',
-        lead: 'Pelora yapay zekâsı paylaşımlarınızı ve açıklamalarınızı işletmenizin tarzına göre hazırlasın.',
+        lead: '{site} yapay zekâsı paylaşımlarınızı ve açıklamalarınızı işletmenizin tarzına göre hazırlasın.',
       },
       2: {
         name: 'Sosyal Medya',
@@ -49,7 +51,7 @@ const TEXTS = defineTexts({
       1: {
         name: 'Business',
         title: 'Tell us about your business',
-        lead: 'Pelora’s AI writes your posts and captions to suit it.',
+        lead: '{site}’s AI writes your posts and captions to suit it.',
       },
       2: {
         name: 'Social media',
@@ -79,6 +81,7 @@ type Step = keyof typeof TEXTS.tr.steps
 /** The first step is saved before the second one offers to leave for Meta; a save that fails leaves everything where it is. */
 export function OnboardingWizard() {
   const navigate = useNavigate()
+  const desk = useDesk()
   const texts = useTexts(TEXTS)
   const heading = useRef<HTMLHeadingElement>(null)
   const [step, setStep] = useState<Step>(1)
@@ -100,7 +103,7 @@ export function OnboardingWizard() {
     <main className="min-h-dvh overflow-x-clip">
       <div className="mx-auto max-w-xl px-edge pb-12">
         <div className="field pt-4 pb-6">
-          <BrandWordmark />
+          <BrandWordmark desk={desk} />
           <p className="mt-6 mb-2 flex flex-wrap justify-between gap-x-4 text-small font-semibold">
             <span>
               {texts.step} {step} / 3
@@ -111,7 +114,7 @@ export function OnboardingWizard() {
           <h1 ref={heading} tabIndex={-1} className="mt-6 scroll-mt-40 text-decision outline-none">
             {title}
           </h1>
-          <p className="mt-2">{lead}</p>
+          <p className="mt-2">{lead.replace('{site}', DESK_NAMES[desk])}</p>
         </div>
         <div className="grid grid-cols-1 gap-4 pt-5">
           {step === 1 && <BusinessStep form={form} isLoaded={isLoaded} />}

@@ -89,7 +89,7 @@ function notFoundHead(desk: Desk): Head {
   }
 }
 
-function metaOf({ path, lang, desk }: ShownPage): Meta[] {
+function metaOf({ path, lang, desk, isOnOffer }: ShownPage): Meta[] {
   const verification = process.env.GOOGLE_SITE_VERIFICATION?.trim()
   const adAccount = adNetworkAccountId()
   return [
@@ -100,7 +100,8 @@ function metaOf({ path, lang, desk }: ShownPage): Meta[] {
     { title: siteTitle(path, lang, desk) },
     // A bio page describes itself, and one that is not there has no description.
     ...(path.startsWith('/@') ? [] : [{ name: 'description', content: siteDescription(path, lang, desk) }]),
-    { name: 'robots', content: robotsFor(path) },
+    // Nobody who searches for the file is led to a page without it.
+    { name: 'robots', content: isOnOffer ? robotsFor(path) : 'noindex,follow' },
     ...(isIndexablePath(path) ? buildOgMeta(path, lang, desk) : []),
     ...(adAccount && isIndexablePath(path) ? [{ name: 'google-adsense-account', content: adAccount }] : []),
     ...(verification ? [{ name: 'google-site-verification', content: verification }] : []),

@@ -1,6 +1,8 @@
 import { Link } from '@tanstack/react-router'
 import { Check } from 'lucide-react'
+import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { useDesk } from '#core/desk/use-desk.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
@@ -11,18 +13,18 @@ import { type SetupStep, STEP_TEXTS } from './setup.ts'
 const TEXTS = defineTexts({
   tr: {
     title: 'Kurulum rehberi',
-    sub: "Pelora'yı birkaç adımda hazırla.",
+    sub: (site: string) => `${site}'yı birkaç adımda hazırla.`,
     welcome: 'Hoş geldin. Bugün ekranın ilk hesabını bağlayıp ilk gönderini hazırlayınca açılır.',
-    heading: "Pelora'nı hazırla",
+    heading: (site: string) => `${site}'nı hazırla`,
     done: 'Tamam',
     start: 'Başla',
   },
   en: {
     title: 'Setup guide',
-    sub: 'Get Pelora ready in a few steps.',
+    sub: (site) => `Get ${site} ready in a few steps.`,
     welcome:
       'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
-    heading: 'Set up your Pelora',
+    heading: (site) => `Set up your ${site}`,
     done: 'Done',
     start: 'Start',
   },
@@ -35,19 +37,21 @@ interface SetupGuideProps {
 }
 
 export function SetupGuide({ steps, standalone = false }: SetupGuideProps) {
+  const site = DESK_NAMES[useDesk()]
   const texts = useTexts(TEXTS)
+  const heading = texts.heading(site)
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
   return (
     <div className="max-w-2xl">
-      <ShellPageHeader title={texts.title} sub={standalone ? texts.sub : texts.welcome} />
+      <ShellPageHeader title={texts.title} sub={standalone ? texts.sub(site) : texts.welcome} />
       <div className="flex flex-wrap items-baseline justify-between gap-x-4">
-        <h2 className="text-section">{texts.heading}</h2>
+        <h2 className="text-section">{heading}</h2>
         <p className="font-bold tabular-nums">
           {done} / {steps.length}
         </p>
       </div>
-      <Progress label={texts.heading} value={done} max={steps.length} className="mt-2" />
+      <Progress label={heading} value={done} max={steps.length} className="mt-2" />
       <ol className="mt-2 divide-y">
         {steps.map((step, index) => (
           <Step key={step.key} step={step} position={index + 1} isNext={step === next} />
