@@ -5,7 +5,7 @@ import { dropCall, failCall } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { step, visitor } from './kit/journey.ts'
 import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.ts'
-import { layersInHistory, lookElsewhere } from './kit/shell.ts'
+import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 const bakery = bakeryWithDrafts()
@@ -58,8 +58,6 @@ test('what was typed earlier gives way to the stored text on request', async () 
   await button(page, 'Kayıtlı metne dön').click()
   await button(page, 'Evet, devam et').click()
   await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
-  // A step back in that moment would stop the reload.
-  await expect.poll(() => layersInHistory(page)).toBe(0)
   await page.reload()
   await expect.poll(() => field(page, CAPTION).inputValue()).toBe('İlk metin')
 })

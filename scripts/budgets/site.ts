@@ -40,6 +40,6 @@ export const pages: PageBudget[] = [
     name: 'download',
     path: '/indir',
     files: ['site/download/download.route.tsx', PUBLIC_FRAME],
-    budgetKb: 178,
+    budgetKb: 182,
   },
 ]

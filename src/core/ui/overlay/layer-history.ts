@@ -27,6 +27,9 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
   /** A step that we have asked the browser for. */
   let step: Promise<void> | undefined
   let endStep = () => {}
+  /** The page itself is asking for another one, by a link or a script. */
+  let isAsking = false
+  let isReloadLost = false
 
   function go(steps: number): Promise<void> {
     step = new Promise<void>((resolve) => {
@@ -35,6 +38,7 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
       history.go(steps)
     }).then(() => {
       step = undefined
+      if (isReloadLost) location.reload()
     })
     return step
   }
@@ -97,11 +101,17 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
     },
   })
   const unsubscribe = openLayers.subscribe(hearLayers)
+  const stopped = new AbortController()
+  const { signal } = stopped
+  const noteAsking = ({ destination }: NavigateEvent) => void (isAsking = !destination.sameDocument)
+  window.navigation?.addEventListener('navigate', noteAsking, { signal })
   function noteLeaving(): void {
     leavingUntil = performance.now() + LEAVING_MS
+    // Of the browser's own reload only this event tells, and a step that is under way stops it.
+    isReloadLost = Boolean(step && window.navigation && !isAsking)
     settleSoon()
   }
-  window.addEventListener('beforeunload', noteLeaving)
+  window.addEventListener('beforeunload', noteLeaving, { signal })
   // The page may have been loaded anew while something was open.
   hearLayers()
 
@@ -110,6 +120,6 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
     pages.notify = tellRouter
     unblock()
     unsubscribe()
-    window.removeEventListener('beforeunload', noteLeaving)
+    stopped.abort()
   }
 }
