@@ -22,8 +22,6 @@ export interface PictureVariants {
 export interface PostGenerationInput {
   /** The same until the post is there or the form is cleared: a repeated wish is answered with the same post. */
   wishId?: string
-  /** The shop that the post was begun in. It is made in no other. */
-  shopId?: string
   platform: PlatformId
   platforms: PlatformId[]
   includeFacebook: boolean

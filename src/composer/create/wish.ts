@@ -5,7 +5,6 @@ import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { frameOf, isStoryOnly } from '#composer/draft/frame.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { Desk } from '#core/config/desk.ts'
-import { shopOfPage } from '#core/session/shop-of-page.ts'
 import { wallToInstant } from '#locale/dates.ts'
 import type { Crop } from '#media/formats.ts'
 import { buildMultiPlatformCaption, typedByPlatform } from '#platforms/caption/combined-caption.ts'
@@ -57,7 +56,6 @@ function commonInput(wish: Wish) {
   return {
     ...wordsOf(wish),
     wishId: draft.wishId ?? undefined,
-    shopId: shopOfPage(),
     platform: targets[0],
     platforms: targets,
     includeFacebook: draft.includeFacebook,

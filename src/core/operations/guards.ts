@@ -2,14 +2,24 @@
 import { createMiddleware } from '@tanstack/react-start'
 import { getRequestHeaders } from '@tanstack/react-start/server'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
+import { shopOfPage } from '#core/session/shop-of-page.ts'
 import { requireActor } from '#service/accounts/actor.ts'
-import { GUARDS } from '#service/accounts/guards.ts'
+import { GUARDS, requireShownShop } from '#service/accounts/guards.ts'
 
 export const open = createMiddleware({ type: 'function' })
 
 export const signedIn = createMiddleware({ type: 'function' })
   .client(({ next }) => next({ headers: bearerHeaders() }))
   .server(async ({ next }) => next({ context: { actor: await requireActor(getRequestHeaders()) } }))
+
+/** For whatever makes a post. It lands in the shop that the page shows, or nowhere. */
+export const postMaker = createMiddleware({ type: 'function' })
+  .middleware([signedIn])
+  .client(({ next }) => next({ sendContext: { shownShop: shopOfPage() } }))
+  .server(({ next, context }) => {
+    requireShownShop(context.actor, context.shownShop)
+    return next()
+  })
 
 export const shopOwner = createMiddleware({ type: 'function' })
   .middleware([signedIn])

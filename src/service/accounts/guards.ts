@@ -1,4 +1,5 @@
 import { Refusal } from '#core/operations/refusal.ts'
+import { OTHER_SHOP } from '#posts/describe-error.ts'
 import { requireUnlocked } from '#service/staff/unlock.ts'
 import { requireRight } from '#service/team/rights.ts'
 import type { Actor } from './actor.ts'
@@ -12,6 +13,11 @@ function requireStaff({ staffRole }: Actor): void {
 function requireOpenConsole(actor: Actor): void {
   requireStaff(actor)
   requireUnlocked(actor)
+}
+
+/** A page of the hosted server, which does not name its shops, shows none. */
+export function requireShownShop({ workspaceId }: Actor, shown: string | undefined): void {
+  if (shown && shown !== workspaceId) throw new Refusal(OTHER_SHOP, 409)
 }
 
 /** What each guard asks beyond a session, for operations and addresses alike. */

@@ -6,7 +6,6 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
-import { OTHER_SHOP } from '#posts/describe-error.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
@@ -126,10 +125,9 @@ function preparePost(
 /** Whatever can be refused is refused here, at once; the job only writes and stores. */
 export async function startPostGeneration(
   actor: Actor,
-  { shopId, ...request }: PostGenerationInput,
+  request: PostGenerationInput,
 ): Promise<{ jobId: string }> {
   const { workspaceId, locale } = actor
-  if (shopId && shopId !== workspaceId) throw new Refusal(OTHER_SHOP, 409)
   const { wishId = randomUUID() } = request
   const input = { ...request, scheduledAt: wishedTime(request.scheduledAt) }
   const wishKey = keyOfWish(input)

@@ -44,7 +44,6 @@ const imageScore = z.object({
 
 export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
   wishId: id.optional(),
-  shopId: id.optional(),
   platform,
   platforms: z.array(platform).max(PLATFORM_IDS.length),
   includeFacebook: z.boolean(),

@@ -130,7 +130,6 @@ describe('making a post', () => {
       [{ thumbnail: 'https://example.com/a.jpg' }, 'bulunamadı'],
       [{ originalImage: `data:image/jpeg;base64,${btoa('<svg onload=alert(1)>')}` }, 'okunamadı'],
       [{ scheduledAt: '2026-02-30T10:00' }, 'Yayın zamanı'],
-      [{ shopId: stranger.workspaceId }, 'başka bir işletmede'],
     ]
     for (const [changes, sentence] of refused) {
       await expect(startPostGeneration(actor, makeWish(changes))).rejects.toThrow(sentence)
