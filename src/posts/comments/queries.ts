@@ -22,7 +22,10 @@ export const commentsQuery = (postId: string) =>
 
 function sendChange(postId: string, change: CommentChange): Promise<CommentsAnswer> {
   const data = { postId, commentId: change.comment.id }
-  if (change.kind === 'reply') return replyToInstagramComment({ data: { ...data, message: change.message } })
+  if (change.kind === 'reply') {
+    const known = change.comment.replies.length
+    return replyToInstagramComment({ data: { ...data, message: change.message, known } })
+  }
   if (change.kind === 'delete') return deleteInstagramComment({ data })
   return setInstagramCommentHidden({ data: { ...data, hide: change.kind === 'hide' } })
 }

@@ -28,7 +28,7 @@ export const commentsPage = ofPost.extend({ after: text(400).optional() })
 
 export const comment = ofPost.extend({ commentId: text(200).min(1) })
 
-export const commentReply = comment.extend({ message: text(COMMENT_REPLY_MAX) })
+export const commentReply = comment.extend({ message: text(COMMENT_REPLY_MAX), known: z.number().optional() })
 
 export const commentHidden = comment.extend({ hide: z.boolean() })
 

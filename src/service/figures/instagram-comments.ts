@@ -14,6 +14,7 @@ import { copies, type Copy } from '#service/sandbox/copies.ts'
 import { takesComments } from '#service/sandbox/customer.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { requireRight } from '#service/team/rights.ts'
+import type { ReplyRequest } from '#shopdesk/inbox/inbox.ts'
 
 const PAGE_SIZE = 20
 
@@ -112,9 +113,13 @@ function changeThread(
   })
 }
 
-export function replyToComment(actor: Actor, request: OfComment & { message: string }): CommentsAnswer {
+export function replyToComment(
+  actor: Actor,
+  request: OfComment & Pick<ReplyRequest, 'known'> & { message: string },
+): CommentsAnswer {
+  const { message: text, known } = request
   return changeThread(actor, request, ({ id }) =>
-    deliverReply(actor.workspaceId, { itemId: id, text: request.message }, personName(actor.userId)),
+    deliverReply(actor.workspaceId, { itemId: id, text, known }, personName(actor.userId)),
   )
 }
 

@@ -90,6 +90,28 @@ describe('a reply', () => {
     expect(answersTo(reply.itemId)).toHaveLength(2)
   })
 
+  test('waits for a second look when somebody else has answered meanwhile', () => {
+    const { shop, write, publish, answersTo } = makeInbox()
+    const colleague = makeMember(shop, 'approver')
+    updateAccount(shop.userId, { fullName: 'Nermin' })
+    const ids = [write('Kaçta sıcak olur?'), write('Paket olur mu?', { to: publish() })]
+    for (const itemId of ids) {
+      const mine = { itemId, text: 'Onda', known: 0 }
+      sendInboxReply(colleague, { itemId, text: 'Dokuzda', known: 0 })
+      expect(sendInboxReply(shop, mine)).toMatchObject({
+        ok: false,
+        message: expect.stringContaining('Bu arada'),
+      })
+      expect(answersTo(itemId)).toEqual(['Dokuzda'])
+      expect(sendInboxReply(shop, { ...mine, known: 1 }).ok).toBe(true)
+    }
+    const replies = readInbox(shop).items.map((item) => item.replies?.map(({ byOther }) => byOther))
+    expect(replies).toEqual([
+      [true, false],
+      [true, false],
+    ])
+  })
+
   type Inbox = ReturnType<typeof makeInbox>
   const after = (change: (inbox: Inbox, id: string) => unknown) => (inbox: Inbox) => {
     const id = inbox.write('Soru', { to: inbox.publish() })

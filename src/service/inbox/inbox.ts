@@ -1,5 +1,6 @@
 import { hasExpired } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
+import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { hasCommentsPermission, NO_MESSAGES_PERMISSION } from '#service/sandbox/answers.ts'
 import { AccessExpired } from '#service/sandbox/platform.ts'
@@ -15,10 +16,14 @@ const whyUnread = (account: InboxAccount): Bilingual =>
 
 export function readInbox(actor: Actor): Inbox {
   const { workspaceId } = actor
+  const name = personName(actor.userId)
   const accounts = inboxAccounts(workspaceId)
   const unread = accounts.find((account) => !readsMessages(account))
   return {
-    items: listInboxItems(workspaceId),
+    items: listInboxItems(workspaceId).map((item) => ({
+      ...item,
+      replies: item.replies?.map((reply) => ({ ...reply, byOther: name !== '' && reply.from !== name })),
+    })),
     drafts: listReplyDrafts(workspaceId),
     connectedPlatforms: accounts.map(({ platform }) => platform),
     lastSyncedAt: new Date().toISOString(),

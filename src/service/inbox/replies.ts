@@ -8,6 +8,7 @@ import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
+import { answersAround, entriesOf } from '#shopdesk/inbox/entries.ts'
 import {
   DRAFT_REJECTED,
   type InboxDraft,
@@ -19,7 +20,7 @@ import {
   REPLY_SENT,
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
-import { findInboxItem } from './items.ts'
+import { findInboxItem, listInboxItems } from './items.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
@@ -30,6 +31,10 @@ const REFUSALS = {
     en: 'This message or comment is no longer there. The reply was not sent.',
   },
   decided: { tr: 'Bu taslak artık onay beklemiyor.', en: 'This draft is no longer waiting.' },
+  answered: {
+    tr: 'Bu arada başka bir yanıt gitti. Ona bak; seninki hâlâ gerekliyse yeniden gönder.',
+    en: 'Another reply has gone out meanwhile. Look at it, and send yours again if it is still needed.',
+  },
 }
 
 const drafts = collection<InboxDraft & { at: string }>('inbox-draft', { sortBy: (draft) => draft.at })
@@ -58,10 +63,18 @@ function requireSendable(workspaceId: WorkspaceId, { itemId, text }: ReplyReques
 const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
   replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
 
+/** Two people who answer at once would tell the customer two things. */
+function requireKnown(workspaceId: WorkspaceId, { itemId, known = Infinity }: ReplyRequest): void {
+  const answers = answersAround(itemId, entriesOf(listInboxItems(workspaceId)))
+  if (answers.length > known) throw new Refusal(REFUSALS.answered)
+}
+
 /** Every reply leaves through here, whoever wrote it. The caller has checked the right to send. */
 export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sentBy: string): void {
   const item = requireSendable(workspaceId, reply)
-  if (!wasJustSent(item, reply.text)) publishAnswer(workspaceId, item.id, reply.text, sentBy)
+  if (wasJustSent(item, reply.text)) return
+  requireKnown(workspaceId, reply)
+  publishAnswer(workspaceId, item.id, reply.text, sentBy)
 }
 
 /** To a direct message or under a comment. A preparer's reply becomes a draft, and the message says so. */
@@ -79,14 +92,19 @@ export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
   })
 }
 
+interface DraftDecision extends Pick<ReplyRequest, 'known'> {
+  draftId: string
+  approve: boolean
+}
+
 /** A draft that cannot go out stays. */
-export function decideInboxDraft(actor: Actor, decision: { draftId: string; approve: boolean }): Outcome {
+export function decideInboxDraft(actor: Actor, decision: DraftDecision): Outcome {
   const { workspaceId, userId } = actor
   return outcomeOf(actor.locale, () => {
     requireRight(actor, 'answerCustomers')
     const draft = drafts.get(workspaceId, decision.draftId)
     if (!draft) throw new Refusal(REFUSALS.decided)
-    if (decision.approve) deliverReply(workspaceId, draft, personName(userId))
+    if (decision.approve) deliverReply(workspaceId, { ...draft, known: decision.known }, personName(userId))
     drafts.remove(workspaceId, draft.id)
     return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })

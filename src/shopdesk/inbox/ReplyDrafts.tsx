@@ -15,6 +15,7 @@ import { decideDraftMutation } from './queries.ts'
 const TEXTS = defineTexts({
   tr: {
     title: 'Onayını bekleyen yanıtlar',
+    waiting: 'Onay bekleyen yanıtlar',
     message: 'Mesaj',
     author: 'Hazırlayan',
     member: 'Ekip üyesi',
@@ -26,6 +27,7 @@ const TEXTS = defineTexts({
   },
   en: {
     title: 'Replies waiting for your approval',
+    waiting: 'Replies waiting for approval',
     message: 'Message',
     author: 'Drafted by',
     member: 'Team member',
@@ -62,7 +64,7 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
   return (
     <section aria-labelledby={titleId}>
       <h2 id={titleId} className="text-name">
-        {texts.title} ({drafts.length})
+        {canApprove ? texts.title : texts.waiting} ({drafts.length})
       </h2>
       <ul className="divide-y">
         {drafts.map((draft) => (

@@ -1,6 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 
-const TAGS = { tr: 'tr-TR', en: 'en-US' }
+const TAGS = { tr: 'tr-TR', en: 'en-GB' }
 
 const STYLES = {
   full: { dateStyle: 'short', timeStyle: 'short' },

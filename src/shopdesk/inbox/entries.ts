@@ -48,9 +48,16 @@ export function filterEntries(entries: Entry[], filter: InboxFilter): Entry[] {
   return filter === 'unreplied' ? [...matching, ...entries.filter((entry) => entry.needsLook)] : matching
 }
 
+/** The conversation, or the comment with its answers, in which this message stands. */
+const bubblesAround = (itemId: string, { dm, comments }: Record<InboxTab, Entry[]>) =>
+  [...dm, ...comments].find(({ bubbles }) => bubbles.some(({ id }) => id === itemId))?.bubbles ?? []
+
+/** The shop's answers there, oldest first. */
+export const answersAround = (itemId: string, entries: Record<InboxTab, Entry[]>) =>
+  bubblesAround(itemId, entries).filter(({ mine }) => mine)
+
 /** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
-export function isAnswered(itemId: string, { dm, comments }: Record<InboxTab, Entry[]>): boolean {
-  const isAsked = ({ id }: Bubble) => id === itemId
-  const bubbles = [...dm, ...comments].find((entry) => entry.bubbles.some(isAsked))?.bubbles ?? []
-  return bubbles.slice(bubbles.findIndex(isAsked)).some(({ mine }) => mine)
+export function isAnswered(itemId: string, entries: Record<InboxTab, Entry[]>): boolean {
+  const bubbles = bubblesAround(itemId, entries)
+  return bubbles.slice(bubbles.findIndex(({ id }) => id === itemId)).some(({ mine }) => mine)
 }

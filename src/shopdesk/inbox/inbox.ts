@@ -10,6 +10,8 @@ export interface InboxReply {
   timestamp: string
   /** Who sent it. */
   from: string
+  /** Somebody else than the reader. */
+  byOther?: boolean
   /** It went out by itself. */
   automatic?: boolean
 }
@@ -54,6 +56,8 @@ export interface Inbox {
 export interface ReplyRequest {
   itemId: string
   text: string
+  /** How many answers the page shows to this customer, or under this comment. */
+  known?: number
 }
 
 /** What a suggestion is asked for. */

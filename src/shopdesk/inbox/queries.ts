@@ -2,7 +2,7 @@ import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import type { Entry } from './entries.ts'
+import { answersAround, entriesOf, type Entry } from './entries.ts'
 import {
   DRAFT_REJECTED,
   type Inbox,
@@ -56,11 +56,11 @@ export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
     mutationFn({ entry, text }: { entry: Entry; text: string }, { client }) {
-      const data = { itemId: entry.item.id, text }
-      const known = countSent(client.getQueryData(inboxQuery().queryKey), data)
+      const data = { itemId: entry.item.id, text, known: entry.bubbles.filter(({ mine }) => mine).length }
+      const sentBefore = countSent(client.getQueryData(inboxQuery().queryKey), data)
       return recoverAnswer(sendInboxReply({ data }), async () => {
         const inbox = await getInbox()
-        if (countSent(inbox, data) > known) return { ok: true, message: REPLY_SENT[pageLocale()] }
+        if (countSent(inbox, data) > sentBefore) return { ok: true, message: REPLY_SENT[pageLocale()] }
         return isDrafted(inbox, data) && { ok: true, message: REPLY_DRAFTED[pageLocale()] }
       })
     },
@@ -70,12 +70,14 @@ export const decideDraftMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
     mutationFn({ draft, approve }: { draft: InboxDraft; approve: boolean }, { client }) {
-      const known = countSent(client.getQueryData(inboxQuery().queryKey), draft)
-      return recoverAnswer(decideInboxDraft({ data: { draftId: draft.id, approve } }), async () => {
+      const shown = client.getQueryData(inboxQuery().queryKey)
+      const sentBefore = countSent(shown, draft)
+      const known = answersAround(draft.itemId, entriesOf(shown?.items ?? [])).length
+      return recoverAnswer(decideInboxDraft({ data: { draftId: draft.id, approve, known } }), async () => {
         const inbox = await getInbox()
         // A teammate may have decided it the other way meanwhile.
         const isDecidedSo =
-          !inbox.drafts.some(({ id }) => id === draft.id) && approve === countSent(inbox, draft) > known
+          !inbox.drafts.some(({ id }) => id === draft.id) && approve === countSent(inbox, draft) > sentBefore
         return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
       })
     },

@@ -6,6 +6,8 @@ export interface Bubble {
   at: string
   /** The shop's answer. */
   mine: boolean
+  from?: string
+  byOther?: boolean
   automatic?: boolean
 }
 
@@ -42,7 +44,7 @@ export function bySender(items: InboxItem[]): [InboxItem, ...InboxItem[]][] {
 export function bubblesOf({ id, text, timestamp, replies = [] }: InboxItem): Bubble[] {
   return [
     { id, text, at: timestamp, mine: false },
-    ...replies.map(({ timestamp: answeredAt, from: _from, ...reply }) => ({
+    ...replies.map(({ timestamp: answeredAt, ...reply }) => ({
       ...reply,
       at: answeredAt,
       mine: true,

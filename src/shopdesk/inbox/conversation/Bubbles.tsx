@@ -8,8 +8,18 @@ import { isDmChannel } from '#shopdesk/inbox/inbox.ts'
 import { WindowWarning } from './WindowWarning.tsx'
 
 const TEXTS = defineTexts({
-  tr: { name: 'Yazışma', you: 'Sen (Pelora)', replies: 'Gönderilen Yanıtlar:' },
-  en: { name: 'Conversation', you: 'You (Pelora)', replies: 'Sent replies:' },
+  tr: {
+    name: 'Yazışma',
+    you: 'Sen (Pelora)',
+    automatic: 'Otomatik yanıt',
+    replies: 'Gönderilen Yanıtlar:',
+  },
+  en: {
+    name: 'Conversation',
+    you: 'You (Pelora)',
+    automatic: 'Automatic reply',
+    replies: 'Sent replies:',
+  },
 })
 
 function Bubble({ text, mine, caption }: { text: string; mine?: boolean; caption?: string }) {
@@ -27,8 +37,9 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   const { replies = [] } = item
 
   const messages = () =>
-    bubbles.map(({ id, text, at, mine }) => {
-      const caption = `${mine ? texts.you : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
+    bubbles.map(({ id, text, at, mine, automatic, byOther, from }) => {
+      const sender = automatic ? texts.automatic : byOther ? from : texts.you
+      const caption = `${mine ? sender : item.senderName} · ${formatDeviceTime(at, locale, 'withoutYear')}`
       return <Bubble key={id} {...{ text, mine, caption }} />
     })
 
@@ -36,8 +47,8 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
     <>
       <Bubble text={`"${item.text}"`} />
       {replies.length > 0 && <p className="text-end text-smallest font-semibold">{texts.replies}</p>}
-      {replies.map(({ id, text, from }) => (
-        <Bubble key={id} mine text={text} caption={from} />
+      {replies.map(({ id, text, from, automatic }) => (
+        <Bubble key={id} mine text={text} caption={automatic ? texts.automatic : from} />
       ))}
     </>
   )
