@@ -67,6 +67,12 @@ describe('the service’s own writer', () => {
     expect(faultsOf(written, PLATFORMS)).toEqual([])
   })
 
+  test('goes on in the language of the notes, also for somebody who reads the page in English', async () => {
+    const notes = 'sabah çıkmış, peynirli, 90 TL'
+    expect(await write({ notes, locale: 'en' })).toEqual(await write({ notes }))
+    expect((await write({ notes: 'with cheese, 90 TL', locale: 'en' })).caption).toContain('Price: 90 TL')
+  })
+
   test('where room is short, name and price outlast the rest', async () => {
     const notes = `${'Hamuru elde açılıyor ve içine bol malzeme konuyor. '.repeat(9)}Dilimi 90 TL`
     const written = await write(

@@ -1,5 +1,5 @@
 import { turkeyDay } from '#locale/dates.ts'
-import { capitalise, lowerCase, plainLetters } from '#locale/letters.ts'
+import { capitalise, langOf, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { findKind } from './find-kind.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
@@ -84,7 +84,9 @@ function hash(text: string): number {
   return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
 }
 
-export function gatherMaterial(assignment: Assignment): Material {
+export function gatherMaterial(given: Assignment): Material {
+  // The notes go into the text as they are, so the rest is in their language, whatever the page's is.
+  const assignment = { ...given, locale: langOf(given.notes) ?? given.locale }
   const { locale, take } = assignment
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
