@@ -1,7 +1,7 @@
 // What a post tells of a call to its platforms whose answer was lost.
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
-import { type Reader, rowOfAnswer, type RunRow, unansweredRow, withLiveCopies } from './run-rows.ts'
+import { correctRows, type Reader, rowOfAnswer, type RunRow, unansweredRow } from './run-rows.ts'
 
 type WithRefusals = Pick<Post, 'refusals'>
 
@@ -30,7 +30,7 @@ interface Look extends Reader {
 export function findResults(now: Post, platforms: PlatformId[], look: Look): RunRow[] | undefined {
   const { before = {}, isLast, locale } = look
   const open = platforms.map((platform) => unansweredRow(platform, locale))
-  const rows = withRefusals(withLiveCopies(open, now, locale), now, before, look)
+  const rows = withRefusals(correctRows(open, now, locale), now, before, look)
   const isTold = isLast ? rows.some((row) => row.ok) : rows.every((row) => !row.unanswered)
   return isTold ? rows : undefined
 }

@@ -4,6 +4,7 @@ import { GENERAL_ERROR } from '#posts/describe-error.ts'
 import { POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './requests.ts'
+import { approvalRow, correctRows } from './run-rows.ts'
 import { type OpenTicket, UnansweredUpload } from './video-upload.ts'
 
 const LOST = new TypeError('Failed to fetch')
@@ -126,6 +127,16 @@ test('a refusal whose answer was lost is read in the post, unless it is an earli
   server.readPost.mockResolvedValue({ publishRefs: [], refusals })
   expect(await run(['x'])).toEqual([{ platform: 'x', ok: false, message: 'X kabul etmedi.' }])
   expect(await run(['x'], { refusals })).toMatchObject([{ unanswered: true }])
+})
+
+test('a share that went to the owner is told as such as soon as the post can be read', async () => {
+  const { server, run } = setUp()
+  server.publishPostDirect.mockRejectedValue(LOST)
+  server.readPost.mockRejectedValue(LOST)
+  const waiting = { publishRefs: [], approval: 'pending' } as const
+  const rowsAfter = async (changes = {}) => correctRows((await run(['x'], changes)) ?? [], waiting, 'tr')
+  expect(await rowsAfter()).toEqual([approvalRow('x', 'tr')])
+  expect(await rowsAfter({ approval: 'pending' })).toMatchObject([{ unanswered: true }])
 })
 
 test('a private video whose report was lost is not told as open to all', async () => {

@@ -3,18 +3,16 @@ import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import { isFailedResult, type Post } from '#posts/post.ts'
-import { cameToWait } from '#posts/review/approval.ts'
 import { withRefusals } from './lost-results.ts'
 import type { PublishPlan } from './publish-plan.ts'
 import type { PublishServer } from './requests.ts'
 import {
+  correctRows,
+  publishingRow,
   type Reader,
   rowOfAnswer,
   rowOfFailure,
   type RunRow,
-  approvalRow,
-  publishingRow,
-  withLiveCopies,
 } from './run-rows.ts'
 import { createRuns, NO_RUN, type RunState } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
@@ -137,10 +135,11 @@ export function createPublisher(runs = createRuns()) {
       rows.push(
         await send(server, order, platform, runId).then(
           (answer) => rowOfAnswer(platform, answer, order),
-          (error: unknown) => ({
-            ...rowOfFailure(platform, error, order),
-            ifLive: error instanceof LostReport ? error.ifLive : undefined,
-          }),
+          (error: unknown) => {
+            const row = rowOfFailure(platform, error, order)
+            const ifLive = error instanceof LostReport ? error.ifLive : undefined
+            return { ...row, ifLive, mayHaveAsked: row.unanswered && order.approval !== 'pending' }
+          },
         ),
       )
     }
@@ -152,10 +151,7 @@ export function createPublisher(runs = createRuns()) {
     const { postId, locale } = order
     try {
       const post = await server.readPost(postId)
-      const known = withRefusals(withLiveCopies(rows, post, locale), post, order, order)
-      return cameToWait(post, order)
-        ? known.map((row) => (row.unanswered ? approvalRow(row.platform, locale) : row))
-        : known
+      return withRefusals(correctRows(rows, post, locale), post, order, order)
     } catch {
       return rows
     }

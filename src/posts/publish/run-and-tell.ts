@@ -8,14 +8,14 @@ import { platformDisplayName } from '#platforms/names.ts'
 import { describeError } from '#posts/describe-error.ts'
 import { isFailedResult, isLiveOn } from '#posts/post.ts'
 import { postQuery, readPostAnew, saysGone } from '#posts/queries.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
+import { cameToWait, SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { MAYBE_PUBLISHED, stopWatching, watchPost } from '#posts/watch-post.ts'
 import { INSTAGRAM_SUCCESS } from './instagram-outcome.ts'
 import { publishPostDirect, reportVideoUpload, startVideoUpload } from './operations.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import { PUBLISHING_CHANGES, storeVideoIfPossible } from './queries.ts'
 import type { PublishServer } from './requests.ts'
-import { type RunRow, withLiveCopies } from './run-rows.ts'
+import { correctRows, type RunRow } from './run-rows.ts'
 import { isPostOpen, runs } from './run-state.ts'
 import { canUploadNatively, transferVideo } from './video-transfer.ts'
 
@@ -85,10 +85,15 @@ export async function runAndTell(client: QueryClient, order: RunOrder, onSuccess
     const open = rows.filter((row) => row.unanswered).map((row) => row.platform)
     if (open.length === 0) return tell(rows)
     if (!isPostOpen(postId)) toast(MAYBE_PUBLISHED[locale])
-    const late = await watchPost(client, postId, (post) => post && isLiveOn(post, open) && post)
+    const late = await watchPost(
+      client,
+      postId,
+      (post) => post && (isLiveOn(post, open) || cameToWait(post, order)) && post,
+    )
     if (!late) return
-    countShare(open.length)
-    tell(withLiveCopies(rows, late, locale))
+    const known = correctRows(rows, late, locale)
+    countShare(known.filter((row) => row.ok && open.includes(row.platform)).length)
+    tell(known)
   } catch (error) {
     toast.error(describeError(error, order.detailed, texts.brokenOff))
   }

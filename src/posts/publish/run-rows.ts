@@ -41,12 +41,19 @@ export interface RunRow extends PublishResult {
   unanswered?: boolean
   /** What to say once such a call turns out to have arrived. */
   ifLive?: string
+  /** The post was not waiting for its owner before such a call. If it is now, the call has arrived. */
+  mayHaveAsked?: boolean
 }
 
-/** Whatever a row says, a platform that has a copy has the post. */
-export function withLiveCopies(rows: RunRow[], post: Pick<Post, 'publishRefs'>, locale: Locale): RunRow[] {
+/** Whatever a row says, a platform that has a copy has the post, and what has come to wait was sent to the owner. */
+export function correctRows(
+  rows: RunRow[],
+  post: Pick<Post, 'publishRefs' | 'approval'>,
+  locale: Locale,
+): RunRow[] {
   return rows.map((row) => {
     const { platform } = row
+    if (row.mayHaveAsked && post.approval === 'pending') return approvalRow(platform, locale)
     const copy = post.publishRefs.find((ref) => ref.platform === platform && isLive(ref))
     if (!copy || row.wasLive || row.pending) return row
     if (row.ok) return { ...row, url: row.url || copy.url }

@@ -12,7 +12,7 @@ import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { initialTargets, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
-import { withLiveCopies } from './run-rows.ts'
+import { correctRows } from './run-rows.ts'
 import { forgetRun, NO_RUN, runs } from './run-state.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
 
@@ -77,7 +77,7 @@ export function usePublishRun(input: PublishRunInput) {
     return () => forgetRun(post.id)
   }, [post.id])
 
-  const rows = withLiveCopies(state.rows, post, locale)
+  const rows = correctRows(state.rows, post, locale)
   const retryOnly = rows.filter(isFailedResult).map((row) => row.platform)
   const planInput = usePlanInput(input, input.busy || state.busy)
   const plan = buildPublishPlan(planInput)

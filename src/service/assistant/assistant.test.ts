@@ -51,6 +51,8 @@ test.each([
   ['Kendi saatlerime göre ne zaman paylaşayım?', /19:00, 12:00, 21:00/],
   ['When should I post, using my own hours?', /19:00/],
   ['STOKTA NE AZALDI', /Limonlu kek/],
+  ['Stokta ne az kaldı?', /Limonlu kek/],
+  ['Neler tükendi?', /Limonlu kek/],
   ['Bu hafta kaç sipariş aldım?', /Son 7 günde \*\*1\*\* sipariş aldın\. Toplam 2 /],
   ['How many orders did I get this week?', /Son 7 günde \*\*1/],
   ['Sipariş kutusunu nasıl süslerim?', NEEDS_KEY],

@@ -59,7 +59,8 @@ const ASKED_BY: [Subject, RegExp][] = [
   [
     'stock',
     anyOf(
-      String.raw`sto[kğ]\p{L}* (?:\p{L}+ )?(?:bit|azal|tüken|durum|kal)\p{L}*|(?:biten|tükenen|azalan) ürün\p{L}*|bitmek üzere|^stok\p{L}*$`,
+      String.raw`sto[kğ]\p{L}* (?:\p{L}+ ){0,2}(?:bit|azal|tüken|durum|kal)\p{L}*|(?:biten|tükenen|azalan) ürün\p{L}*|bitmek üzere|^stok\p{L}*$`,
+      String.raw`(?:ne|neler|hangi(?:si|leri| ürün\p{L}*)) (?:bit|azal|tüken|az kal)\p{L}*`,
       '(?:low (?:on |in )?|out of )stock|sold out|running low|stock levels?|^stock$',
     ),
   ],
