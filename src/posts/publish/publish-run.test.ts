@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { UnsentCall } from '#core/operations/fetch-json.ts'
 import { GENERAL_ERROR } from '#posts/describe-error.ts'
-import { POST_CHANGED, type PublishResult } from '#posts/post.ts'
+import { type Post, POST_CHANGED, type PublishResult } from '#posts/post.ts'
 import { createPublisher, type RunOrder } from './publish-run.ts'
 import type { PublishServer } from './requests.ts'
 import { approvalRow, correctRows } from './run-rows.ts'
@@ -133,7 +133,7 @@ test('a share that went to the owner is told as such as soon as the post can be 
   const { server, run } = setUp()
   server.publishPostDirect.mockRejectedValue(LOST)
   server.readPost.mockRejectedValue(LOST)
-  const waiting = { publishRefs: [], approval: 'pending' } as const
+  const waiting: Pick<Post, 'publishRefs' | 'approval'> = { publishRefs: [], approval: 'pending' }
   const rowsAfter = async (changes = {}) => correctRows((await run(['x'], changes)) ?? [], waiting, 'tr')
   expect(await rowsAfter()).toEqual([approvalRow('x', 'tr')])
   expect(await rowsAfter({ approval: 'pending' })).toMatchObject([{ unanswered: true }])

@@ -7,7 +7,7 @@ import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { ask, type AskOptions } from './ask.ts'
 import type { Assignment } from './assignment.ts'
 import { fitsPlatform } from './fits-platform.ts'
-import { gatherMaterial } from './own/material.ts'
+import { gatherTyped } from './own/material.ts'
 import { writeCaption } from './own/write-caption.ts'
 import { writeHashtags } from './own/write-hashtags.ts'
 import { pinnedTagsFor, placeHashtags } from './place-hashtags.ts'
@@ -62,7 +62,7 @@ async function providerDraft(
 }
 
 function ownDraft(assignment: Assignment): Draft {
-  const material = gatherMaterial(assignment)
+  const material = gatherTyped(assignment)
   return {
     aiProvider: OWN_WRITER,
     tokens: 0,

@@ -9,7 +9,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask } from './ask.ts'
 import type { Assignment, ShopFacts } from './assignment.ts'
 import { fitsPlatform, shortenForPlatform } from './fits-platform.ts'
-import { gatherMaterial } from './own/material.ts'
+import { gatherTyped } from './own/material.ts'
 import { ownStoryLine } from './own/story-line.ts'
 import { adaptingPrompt, shorteningPrompt, storyLinePrompt } from './prompts.ts'
 import { toldIn } from './truth/told.ts'
@@ -39,7 +39,7 @@ export function isMadeFrom(shortened: string, caption: string): boolean {
 
 export async function writeStoryLine(assignment: Assignment, shop?: WorkspaceId): Promise<string> {
   const line = await askWithoutInvention(storyLinePrompt(assignment), toldIn(assignment), shop)
-  return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherMaterial(assignment)))
+  return cleanStoryText(line) || cleanStoryText(ownStoryLine(gatherTyped(assignment)))
 }
 
 /** A text that any shop could post, in this shop's voice where there is a provider, else as it is. */

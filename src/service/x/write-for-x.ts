@@ -18,7 +18,7 @@ import { voiceOf } from '#service/voice/shop-voice.ts'
 import { hasProvider } from '#service/writer/ask.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { fitsPlatform } from '#service/writer/fits-platform.ts'
-import { gatherMaterial } from '#service/writer/own/material.ts'
+import { gatherTyped } from '#service/writer/own/material.ts'
 import { styleNamedIn } from '#service/writer/own/style-words.ts'
 import { writeCaption } from '#service/writer/own/write-caption.ts'
 import { xPostPrompt } from '#service/writer/prompts.ts'
@@ -80,7 +80,7 @@ async function research(workspaceId: WorkspaceId, { topic, style }: XWish): Prom
   countUse(workspaceId, 'aiTextUsed', new Date())
   return {
     ok: true,
-    text: withTag(written || writeCaption(gatherMaterial(assignment), 'x', fits)),
+    text: withTag(written || writeCaption(gatherTyped(assignment), 'x', fits)),
     notice: [!tag && NO_TAG, !isStyleKnown && UNKNOWN_STYLE].filter(Boolean).join(' ') || undefined,
   }
 }

@@ -84,9 +84,7 @@ function hash(text: string): number {
   return Array.from(text).reduce((sum, letter) => (sum * 31 + (letter.codePointAt(0) ?? 0)) % 99_991, 7)
 }
 
-export function gatherMaterial(given: Assignment): Material {
-  // The notes go into the text as they are, so the rest is in their language, whatever the page's is.
-  const assignment = { ...given, locale: langOf(given.notes) ?? given.locale }
+export function gatherMaterial(assignment: Assignment): Material {
   const { locale, take } = assignment
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
@@ -117,3 +115,7 @@ export function gatherMaterial(given: Assignment): Material {
     },
   }
 }
+
+/** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
+export const gatherTyped = (assignment: Assignment): Material =>
+  gatherMaterial({ ...assignment, locale: langOf(assignment.notes) ?? assignment.locale })
