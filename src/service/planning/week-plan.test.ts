@@ -60,15 +60,16 @@ describe('the week’s drafts', () => {
     expect((await propose(shop, ORDINARY_WEEK)).map(({ title }) => title)).toContain('Lale buketi')
   })
 
-  test('a day of remembrance gets its own words only, also once they are saved', async () => {
+  test('a day of remembrance gets its own words only, once for both languages', async () => {
     const shop = bakery()
-    const onThatDay = async () =>
-      (await propose(shop, at('2027-11-09T10:00'))).filter((one) => one.at.startsWith('2027-11-10'))
+    const onThatDay = async (reader = shop) =>
+      (await propose(reader, at('2027-11-09T10:00'))).filter((one) => one.at.startsWith('2027-11-10'))
     const proposals = await onThatDay()
     expect(proposals).toMatchObject([{ source: 'special', caption: expect.stringMatching(/anıyoruz\.$/) }])
 
     await saveWeekPlanDrafts(shop, proposals)
     expect(await onThatDay()).toEqual([])
+    expect(await onThatDay({ ...shop, locale: 'en' })).toEqual([])
   })
 
   test('saved twice they are there once, with their wished time, unplanned, and with the card’s photo', async () => {

@@ -51,14 +51,15 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
     (post) => (isDraft(post.status) || post.status === 'scheduled') && (dayOf(post) ?? '') >= today,
   )
   const comingNames = new Set(coming.map(({ productName }) => productKey(productName ?? '')))
-  const isComing = (name: string) => comingNames.has(productKey(name))
+  /** By any of its names: a colleague may have planned the week in the other language. */
+  const isComing = (...names: string[]) => names.some((name) => comingNames.has(productKey(name)))
 
   const momentsOn = momentsOf(workspaceId, now)
   const specialDays = specialDaysOf(workspaceId, today, DAYS_AHEAD)
   const occasions = specialDays
     .flatMap((day) => {
       const [at] = momentsOn(day.date)
-      if (!at || isComing(day[locale])) return []
+      if (!at || isComing(day.tr, day.en)) return []
       return { title: day[locale], source: 'special' as const, at, write: () => dayText(actor, day) }
     })
     .slice(0, MOST_SPECIAL_DAYS)
@@ -66,19 +67,20 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   // Each week begins with another product and another idea.
   const week = daysBetween('2024-01-01', mondayOf(today)) / 7
   const turned = <T>(list: T[]) => list.map((_, place) => list[(place + week) % list.length]!)
-  const products = turned(productsOf(workspaceId, posts)).map((product): Subject => ({
+  const freshProducts = takenLast(turned(productsOf(workspaceId, posts)), ({ name }) => isComing(name))
+  const products = freshProducts.map((product): Subject => ({
     title: product.name,
     source: 'product',
     write: (at) => productText(actor, product, at, week),
   }))
-  const ideas = turned(POST_IDEAS).map(({ [locale]: [title, text] }): Subject => ({
+  const freshIdeas = takenLast(turned(POST_IDEAS), ({ tr, en }) => isComing(tr[0], en[0]))
+  const ideas = freshIdeas.map(({ [locale]: [title, text] }): Subject => ({
     title,
     source: 'idea',
     write: () => ideaText(actor, text),
   }))
-  const fresh = (subjects: Subject[]) => takenLast(subjects, ({ title }) => isComing(title))
   const places = WEEK_PLAN_SIZE - occasions.length
-  const subjects = [...fresh(products).slice(0, places - 1), ...fresh(ideas)].slice(0, places)
+  const subjects = [...products.slice(0, places - 1), ...ideas].slice(0, places)
 
   // Nothing else is proposed for a day of remembrance.
   const closed = new Set([
