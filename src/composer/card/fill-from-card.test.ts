@@ -4,7 +4,7 @@ import { changeDraft, clearDraft, currentDraft } from '#composer/draft/draft-sto
 import { ownName } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
-import { type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import { type CardFacts, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { fillFromCard, fillFromLink } from './fill-from-card.ts'
 
 const { listProductCards } = vi.hoisted(() => ({ listProductCards: vi.fn() }))
@@ -12,6 +12,7 @@ vi.mock('#media/convert/convert-file.ts', () => ({
   convertImageFile: async () => ({ master: new Blob(), pick: { format: 'square' } }),
 }))
 vi.mock('#shopdesk/products/operations.ts', () => ({ listProductCards }))
+vi.mock('#core/ui/overlay/toast.ts')
 
 test.each([
   ['Simit', '20 TL'],
@@ -41,4 +42,31 @@ test('what a card has brought is nobody’s work until something is done with it
   expect(isWork()).toBe(true)
   await fillFromCard(card)
   expect(isWork(), 'the typed topic is still there').toBe(true)
+})
+
+test('what an earlier card brought goes also after the page was loaded anew, and what was typed stays', async () => {
+  const card = (id: string, facts: CardFacts) => ({ id, name: id, photo: '', ...withFlags(facts) })
+  listProductCards.mockResolvedValue([
+    card('Bal', { priceTl: 380, material: 'Çiçek' }),
+    card('Simit', { stockCount: 12 }),
+  ])
+  clearDraft()
+  changeDraft(ownName('Bal'))
+  await fillFromLink('Bal', new QueryClient())
+  const { cardForm } = currentDraft()
+  changeDraft({ cardForm: { ...cardForm, location: { on: true, text: 'Moda' } } })
+
+  const kept = JSON.parse(JSON.stringify(currentDraft()))
+  vi.resetModules()
+  const [next, { fillFromLink: fillNext }] = await Promise.all([
+    import('#composer/draft/draft-store.ts'),
+    import('./fill-from-card.ts'),
+  ])
+  next.changeDraft({ ...kept, ...ownName('Simit') })
+  await fillNext('Simit', new QueryClient())
+  expect(next.currentDraft()).toMatchObject({
+    topicBrief: '',
+    cardForm: { stockCount: { on: true, text: '12' }, location: { on: true, text: 'Moda' } },
+  })
+  expect(Object.keys(next.currentDraft().cardForm)).toHaveLength(2)
 })

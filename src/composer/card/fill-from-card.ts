@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { type Draft, ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
+import { type Draft, ownName, TOPIC_BRIEF_MAX, typedFacts } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
@@ -11,7 +11,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { cardFormOf } from '#shopdesk/products/card-form.ts'
-import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
 
@@ -28,20 +28,13 @@ const TEXTS = defineTexts({
 
 const PHOTO_TIMEOUT_MS = 15_000
 
-type CardWords = Pick<Draft, 'topicBrief' | 'cardForm'>
-
-/** What the last card put into the form. */
-let brought: CardWords = { topicBrief: '', cardForm: {} }
-
 /** What the person typed stays. What an earlier card brought goes, or its price would be told of this product. */
-function withTyped(words: CardWords, { topicBrief, cardForm }: Draft): CardWords {
-  const typed = Object.entries(cardForm).filter(
-    ([fact, { text }]) => brought.cardForm[fact as Fact]?.text !== text,
-  )
-  const isTopicTyped = topicBrief !== '' && topicBrief !== brought.topicBrief
+function withTyped(card: Pick<Draft, 'topicBrief' | 'cardForm'>, draft: Draft): Partial<Draft> {
+  const { topicBrief, fromCard } = draft
+  const isTopicTyped = topicBrief !== '' && topicBrief !== fromCard?.topicBrief
   return {
-    topicBrief: isTopicTyped ? topicBrief : words.topicBrief,
-    cardForm: { ...Object.fromEntries(typed), ...words.cardForm },
+    topicBrief: isTopicTyped ? topicBrief : card.topicBrief,
+    cardForm: { ...typedFacts(draft), ...card.cardForm },
   }
 }
 
@@ -62,9 +55,12 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   const locale = pageLocale()
   const texts = TEXTS[locale]
   const wasWorkedOn = isWorkedOn(keptPosts.get())
-  const words = { topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX), cardForm: cardFormOf(card, locale) }
-  changeDraft({ ...ownName(card.name.slice(0, PRODUCT_NAME_MAX)), ...withTyped(words, currentDraft()) })
-  brought = words
+  const fromCard = {
+    name: card.name.slice(0, PRODUCT_NAME_MAX),
+    topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX),
+    cardForm: cardFormOf(card, locale),
+  }
+  changeDraft({ ...ownName(fromCard.name), ...withTyped(fromCard, currentDraft()), fromCard })
   const history = wasWorkedOn ? undefined : { broughtWith: wordsOf(currentDraft()) }
 
   await runIntake(async (intake) => {

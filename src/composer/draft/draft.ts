@@ -7,6 +7,7 @@ import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 import type { CustomTexts } from '#platforms/caption/combined-caption.ts'
 import type { CardForm } from '#shopdesk/products/card-form.ts'
+import type { Fact } from '#shopdesk/products/product-card.ts'
 
 export const TOPIC_BRIEF_MAX = 280
 export const READY_CAPTION_MAX = 2200
@@ -55,6 +56,8 @@ export interface DraftWords {
   /** The product is to be kept as a card once the post is there. */
   saveCard: boolean
   cardForm: CardForm
+  /** What the last card put into the form, to tell it from what was typed. */
+  fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & { name: string }) | null
   /** What was typed in the tools' sheets, by their names. */
   toolForms: Record<string, unknown>
   /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */
@@ -138,6 +141,7 @@ export const NO_WORDS: DraftWords = {
   storyTextFor: '',
   saveCard: false,
   cardForm: {},
+  fromCard: null,
   toolForms: {},
   wishId: null,
 }
@@ -212,6 +216,12 @@ export function marksOf({ picked, editorLogo }: Draft): PhotoMarks | null {
 export function ownName(productName: string): Partial<Draft> {
   return { productName, productNameTouched: true, titleState: 'idle' }
 }
+
+/** The product's facts without those that a card brought. */
+export const typedFacts = ({ cardForm, fromCard }: Draft): CardForm =>
+  Object.fromEntries(
+    Object.entries(cardForm).filter(([fact, { text }]) => fromCard?.cardForm[fact as Fact]?.text !== text),
+  )
 
 /** What the post still lacks, in the order of the screen. */
 export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {
