@@ -161,16 +161,21 @@ test('a store keeps what is written to it, and sends products and orders back', 
     expect((await storesPage()).match(/Susamlı simit/g)).toHaveLength(2)
   })
 
-  await step('so is the product of a planned post', async () => {
-    const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
-    const planned = posts.find(({ status }) => status === 'scheduled')
-    await open(page, `/posts/${planned?.id}`)
-    await unfold(page, 'E-ticaret mağazaları')
-    await page.getByRole('checkbox', { name: 'Shopify' }).check()
-    await button(page, 'Seçili mağazalara gönder').click()
-    await page.getByText('1 mağazaya ürün yazıldı.').waitFor()
-    expect(await storesPage()).toContain(planned?.productName)
-  })
+  await step(
+    'the product of a planned post is written as somebody else has corrected it meanwhile',
+    async () => {
+      const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+      const { id, caption, hashtags } = posts.find(({ status }) => status === 'scheduled')!
+      await open(page, `/posts/${id}`)
+      await unfold(page, 'E-ticaret mağazaları')
+      await page.getByRole('checkbox', { name: 'Shopify' }).check()
+      const data = { id, caption, hashtags, productName: 'Cevizli baklava' }
+      await app.call('POST', 'savePostText', { as: 'shop', data })
+      await button(page, 'Seçili mağazalara gönder').click()
+      await page.getByText('1 mağazaya ürün yazıldı.').waitFor()
+      expect(await storesPage()).toContain('Cevizli baklava')
+    },
+  )
 
   await step('a new stock by SKU', async () => {
     await unfold(page, 'Stok/fiyat gönder')

@@ -7,11 +7,13 @@ export function DraftToStores() {
   const { productName, readyCaption, topicBrief, cardForm, previewImage, photo } = useDraft()
   return (
     <StoreWriteBlock
-      title={productName}
-      description={readyCaption || topicBrief}
-      price={cardForm.priceTl?.text || undefined}
-      stock={readNumber(cardForm.stockCount?.text ?? '')}
-      imageUrl={previewImage ?? photo ?? undefined}
+      product={{
+        title: productName,
+        description: readyCaption || topicBrief,
+        price: cardForm.priceTl?.text || undefined,
+        stock: readNumber(cardForm.stockCount?.text ?? ''),
+        imageUrl: previewImage ?? photo ?? undefined,
+      }}
     />
   )
 }

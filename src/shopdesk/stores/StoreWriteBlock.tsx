@@ -10,8 +10,7 @@ import { ProductStoreLinks } from './ProductStoreLinks.tsx'
 import { deskCardsQuery, storesQuery } from './queries.ts'
 import { StockPriceSender } from './StockPriceSender.tsx'
 import { STORE_PLATFORMS, type StorePlatform } from './store-platforms.ts'
-import type { ProductToWrite } from './store.ts'
-import { WriteToStores } from './WriteToStores.tsx'
+import { type WriteProps, WriteToStores } from './WriteToStores.tsx'
 
 const TEXTS = defineTexts({
   tr: {
@@ -46,7 +45,7 @@ const TEXTS = defineTexts({
   },
 })
 
-export function StoreWriteBlock(product: ProductToWrite) {
+export function StoreWriteBlock(props: WriteProps) {
   const texts = useTexts(TEXTS)
   const list = useQuery(storesQuery())
   const cards = useQuery(deskCardsQuery())
@@ -65,7 +64,7 @@ export function StoreWriteBlock(product: ProductToWrite) {
         {({ stores }) => {
           if (stores.length === 0) return <NoStores />
           if (!maySend) return <p className="text-small text-soft">{texts.ownerOnly}</p>
-          return <WriteToStores stores={stores} product={product} />
+          return <WriteToStores stores={stores} {...props} />
         }}
       </Loaded>
       <p className="text-smallest text-soft">

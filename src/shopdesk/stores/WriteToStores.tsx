@@ -8,7 +8,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { formatCount, formatMoney, readNumber } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import { writeProductMutation } from './queries.ts'
+import { type LatestProduct, writeProductMutation } from './queries.ts'
 import { type CommerceStore, type ProductToWrite, storeName } from './store.ts'
 
 const TEXTS = defineTexts({
@@ -35,7 +35,13 @@ const TEXTS = defineTexts({
   },
 })
 
-export function WriteToStores({ stores, product }: { stores: CommerceStore[]; product: ProductToWrite }) {
+export interface WriteProps {
+  product: ProductToWrite
+  /** The product as it is stored by now, where others may have changed it. Without one, nothing is written. */
+  latest?: LatestProduct
+}
+
+export function WriteToStores({ stores, product, latest }: WriteProps & { stores: CommerceStore[] }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   // Both may come from fields that are not on screen.
@@ -87,7 +93,7 @@ export function WriteToStores({ stores, product }: { stores: CommerceStore[]; pr
         disabled={connectionIds.length === 0 || !product.title.trim()}
         working={writing.isPending}
         workingLabel={texts.sending}
-        onClick={() => writing.send({ ...product, connectionIds })}
+        onClick={() => writing.send({ connectionIds, latest: latest ?? (async () => product) })}
       >
         {texts.send}
       </WorkingButton>

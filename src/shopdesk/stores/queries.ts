@@ -58,16 +58,20 @@ async function sendable(imageUrl: string | undefined): Promise<string | undefine
   return imageUrl?.startsWith('blob:') ? readBlobAsDataUrl(await fetchBlob(imageUrl)) : imageUrl
 }
 
+export type LatestProduct = () => Promise<ProductToWrite | undefined>
+
 /**
  * One store after the other, in the order given. A store that fails does not end the run. None is written again unasked
  * when its answer is lost: a server that does not know the product for the same one would put it on sale twice.
  */
 export const writeProductMutation = () =>
   mutationOptions({
-    async mutationFn({ connectionIds, ...product }: ProductToWrite & { connectionIds: string[] }) {
-      const imageUrl = await sendable(product.imageUrl)
+    async mutationFn({ connectionIds, latest }: { connectionIds: string[]; latest: LatestProduct }) {
       const written: string[] = []
       const failures: unknown[] = []
+      const product = await latest()
+      if (!product) return { written, failures }
+      const imageUrl = await sendable(product.imageUrl)
       for (const connectionId of connectionIds) {
         await resultOf(operations.writeProductToStore({ data: { ...product, imageUrl, connectionId } })).then(
           ({ ok }) => ok && written.push(connectionId),

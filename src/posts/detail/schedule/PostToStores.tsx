@@ -1,6 +1,8 @@
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
+import { storedValue } from '#posts/detail/own/own-changes.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import type { Post } from '#posts/post.ts'
 import { StoresRow } from '#shopdesk/stores/StoresRow.tsx'
 
 const StoreWriteBlock = lazyPart(
@@ -8,13 +10,24 @@ const StoreWriteBlock = lazyPart(
 )
 
 export function PostToStores() {
-  const { post, own, caption } = usePostDetail()
+  const { post, own, caption, prepare } = usePostDetail()
+  const productOf = (now: Post) => ({
+    title: storedValue(now, 'title'),
+    description: storedValue(now, caption.tab ?? 'caption'),
+    imageUrl: now.processedImage,
+  })
+  const shown = productOf(post)
+
+  async function latest() {
+    const ready = await prepare()
+    return ready && productOf(ready.post)
+  }
+
   return (
     <StoresRow className="-mb-2 w-full border-t">
       <StoreWriteBlock
-        title={own.valueOf('title') || (post.productName ?? '')}
-        description={caption.text}
-        imageUrl={post.processedImage}
+        product={{ ...shown, title: own.valueOf('title') || shown.title }}
+        latest={latest}
         fallback={<Skeleton className="h-40" />}
       />
     </StoresRow>
