@@ -1,3 +1,4 @@
+import { useQuery } from '@tanstack/react-query'
 import { Sparkles } from 'lucide-react'
 import type { FormEvent } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
@@ -11,6 +12,7 @@ import { formatMoney } from '#locale/numbers.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { CardSelect } from '#shopdesk/products/CardSelect.tsx'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { CAMPAIGN_TEXT_MAX, wholeCaption } from './campaign.ts'
 import { CampaignResult } from './CampaignResult.tsx'
 import { clearanceMutation } from './queries.ts'
@@ -62,8 +64,12 @@ export function DeadStockWizard() {
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const [cardId, setCardId] = useTyped<string | undefined>('clearance-card', undefined)
-  const [name, setName] = useTyped('clearance-product', '')
-  const [price, setPrice] = useTyped('clearance-price', '')
+  const card = useQuery(productCardsQuery()).data?.find(({ id }) => id === cardId)
+  // Until something else is typed, both are the card's, whose price may change while the form waits.
+  const [typedName, setName] = useTyped<string | undefined>('clearance-product', undefined)
+  const [typedPrice, setPrice] = useTyped<string | undefined>('clearance-price', undefined)
+  const name = typedName ?? card?.name.slice(0, CAMPAIGN_TEXT_MAX) ?? ''
+  const price = typedPrice ?? (card?.priceTl ? formatMoney(card.priceTl, locale) : '')
   const days = useCount('clearance-days', 65, 60)
   const discount = useCount('clearance-discount', 35, 30)
   const { send, isPending, answer, request, reset } = useChange(clearanceMutation(texts.failed), {
@@ -71,11 +77,10 @@ export function DeadStockWizard() {
     onDone: () => toast.success(texts.ready),
   })
 
-  function pick(card: ProductCard | undefined) {
-    setCardId(card?.id)
-    if (!card) return
-    setName(card.name.slice(0, CAMPAIGN_TEXT_MAX))
-    setPrice(card.priceTl === null ? '' : formatMoney(card.priceTl, locale))
+  function pick(picked: ProductCard | undefined) {
+    setCardId(picked?.id)
+    setName(undefined)
+    setPrice(undefined)
   }
 
   function create(event: FormEvent) {
