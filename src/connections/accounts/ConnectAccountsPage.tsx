@@ -14,7 +14,7 @@ import { AccountList } from './AccountList.tsx'
 import { asksInDialog, type DialogPlatform } from './direct-connect.ts'
 import { useConnectStart } from './use-connect-start.ts'
 import { usePagePick } from './use-page-pick.ts'
-import { useWayBack } from './use-way-back.ts'
+import { useWayToPost } from './use-way-to-post.ts'
 
 const DirectConnectDialog = lazyDialog(
   async () => (await import('./DirectConnectDialog.tsx')).DirectConnectDialog,
@@ -47,7 +47,7 @@ export function ConnectAccountsPage() {
   const [dialog, setDialog] = useState<DialogPlatform | 'whatsapp'>()
   const { isPicking, end: endPick } = usePagePick()
   const closeDialog = () => setDialog(undefined)
-  const leadBack = useWayBack()
+  const leadBack = useWayToPost()
   const { busy, start, stopWaiting } = useConnectStart(leadBack)
 
   function requestPlatformConnect(platform: PlatformId) {

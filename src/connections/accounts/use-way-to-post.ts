@@ -4,7 +4,7 @@ import { rememberConnectFrom, takeConnectFrom } from '#connections/connect-from.
 import { handleConnectReturn, isConnectReturn } from './connect-return.ts'
 
 /** Leads back to the post that the person came from, and answers whether there is one. A trip to a platform ends here. */
-export function useWayBack(): () => boolean {
+export function useWayToPost(): () => boolean {
   const navigate = useNavigate()
   const cameFrom = useLocation({ select: ({ state }) => state.connectFrom })
 
