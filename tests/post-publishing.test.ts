@@ -46,7 +46,7 @@ test('a post goes out with the unsaved text, and its link leads to the copy', as
 
 test('the place goes along, unless it is switched off for the post', async () => {
   const locationPick = { id: '1234567', name: 'Moda Sahili' }
-  const { page } = await bakery.openDraft({ readyCaption: 'Konumsuz simit', locationPick })
+  const { id: postId, page } = await bakery.openDraft({ readyCaption: 'Konumsuz simit', locationPick })
   const off = page.getByRole('checkbox', { name: 'Bu paylaşımda kapat' })
   await page.getByText('Moda Sahili').click()
   await failCall(page, 'setPostLocationOff', undefined, { times: 1 })
@@ -54,6 +54,10 @@ test('the place goes along, unless it is switched off for the post', async () =>
   await page.getByText('Kaydedilemedi. Yeniden dene.').waitFor()
   await expect.poll(() => off.isChecked()).toBe(false)
   await off.click()
+  await expect.poll(() => bakery.call('GET', 'getPostLocationOff', { postId })).toEqual({ off: true })
+  // The page may not know of the switch when the button is pressed.
+  const readAgain = await failCall(page, 'getPostLocationOff')
+  await page.reload()
 
   const other = await bakery.openDraft({ readyCaption: 'Konumlu simit', locationPick })
   for (const each of [page, other.page]) {
@@ -61,6 +65,8 @@ test('the place goes along, unless it is switched off for the post', async () =>
     await each.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
   }
   expect(await bakery.copiesOf('Moda Sahili')).toEqual(['Instagram'])
+  await readAgain()
+  await page.reload()
   await page.getByText('Konum Kapalı').waitFor()
 })
 

@@ -47,6 +47,12 @@ const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Select
     { includeFacebook: false },
   ],
   ['what was just connected is added', {}, { returned: 'x' }, { platforms: ['instagram', 'x'] }],
+  [
+    'also before the staff’s word that it is open',
+    {},
+    { connected: ['instagram', 'threads'], returned: 'threads', statuses: { threads: 'yakinda' } },
+    { platforms: ['instagram', 'threads'] },
+  ],
   ['Facebook as its flag', {}, { returned: 'facebook' }, { platforms: ['instagram'], includeFacebook: true }],
 ]
 

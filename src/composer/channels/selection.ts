@@ -44,8 +44,9 @@ export function keepUpSelection(
   const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif' && !expired.includes(id))
 
   const kept = selection.platforms.filter((id) => selectable.includes(id))
+  // Connected by hand just now. The staff's word that its platform is open may come later.
   const platforms =
-    returned && open.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
+    returned && selectable.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
   // The staff may open the only connected one a moment later. A list that the person has emptied stays empty.
   const picksDefault = platforms.length === 0 && open.length > 0 && !selection.defaultPlatformPicked
   return {

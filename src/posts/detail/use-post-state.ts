@@ -32,14 +32,15 @@ export function usePostState(post: Post) {
   const textActions = useTextActions(post.id, own.caption, preparation)
   const schedule = useSchedule(post, own)
   const review = useReview(post)
-  const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off ?? false
-  const locationOff = usePostSwitch(storedOff, postLocationOffMutation(post.id))
+  const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off
+  const locationOff = usePostSwitch(storedOff ?? false, postLocationOffMutation(post.id))
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
   const isChanging = isMoving || preparation.isPreparing || textActions.rewriting
   const run = usePublishRun({
     post,
     platforms: targets,
-    noLocation: locationOff.on,
+    // Until it has come, the server goes by what is stored.
+    noLocation: storedOff === undefined ? undefined : locationOff.on,
     video: video.file,
     videoDurationSec: video.durationSec,
     busy: isChanging,

@@ -40,7 +40,7 @@ export interface RunOrder extends Pick<Post, 'approval' | 'refusals'>, Reader {
   edits?: number
   /** The whole selection, where it is not what the post has stored. */
   targets?: PlatformId[]
-  noLocation: boolean
+  noLocation?: boolean
   /** The picked file of a video post. */
   video?: File
   tiktok?: TikTokPostOptions

@@ -10,7 +10,7 @@ export interface DirectPublishRequest {
   hashtags: string
   /** All that are chosen, for a server that keeps them. */
   targets?: PlatformId[]
-  noLocation: boolean
+  noLocation?: boolean
   /** The post's `edits` as the page had seen them. */
   edits?: number
   idempotencyKey: string

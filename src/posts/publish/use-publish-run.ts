@@ -30,7 +30,7 @@ interface Share {
 interface PublishRunInput {
   post: Post
   platforms: PlatformId[]
-  noLocation: boolean
+  noLocation?: boolean
   video?: File
   videoDurationSec?: number | null
   /** A post action or a rewrite is in flight. */

@@ -16,7 +16,7 @@ export const directPublish = z.object({
   caption,
   hashtags,
   targets: platforms.optional(),
-  noLocation: z.boolean(),
+  noLocation: z.boolean().optional(),
   edits,
   idempotencyKey: text(200).min(1),
 })
