@@ -63,11 +63,11 @@ function neededChunks(files: string[], chunks: Rolldown.OutputChunk[]): Rolldown
   const named = (names: string[]) => chunks.filter((chunk) => names.includes(chunk.fileName))
 
   const entry = holding(ENTRY)
-  const needed = new Set([
-    ...entry,
-    ...named(entry.flatMap((chunk) => chunk.dynamicImports)),
-    ...files.flatMap(holding),
-  ])
+  // Of what the entry loads late, the framework comes always.
+  const framework = named(entry.flatMap((chunk) => chunk.dynamicImports)).filter(({ facadeModuleId }) =>
+    facadeModuleId?.includes('/node_modules/'),
+  )
+  const needed = new Set([...entry, ...framework, ...files.flatMap(holding)])
   // A set is walked to its end, also over what is added on the way.
   for (const chunk of needed) named(chunk.imports).forEach((imported) => needed.add(imported))
   return [...needed]
