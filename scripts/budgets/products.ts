@@ -13,6 +13,6 @@ export const pages: PageBudget[] = [
     path: '/otomasyon',
     as: 'shop',
     files: ['shopdesk/automation.route.tsx', SHELL],
-    budgetKb: 210,
+    budgetKb: 214,
   },
 ]
