@@ -6,6 +6,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 import { ADS_CONNECT_PAGE, mergeConnectedAccounts } from './connected-accounts.ts'
 import { CONNECT_IN_ADS, ConnectedAccountRow } from './ConnectedAccountRow.tsx'
 
@@ -60,7 +61,7 @@ export function ConnectedAccountList({ isOwner }: { isOwner: boolean }) {
           <p className="text-soft">{texts.notes}</p>
           {notes.map(({ platform, handle }) => (
             <p key={platform}>
-              {platform === 'facebook' ? texts.page : platform} · @{handle}
+              {platform === 'facebook' ? texts.page : platformDisplayName(platform)} · @{handle}
             </p>
           ))}
         </div>

@@ -2,6 +2,7 @@ import { originOf } from '#core/config/hosts.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { formatDate } from '#locale/dates.ts'
+import { platformDisplayName } from '#platforms/names.ts'
 
 export const ADS_CONNECT_PAGE = `${originOf('ads')}/baglanti`
 
@@ -40,7 +41,8 @@ const STATUS_TEXTS = new Map<string, Bilingual>([
   ['revoked', BROKEN],
 ])
 
-export const connectedAccountPlatformLabel = (platform: string) => PLATFORM_LABELS.get(platform) ?? platform
+export const connectedAccountPlatformLabel = (platform: string) =>
+  PLATFORM_LABELS.get(platform) ?? platformDisplayName(platform)
 
 export const connectionStatusText = (status: string, locale: Locale) =>
   STATUS_TEXTS.get(status)?.[locale] ?? status

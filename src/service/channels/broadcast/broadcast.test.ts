@@ -19,7 +19,7 @@ import { copiesOf, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { storedIn } from '#tests/kit/stored.ts'
 import { requestTemplate, saveBusinessAccount, selectTemplate } from './account.ts'
 import { readBroadcast, sendBroadcast } from './broadcast.ts'
-import { addContact, removeContact } from './contacts.ts'
+import { addContact, hasConsent, hearCustomer, removeContact } from './contacts.ts'
 
 const [AYSE, BORA, CEM] = ['905321110001', '905321110002', '905321110003'] as const
 const NUMBER = { phoneNumberId: '1055', token: 'EAAG-very-secret', lang: 'tr' } as const
@@ -82,6 +82,19 @@ test('“dur” leaves that shop’s list for good, also in the middle of a broa
   const last = readBroadcast(third.shop).contacts.at(-1)?.phone ?? ''
   removeContact(third.shop, last)
   expect([(await sending).sent, received(third.shop, last)]).toEqual([2, []])
+})
+
+test.each([
+  ['DUR.', false],
+  ['Dur lütfen 🙏', false],
+  ['Lütfen artık durdurun!', false],
+  ['stop', false],
+  ['Dur, iki simit ayır', true],
+])('whoever writes “%s” stays on the list: %s', (text, stays) => {
+  const shop = makeActor()
+  add(shop, AYSE)
+  hearCustomer(shop.workspaceId, AYSE, text)
+  expect(hasConsent(shop.workspaceId, AYSE)).toBe(stays)
 })
 
 test('nothing goes without consent, an approved template, an own post and the right', async () => {

@@ -5,12 +5,15 @@ import {
 } from '#connections/channels/broadcast/broadcast.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { BAD_PHONE_MESSAGE, readMobileNumber } from '#core/session/phone.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 
-const STOP_WORD = /^dur[.!]*$/i
+/** "DUR", also as a customer puts it who was asked for one word. In a longer message it may mean anything. */
+const STOP_WORD =
+  /^(?:lutfen |artik )*(?:dur(?:dur)?(?:un(?:uz)?)?|stop)(?: lutfen| artik| please| tesekkurler)*$/
 
 const REFUSALS = {
   noConsent: {
@@ -66,5 +69,7 @@ export function removeContact(actor: Actor, phone: string): { ok: true } {
 
 /** A customer has written to the shop's number. */
 export function hearCustomer(workspaceId: WorkspaceId, phone: string, text: string): void {
-  if (STOP_WORD.test(text.trim())) optOuts.put(workspaceId, phone, { phone, at: new Date().toISOString() })
+  const words = plainLetters(text).match(/\p{L}+/gu) ?? []
+  if (STOP_WORD.test(words.join(' ')))
+    optOuts.put(workspaceId, phone, { phone, at: new Date().toISOString() })
 }
