@@ -37,26 +37,21 @@ const NEAR_DAYS: Bilingual<string[]> = {
   en: ['Yesterday', 'Today', 'Tomorrow'],
 }
 
-const ISTANBUL = new Intl.DateTimeFormat('en-GB', {
-  timeZone: 'Europe/Istanbul',
-  year: 'numeric',
-  month: '2-digit',
-  day: '2-digit',
-  hour: '2-digit',
-  minute: '2-digit',
-  // `hour12: false` would call midnight "24".
-  hourCycle: 'h23',
-})
+/** Until then Turkey had winter time, which only the browser knows. */
+const LAST_CLOCK_CHANGE = Date.UTC(2016, 2, 27, 1)
+
+/** By hand where it can be: the first time that a browser formats takes a cheap phone a tenth of a second. */
+function wallText(date: Date): string {
+  const text =
+    date.getTime() >= LAST_CLOCK_CHANGE
+      ? new Date(date.getTime() + TURKEY_OFFSET_MS).toISOString()
+      : date.toLocaleString('sv-SE', { timeZone: 'Europe/Istanbul' }).replace(' ', 'T').padStart(19, '0')
+  return text.slice(0, 16)
+}
 
 function wallClock(date: Date) {
-  const parts = ISTANBUL.formatToParts(date)
-  const part = (type: Intl.DateTimeFormatPartTypes) => parts.find((one) => one.type === type)?.value ?? '00'
-  return {
-    year: part('year').padStart(4, '0'),
-    month: part('month'),
-    day: part('day'),
-    time: `${part('hour')}:${part('minute')}`,
-  }
+  const text = wallText(date)
+  return { year: text.slice(0, 4), month: text.slice(5, 7), day: text.slice(8, 10), time: text.slice(11) }
 }
 
 /** The day in Turkey on which an instant falls, as `YYYY-MM-DD`. */
@@ -118,9 +113,7 @@ export function readTime(value: Time | null | undefined): Date | null {
 /** Wall text, as a date-and-time field takes it; empty for what is no time. */
 export function toDateTimeLocalValue(value: Time | null | undefined): string {
   const date = readTime(value)
-  if (!date) return ''
-  const { year, month, day, time } = wallClock(date)
-  return `${year}-${month}-${day}T${time}`
+  return date ? wallText(date) : ''
 }
 
 /** "07.10.2026", on English screens too. */

@@ -1,6 +1,14 @@
 import { expect, test } from 'vitest'
 import type { Locale } from '#core/config/locale.ts'
-import { formatBytes, formatChange, formatCount, formatMoney, formatPercent, readNumber } from './numbers.ts'
+import {
+  formatBytes,
+  formatChange,
+  formatCount,
+  formatDecimal,
+  formatMoney,
+  formatPercent,
+  readNumber,
+} from './numbers.ts'
 
 test.each<[string, string, (locale: Locale) => string]>([
   ['1.840', '1,840', (locale) => formatCount(1840, locale)],
@@ -8,6 +16,10 @@ test.each<[string, string, (locale: Locale) => string]>([
   ['%4,0', '4.0%', (locale) => formatPercent(4, locale, 1)],
   ['-%12', '-12%', (locale) => formatPercent(-12, locale)],
   ['1.250 TL', '1,250 TL', (locale) => formatMoney(1250, locale)],
+  ['-1.234.567', '-1,234,567', (locale) => formatCount(-1_234_567, locale)],
+  ['999', '999', (locale) => formatCount(999.4, locale)],
+  // In the machine it is a little less.
+  ['4,4', '4.4', (locale) => formatDecimal(4.35, locale)],
   ['12,50 TL', '12.50 TL', (locale) => formatMoney(12.5, locale)],
   ['110 TL', '110 TL', (locale) => formatMoney(1.1 * 100, locale)],
   ['1 KB', '1 KB', (locale) => formatBytes(300, locale)],

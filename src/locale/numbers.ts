@@ -1,20 +1,19 @@
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 
-const TAGS: Bilingual = { tr: 'tr-TR', en: 'en-GB' }
+/** What groups thousands, and the decimal point. */
+const MARKS: Bilingual<[string, string]> = { tr: ['.', ','], en: [',', '.'] }
 const KB = 1024
 const MB = 1024 * KB
 
-/** Making a format takes far longer than using one, and a table has hundreds of numbers. */
-const formats = new Map<string, Intl.NumberFormat>()
-
-/** "4,4", or in English "4.4": always so many decimals. */
+/** "4,4", or in English "4.4": always so many decimals. Written by hand for the reason that `wallText` in dates.ts gives. */
 export function formatDecimal(value: number, locale: Locale, decimals = 1): string {
-  const key = `${locale}${decimals}`
-  const format =
-    formats.get(key) ??
-    new Intl.NumberFormat(TAGS[locale], { minimumFractionDigits: decimals, maximumFractionDigits: decimals })
-  formats.set(key, format)
-  return format.format(value)
+  const [thousands, point] = MARKS[locale]
+  const shift = 10 ** decimals
+  // 1.005 is a little less in the machine, and is rounded up all the same.
+  const rounded = Math.round(Math.abs(value) * shift * (1 + Number.EPSILON)) / shift
+  const [whole = '', part] = rounded.toFixed(decimals).split('.')
+  const grouped = whole.replace(/\B(?=(?:\d{3})+$)/g, thousands)
+  return `${value < 0 ? '-' : ''}${grouped}${part ? point + part : ''}`
 }
 
 /** "18.420", or in English "18,420". */

@@ -59,7 +59,8 @@ export function Frame({ children }: { children: ReactNode }) {
         </Content>
         {chrome === 'public' && <AdSlot publicPage rail />}
         {chrome === 'public' && <AdSlot publicPage rail order={2} />}
-        {hasShell && <div ref={setFooterSlot} className="frame-footer-slot" />}
+        {/* There before the screen, whose bar would otherwise be drawn twice. */}
+        {chrome === 'shell' && <div ref={setFooterSlot} className="frame-footer-slot" />}
         {hasShell && <AppShell side="bottom" />}
         {chrome === 'public' && <PublicChrome side="bottom" />}
       </div>

@@ -43,7 +43,11 @@ export function keepUpSelection(
   // What is "coming soon" or has expired may be chosen by hand, but is never chosen for the person.
   const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif' && !expired.includes(id))
 
-  const kept = selection.platforms.filter((id) => selectable.includes(id))
+  const isSelectable = (id: PlatformId) => selectable.includes(id)
+  // The same list, where nothing is dropped: a new one would have the picture drawn anew.
+  const kept = selection.platforms.every(isSelectable)
+    ? selection.platforms
+    : selection.platforms.filter(isSelectable)
   // Connected by hand just now. The staff's word that its platform is open may come later.
   const platforms =
     returned && selectable.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept

@@ -28,6 +28,8 @@ function show(after: Draft): void {
 export function changeDraft(changes: Partial<Draft>): void {
   const before = store.get()
   const after = { ...before, ...changes }
+  // Nearly the whole screen follows the draft, and would be drawn anew.
+  if (Object.keys(changes).every((key) => before[key as keyof Draft] === after[key as keyof Draft])) return
   show(after)
   keep({ ...withoutMade(after), ...(before.photo !== after.photo && { crop: null }) })
 }

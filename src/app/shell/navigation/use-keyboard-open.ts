@@ -1,20 +1,24 @@
-import { useSyncExternalStore } from 'react'
+import { useEffect, useState } from 'react'
 
 /** Less than this is the browser's own bar coming and going. */
 const LEAST_KEYBOARD_HEIGHT = 80
 
-function subscribe(listener: () => void): () => void {
-  window.visualViewport?.addEventListener('resize', listener)
-  return () => window.visualViewport?.removeEventListener('resize', listener)
-}
-
-function isKeyboardOpen(): boolean {
-  const view = window.visualViewport
-  // Zooming in makes the visual viewport smaller too; its scale takes that out again.
-  return !!view && window.innerHeight - view.height * view.scale - view.offsetTop > LEAST_KEYBOARD_HEIGHT
-}
-
 /** Whether the on-screen keyboard covers the bottom of the window. */
 export function useKeyboardOpen(): boolean {
-  return useSyncExternalStore(subscribe, isKeyboardOpen, () => false)
+  const [isOpen, setOpen] = useState(false)
+
+  // Asked only when it may have changed: the browser lays out the whole page for the answer.
+  useEffect(() => {
+    const view = window.visualViewport
+    if (!view) return undefined
+    function look() {
+      // Zooming in makes the visual viewport smaller too; its scale takes that out again.
+      const covered = window.innerHeight - view!.height * view!.scale - view!.offsetTop
+      setOpen(covered > LEAST_KEYBOARD_HEIGHT)
+    }
+    view.addEventListener('resize', look)
+    return () => view.removeEventListener('resize', look)
+  }, [])
+
+  return isOpen
 }
