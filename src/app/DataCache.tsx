@@ -1,13 +1,12 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import { type ReactNode, useEffect, useState } from 'react'
-import { createDataClient } from '#core/data/client.ts'
+import { dataClient } from '#core/data/client.ts'
 import { refreshEverything } from '#core/data/topics.ts'
 import { onNextPerson } from '#core/session/session.ts'
 import { onCallLocaleChange } from '#locale/call-locale.ts'
 
-/** One cache for each document, so that a server render never sees another visitor's records. */
 export function DataCache({ children }: { children: ReactNode }) {
-  const [client] = useState(createDataClient)
+  const [client] = useState(dataClient)
 
   // What was read for one person is not shown to the next.
   useEffect(() => onNextPerson(() => void client.resetQueries()), [client])

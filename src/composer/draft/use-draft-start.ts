@@ -33,7 +33,11 @@ async function takeQuery(client: QueryClient): Promise<void> {
   const readEntry: string = window.history.state?.__TSR_key ?? ''
   const before = currentDraft()
   if (readEntry && readEntry === before.readEntry) return
-  if (readQuery === before.readQuery) return changeDraft({ readEntry })
+  if (readQuery === before.readQuery) {
+    // On a first visit there is nothing to note, for which the screen would be drawn a second time.
+    if (readQuery || before.readEntry) changeDraft({ readEntry })
+    return
+  }
   if (isForAnother(readQuery, before)) {
     const left = keptPosts.get().unfinished.find((post) => post.readQuery === readQuery)
     // As it does while nothing has come between.

@@ -13,6 +13,7 @@ import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
 import { ToolSheets } from '#composer/tools/ToolSheets.tsx'
 import { connectionsQuery } from '#connections/queries.ts'
 import { deskForHost } from '#core/config/desk.ts'
+import { readAhead } from '#core/data/client.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { ComposerHeader } from './ComposerHeader.tsx'
 import { useLowScreen } from './use-low-screen.ts'
@@ -28,6 +29,8 @@ function FormatsAfterCaption() {
   const { photo } = useDraft()
   return isLow && photo && <PhotoFormats />
 }
+
+readAhead(connectionsQuery())
 
 /** The screen of `/create`. Its parts share the draft through `draft-store.ts`, not through properties. */
 export function PostComposer() {

@@ -1,4 +1,11 @@
-import { MutationCache, onlineManager, QueryClient } from '@tanstack/react-query'
+import {
+  type FetchQueryOptions,
+  MutationCache,
+  onlineManager,
+  QueryClient,
+  type QueryKey,
+} from '@tanstack/react-query'
+import { createIsomorphicFn } from '@tanstack/react-start'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { refreshTopics } from './topics.ts'
 
@@ -29,4 +36,22 @@ export function createDataClient(): QueryClient {
       },
     }),
   })
+}
+
+let shared: QueryClient | undefined
+
+/** A server render has none, and neither have tests. */
+const pageClient = createIsomorphicFn().client(() => (shared ??= createDataClient()))
+
+/** One for each document, so that a server render never sees another visitor's records. */
+export const dataClient = (): QueryClient => pageClient() ?? createDataClient()
+
+/**
+ * For the read that a screen begins with, called by the screen's file as soon as that has come. So the answer is there
+ * before the screen is drawn, which would otherwise be laid out and painted without it first.
+ */
+export function readAhead<Data, Key extends QueryKey>(
+  query: FetchQueryOptions<Data, Error, Data, Key>,
+): void {
+  void pageClient()?.prefetchQuery(query)
 }

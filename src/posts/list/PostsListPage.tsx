@@ -3,6 +3,7 @@ import { Link } from '@tanstack/react-router'
 import { useEffect, useMemo, useState } from 'react'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { readAhead } from '#core/data/client.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
@@ -29,6 +30,8 @@ const TEXTS = defineTexts({
   tr: { newPost: 'Yeni gönderi', found: (count: number) => `${count} gönderi bulundu.` },
   en: { newPost: 'New post', found: (count) => (count === 1 ? '1 post found.' : `${count} posts found.`) },
 })
+
+readAhead(watchedPostsQuery())
 
 export function PostsListPage() {
   const t = usePostWords()
