@@ -69,13 +69,17 @@ async function deliverAndDrop(route: Route): Promise<void> {
   const request = route.request()
   const { host, port, pathname, search } = new URL(request.url())
   const headers = { ...(await request.allHeaders()), host }
-  await new Promise((resolve, reject) => {
-    httpRequest(
-      { host: '127.0.0.1', port, path: pathname + search, method: request.method(), headers },
-      (answer) => answer.resume().on('end', resolve),
-    )
-      .on('error', reject)
-      .end(request.postDataBuffer())
-  })
+  const deliver = () =>
+    new Promise((resolve, reject) => {
+      httpRequest(
+        { host: '127.0.0.1', port, path: pathname + search, method: request.method(), headers },
+        (answer) => answer.resume().on('end', resolve),
+      )
+        .on('error', reject)
+        .end(request.postDataBuffer())
+    })
+  await deliver()
+  // On a connection that has served before, a browser tries again by itself, and the page never knows.
+  await deliver()
   await route.abort()
 }

@@ -19,7 +19,7 @@ const SETUP: Answer = [200, { svg: '<svg/>', key: 'ABCD' }]
 /** By the last word of the address; whatever is not listed never answers. */
 function serviceAnswers(answers: Record<string, Answer>): void {
   vi.stubGlobal('fetch', async (address: string, { signal }: RequestInit) => {
-    const answer = answers[address.split('/').at(-1) ?? '']
+    const answer = answers[/\w+(?=\?|$)/.exec(address)?.[0] ?? '']
     if (answer === LOST) throw new TypeError('Failed to fetch')
     if (answer === PORTAL) return new Response('<h1>Wi-Fi</h1>', { headers: { 'content-type': 'text/html' } })
     if (answer) return Response.json(answer[1], { status: answer[0] })

@@ -71,3 +71,17 @@ test.each([
 ])('a REST call answered %i %s %s gives %s', async (status, type, body, outcome) => {
   expect(await outcomeOf(fetchJson, status, type, body)).toBe(outcome)
 })
+
+test('each call that changes something has a name of its own, and a read has none', async () => {
+  const addresses: string[] = []
+  vi.stubGlobal('fetch', async (address: string) => {
+    addresses.push(address)
+    return Response.json({})
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  for (const method of ['GET', 'POST', 'POST']) await fetchJson('/api/orders?page=2', { method })
+  const [read, ...changes] = addresses
+  expect(read).toBe('/api/orders?page=2')
+  expect(new Set(changes).size).toBe(2)
+  for (const address of changes) expect(address).toMatch(/^\/api\/orders\?page=2&call=[\w-]{36}$/)
+})

@@ -39,3 +39,17 @@ test('an address answers only those whom its guard lets in', async () => {
   updateAccount(actor.userId, { staffRole: 'mod' })
   expect(await statusesFor(session)).toEqual([200, 200, 403, 200])
 })
+
+test('a call that its browser has sent twice is carried out once, unless it had not arrived whole', async () => {
+  let carriedOut = 0
+  const application = () => json({ times: ++carriedOut }, carriedOut === 1 ? 400 : 200)
+  const send = async (name: string, headers = {}) => {
+    const url = `${originOf('pelora')}/_serverFn/order?call=${name}`
+    const request = new Request(url, { method: 'POST', body: '{}', headers })
+    return (await answerRequest(request, application)).text()
+  }
+  await send('first')
+  const answers = await Promise.all([send('first'), send('first'), send('second')])
+  expect(answers).toEqual(['{"times":2}', '{"times":2}', '{"times":3}'])
+  expect(await send('first', { cookie: 'session=another' })).toBe('{"times":4}')
+})

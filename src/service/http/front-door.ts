@@ -14,6 +14,7 @@ import { asRefusal } from '#service/failure.ts'
 import { neighbourPage } from '#service/family/neighbour-page.ts'
 import type { Address, Call } from '#service/feature.ts'
 import { features } from '#service/features.ts'
+import { answerOnce } from './answer-once.ts'
 import { json, plainText, redirectTo } from './answers.ts'
 import { UNREADABLE, withinLimit } from './body.ts'
 import { allowOwnCaller, isForeignCall, preflight } from './cross-origin.ts'
@@ -42,8 +43,10 @@ export async function answerRequest(request: Request, application: Application):
   // Written into the request, so that whoever is handed only its headers finds the same language.
   if (isLocale(asked)) request.headers.set(LANGUAGE_HEADER, PAGE_LANGUAGE_MARKS[asked])
   const locale = callerLocale(request.headers)
-  const response = await route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
-    refuse(asRefusal(error), url, locale),
+  const response = await answerOnce(request, url, () =>
+    route({ request, url, locale, params: {} }, application).catch((error: unknown) =>
+      refuse(asRefusal(error), url, locale),
+    ),
   )
   return withSafeguards(allowOwnCaller(request, response), url)
 }
