@@ -113,6 +113,31 @@ test('"publish now" goes to the chosen accounts, and calls a refusal no success'
   })
 })
 
+test('a correction that is not saved says that the plan goes out without it, and can be saved in sight', async () => {
+  const { id, page } = await openPlanned({ readyCaption: 'Gül 450 TL', platforms: ['instagram'] })
+  expect(await button(page, 'Metni kaydet').count()).toBe(0)
+  await field(page, CAPTION).fill('Gül 400 TL')
+  await sees(page, 'plan eski metinle çıkar')
+  expect(await filled(page).allInnerTexts()).toEqual(['Metni kaydet'])
+  await filled(page).click()
+  await sees(page, 'Metin kaydedildi')
+  await filled(page).waitFor({ state: 'detached' })
+  expect(await bakery.stored(id)).toMatchObject({ status: 'scheduled', caption: 'Gül 400 TL' })
+})
+
+test('a Story beside another platform shows the words that somebody will read', async () => {
+  const { page } = await bakery.openDraft({
+    readyCaption: 'Instagram\nHikâyede okunmaz\n\nX\nLale 350 TL',
+    platforms: ['instagram', 'x'],
+    igFormat: 'story',
+  })
+  await expect.poll(() => field(page, CAPTION).inputValue()).toBe('Lale 350 TL')
+  await sees(page, 'Hikâyede açıklama ve etiket olmaz.')
+  await target(page, 'Facebook').click()
+  await page.getByRole('tab', { name: 'Instagram' }).click()
+  expect(await field(page, CAPTION).inputValue()).toBe('Hikâyede okunmaz')
+})
+
 test('a plan says early what will stop it, and rejecting it asks first', async () => {
   const { id, page } = await openPlanned({ readyCaption: 'Vazgeçilen', platforms: ['instagram', 'linkedin'] })
   await sees(page, 'LinkedIn bağlantısının süresi doldu.')

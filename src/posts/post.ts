@@ -193,10 +193,10 @@ export function isBareStory(
   return post.mediaKind !== 'video' && usesStoryTextOverlay(post.igFormat, targets)
 }
 
-/** What a card shows of the post's words: those of its first platform. */
+/** What a card shows of the post's words: those of its first platform that has any. */
 export function cardCaption(post: Post): string {
-  const platforms = platformsOf(post)
-  return isBareStory(post, platforms) ? '' : captionForPlatform(post.caption, platforms[0] ?? post.platform)
+  const first = platformsOf(post).find((platform) => !isBareStory(post, [platform]))
+  return first ? captionForPlatform(post.caption, first) : ''
 }
 
 export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {

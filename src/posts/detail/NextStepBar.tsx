@@ -12,14 +12,28 @@ import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
 import { sameTargets } from './accounts/targets.ts'
 import { AddPhoto } from './AddPhoto.tsx'
 import { GenerateAgain, StartOver } from './AfterRejection.tsx'
+import { listChanges, textsOf } from './own/own-changes.ts'
 import { usePostDetail } from './post-detail.ts'
 import type { PostStage } from './post-stage.ts'
 import { formatPostTime } from './post-time.ts'
 import { ReviewButtons } from './review/ReviewButtons.tsx'
+import { SaveText } from './text/SaveText.tsx'
 
 const TEXTS = defineTexts({
-  tr: { name: 'Sıradaki adım', plan: 'Planla', reconnect: 'Yeniden bağla', retry: 'Yeniden dene' },
-  en: { name: 'Next step', plan: 'Schedule', reconnect: 'Reconnect', retry: 'Try again' },
+  tr: {
+    name: 'Sıradaki adım',
+    plan: 'Planla',
+    reconnect: 'Yeniden bağla',
+    retry: 'Yeniden dene',
+    oldText: 'Yazdığın henüz kaydedilmedi; plan eski metinle çıkar.',
+  },
+  en: {
+    name: 'Next step',
+    plan: 'Schedule',
+    reconnect: 'Reconnect',
+    retry: 'Try again',
+    oldText: 'What you wrote is not saved yet; the old text would go out.',
+  },
 })
 
 const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
@@ -31,21 +45,28 @@ const NEXT_STEPS: Partial<Record<PostStage, ComponentType>> = {
 
 /** Holds the next step. Where nothing waits for the reader, there is no bar. */
 export function NextStepBar() {
-  const { post, stage, review, targets } = usePostDetail()
-  const isWaiting = review.approval === 'pending'
+  const { post, stage, review, targets, own, isToDecide, savesInBar } = usePostDetail()
+  const isPlanOld = savesInBar && listChanges(textsOf(own.changes)).length > 0
   // Other targets are a new wish, which only sharing or planning stores.
-  const isOwnersTurn = isWaiting && review.mustWait && sameTargets(targets, post.targets)
-  const isToDecide = isWaiting && review.mayDecide
+  const isOwnersTurn =
+    review.approval === 'pending' && review.mustWait && sameTargets(targets, post.targets) && !isPlanOld
   const canBeShared = !isToDecide && !lacksPhoto(post) && stage !== 'rejected'
-  const NextStep = lacksPhoto(post) ? AddPhoto : isToDecide ? ReviewButtons : NEXT_STEPS[stage]
-  const { name } = useTexts(TEXTS)
+  const ofStage = isPlanOld ? SaveText : NEXT_STEPS[stage]
+  const NextStep = lacksPhoto(post) ? AddPhoto : isToDecide ? ReviewButtons : ofStage
+  const { name, oldText } = useTexts(TEXTS)
   const slot = useShellFooterSlot()
   if (!slot || !NextStep || isOwnersTurn) return null
 
   return createPortal(
     <section aria-label={name} className="ui-bottom-bar field">
       <div className="page">
-        {canBeShared && <ShareStatus />}
+        {isPlanOld ? (
+          <p role="status" className="mb-2 text-small font-medium">
+            {oldText}
+          </p>
+        ) : (
+          canBeShared && <ShareStatus />
+        )}
         <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
           <NextStep />
         </div>

@@ -50,10 +50,17 @@ export function usePostState(post: Post) {
     },
   })
 
+  const stage = stageOf(post, schedule.wish, now)
+  /** The owner's decision, which stores the texts too. */
+  const isToDecide = review.approval === 'pending' && review.mayDecide
+
   return {
     post,
     now,
-    stage: stageOf(post, schedule.wish, now),
+    stage,
+    isToDecide,
+    /** A plan goes out by itself, with the texts that are stored. */
+    savesInBar: stage === 'planned' && !isToDecide,
     published: isPublished(post.status),
     live: livePlatforms(post),
     isAllSent: isLiveOn(post, targets),
@@ -61,6 +68,8 @@ export function usePostState(post: Post) {
     /** What would be typed now would be replaced by the rewrite, or miss the run. */
     isTextHeld: textActions.rewriting || run.busy,
     isBareStory: isBareStory(post, targets),
+    /** On Instagram, whatever other platforms get. */
+    isStory: isBareStory(post, ['instagram']),
     shownImage: showsSource ? post.originalImage : post.processedImage,
     /** Something is changing the post, and nothing else may start. */
     busy: isChanging || run.busy,

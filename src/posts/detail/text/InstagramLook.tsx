@@ -9,9 +9,9 @@ import { InstagramPreview } from './InstagramPreview.tsx'
 const TITLE = defineTexts({ tr: "Instagram'da böyle görünecek", en: 'How it will look on Instagram' })
 
 export function InstagramLook() {
-  const { published, isBareStory, targets, own, shownImage } = usePostDetail()
+  const { published, isStory, targets, own, shownImage } = usePostDetail()
   const title = useTexts(TITLE)
-  if (published || isBareStory || !targets.includes('instagram')) return null
+  if (published || isStory || !targets.includes('instagram')) return null
   return (
     <Disclosure icon={<Eye />} title={title}>
       <InstagramPreview

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { listSections } from '#platforms/caption/sections.ts'
+import { platformsIn } from '#posts/detail/own/own-changes.ts'
 import type { OwnOfPage } from '#posts/detail/own/use-own-changes.ts'
 import { isBareStory, isTextOpen, livePlatforms, type Post, textsOn } from '#posts/post.ts'
 
@@ -10,8 +11,10 @@ export function useCaptionTabs(post: Post, own: OwnOfPage) {
   const isOpen = isTextOpen(post)
   const hasSentTexts = !isOpen && post.publishRefs.some((ref) => ref.texts)
   const all = hasSentTexts ? livePlatforms(post) : listSections(post.caption).map(([platform]) => platform)
-  const hasStory = !isOpen && isBareStory(post, ['instagram'])
-  const tabs = hasStory ? all.filter((platform) => platform !== 'instagram') : all
+  // Nobody reads the words of a Story, unless another platform gets them for want of its own.
+  const isRead = isOpen && platformsIn(own.valueOf('accounts')).some((platform) => !all.includes(platform))
+  const hasNone = isBareStory(post, ['instagram']) && !isRead
+  const tabs = hasNone ? all.filter((platform) => platform !== 'instagram') : all
   const tab = tabs.find((platform) => platform === chosen) ?? tabs[0]
   const sent = textsOn(post, tab ?? post.platform)
 
