@@ -83,7 +83,7 @@ const filledWith = (text: string) => ({ on: text.trim() !== '', text })
 export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCardDialogProps) {
   const texts = useTexts(TEXTS)
   const words = useTexts(WORDS)
-  const { post, shownImage, own } = usePostDetail()
+  const { post, own } = usePostDetail()
   // Only what was changed here is held; the rest follows the post.
   const [typedName, setTypedName] = useTyped<string | undefined>(`card-name-${post.id}`, undefined)
   const [edits, setEdits] = useTyped<CardForm | undefined>(`card-${post.id}`, undefined)
@@ -99,7 +99,8 @@ export function PostProductCardDialog({ open, onClose, onSaved }: PostProductCar
   if (!open) return null
 
   const name = typedName ?? (post.productName || own.valueOf('title'))
-  const photo = shownImage || post.processedImage || post.originalImage
+  // Without the post's layout and words, which the card's next post gets anew.
+  const photo = post.originalImage || post.processedImage
   const form = edits ?? {
     location: filledWith(post.location),
     savedTags: filledWith(own.valueOf('hashtags')),
