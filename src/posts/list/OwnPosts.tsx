@@ -1,7 +1,9 @@
 import type { UseQueryResult } from '@tanstack/react-query'
 import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import type { Post } from '#posts/post.ts'
 import { PostCard } from './PostCard.tsx'
@@ -10,6 +12,11 @@ import { PendingShelves } from './shelves/PendingShelves.tsx'
 import { MOST_CARDS, Shelves, type ShelvesProps } from './shelves/Shelves.tsx'
 
 const LongShelves = lazyPart(async () => (await import('./shelves/LongShelves.tsx')).LongShelves<Post>)
+
+const HOW_TO_DELETE = defineTexts({
+  tr: 'Silmek için gönderiye uzun bas.',
+  en: 'Press and hold a post to delete it.',
+})
 
 interface OwnPostsProps {
   query: UseQueryResult<Post[]>
@@ -21,13 +28,17 @@ interface OwnPostsProps {
 
 export function OwnPosts({ query, visible, hasAny, onDelete }: OwnPostsProps) {
   const t = usePostWords()
+  const howToDelete = useTexts(HOW_TO_DELETE)
   return (
     <Loaded query={{ ...query, data: visible }} failed={t('feed.error')} waiting={<PendingShelves />}>
       {(posts) =>
         posts.length > 0 ? (
-          <PostShelves label={t('feed.title')} items={posts}>
-            {(post) => <PostCard post={post} onLongPress={onDelete} />}
-          </PostShelves>
+          <>
+            <p className="mb-3 hidden text-smallest text-soft pointer-coarse:block">{howToDelete}</p>
+            <PostShelves label={t('feed.title')} items={posts}>
+              {(post) => <PostCard post={post} onLongPress={onDelete} />}
+            </PostShelves>
+          </>
         ) : hasAny ? (
           <EmptyShelf title="feed.emptyTitle" body="feed.emptyBody" />
         ) : (
