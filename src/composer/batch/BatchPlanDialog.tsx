@@ -10,7 +10,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
-import type { BatchPlanDay } from './batch-plan.ts'
+import { type BatchPlanDay, timeOf } from './batch-plan.ts'
 import { BatchDay } from './BatchDay.tsx'
 import { BatchProducts, emptyRow } from './BatchProducts.tsx'
 import { batchPlanMutation } from './queries.ts'
@@ -34,7 +34,12 @@ export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
   }
 
   function take(day: BatchPlanDay) {
-    changeDraft({ ...ownName(day.productTitle), readyCaption: handOverText(day) })
+    const scheduledAt = timeOf(day, Date.now())
+    changeDraft({
+      ...ownName(day.productTitle),
+      readyCaption: handOverText(day),
+      ...(scheduledAt && { publishMode: 'later', scheduledAt }),
+    })
     onClose()
   }
 

@@ -1,3 +1,4 @@
+import { addDays, turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 
 export const BATCH_PRODUCTS_MAX = 10
@@ -18,4 +19,13 @@ export interface BatchPlanDay extends TaggedCaption {
 
 export interface BatchPlan {
   schedule: BatchPlanDay[]
+}
+
+/** The next day of that name at its hour, as Turkey wall text; undefined where it names none. */
+export function timeOf({ dayName, bestHour }: BatchPlanDay, now: number): string | undefined {
+  const weekday = WEEKDAYS.tr.findIndex((name) => dayName.split(/[\s,]+/).includes(name))
+  if (weekday < 0 || !/^(?:[01]\d|2[0-3]):[0-5]\d$/.test(bestHour)) return undefined
+  const today = turkeyDay(now)
+  const daysAhead = (weekday - weekdayOf(today) + 7) % 7 || 7
+  return `${addDays(today, daysAhead)}T${bestHour}`
 }

@@ -1,5 +1,6 @@
 import { ArrowRight } from 'lucide-react'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { toolText } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
@@ -12,7 +13,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
 import { OwnWriterNote } from '#posts/script/OwnWriterNote.tsx'
-import type { BundleRequest } from './bundle-offer.ts'
+import type { BundleOffer, BundleRequest } from './bundle-offer.ts'
 import { BundleFields } from './BundleFields.tsx'
 import { BundleResult } from './BundleResult.tsx'
 import { bundleOfferMutation } from './queries.ts'
@@ -48,10 +49,10 @@ const TEXTS = defineTexts({
 export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const businessName = useShop()?.profile.businessName
-  const { productName } = useDraft()
+  const draft = useDraft()
   const [typed, setTyped] = useToolForm<Partial<BundleRequest>>('bundle', {})
   const form: BundleRequest = {
-    mainProduct: productName,
+    mainProduct: draft.productName,
     suggestedItems: [''],
     discountPercent: 15,
     ...typed,
@@ -66,8 +67,8 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
   const mainProduct = form.mainProduct.trim()
   const suggestedItems = form.suggestedItems.filter((item) => item.trim())
 
-  function handOver(readyCaption: string) {
-    changeDraft({ readyCaption })
+  function handOver(made: BundleOffer) {
+    changeDraft(toolText(handOverText(made), made.bundleName, draft))
     onClose()
     toast.success(texts.moved)
   }
@@ -77,7 +78,7 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
       <Button variant="outline" onClick={writing.reset}>
         {texts.again}
       </Button>
-      <Button onClick={() => handOver(handOverText(offer))}>
+      <Button onClick={() => handOver(offer)}>
         {texts.move}
         <ArrowRight />
       </Button>

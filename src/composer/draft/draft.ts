@@ -1,4 +1,5 @@
 import type { PlaceChoice } from '#business/place/place-choice.ts'
+import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
@@ -222,6 +223,11 @@ export const typedFacts = ({ cardForm, fromCard }: Draft): CardForm =>
   Object.fromEntries(
     Object.entries(cardForm).filter(([fact, { text }]) => fromCard?.cardForm[fact as Fact]?.text !== text),
   )
+
+/** A text that a tool has written of a product. The product names the post where nobody has. */
+export function toolText(readyCaption: string, productName: string, draft: Draft): Partial<Draft> {
+  return { readyCaption, ...(!draft.productName.trim() && ownName(productName.slice(0, PRODUCT_NAME_MAX))) }
+}
 
 /** What the post still lacks, in the order of the screen. */
 export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {

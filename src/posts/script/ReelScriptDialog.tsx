@@ -28,7 +28,7 @@ interface ReelScriptDialogProps {
   /** These two stand in their fields until somebody types there. */
   productName?: string
   details?: string
-  onApplyCaption?: (caption: string) => void
+  onApplyCaption?: (caption: string, productName: string) => void
 }
 
 /** Turkish in both languages. It keeps its fields and its script while it is closed. */
@@ -58,7 +58,7 @@ export function ReelScriptDialog({
   }
 
   function handOver(caption: string) {
-    onApplyCaption?.(caption)
+    onApplyCaption?.(caption, request.productName)
     onClose()
     toast.success('Senaryo metni ana editöre aktarıldı!')
   }

@@ -19,9 +19,13 @@ const writtenWeek = z.object({
     .refine((days) => new Set(days.map(({ caption }) => caption)).size === days.length),
 })
 
+/** Where features and price are asked for, a number alone is the price. */
+const priced = (notes: string) => notes.trim().replace(/^\d[\d.,]*$/, '$& TL')
+
 /** The products take turns. The last day of a product with a discount is the discount's. */
 function layOutWeek(products: BatchPlanProduct[]) {
-  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: products[place % products.length]! }))
+  const told = products.map((product) => ({ ...product, notes: priced(product.notes) }))
+  const days = WEEK_THEMES.map((theme, place) => ({ theme, product: told[place % told.length]! }))
   const discountDay = days.findLast(({ product }) => NAMES_A_DISCOUNT.test(plainLetters(product.notes)))
   return days.map((day) => (day === discountDay ? { ...day, theme: DISCOUNT_THEME } : day))
 }

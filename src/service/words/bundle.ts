@@ -3,6 +3,7 @@ import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.t
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
+import { splitName } from '#service/writer/own/read-notes.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
@@ -31,17 +32,21 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const { locale } = writing
   const texts = TEXTS[locale]
   const material = materialFor(writing, { product: request.mainProduct })
-  const addOns = request.suggestedItems.map((item) => capitalise(item.trim(), locale)).filter(Boolean)
-  const products = [material.name, ...addOns]
+  // Each with the price that was typed beside its name.
+  const [main = '', ...addOns] = [request.mainProduct, ...request.suggestedItems]
+    .map((item) => capitalise(item.trim(), locale))
+    .filter(Boolean)
+  const products = [main, ...addOns]
+  const names = products.map((product) => splitName(product).name)
   const discount = formatPercent(request.discountPercent, locale)
 
   const namesAll = ({ caption }: { caption: string }) =>
-    [...products, String(request.discountPercent)].every((name) =>
+    [...names, String(request.discountPercent)].every((name) =>
       plainLetters(caption).includes(plainLetters(name)),
     )
   const offer = await askProviders(writing, {
     task: 'Write a bundle offer. The caption names each of these products exactly as given, no other, and the discount. Work out no sums.',
-    facts: { mainProduct: material.name, addOns, offer: texts.offer(discount) },
+    facts: { mainProduct: main, addOns, offer: texts.offer(discount) },
     example: {
       bundleName: '…',
       whyTogether: 'one sentence',
@@ -62,7 +67,7 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
     bundleName: texts.name(material.name),
     whyTogether: isAlone
       ? texts.whyAlone(material.name)
-      : texts.why(new Intl.ListFormat(locale).format(products)),
+      : texts.why(new Intl.ListFormat(locale).format(names)),
     bundleOffer: texts.offer(discount),
     caption: paragraphs(lines(texts.lead, ...listed), `${texts.offer(discount)}.`, texts.call),
     hashtags: tagsFor(material),

@@ -122,6 +122,17 @@ describe('without keys', () => {
     expect(inventionIn(offer.caption, '%25')).toBeUndefined()
   })
 
+  test('each product keeps the price that was typed beside its name, or alone where it is asked for', async () => {
+    const offer = await writeBundleOffer(shop, {
+      ...BUNDLE,
+      mainProduct: 'lale buketi 350 TL',
+      suggestedItems: ['Cam vazo 150 TL'],
+    })
+    expect(offer.caption).toContain('• Lale buketi 350 TL\n• Cam vazo 150 TL')
+    expect(offer.whyTogether).toMatch(/^Lale buketi ve Cam vazo /)
+    expect((await weekOf(['Papatya', '120']))[0]?.caption).toContain('120 TL')
+  })
+
   test('a price alone makes no post', async () => {
     await expect(writeVoicePost(shop, 'elli lira')).rejects.toThrow('Ürünün adını anlayamadım')
   })
