@@ -18,8 +18,16 @@ export const PHOTOS_NOT_LOADED = defineTexts({
 })
 
 const TEXTS = defineTexts({
-  tr: { search: 'Ara', placeholder: 'İngilizce ara, örn. coffee' },
-  en: { search: 'Search', placeholder: 'Search in English, e.g. coffee' },
+  tr: {
+    search: 'Ara',
+    placeholder: 'İngilizce ara, örn. coffee',
+    none: (words: string) => `“${words}” için fotoğraf çıkmadı. Başka bir İngilizce sözcük dene.`,
+  },
+  en: {
+    search: 'Search',
+    placeholder: 'Search in English, e.g. coffee',
+    none: (words) => `No photos found for “${words}”. Try another English word.`,
+  },
 })
 
 interface StockPhotoSearchProps {
@@ -68,19 +76,23 @@ export function StockPhotoSearch({ occasion, suggestions, loadingId, onPick }: S
       </form>
       {words && (
         <Loaded query={photos} failed={failed}>
-          {(found) => (
-            <ul className="photo-grid">
-              {found.map((photo) => (
-                <StockPhotoCell
-                  key={photo.id}
-                  photo={photo}
-                  isLoading={photo.id === loadingId}
-                  disabled={loadingId !== undefined}
-                  onPick={() => onPick(photo)}
-                />
-              ))}
-            </ul>
-          )}
+          {(found) =>
+            found.length === 0 ? (
+              <p role="status">{texts.none(words)}</p>
+            ) : (
+              <ul className="photo-grid">
+                {found.map((photo) => (
+                  <StockPhotoCell
+                    key={photo.id}
+                    photo={photo}
+                    isLoading={photo.id === loadingId}
+                    disabled={loadingId !== undefined}
+                    onPick={() => onPick(photo)}
+                  />
+                ))}
+              </ul>
+            )
+          }
         </Loaded>
       )}
     </>

@@ -40,6 +40,11 @@ export function VideoStockSearch({ subject, onFound }: VideoStockSearchProps) {
       <WorkingButton type="submit" variant="outline" working={search.isPending}>
         Ara
       </WorkingButton>
+      {search.answer?.items.length === 0 && (
+        <p role="status" className="w-full text-small">
+          Sonuç çıkmadı. Başka bir sözcük dene.
+        </p>
+      )}
       <p className="w-full text-smallest text-soft">Fotoğraf/Video: Pexels</p>
     </form>
   )
