@@ -36,7 +36,9 @@ export function XComposerPage() {
               title="X bağlı değil"
               action={
                 <Button asChild variant="outline" size="sm">
-                  <Link to="/connect">Hesabı bağla</Link>
+                  <Link to="/connect" state={{ connectFrom: '/x' }}>
+                    Hesabı bağla
+                  </Link>
                 </Button>
               }
             >

@@ -12,10 +12,13 @@ export const TYPED_PREFIX = 'pelora-typed-'
 const LEFT_KEY = 'pelora-left-tab'
 const LEFT_FOR_MS = 3 * 24 * 60 * 60 * 1000
 
-/** A new tab navigates to its page, a restored one reloads it. The phone app has one tab, which it always opens anew. */
+/** The phone app, and the site as it stands on a home screen. */
+const hasOneTab = () => isPhoneApp() || matchMedia('(display-mode: standalone)').matches
+
+/** A new tab navigates to its page, a restored one reloads it. Where there is but one, it is always opened anew. */
 function isTabRestored(): boolean {
   const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
-  return wasTabStorageEmpty && (isPhoneApp() || (load !== undefined && load.type !== 'navigate'))
+  return wasTabStorageEmpty && (hasOneTab() || (load !== undefined && load.type !== 'navigate'))
 }
 
 function leaveCopy(): void {

@@ -29,6 +29,7 @@ const TEXTS = defineTexts({
     topic: 'Detaylı konu',
     topicPlaceholder: 'Detaylı konu: sabah çıkmış, peynirli, 90 TL…',
     noteWithoutVision: 'Açıklama yazdıklarından hazırlanır; uydurma bilgi eklenmez.',
+    noteBesideReady: 'Açıklama hazır metnin kendisidir; buraya yazdığın ona eklenmez.',
   },
   en: {
     name: 'Product Name',
@@ -44,6 +45,7 @@ const TEXTS = defineTexts({
     topic: 'Details',
     topicPlaceholder: 'Details: baked this morning, with cheese, 90 TL…',
     noteWithoutVision: 'The caption is written from what you tell us; nothing is made up.',
+    noteBesideReady: 'The caption is the ready text itself; what you type here is not added to it.',
   },
 })
 
@@ -55,6 +57,9 @@ export function CaptionStep() {
   const vision = useVision()
   const { productName, titleState, topicBrief } = draft
   const hasCaption = !isStoryOnly(draft)
+
+  const ownNote = vision ? t('share.note') : texts.noteWithoutVision
+  const hasReady = hasCaption && draft.readyCaption.trim() !== ''
 
   const library = hasCaption && (
     <CaptionLibrary
@@ -81,7 +86,7 @@ export function CaptionStep() {
         {hasCaption && <ReadyCaption value={draft.readyCaption} />}
         <TextareaField
           label={texts.topic}
-          hint={vision ? t('share.note') : texts.noteWithoutVision}
+          hint={hasReady ? texts.noteBesideReady : ownNote}
           placeholder={texts.topicPlaceholder}
           className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:-mb-4 @[35rem]:[&_textarea]:min-h-0"
           rows={3}
