@@ -13,6 +13,7 @@ import { withAmountsInDigits, withoutCorrected } from '#service/words/number-wor
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
+import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
@@ -85,6 +86,12 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
   })
 }
 
+/** The one price that was said; none where several were, or where it is a condition or a discount. */
+function priceSaidIn(said: string): number | undefined {
+  const [price, another] = said.matchAll(/(?<![\d.,])(\d[\d.,]*) TL(?!\S* (?:üzeri|üstü|alt[ıi]|indirim))/giu)
+  return another ? undefined : readFact('priceTl', price?.[1])
+}
+
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
 function timeOf(
   { workspaceId }: Writing,
@@ -139,7 +146,12 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ].filter(Boolean)
   if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
-  const facts = { ...(card && factsOf(card)), ...(discountPercent && { discountPercent }) }
+  const priceTl = priceSaidIn(said)
+  const facts = {
+    ...(card && factsOf(card)),
+    ...(discountPercent && { discountPercent }),
+    ...(priceTl && { priceTl }),
+  }
   const notes = notesOf({ name: productName, ...facts }, locale)
   const times = order.shares.map((share) => timeOf(writing, share, now))
   const shares = order.shares.map(({ caption }, take) => {

@@ -47,6 +47,9 @@ test.each([
     '1 paylaşım taslağı',
     ['21 Mart Cuma 19:00'],
   ],
+  ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
+  ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['bugün akşam 6’da simidi insta’ya at', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 18:00']],
   ['simidi gece 12’de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 00:00']],
   [
     'sadece simidi ayın 20’sinde saat 14’te paylaş',
@@ -69,9 +72,19 @@ test.each([
 })
 
 test.each([
+  ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', '120 TL'],
+  ['simidi yirmi liradan bugün paylaş', '20 TL'],
+  ['simidi yarın paylaş, 500 lira üzeri kargo bedava', '15 TL'],
+])('the draft of “%s” tells %s', async (order, price) => {
+  const { plan } = await (await makeBakery()).tell(order)
+  expect(plan.shares[0]?.caption.match(/\d+ TL/g)).toEqual([price])
+})
+
+test.each([
   ['hava bugün çok güzel', 'anlayamadım'],
   ['yarın paylaş', 'anlayamadım'],
   ['simidi paylaşma', 'anlayamadım'],
+  ['simidi instagrama koyma', 'anlayamadım'],
   ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],
   ['simit reklamını iptal et', 'anlayamadım'],
   ['su böreğine yüzde 10 indirim yap susamlı simidi yarın paylaş', 'ayrı söyle'],

@@ -17,7 +17,8 @@ export interface Order {
   note?: { day?: string }
 }
 
-const VERBS = 'yap|paylas|ver|dus|ekle|al|ac|cik|hazirla|olustur|koy|yaz|uygula|kaydet|hatirlat|planla|at'
+const VERBS =
+  'yap|paylas|ver|dus|ekle|al|ac|cik|hazirla|olustur|koy|yaz|uygula|kaydet|hatirlat|planla|yukle|at'
 const VERB = `(?:${VERBS})(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?`
 /** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
 const UNDO = '(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)(?:[ae]lim|s[ae]n[ae]|[aeiu]r m[iu]s[iu]n|[iu]n)?'
@@ -25,7 +26,8 @@ const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:g
 
 const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
 const REFUSED = anyOf(NOT)
-const SHARE = anyOf('paylas\\p{L}*|gonderi\\p{L}*|post')
+const PLATFORM = '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?'
+const SHARE = anyOf(`paylas\\p{L}*|gonderi\\p{L}*|post|${PLATFORM} (?:koy|at|yukle|ekle)\\p{L}*`)
 const AD = anyOf('reklam\\p{L}*')
 const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
 const CARD = anyOf(

@@ -40,12 +40,15 @@ export function cardEndingIn<Card extends { name: string }>(
   return alike.length === 1 ? alike[0] : undefined
 }
 
-/** "keten gömleğe" gives "keten gömlek". An ending is taken off only where what remains is a thing that we know. */
+/** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
+const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
+
+/** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
 export function withoutEnding(subject: string): string {
   if (/['’]/.test(subject)) return subject.replace(/['’]\p{L}*$/u, '')
   if (findKind(subject, 'tr')) return subject
   const stems = [/l[ae]r(?:[aeıi]|d[ae])$/, /[yn][aeıiuü]$/, /[aeıiuü]$/, /n?[dt][ae]$/]
     .map((ending) => subject.replace(ending, ''))
     .map((stem) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!))
-  return stems.find((stem) => findKind(stem, 'tr')) ?? subject
+  return stems.find((stem) => findKind(stem, 'tr')) ?? subject.replace(AFTER_JOINED, '')
 }
