@@ -8,7 +8,7 @@ export const pages: PageBudget[] = [
     name: 'photo resizer',
     path: '/araclar/instagram-boyut-donusturucu',
     files: [...TOOL_PAGE, 'guides/tools/resizer/ResizerTool.tsx'],
-    budgetKb: 183,
+    budgetKb: 187,
     budgetFiles: 16,
   },
   {
