@@ -34,7 +34,12 @@ async function loadPage() {
         ? { id, displayName: null, primaryEmail: null, profileImageUrl: null, isDevFallback: false }
         : null,
     })
-  return { signIn, form: () => typedStore('order', EMPTY), note: () => typedStore('note', '') }
+  return {
+    signIn,
+    form: () => typedStore('order', EMPTY),
+    note: () => typedStore('note', ''),
+    edits: () => typedStore<Partial<Order> | undefined>('edits', undefined),
+  }
 }
 
 beforeEach(() => sessionStorage.clear())
@@ -184,4 +189,19 @@ test('a form of one value comes back too, also one that is too long for the tab'
     note().forget(text)
     expect(note().get()).toBe('')
   }
+})
+
+test('a form that begins as nothing comes back with its fields, files included', async () => {
+  const made = { title: 'Kek', photos: [new File(['front'], 'front.jpg')] }
+  const first = await loadPage()
+  first.signIn('nermin')
+  first.edits().set(made)
+
+  const { signIn, edits } = await loadPage()
+  signIn('nermin')
+  expect(edits().get()).toEqual({ title: 'Kek' })
+  await edits().ready()
+  expect(edits().get()).toEqual(made)
+  edits().set(undefined)
+  expect(edits().get()).toBeUndefined()
 })

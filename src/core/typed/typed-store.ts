@@ -49,7 +49,12 @@ const isFile = (value: unknown): value is KeptFile =>
 
 /** A form that is one value has one field without a name. */
 const fieldsOf = (form: unknown): Record<string, unknown> => (isRecord(form) ? form : { '': form })
-const formOf = (fields: Record<string, unknown>) => ('' in fields ? fields[''] : fields)
+
+function formOf(fields: Record<string, unknown>): unknown {
+  const { '': whole, ...named } = fields
+  // One that begins as nothing may have fields by now.
+  return '' in fields && Object.keys(named).length === 0 ? whole : named
+}
 
 function parse(text: string, files: Map<string, KeptFile>): object {
   return JSON.parse(text, (_name, value: unknown) => {
