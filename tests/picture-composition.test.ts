@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { PostImageRequest } from '#media/compose/request.ts'
+import { NO_EDIT } from '#media/editor/photo-edit.ts'
 import { sharedApp, visitor } from './kit/journey.ts'
 import { buildLab } from './kit/lab.ts'
 
@@ -100,6 +101,22 @@ test('an upload is a blob that can be made smaller; a photo that is gone says so
   expect(tight).toBeLessThanOrEqual(best / 2)
   expect(tight).toBeGreaterThan(best / 4)
   expect(failure).toBe('Error: Görsel yüklenemedi')
+})
+
+test('a logo that cannot be read is left out, of the layout or of the editor, and the picture says so', async () => {
+  const { media } = await openLab()
+  const gone = '/samples/gone.png'
+  const requests = [
+    EVERYTHING,
+    { ...EVERYTHING, logoDataUrl: gone },
+    { ...EVERYTHING, marks: { ...NO_EDIT, logo: gone } },
+  ]
+  const lacking = await media.evaluate(
+    ({ processPostImage }, asked) =>
+      Promise.all(asked.map(async (request) => (await processPostImage(request)).lacksLogo)),
+    requests,
+  )
+  expect(lacking).toEqual([false, true, true])
 })
 
 test('a layout goes first, then an overlay, a corner logo or the name alone', async () => {

@@ -75,6 +75,14 @@ test('a tweet with four pictures goes out once although its answer is lost, and 
     await page.getByText('Tweet çıkmış olabilir').waitFor()
   })
 
+  await step('Enter after the topic has a text written, and publishes nothing', async () => {
+    await page.getByLabel('Yazım dili').fill('komik')
+    await page.getByLabel('Konu').fill('Tahinli çörek')
+    await page.getByLabel('Konu').press('Enter')
+    await expect.poll(() => tweet.inputValue()).toMatch(/çörek/i)
+    expect(await publish.isVisible()).toBe(true)
+  })
+
   await step('text alone has its card and its page, which offer nothing that needs a picture', async () => {
     await tweet.fill('Yarın kapalıyız.')
     await publish.click()

@@ -10,14 +10,25 @@ import { whenSettled } from '#media/worker/when-settled.ts'
 import { readScoreAndTitle } from './score-and-title.ts'
 import { useWantedPreview } from './wanted-preview.ts'
 
-const FAILED = defineTexts({ tr: 'Önizleme hazırlanamadı', en: "Couldn't prepare the preview" })
+const TEXTS = defineTexts({
+  tr: {
+    failed: 'Önizleme hazırlanamadı',
+    noLogo: 'Logon okunamadı; görselde yok. Başka bir dosya seç.',
+  },
+  en: {
+    failed: "Couldn't prepare the preview",
+    noLogo: 'Your logo can’t be read and is left out of the picture. Pick another file.',
+  },
+})
 
 async function render(client: QueryClient, key: string, request: PostImageRequest, isCurrent: () => boolean) {
   const frame = await processPostImage(request).catch(() => null)
   if (!isCurrent() || currentDraft().photo !== request.photoDataUrl) return
   changeDraft({ previewKey: key, previewImage: frame?.processed ?? null })
-  if (frame) await readScoreAndTitle(client, frame)
-  else toast.error(FAILED[pageLocale()])
+  const texts = TEXTS[pageLocale()]
+  if (!frame) return void toast.error(texts.failed)
+  if (frame.lacksLogo) toast.error(texts.noLogo)
+  await readScoreAndTitle(client, frame)
 }
 
 /** Keeps the draft's `previewImage` in step with photo, frame, crop and layout. */

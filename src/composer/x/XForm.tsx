@@ -80,6 +80,13 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
     void writing.send({ ...request, text: typed })
   }
 
+  const canWrite = !isBusy && isConnected && canResearch(wish)
+
+  function research(event: FormEvent) {
+    event.preventDefault()
+    if (canWrite) write({ mode: 'write', topic: wish.topic.trim(), style: wish.style.trim() })
+  }
+
   function publish(event: FormEvent) {
     event.preventDefault()
     if (!canPublish) return
@@ -92,8 +99,9 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
   const notPublished = mayHaveHappened(error) ? ANSWER_LOST : NOT_ACCEPTED
 
   return (
-    <form className="grid grid-cols-1 gap-5" onSubmit={publish}>
-      <div className="grid grid-cols-1 gap-2">
+    <div className="grid grid-cols-1 gap-5">
+      {/* Apart from the tweet: a phone's "Go" key after the topic must publish nothing. */}
+      <form className="grid grid-cols-1 gap-2" onSubmit={research}>
         <div className="grid grid-cols-2 gap-3">
           <TextField
             label="Konu"
@@ -118,8 +126,8 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
             variant="outline"
             size="sm"
             working={workingMode === 'write'}
-            disabled={isBusy || !isConnected || !canResearch(wish)}
-            onClick={() => write({ mode: 'write', topic: wish.topic.trim(), style: wish.style.trim() })}
+            disabled={!canWrite}
+            type="submit"
           >
             <Sparkles /> Araştır ve yaz
           </WorkingButton>
@@ -133,50 +141,52 @@ export function XForm({ isConnected, onPublished }: XFormProps) {
             <Scissors /> Kısalt
           </WorkingButton>
         </div>
-      </div>
-      <div>
-        <TextareaField
-          label="Tweet"
-          placeholder="Bugün vitrinde ne var?"
-          rows={6}
-          maxLength={X_TYPED_MAX}
-          readOnly={isBusy}
-          aria-invalid={isTooLong}
-          aside={
-            <span
-              className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}
-            >
-              {length}/{X_MAX_LENGTH}
-              <span role="status">{isTooLong && ` · ${TOO_LONG}`}</span>
-            </span>
-          }
-          value={typed}
-          onValue={type}
-        />
-        <p role="status" className="mt-1 text-small text-soft">
-          {writing.answer?.ok && writing.answer.notice}
-        </p>
-      </div>
-      <XImages images={images} disabled={publishing.isPending} />
-      <div className="ui-bottom-bar grid grid-cols-1 gap-2 max-md:field md:static md:before:hidden">
-        {isOwnersAlone && (
-          <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>
-        )}
-        <FieldError>{answer?.ok === false && answer.message}</FieldError>
-        {isUnauthorized(error) || error instanceof UnsentCall ? (
-          <FailureLine error={error} />
-        ) : (
-          <FieldError>{error && (writing.error ? NOT_WRITTEN : notPublished)}</FieldError>
-        )}
-        <WorkingButton
-          type="submit"
-          className="md:justify-self-start"
-          working={publishing.isPending}
-          disabled={!canPublish}
-        >
-          Şimdi yayınla
-        </WorkingButton>
-      </div>
-    </form>
+      </form>
+      <form className="grid grid-cols-1 gap-5" onSubmit={publish}>
+        <div>
+          <TextareaField
+            label="Tweet"
+            placeholder="Bugün vitrinde ne var?"
+            rows={6}
+            maxLength={X_TYPED_MAX}
+            readOnly={isBusy}
+            aria-invalid={isTooLong}
+            aside={
+              <span
+                className={cx('text-smallest tabular-nums', isTooLong ? 'font-bold text-bad' : 'text-soft')}
+              >
+                {length}/{X_MAX_LENGTH}
+                <span role="status">{isTooLong && ` · ${TOO_LONG}`}</span>
+              </span>
+            }
+            value={typed}
+            onValue={type}
+          />
+          <p role="status" className="mt-1 text-small text-soft">
+            {writing.answer?.ok && writing.answer.notice}
+          </p>
+        </div>
+        <XImages images={images} disabled={publishing.isPending} />
+        <div className="ui-bottom-bar grid grid-cols-1 gap-2 max-md:field md:static md:before:hidden">
+          {isOwnersAlone && (
+            <p className="text-small">Ekip onayı açıkken buradan yalnızca işletme sahibi yayınlar.</p>
+          )}
+          <FieldError>{answer?.ok === false && answer.message}</FieldError>
+          {isUnauthorized(error) || error instanceof UnsentCall ? (
+            <FailureLine error={error} />
+          ) : (
+            <FieldError>{error && (writing.error ? NOT_WRITTEN : notPublished)}</FieldError>
+          )}
+          <WorkingButton
+            type="submit"
+            className="md:justify-self-start"
+            working={publishing.isPending}
+            disabled={!canPublish}
+          >
+            Şimdi yayınla
+          </WorkingButton>
+        </div>
+      </form>
+    </div>
   )
 }

@@ -49,14 +49,10 @@ export function drawMarks(
   return [placed.logo, placed.mark, placed.text].filter((place) => place !== undefined)
 }
 
-/** A logo that cannot be read is left out. */
-export async function loadAndDrawMarks(
-  ctx: CanvasContext,
-  opening: Rect,
-  marks: PhotoMarks,
-): Promise<Rect[]> {
+/** A logo that cannot be read is left out, and the answer says so. */
+export async function loadAndDrawMarks(ctx: CanvasContext, opening: Rect, marks: PhotoMarks) {
   const logo = marks.logo ? await loadPicture(marks.logo).catch(() => null) : null
   const places = drawMarks(ctx, opening, logo, marks)
   releasePicture(logo)
-  return places
+  return { places, lacksLogo: Boolean(marks.logo) && !logo }
 }
