@@ -1,4 +1,5 @@
 import { useShop } from '#composer/draft/use-shop.ts'
+import { isChunkLoadError } from '#core/errors/error-kinds.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
 import { isUnauthorized } from '#core/operations/refusal.ts'
 import { hasStaffRole } from '#core/session/account.ts'
@@ -19,7 +20,7 @@ export function CreationFailure() {
   if (!error) return null
   return (
     <div ref={reveal}>
-      {isUnauthorized(error) ? (
+      {isUnauthorized(error) || isChunkLoadError(error) ? (
         <FailureLine error={error} />
       ) : (
         <FieldError>{creationFailureText(error, hasStaffRole(shop?.entitlement), locale)}</FieldError>
