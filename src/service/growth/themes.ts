@@ -41,7 +41,7 @@ export const THEMES: CommentTheme[] = [
   {
     name: 'Fiyat',
     words: anyOf(
-      String.raw`(?:fiyat|ücret|pahalı|indirim)\p{L}*|kaça|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
+      String.raw`(?:fiyat|ücret|pahalı|indirim)\p{L}*|kaça(?! kadar)|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
       'prices?|costs?|how much|expensive',
     ),
     caption: (known) =>

@@ -21,6 +21,7 @@ const RULES = [
 test.each([
   ['Ekmeğin fiyatı ne?', '', 'Merhaba Elif! Ekşi mayalı ekmek 120 TL.'],
   ['kaça olur', 'Susamlı simit', 'Merhaba Elif! Susamlı simit 20 TL.'],
+  ['Kaça kadar çıkar?', 'Susamlı simit', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['ISPANAKLI BÖREK VAR MI', '', 'Merhaba Elif! Ispanaklı börek şu anda var.'],
   ['Börekler kaç para?', '', 'Merhaba Elif! Ispanaklı börek 90 TL. Peynirli börek 95 TL.'],
   ['Bal kaldı mı?', 'Susamlı simit', 'Merhaba Elif! Süzme çiçek balı var, son 2 adet.'],

@@ -46,7 +46,7 @@ const TEXTS = defineTexts({
 
 const ENGLISH = anyOf('hello|hi|the|is|are|you|your|my|how|much|price|have|thanks?|please|was|love')
 const PRICE = anyOf(
-  String.raw`fiyat\p{L}*|ücret\p{L}*|kaça|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
+  String.raw`fiyat\p{L}*|ücret\p{L}*|kaça(?! kadar)|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
   'prices?|costs?|how much',
 )
 const STOCK = anyOf(
