@@ -23,8 +23,8 @@ export const commentsQuery = (postId: string) =>
 function sendChange(postId: string, change: CommentChange): Promise<CommentsAnswer> {
   const data = { postId, commentId: change.comment.id }
   if (change.kind === 'reply') {
-    const known = change.comment.replies.length
-    return replyToInstagramComment({ data: { ...data, message: change.message, known } })
+    const lastAnswerAt = change.comment.replies.at(-1)?.timestamp ?? ''
+    return replyToInstagramComment({ data: { ...data, message: change.message, lastAnswerAt } })
   }
   if (change.kind === 'delete') return deleteInstagramComment({ data })
   return setInstagramCommentHidden({ data: { ...data, hide: change.kind === 'hide' } })

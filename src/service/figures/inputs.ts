@@ -28,7 +28,10 @@ export const commentsPage = ofPost.extend({ after: text(400).optional() })
 
 export const comment = ofPost.extend({ commentId: text(200).min(1) })
 
-export const commentReply = comment.extend({ message: text(COMMENT_REPLY_MAX), known: z.number().optional() })
+export const commentReply = comment.extend({
+  message: text(COMMENT_REPLY_MAX),
+  lastAnswerAt: z.string().max(100).optional(),
+})
 
 export const commentHidden = comment.extend({ hide: z.boolean() })
 

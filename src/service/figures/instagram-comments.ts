@@ -115,11 +115,11 @@ function changeThread(
 
 export function replyToComment(
   actor: Actor,
-  request: OfComment & Pick<ReplyRequest, 'known'> & { message: string },
+  request: OfComment & Pick<ReplyRequest, 'lastAnswerAt'> & { message: string },
 ): CommentsAnswer {
-  const { message: text, known } = request
+  const { message: text, lastAnswerAt } = request
   return changeThread(actor, request, ({ id }) =>
-    deliverReply(actor.workspaceId, { itemId: id, text, known }, personName(actor.userId)),
+    deliverReply(actor.workspaceId, { itemId: id, text, lastAnswerAt }, personName(actor.userId)),
   )
 }
 

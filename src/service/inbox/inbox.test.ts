@@ -96,19 +96,22 @@ describe('a reply', () => {
     updateAccount(shop.userId, { fullName: 'Nermin' })
     const ids = [write('Kaçta sıcak olur?'), write('Paket olur mu?', { to: publish() })]
     for (const itemId of ids) {
-      const mine = { itemId, text: 'Onda', known: 0 }
-      sendInboxReply(colleague, { itemId, text: 'Dokuzda', known: 0 })
-      expect(sendInboxReply(shop, mine)).toMatchObject({
+      const asSeen = { itemId, lastAnswerAt: '' }
+      sendInboxReply(colleague, { ...asSeen, text: 'Dokuzda' })
+      expect(sendInboxReply(shop, { ...asSeen, text: 'Onda' })).toMatchObject({
         ok: false,
         message: expect.stringContaining('Bu arada'),
       })
       expect(answersTo(itemId)).toEqual(['Dokuzda'])
-      expect(sendInboxReply(shop, { ...mine, known: 1 }).ok).toBe(true)
+
+      const lastAnswerAt = readInbox(shop).items.find(({ id }) => id === itemId)!.replies![0]!.timestamp
+      for (const text of ['Onda', 'On buçukta'])
+        expect(sendInboxReply(shop, { itemId, text, lastAnswerAt }).ok).toBe(true)
     }
     const replies = readInbox(shop).items.map((item) => item.replies?.map(({ byOther }) => byOther))
     expect(replies).toEqual([
-      [true, false],
-      [true, false],
+      [true, false, false],
+      [true, false, false],
     ])
   })
 

@@ -8,7 +8,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { may } from '#service/team/rights.ts'
 import { hasReply, type Inbox, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { buildDmThreads } from '#shopdesk/inbox/threads.ts'
-import { type InboxAccount, inboxAccounts, listInboxItems, readsMessages } from './items.ts'
+import { type InboxAccount, inboxAccounts, isByOther, listInboxItems, readsMessages } from './items.ts'
 import { listReplyDrafts } from './replies.ts'
 
 const whyUnread = (account: InboxAccount): Bilingual =>
@@ -22,7 +22,7 @@ export function readInbox(actor: Actor): Inbox {
   return {
     items: listInboxItems(workspaceId).map((item) => ({
       ...item,
-      replies: item.replies?.map((reply) => ({ ...reply, byOther: name !== '' && reply.from !== name })),
+      replies: item.replies?.map((reply) => ({ ...reply, byOther: isByOther(reply.from, name) })),
     })),
     drafts: listReplyDrafts(workspaceId),
     connectedPlatforms: accounts.map(({ platform }) => platform),

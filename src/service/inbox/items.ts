@@ -15,6 +15,9 @@ const MOST_ITEMS = 500
 export const AUTOMATIC = 'Otomatik yanıt'
 const PLATFORMS = ['instagram', 'facebook'] as const
 
+/** Whether somebody else than this person sent an answer. Without a name nobody can tell. */
+export const isByOther = (from: string | undefined, name: string) => name !== '' && from !== name
+
 export type InboxAccount = PlatformConnection & { platform: InboxPlatform }
 
 export function inboxAccounts(workspaceId: WorkspaceId): InboxAccount[] {

@@ -8,7 +8,7 @@ import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
-import { answersAround, entriesOf } from '#shopdesk/inbox/entries.ts'
+import { bubblesAround, entriesOf } from '#shopdesk/inbox/entries.ts'
 import {
   DRAFT_REJECTED,
   type InboxDraft,
@@ -20,7 +20,8 @@ import {
   REPLY_SENT,
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
-import { findInboxItem, listInboxItems } from './items.ts'
+import type { Bubble } from '#shopdesk/inbox/threads.ts'
+import { findInboxItem, isByOther, listInboxItems } from './items.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
@@ -64,16 +65,18 @@ const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
   replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
 
 /** Two people who answer at once would tell the customer two things. */
-function requireKnown(workspaceId: WorkspaceId, { itemId, known = Infinity }: ReplyRequest): void {
-  const answers = answersAround(itemId, entriesOf(listInboxItems(workspaceId)))
-  if (answers.length > known) throw new Refusal(REFUSALS.answered)
+function requireSeen(workspaceId: WorkspaceId, { itemId, lastAnswerAt }: ReplyRequest, sentBy: string): void {
+  if (lastAnswerAt === undefined) return
+  const bubbles = bubblesAround(itemId, entriesOf(listInboxItems(workspaceId)))
+  const isNews = ({ mine, at, from }: Bubble) => mine && at > lastAnswerAt && isByOther(from, sentBy)
+  if (bubbles.some(isNews)) throw new Refusal(REFUSALS.answered)
 }
 
 /** Every reply leaves through here, whoever wrote it. The caller has checked the right to send. */
 export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sentBy: string): void {
   const item = requireSendable(workspaceId, reply)
   if (wasJustSent(item, reply.text)) return
-  requireKnown(workspaceId, reply)
+  requireSeen(workspaceId, reply, sentBy)
   publishAnswer(workspaceId, item.id, reply.text, sentBy)
 }
 
@@ -92,7 +95,7 @@ export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
   })
 }
 
-interface DraftDecision extends Pick<ReplyRequest, 'known'> {
+interface DraftDecision extends Pick<ReplyRequest, 'lastAnswerAt'> {
   draftId: string
   approve: boolean
 }
@@ -104,7 +107,8 @@ export function decideInboxDraft(actor: Actor, decision: DraftDecision): Outcome
     requireRight(actor, 'answerCustomers')
     const draft = drafts.get(workspaceId, decision.draftId)
     if (!draft) throw new Refusal(REFUSALS.decided)
-    if (decision.approve) deliverReply(workspaceId, { ...draft, known: decision.known }, personName(userId))
+    if (decision.approve)
+      deliverReply(workspaceId, { ...draft, lastAnswerAt: decision.lastAnswerAt }, personName(userId))
     drafts.remove(workspaceId, draft.id)
     return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })

@@ -49,12 +49,8 @@ export function filterEntries(entries: Entry[], filter: InboxFilter): Entry[] {
 }
 
 /** The conversation, or the comment with its answers, in which this message stands. */
-const bubblesAround = (itemId: string, { dm, comments }: Record<InboxTab, Entry[]>) =>
+export const bubblesAround = (itemId: string, { dm, comments }: Record<InboxTab, Entry[]>) =>
   [...dm, ...comments].find(({ bubbles }) => bubbles.some(({ id }) => id === itemId))?.bubbles ?? []
-
-/** The shop's answers there, oldest first. */
-export const answersAround = (itemId: string, entries: Record<InboxTab, Entry[]>) =>
-  bubblesAround(itemId, entries).filter(({ mine }) => mine)
 
 /** Whether the shop has written since. Of several direct messages, it may have answered only the last. */
 export function isAnswered(itemId: string, entries: Record<InboxTab, Entry[]>): boolean {

@@ -56,8 +56,8 @@ export interface Inbox {
 export interface ReplyRequest {
   itemId: string
   text: string
-  /** How many answers the page shows to this customer, or under this comment. */
-  known?: number
+  /** When the newest answer was sent that the page shows to this customer, or under this comment; empty for none. */
+  lastAnswerAt?: string
 }
 
 /** What a suggestion is asked for. */

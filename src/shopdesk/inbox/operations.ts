@@ -13,7 +13,7 @@ const id = z.string().max(300)
 /** Far more than a reply may have: the service says so in a sentence. */
 const text = z.string().max(50_000)
 
-const known = z.number().optional()
+const lastAnswerAt = z.string().max(100).optional()
 
 const inquiry = z.object({
   id,
@@ -34,12 +34,12 @@ export const markInboxItemSeen = createServerFn({ method: 'POST' })
 
 export const sendInboxReply = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ itemId: id, text, known })))
+  .validator(checked(z.object({ itemId: id, text, lastAnswerAt })))
   .handler(({ context, data }) => replies.sendInboxReply(context.actor, data))
 
 export const decideInboxDraft = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ draftId: id, approve: z.boolean(), known })))
+  .validator(checked(z.object({ draftId: id, approve: z.boolean(), lastAnswerAt })))
   .handler(({ context, data }) => replies.decideInboxDraft(context.actor, data))
 
 export const startReplySuggestionJob = createServerFn({ method: 'POST' })

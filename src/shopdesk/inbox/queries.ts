@@ -2,7 +2,7 @@ import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { recoverAnswer, resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { answersAround, entriesOf, type Entry } from './entries.ts'
+import { bubblesAround, entriesOf, type Entry } from './entries.ts'
 import {
   DRAFT_REJECTED,
   type Inbox,
@@ -22,6 +22,7 @@ import {
   sendInboxReply,
   startReplySuggestionJob,
 } from './operations.ts'
+import type { Bubble } from './threads.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -46,6 +47,9 @@ export const orderLinksQuery = () =>
     staleTime: 60_000,
   })
 
+/** Of the shop's answers. */
+const timeOfLast = (bubbles: Bubble[]) => bubbles.findLast(({ mine }) => mine)?.at ?? ''
+
 const countSent = (inbox: Inbox | undefined, { itemId, text }: ReplyRequest) =>
   inbox?.items.find(({ id }) => id === itemId)?.replies?.filter((reply) => reply.text === text).length ?? 0
 
@@ -56,7 +60,7 @@ export const sendReplyMutation = () =>
   mutationOptions({
     meta: { changes: ['inbox'] },
     mutationFn({ entry, text }: { entry: Entry; text: string }, { client }) {
-      const data = { itemId: entry.item.id, text, known: entry.bubbles.filter(({ mine }) => mine).length }
+      const data = { itemId: entry.item.id, text, lastAnswerAt: timeOfLast(entry.bubbles) }
       const sentBefore = countSent(client.getQueryData(inboxQuery().queryKey), data)
       return recoverAnswer(sendInboxReply({ data }), async () => {
         const inbox = await getInbox()
@@ -72,14 +76,18 @@ export const decideDraftMutation = () =>
     mutationFn({ draft, approve }: { draft: InboxDraft; approve: boolean }, { client }) {
       const shown = client.getQueryData(inboxQuery().queryKey)
       const sentBefore = countSent(shown, draft)
-      const known = answersAround(draft.itemId, entriesOf(shown?.items ?? [])).length
-      return recoverAnswer(decideInboxDraft({ data: { draftId: draft.id, approve, known } }), async () => {
-        const inbox = await getInbox()
-        // A teammate may have decided it the other way meanwhile.
-        const isDecidedSo =
-          !inbox.drafts.some(({ id }) => id === draft.id) && approve === countSent(inbox, draft) > sentBefore
-        return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
-      })
+      const lastAnswerAt = timeOfLast(bubblesAround(draft.itemId, entriesOf(shown?.items ?? [])))
+      return recoverAnswer(
+        decideInboxDraft({ data: { draftId: draft.id, approve, lastAnswerAt } }),
+        async () => {
+          const inbox = await getInbox()
+          // A teammate may have decided it the other way meanwhile.
+          const isDecidedSo =
+            !inbox.drafts.some(({ id }) => id === draft.id) &&
+            approve === countSent(inbox, draft) > sentBefore
+          return isDecidedSo && { ok: true, message: (approve ? REPLY_SENT : DRAFT_REJECTED)[pageLocale()] }
+        },
+      )
     },
   })
 
