@@ -15,7 +15,11 @@ import { useMovePost } from './use-move-post.ts'
 
 const TEXTS = defineTexts({
   tr: { special: 'Özel gün', planned: 'Plan', past: (days: number) => `Geçen ${days} gün` },
-  en: { special: 'Special day', planned: 'Plan item', past: (days) => `${days} days that are over` },
+  en: {
+    special: 'Special day',
+    planned: 'Plan item',
+    past: (days) => (days === 1 ? '1 day that is over' : `${days} days that are over`),
+  },
 })
 
 const POSTS_IN_MONTH_CELL = 3

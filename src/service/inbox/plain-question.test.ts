@@ -41,6 +41,8 @@ test.each([
   'Bebeğe bal verilir mi fiyatı ne',
   'ne bu fiyat',
   'Ne kadar ayıp',
+  'Ekmek ne kadar büyük',
+  'Bayramda açık mısınız?',
   'Fiyat :(',
   'fiyat 👎',
   'Fiyat sordum kaç saat oldu',

@@ -15,7 +15,7 @@ const MAY_I = [
   '(?:verir|atar|yazar|soyler|gonderir|paylasir) ?mi(?:siniz|sin)',
 ]
 const DAYS =
-  'bugun|yarin|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar|hafta (?:sonu|ici)|bayramda|gun(?:u|leri)?|aksam|sabah|gece'
+  'bugun|yarin|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar|hafta (?:sonu|ici)|gun(?:u|leri)?|aksam|sabah|gece'
 const SHOP = '(?:dukkan|magaza|sube|yer)(?:iniz|niz)?'
 
 interface Question {
@@ -30,7 +30,7 @@ interface Question {
 const QUESTIONS: Question[] = [
   {
     core: [
-      'fi(?:y|i)?at(?:lar)?(?:i|in|iniz)?(?:ni|nizi)?|fyt|ucret(?:i|iniz|ler|leri)?|kaca|kac(?: (?:para|tl|lira))?|ne ?k(?:a)?d(?:a)?r',
+      'fi(?:y|i)?at(?:lar)?(?:i|in|iniz)?(?:ni|nizi)?|fyt|ucret(?:i|iniz|ler|leri)?|kaca|kac(?: (?:para|tl|lira))?|ne ?k(?:a)?d(?:a)?r(?! (?:buyuk|kucuk))',
       'how much|prices?',
     ],
     rest: [

@@ -25,8 +25,8 @@ const TEXTS = defineTexts({
     save: 'XML’den kart kaydet',
     reading: 'Okunuyor…',
     blank: 'XML içeriği veya https adresi yaz.',
-    saved: 'ürün kartı kaydedildi.',
-    skipped: 'üründe görsel yoktu.',
+    saved: (count: number) => `${count} ürün kartı kaydedildi.`,
+    skipped: (count: number) => `${count} üründe görsel yoktu.`,
     failed: 'XML okunamadı.',
   },
   en: {
@@ -38,8 +38,8 @@ const TEXTS = defineTexts({
     save: 'Save cards from XML',
     reading: 'Reading…',
     blank: 'Enter XML content or an https address.',
-    saved: 'product cards saved.',
-    skipped: 'products had no image.',
+    saved: (count) => (count === 1 ? '1 product card saved.' : `${count} product cards saved.`),
+    skipped: (count) => (count === 1 ? '1 product had no image.' : `${count} products had no image.`),
     failed: "Couldn't read the XML.",
   },
 })
@@ -105,7 +105,7 @@ export function XmlFeedImportBox() {
       ) : (
         <p role="status" className="text-smallest text-soft">
           {importing.answer
-            ? `${saved} ${texts.saved}${skipped > 0 ? ` ${skipped} ${texts.skipped}` : ''}`
+            ? `${texts.saved(saved)} ${skipped > 0 ? texts.skipped(skipped) : ''}`
             : texts.formats}
         </p>
       )}

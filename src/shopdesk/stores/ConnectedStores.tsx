@@ -10,7 +10,7 @@ const TEXTS = defineTexts({
   tr: {
     import: 'Ürünleri içe aktar',
     importing: 'Aktarılıyor…',
-    imported: 'ürün, ürün kartı olarak içe aktarıldı.',
+    imported: (count: number) => `${count} ürün, ürün kartı olarak içe aktarıldı.`,
     importFailed: 'İçe aktarılamadı.',
     remove: 'Kaldır',
     removed: 'Mağaza silindi.',
@@ -18,7 +18,8 @@ const TEXTS = defineTexts({
   en: {
     import: 'Import products',
     importing: 'Importing…',
-    imported: 'products imported as product cards.',
+    imported: (count) =>
+      count === 1 ? '1 product imported as a product card.' : `${count} products imported as product cards.`,
     importFailed: 'Import failed.',
     remove: 'Remove',
     removed: 'Store removed.',
@@ -29,7 +30,7 @@ export function ConnectedStores({ stores, canRemove }: { stores: CommerceStore[]
   const texts = useTexts(TEXTS)
   const importing = useChange(importStoreMutation(), {
     fallback: texts.importFailed,
-    onDone: ({ saved }) => toast.success(`${saved} ${texts.imported}`),
+    onDone: ({ saved }) => toast.success(texts.imported(saved)),
   })
   const removing = useChange(removeStoreMutation(), { onDone: () => toast(texts.removed) })
 
