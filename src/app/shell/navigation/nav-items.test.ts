@@ -13,6 +13,7 @@ test.each([
   ['/en/tools/qr-code', 'pelora', 'Esnaf araçları', true],
   ['/analiz', 'pelora', 'Analiz', true],
   ['/kurulum', 'pelora', 'Kurulum rehberi', true],
+  ['/otoyanit', 'tarvik', 'Otomatik yanıtlar', true],
 ] as const)('%s on %s is called %s, under More: %s', (path, desk, name, isMore) => {
   expect(currentNavItem(path, desk)?.tr).toBe(name)
   expect(isMoreTabActive(path, desk)).toBe(isMore)

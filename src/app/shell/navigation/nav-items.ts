@@ -145,7 +145,9 @@ function isNavItemActive(path: string, to: string): boolean {
 }
 
 export function currentNavItem(path: string, desk: Desk): NavItem | undefined {
-  return allNavItems(desk).find((item) => isNavItemActive(path, item.to))
+  // Each site also opens the pages that only the other one has in its menus.
+  const items = ([desk, 'pelora', 'tarvik'] as const).flatMap((each) => allNavItems(each))
+  return items.find((item) => isNavItemActive(path, item.to))
 }
 
 export function isMoreTabActive(path: string, desk: Desk): boolean {
