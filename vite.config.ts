@@ -44,8 +44,8 @@ export default defineConfig(({ command }) => {
           ? { resolve: { noExternal: true, external: ['libheif-js', 'twitter-text'] } }
           : {},
     },
-    // Small fonts and pictures would otherwise end up inside the scripts.
-    build: { assetsInlineLimit: 0 },
+    // Small fonts and pictures would otherwise end up inside the scripts, whose weight the budgets watch.
+    build: { assetsInlineLimit: 0, chunkSizeWarningLimit: Infinity },
     // The service answers preflights itself.
     server: { host: '127.0.0.1', port, strictPort: true, cors: false },
     plugins: [

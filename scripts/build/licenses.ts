@@ -9,6 +9,8 @@ const OWN_FOLDERS = {
   'src/composer/video': 'codec',
 }
 const LICENSE_ENDING = '-LICENSE.txt'
+/** For packages that ship no text of their own. The build stops at one that is missing here. */
+const MISSING_TEXTS = 'scripts/build/licenses'
 /** Packages that reach a browser in a script of their own. */
 const BUNDLED_APART = ['node_modules/web-vitals']
 
@@ -25,11 +27,12 @@ function packageFolder(moduleId: string): string[] {
 }
 
 function packageNotice(folder: string): Notice {
-  const { name, version, license } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
+  const { name, version } = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'))
   const texts = readdirSync(folder)
     .filter((file) => /^(?:licen[cs]e|copying|notice)\b/i.test(file))
     .map((file) => readFileSync(join(folder, file), 'utf8'))
-  return { name: `${name} ${version}`, text: texts.join('\n\n') || String(license ?? '') }
+  const text = texts.join('\n\n') || readFileSync(join(MISSING_TEXTS, `${name}.txt`), 'utf8')
+  return { name: `${name} ${version}`, text }
 }
 
 function ownNotices(): Notice[] {
