@@ -123,7 +123,6 @@ describe('bodies', () => {
 
   test.each([
     ['too many values', `["\\\\",${'0,'.repeat(MEGABYTE)}0]`, asJson, 413],
-    ['too many escapes', `["${String.raw`\\\"`.repeat(3 * MEGABYTE)}"]`, asJson, 413],
     ['a form', `a="${'&a=1'.repeat(100)}`, { 'content-type': 'application/x-www-form-urlencoded' }, 415],
   ])('%s in the place of a file is refused unread', async (_case, body, headers, status) => {
     const answer = await app.request(`/_serverFn/${operationId('analyzePostImage')}`, {

@@ -1,20 +1,8 @@
 import type { Plugin } from 'vite'
 
-const SLOW = String.raw`/^(?:[^"\\\x00-\x1f]|\\["\\nrbtf])*$/`
-const QUICK = `{
-  test(text) {
-    try {
-      return JSON.parse('"' + text + '"') !== undefined
-    } catch {
-      return false
-    }
-  },
-}`
+const DECODER = 'function deserializeString(str) {'
 
-/**
- * The framework's decoder asks a pattern whether a text is plain JSON. That looks at it letter by letter, so that a
- * table of 5 MB would hold everybody up for half a second. JSON's own reader knows at once.
- */
+/** Has the server decode the texts of its calls with `decodeText`, which says why. */
 export function quickTexts(): Plugin {
   let isFound = false
   return {
@@ -24,13 +12,17 @@ export function quickTexts(): Plugin {
     transform: {
       filter: { id: /\/seroval\// },
       handler(code) {
-        if (!code.includes(SLOW)) return null
+        if (!code.includes(DECODER)) return null
         isFound = true
-        return { code: code.replace(SLOW, () => QUICK), map: null }
+        return {
+          code: `import { decodeText } from '/src/service/http/decode-text.ts'
+            ${code.replace(DECODER, `${DECODER} if (typeof str === 'string') return decodeText(str);`)}`,
+          map: null,
+        }
       },
     },
     buildEnd(error) {
-      if (!error && !isFound) this.error('The decoder has changed: see whether it still needs `quickTexts`.')
+      if (!error && !isFound) this.error('The framework decodes texts in another way: see `decodeText`.')
     },
   }
 }
