@@ -7,8 +7,8 @@ import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
 import { defaultScheduleValue } from '#posts/pending-schedule.ts'
-import { ReachForecast } from './ReachForecast.tsx'
 
+const ReachForecast = lazyPart(async () => (await import('./ReachForecast.tsx')).ReachForecast)
 const BestTimePicks = lazyPart(
   async () => (await import('#posts/best-hours/BestTimePicks.tsx')).BestTimePicks,
 )
