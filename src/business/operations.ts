@@ -1,6 +1,6 @@
 import { createServerFn } from '@tanstack/react-start'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/guards.ts'
+import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/business/inputs.ts'
 import * as shop from '#service/business/shop-profile.ts'
 import { listWritingTemplates } from '#service/writer/writing-templates.ts'
@@ -10,7 +10,7 @@ export const getProfile = createServerFn({ method: 'GET' })
   .handler(({ context }) => shop.readProfile(context.actor))
 
 export const updateProfileSettings = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([inShownShop])
   .validator(checked(input.profileSettings))
   .handler(({ context, data }) => shop.updateProfileSettings(context.actor, data))
 

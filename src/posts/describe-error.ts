@@ -5,8 +5,8 @@ export const GENERAL_ERROR = 'Sorun oluştu, tekrar dene.'
 
 /** The service's answer to whoever has left the team for which they began the post, or was removed from it. */
 export const OTHER_SHOP = {
-  tr: 'Bu gönderiye başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende oluşturmak için sayfayı yenile.',
-  en: 'You began this post in another business. Your words stay here; to create it in the one you work in now, reload the page.',
+  tr: 'Buna başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende kaydetmek için sayfayı yenile.',
+  en: 'You began this in another business. Your words stay here; to save it in the one you work in now, reload the page.',
 }
 
 const TOLD_TO_ALL = [NO_ROOM, OTHER_SHOP].flatMap(({ tr, en }) => [tr, en])

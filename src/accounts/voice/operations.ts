@@ -1,7 +1,7 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { signedIn } from '#core/operations/guards.ts'
+import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import { MAX_NAME_LENGTH } from '#core/session/account.ts'
 import { id, text } from '#service/posts/inputs.ts'
 import * as brands from '#service/voice/brands.ts'
@@ -23,7 +23,7 @@ export const getCaptionVoice = createServerFn({ method: 'GET' })
   .handler(({ context }) => samples.readCaptionVoice(context.actor.workspaceId))
 
 export const saveCaptionVoiceSample = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([inShownShop])
   .validator(checked(z.object({ id: text(64), body, locale })))
   .handler(({ context, data }) => samples.saveSample(context.actor.workspaceId, data))
 
@@ -42,7 +42,7 @@ export const listBrandProfiles = createServerFn({ method: 'GET' })
   .handler(({ context }) => brands.listBrands(context.actor.workspaceId))
 
 export const createBrandProfile = createServerFn({ method: 'POST' })
-  .middleware([signedIn])
+  .middleware([inShownShop])
   .validator(checked(z.object({ name, tone })))
   .handler(({ context, data }) => brands.createBrand(context.actor.workspaceId, data))
 

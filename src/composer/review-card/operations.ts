@@ -1,14 +1,14 @@
 import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
-import { postMaker } from '#core/operations/guards.ts'
+import { inShownShop } from '#core/operations/guards.ts'
 import { addReviewCardDraft } from '#service/posts/review-card.ts'
 import { AUTHOR_MAX, REVIEW_MAX } from './review-card.ts'
 
 const picture = z.string().startsWith('data:')
 
 export const createReviewCardDraft = createServerFn({ method: 'POST' })
-  .middleware([postMaker])
+  .middleware([inShownShop])
   .validator(
     checked(
       z.object({

@@ -12,8 +12,8 @@ export const signedIn = createMiddleware({ type: 'function' })
   .client(({ next }) => next({ headers: bearerHeaders() }))
   .server(async ({ next }) => next({ context: { actor: await requireActor(getRequestHeaders()) } }))
 
-/** For whatever makes a post. It lands in the shop that the page shows, or nowhere. */
-export const postMaker = createMiddleware({ type: 'function' })
+/** For whatever adds something to a shop. It lands in the one that the page shows, or nowhere. */
+export const inShownShop = createMiddleware({ type: 'function' })
   .middleware([signedIn])
   .client(({ next }) => next({ sendContext: { shownShop: shopOfPage() } }))
   .server(({ next, context }) => {

@@ -1,5 +1,5 @@
 import { createServerFn } from '@tanstack/react-start'
-import { postMaker, signedIn } from '#core/operations/guards.ts'
+import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import * as signals from '#service/planning/signals.ts'
 
 export const getRadarCard = createServerFn({ method: 'GET' })
@@ -7,7 +7,7 @@ export const getRadarCard = createServerFn({ method: 'GET' })
   .handler(({ context }) => signals.radarCardOf(context.actor.workspaceId))
 
 export const createRadarPostDraft = createServerFn({ method: 'POST' })
-  .middleware([postMaker])
+  .middleware([inShownShop])
   .handler(({ context }) => signals.draftPostFromSignal(context.actor))
 
 export const createRadarAdDraft = createServerFn({ method: 'POST' })
