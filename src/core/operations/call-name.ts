@@ -8,5 +8,7 @@ export const CALL_NAME = 'call'
 export function withCallName(address: RequestInfo | URL): RequestInfo | URL {
   if (address instanceof Request) return address
   const path = String(address)
+  // Before a call to another origin the browser asks whether it may, and remembers the answer for that address alone.
+  if (!path.startsWith('/') && new URL(path).origin !== location.origin) return address
   return `${path}${path.includes('?') ? '&' : '?'}${CALL_NAME}=${crypto.randomUUID()}`
 }

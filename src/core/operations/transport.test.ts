@@ -72,8 +72,9 @@ test.each([
   expect(await outcomeOf(fetchJson, status, type, body)).toBe(outcome)
 })
 
-test('each call that changes something has a name of its own, and a read has none', async () => {
+test('each call to the own site that changes something has a name of its own, and a read has none', async () => {
   const addresses: string[] = []
+  vi.stubGlobal('location', new URL('https://ardena.example/orders'))
   vi.stubGlobal('fetch', async (address: string) => {
     addresses.push(address)
     return Response.json({})
@@ -84,4 +85,8 @@ test('each call that changes something has a name of its own, and a read has non
   expect(read).toBe('/api/orders?page=2')
   expect(new Set(changes).size).toBe(2)
   for (const address of changes) expect(address).toMatch(/^\/api\/orders\?page=2&call=[\w-]{36}$/)
+
+  const abroad = 'https://pelora.example/api/orders'
+  await fetchJson(abroad, { method: 'POST' })
+  expect(addresses.at(-1)).toBe(abroad)
 })
