@@ -11,7 +11,7 @@ export interface Wishes extends Pick<Style, 'tone' | 'length'> {
 /** English begins with the verb, so that a request goes on to the end of its piece. */
 const ENGLISH = anyOf(
   `(?:(?:please|just|but|and|can you|could you) )*(?:${[
-    `(?:make|keep) (?:it|this) (?:sound|look|more|very|really|cute|cool|pop$|${MANNER})`,
+    `(?:make|keep) (?:it|this) (?:sound|look|more|very|really|cute|cool|elegant|classy|fancy|festive|romantic|playful|pop$|${MANNER})`,
     `(?:be|sound|use an?) (?:more |very )?${MANNER}`,
     "write(?! (?:to )?us| your)|mention|emphasi[sz]e|highlight|say (?:that|something|it(?:'?s| is))|tell (?:them|people)|thank our",
     '(?:use|add) (?:\\S+ ){0,2}(?:emoji|hashtag)s?|(?:ask|end with|start with) (?:them |people )?an? (?:question|joke)',

@@ -51,6 +51,7 @@ test.each([
   ['Son 2 dilim', CAKE],
   ['15 Mart’a kadar', CAKE],
   ['Ücretsiz çay', CAKE],
+  ['İlk gelenlere kahve hediye', CAKE],
   ['İade edebilirsiniz', CAKE],
   ['Glutensiz', CAKE],
   ['#glutensizkek', CAKE],
@@ -62,6 +63,7 @@ test.each([
   ['Glutensiz kek', 'Glutensiz değil'],
   ['Fıstık içermez', 'Fıstık içermektedir'],
   ['Nut-free, no added sugar', CAKE],
+  ['Only two slots left', SOAP],
   ['Only 2 left, free returns until Sunday', CAKE],
 ])('“%s” says what nobody told', (written, told) => {
   expect(inventionIn(written, told)).toBeDefined()

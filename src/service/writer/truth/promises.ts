@@ -19,10 +19,10 @@ const PROMISES: Record<string, string[]> = {
   ],
   gift: [
     `(?<!(?:${DELIVERY})${END}(?: \\p{L}+)? )(?:bedava|parasız|ücretsiz)(?! ?(?:${DELIVERY}))${END}`,
-    `hediye(?:li|miz)|(?:alana|alanlara|yanında)(?: \\p{L}+){0,2} hediye${END}`,
+    `hediye(?:li|miz)|(?:alan|gelen)(?:ler)?[ae](?: \\p{L}+){0,2} hediye${END}|yanında(?: \\p{L}+){0,2} hediye${END}`,
     // "Tatlı bizden", but not "yanıtlar bizden" or "bizden duyun".
     `(?<!(?:yanıt|cevap|fikir|tavsiye|öneri|selam|söz|${DELIVERY})${END} )bizden(?! \\p{L})|bizden hediye|ikramımız${END}`,
-    'for free|free of charge|free (?:gift|coffee|tea|sample)s?|on the house|complimentary',
+    'for free|free of charge|free (?:gift|coffee|tea|sample|parking)s?|on the house|complimentary',
   ],
   delivery: [
     `(?:kargo|kurye|teslimat|kapınız|paket servis)${END}|adresten al${END}|deliver${END}|shipping|ships`,
@@ -47,7 +47,7 @@ const PROMISES: Record<string, string[]> = {
   'few left': [
     `son (?:\\d+|iki|üç|dört|beş|on|birkaç|adet|tane|kalan)${END}|az kaldı|tüken${END}`,
     `stok${END} sınırlı|sınırlı (?:sayı|stok)${END}|limited (?:stock|number|edition)`,
-    String.raw`(?:only|last|just) \d+(?: \p{L}+)? (?:left|remaining)|few left|sold out|selling fast`,
+    String.raw`(?:only|last|just) (?:\d+|one|two|three|four|five)(?: \p{L}+)? (?:left|remaining)|few left|sold out|selling fast`,
   ],
   'opening hours': [
     'açığız|açıktır|kapalıyız|(?:pazar|cumartesi|her gün|hafta sonu|arası)(?: da| de)? (?:açık|kapalı)',
