@@ -1,25 +1,32 @@
 import { CALL_NAME } from '#core/operations/call-name.ts'
 
-/** A browser that sends a call again does so as soon as the connection has broken off. */
-const KEPT_MS = 30_000
+/** A browser sends a call again as soon as the connection has broken off, a person when they have read that it has. */
+const KEPT_MS = 60_000
 
 const answers = new Map<string, Promise<Response>>()
 
+/** The way back from a platform or a sign-in provider is a plain address, whose state holds once. */
+function nameOf({ method }: Request, { pathname, searchParams }: URL): string | null {
+  if (method !== 'GET') return searchParams.get(CALL_NAME)
+  return pathname.startsWith('/api/') ? searchParams.get('state') : null
+}
+
 /** A call that its browser has sent again gets the answer that was lost, and is not carried out a second time. */
 export async function answerOnce(
-  { method, headers }: Request,
+  request: Request,
   url: URL,
   answer: () => Promise<Response>,
 ): Promise<Response> {
-  const name = url.searchParams.get(CALL_NAME)
-  if (!name || method === 'GET' || method === 'HEAD') return answer()
+  const name = nameOf(request, url)
+  if (!name) return answer()
 
-  const key = [name, url.pathname, headers.get('authorization'), headers.get('cookie')].join('\n')
+  const { method, headers } = request
+  const key = [name, method, url.pathname, headers.get('authorization'), headers.get('cookie')].join('\n')
   const earlier = answers.get(key)
   const answered = (async () => {
     const known = await earlier
     // The connection may have broken off before all of the call was here.
-    return known?.ok ? known : answer()
+    return known && known.status < 400 ? known : answer()
   })()
   answers.set(key, answered)
   setTimeout(() => answers.delete(key), KEPT_MS).unref()

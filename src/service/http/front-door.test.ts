@@ -6,7 +6,7 @@ import type { Address } from '#service/feature.ts'
 import { features, loadFeatures } from '#service/features.ts'
 import { cookieOf, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
-import { json } from './answers.ts'
+import { json, redirectTo } from './answers.ts'
 import { answerRequest } from './front-door.ts'
 
 const GUARDS = ['open', 'signedIn', 'shopOwner', 'staff'] as const
@@ -52,4 +52,18 @@ test('a call that its browser has sent twice is carried out once, unless it had 
   const answers = await Promise.all([send('first'), send('first'), send('second')])
   expect(answers).toEqual(['{"times":2}', '{"times":2}', '{"times":3}'])
   expect(await send('first', { cookie: 'session=another' })).toBe('{"times":4}')
+})
+
+test('the way back from a platform leads to the same page when the browser goes it twice', async () => {
+  let visits = 0
+  const answer = () => redirectTo(`/connect?visit=${++visits}`)
+  features.push({
+    addresses: [{ host: 'sites', method: 'GET', path: '/api/way-back', guard: 'open', answer }],
+  })
+  const goBack = async (state: string) => {
+    const request = new Request(`${originOf('pelora')}/api/way-back?code=1&state=${state}`)
+    return (await answerRequest(request, () => json({}))).headers.get('location')
+  }
+  expect(await goBack('a')).toBe(await goBack('a'))
+  expect(await goBack('b')).toBe('/connect?visit=2')
 })
