@@ -2,11 +2,22 @@ import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { isConnectablePlatform, readConnectReturn } from '#connections/connect.ts'
 import { tellConnected } from '#connections/tell-connected.ts'
 import { dropSearchParams } from '#core/browser/address.ts'
+import { tabStorage } from '#core/browser/storage.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { callLocale } from '#locale/call-locale.ts'
 
 /** Long enough to read a refusal that says what to do. */
 const LONG_TOAST_MS = 9000
+
+const TOLD_KEY = 'pelora-connect-told'
+
+/** A reload and "back" come to the same entry of the history again, which has nothing new to tell. */
+function isNews(): boolean {
+  const entry: string = window.history.state?.__TSR_key ?? ''
+  const wasTold = entry !== '' && tabStorage.read(TOLD_KEY) === entry
+  tabStorage.write(TOLD_KEY, entry)
+  return !wasTold
+}
 
 const returnQuery = () => new URLSearchParams(location.search)
 
@@ -14,6 +25,7 @@ const returnQuery = () => new URLSearchParams(location.search)
 export function handleConnectReturn(leadBack: () => boolean): void {
   const connected = returnQuery().get('connected')
   const error = returnQuery().get('error')
+  if ((!connected && !error) || !isNews()) return
   if (isConnectablePlatform(connected)) {
     tellConnected(connected)
     if (!leadBack() && readConnectReturn() === connected) location.replace('/create')
