@@ -102,3 +102,19 @@ test('a card takes its post’s thumbnail along, and a photo that another one re
   expect(stored().thumbnail).toBeUndefined()
   expect(isKept(post.processedImage)).toBe(true)
 })
+
+test('a price in the name becomes the card’s price, which the next one replaces', async () => {
+  const { workspaceId } = makeActor()
+  const save = (name: string, priceTl: number | null = null) =>
+    saveCard(workspaceId, { name, photo: '', ...withFlags({ priceTl }) })
+  for (const name of ['Lale buketi 350 TL', 'Lale buketi 400 TL', 'Bal kilosu 450 TL']) await save(name)
+  await save('Gül 90 TL', 80)
+  expect(listCards(workspaceId).map(({ name, priceTl }) => [name, priceTl])).toEqual(
+    expect.arrayContaining([
+      ['Lale buketi', 400],
+      ['Gül', 80],
+      ['Bal kilosu 450 TL', null],
+    ]),
+  )
+  expect(listCards(workspaceId)).toHaveLength(3)
+})

@@ -1,6 +1,7 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { splitName } from '#service/writer/own/read-notes.ts'
 import {
   type CardFacts,
   FACTS,
@@ -8,7 +9,7 @@ import {
   type NewProductCard,
   withFlags,
 } from '#shopdesk/products/product-card.ts'
-import { isNumberFact, requireFact } from '#shopdesk/products/typed-facts.ts'
+import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards } from './cards.ts'
@@ -43,7 +44,16 @@ function changeCard(
   return { ok: true }
 }
 
-export async function saveCard(workspaceId: WorkspaceId, card: NewProductCard): Promise<{ ok: true }> {
+/** A post is often called "Lale buketi 350 TL". Its card has the name and the price, so that the next price changes it. */
+function withNameApart<Card extends NewProductCard>(card: Card): Card {
+  const { name, fact = '' } = splitName(card.name)
+  const priceTl = fact.includes('%') ? undefined : readFact('priceTl', fact)
+  if (priceTl === undefined) return card
+  return { ...card, name, ...(card.priceTl === null && { hasPrice: true, priceTl }) }
+}
+
+export async function saveCard(workspaceId: WorkspaceId, given: NewProductCard): Promise<{ ok: true }> {
+  const card = given.changes ? given : withNameApart(given)
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
   if (card.changes) return changeCard(workspaceId, card.changes, facts)
