@@ -7,7 +7,7 @@ import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, catchCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { fileField, madePost, nameField, preview, share } from './kit/composer.ts'
-import { button, field } from './kit/controls.ts'
+import { button, field, sees } from './kit/controls.ts'
 import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { photoDataUrl } from './kit/photos.ts'
 import { inSandbox } from './kit/post-page.ts'
@@ -105,6 +105,10 @@ test('where the server makes voices and videos, the panel records the one and fo
     await answerCall(page, 'synthesizeVoiceover', { audioBase64: toneClip(3) })
     await dropCall(page, 'recordTemplateVideo')
     await page.locator('dialog input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+    await sees(page, '1 fotoğraf eklendi')
+    await page.reload()
+    await button(page, 'Şablon video').click()
+    await sees(page, '1 fotoğraf eklendi')
     await page.getByRole('checkbox', { name: 'İsteğe bağlı ses' }).check()
     await button(page, 'Şablon video oluştur').click()
     await page.getByText('Şablon video hazır.').waitFor({ timeout: 30_000 })
