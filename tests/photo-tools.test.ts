@@ -95,7 +95,9 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
     await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
     const { colours } = await plainPhoto(page, [[0.1, 0.1]])
-    expect(colourDistance(colours, [[0x77, 0xaa, 0x99]])).toBeLessThan(6)
+    const fromGround = colourDistance(colours, [[0x77, 0xaa, 0x99]])
+    expect(fromGround, 'still warm').toBeGreaterThan(10)
+    expect(fromGround).toBeLessThan(40)
   })
   await step('a second cut leaves a dark product whole', async () => {
     await changePhoto(page, cut, CUT)

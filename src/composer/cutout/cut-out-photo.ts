@@ -1,11 +1,12 @@
 import { changeCrop, handCropOf } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { prepareEdit } from '#composer/editor/editing.ts'
-import { handlePhotoFile, historyAfterTool, reworkPhoto } from '#composer/intake/take-photo.ts'
+import { editPhoto } from '#composer/editor/editing.ts'
+import { reworkPhoto } from '#composer/intake/take-photo.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { convertImageFile } from '#media/convert/convert-file.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
-import { NO_EDIT, type PhotoChange } from '#media/editor/photo-edit.ts'
+import type { PhotoChange } from '#media/editor/photo-edit.ts'
 import { DOWNLOADING, tellCutout } from './tell-cutout.ts'
 
 const sizeOf = ({ photoMeta }: Draft) => [photoMeta?.width, photoMeta?.height].join()
@@ -20,14 +21,12 @@ async function keepingCrop(change: () => Promise<boolean>): Promise<boolean> {
   return isDone
 }
 
-/** Crops and filters the photo as the editor did with the one before. */
-async function editAlike(change: PhotoChange): Promise<boolean> {
-  const { photo, photoMeta, picked, editorLogo } = currentDraft()
-  const edit = { ...NO_EDIT, ...picked?.marks, logo: editorLogo ?? '', ...change }
-  const finish = await prepareEdit(photo!, photoMeta!, edit)
-  if (currentDraft().photo !== photo) return false
-  await finish()
-  return true
+async function editAlike(file: File, change: PhotoChange) {
+  const { master, width, height, focus } = await convertImageFile(file)
+  const address = URL.createObjectURL(master)
+  return editPhoto(master, address, { width, height }, focus, change).finally(() =>
+    URL.revokeObjectURL(address),
+  )
 }
 
 /**
@@ -35,14 +34,13 @@ async function editAlike(change: PhotoChange): Promise<boolean> {
  * the logo and words on top.
  */
 export async function bringBackgroundBack(): Promise<void> {
-  const since = currentDraft().picked?.edited?.change
-  const { uncut, ...history } = historyAfterTool()
-  const file = uncut?.file
+  const { uncut: { file, edited } = {}, edited: since } = currentDraft().picked ?? {}
   if (!file) return
-  await keepingCrop(async () =>
-    since
-      ? (await handlePhotoFile(file, history)) && editAlike(since)
-      : handlePhotoFile(file, { ...history, edited: uncut.edited }),
+  await keepingCrop(() =>
+    reworkPhoto(async () => ({
+      ...(since ? await editAlike(file, since.change) : { file, edited }),
+      uncut: undefined,
+    })),
   )
 }
 
@@ -51,13 +49,12 @@ export function cutOutPhoto(): Promise<void> {
   const uncut = picked?.uncut ?? picked ?? undefined
   const cut = () =>
     keepingCrop(() =>
-      reworkPhoto(
-        (photo, report) =>
-          removeBackground(photo, (percentage) =>
-            report(percentage < 100 ? percentage : null, DOWNLOADING[pageLocale()]),
-          ),
-        { uncut },
-      ),
+      reworkPhoto(async (photo, report) => {
+        const file = await removeBackground(photo, (percentage) =>
+          report(percentage < 100 ? percentage : null, DOWNLOADING[pageLocale()]),
+        )
+        return { file, uncut }
+      }),
     )
   return tellCutout(cut, bringBackgroundBack)
 }

@@ -4,8 +4,21 @@ import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
 import { handlePhotoFile, historyAfterTool } from '#composer/intake/take-photo.ts'
 import { fetchBlob } from '#media/data-url.ts'
-import { boxInCrop, changeOf, cropRectOf, NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
-import { DEFAULT_FOCUS_BOX, pickInstagramFormat, type Crop, type Size } from '#media/formats.ts'
+import {
+  boxInCrop,
+  changeOf,
+  cropRectOf,
+  NO_EDIT,
+  type PhotoChange,
+  type PhotoEdit,
+} from '#media/editor/photo-edit.ts'
+import {
+  DEFAULT_FOCUS_BOX,
+  pickInstagramFormat,
+  type Crop,
+  type FocusBox,
+  type Size,
+} from '#media/formats.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 import { readSavedLogo } from './saved-logo.ts'
 
@@ -37,6 +50,21 @@ export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft:
   return { draft: after, crop: automaticCrop(photoMeta, size, storyMode) }
 }
 
+/** Crops and filters a photo. `edited` lets the editor go on from the one before. */
+export async function editPhoto(
+  from: Blob,
+  address: string,
+  size: Size,
+  fromFocus: FocusBox,
+  change: PhotoChange,
+) {
+  const photo = await runMediaJob('renderEditedPhoto', { address, edit: change })
+  return {
+    file: new File([photo], FILE_NAME, { type: 'image/jpeg' }),
+    edited: { from, fromFocus, change, focus: boxInCrop(fromFocus, size, change) },
+  }
+}
+
 /**
  * Makes the edit ready, and hands back what puts it into the draft. Logo and words change no photo: they are drawn on
  * the finished picture, wherever its layout leaves room.
@@ -61,9 +89,6 @@ export async function prepareEdit(address: string, photo: Size, edit: PhotoEdit)
   const from = picked?.edited?.from ?? (await fetchBlob(address))
   if (sameChange(edit)) return () => handlePhotoFile(new File([from], FILE_NAME), history)
 
-  const change = changeOf(edit)
-  const file = await runMediaJob('renderEditedPhoto', { address, edit: change })
-  const fromFocus = focusBefore(draft)
-  const edited = { from, fromFocus, change, focus: boxInCrop(fromFocus, photo, edit) }
-  return () => handlePhotoFile(new File([file], FILE_NAME, { type: 'image/jpeg' }), { ...history, edited })
+  const { file, edited } = await editPhoto(from, address, photo, focusBefore(draft), changeOf(edit))
+  return () => handlePhotoFile(file, { ...history, edited })
 }

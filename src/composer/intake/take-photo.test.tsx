@@ -98,10 +98,10 @@ test("a new photo frees the last one and takes its title along, but not the pers
 
 test.for(['result', 'failure'])("a tool's %s is dropped once another photo was picked", async (outcome) => {
   await pick('first').finish()
-  const work = Promise.withResolvers<File>()
+  const work = Promise.withResolvers<{ file: File }>()
   const reworked = reworkPhoto(() => work.promise)
   await pick('second').finish()
-  if (outcome === 'result') work.resolve(new File([], 'cut-out'))
+  if (outcome === 'result') work.resolve({ file: new File([], 'cut-out') })
   else work.reject(new Error('Görsel yüklenemedi'))
   expect(await reworked).toBe(false)
   expect(pickedName()).toBe('second')

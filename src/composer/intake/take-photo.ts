@@ -84,19 +84,20 @@ export function handlePhotoFile(source: File, history?: PhotoHistory): Promise<b
 }
 
 /**
- * Replaces the photo by what a tool makes of it, which may add to its history. Once another was picked, neither result
+ * Replaces the photo by what a tool makes of it, which may change its history. Once another was picked, neither result
  * nor failure is told.
  */
 export function reworkPhoto(
-  rework: (photo: string, report: Intake['report']) => Promise<File>,
-  history?: PhotoHistory,
+  rework: (photo: string, report: Intake['report']) => Promise<PhotoHistory & { file: File }>,
 ): Promise<boolean> {
   return runIntake(async (intake) => {
     const { photo } = currentDraft()
     const isWanted = () => intake.counts() && currentDraft().photo === photo
     try {
-      const file = photo && (await rework(photo, intake.report))
-      return file && isWanted() ? await takeFile(intake, file, { ...historyAfterTool(), ...history }) : false
+      const made = photo && (await rework(photo, intake.report))
+      if (!made || !isWanted()) return false
+      const { file, ...history } = made
+      return await takeFile(intake, file, { ...historyAfterTool(), ...history })
     } catch (error) {
       if (isWanted()) throw error
       return false
