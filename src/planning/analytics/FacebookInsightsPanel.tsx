@@ -92,7 +92,7 @@ function Totals({ totals, page }: FacebookInsights) {
       <FigureTile
         label={texts.followers[0]}
         value={formatInsightCount(page.followers, locale)}
-        unit={gained > 0 ? `${formatChange(gained, 'tr')} / 28 ${texts.days}` : texts.followers[1]}
+        unit={gained > 0 ? `${formatChange(gained, locale)} / 28 ${texts.days}` : texts.followers[1]}
       />
     </FigureTiles>
   )
