@@ -64,6 +64,7 @@ test('a known session outlasts a failed read; only an answer without a user send
   await page.context().clearCookies()
   await comeBack()
   await page.waitForURL((url) => url.pathname === '/login')
+  await page.getByText('Oturumun kapanmış').waitFor()
 })
 
 test('a dead token in the tab does not hide the session of the cookie', async () => {

@@ -1,4 +1,6 @@
 import { useEffect, useRef } from 'react'
+import { useHydrated } from '#core/browser/use-hydrated.ts'
+import { lastUserId } from '#core/session/session.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { LoginView } from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
@@ -15,6 +17,8 @@ const WORDS = {
 export function LoginHeading({ view }: { view: LoginView }) {
   const texts = useTexts(LOGIN_TEXTS)
   const [title, subtitle] = WORDS[view]
+  // Whoever signs out is forgotten on the device.
+  const isAgain = useHydrated() && view === 'signin' && lastUserId() !== ''
   const heading = useRef<HTMLHeadingElement>(null)
   const lastView = useRef(view)
 
@@ -28,7 +32,7 @@ export function LoginHeading({ view }: { view: LoginView }) {
       <h1 ref={heading} tabIndex={-1} className="text-title outline-none">
         {texts[title]}
       </h1>
-      <p className="mt-1.5 text-small text-soft">{texts[subtitle]}</p>
+      <p className="mt-1.5 text-small text-soft">{texts[isAgain ? 'subSigninAgain' : subtitle]}</p>
     </div>
   )
 }
