@@ -28,6 +28,21 @@ test.each([
   expect(currentDraft()).toMatchObject({ productName: nameByThen, topicBrief })
 })
 
+test('a linked card brings the price that it has now, and without a line the one that was read', async () => {
+  const client = new QueryClient()
+  const costs = (priceTl: number) => [{ id: 'simit', name: 'Simit', photo: '', ...withFlags({ priceTl }) }]
+  client.setQueryData(['product-cards'], costs(20), { updatedAt: 1 })
+  const topicNow = async () => {
+    changeDraft({ ...ownName('Simit'), topicBrief: '' })
+    await fillFromLink('simit', client)
+    return currentDraft().topicBrief
+  }
+  listProductCards.mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  expect(await topicNow()).toBe('20 TL')
+  listProductCards.mockResolvedValue(costs(22))
+  expect(await topicNow()).toBe('22 TL')
+})
+
 test('what a card has brought is nobody’s work until something is done with it', async () => {
   vi.stubGlobal('fetch', async () => new Response('a photo'))
   const card = { id: 'cay', name: 'Çay', photo: '/cay.jpg', ...withFlags({ priceTl: 15 }) } as ProductCard

@@ -74,7 +74,11 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
 
 export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
   const { productName } = currentDraft()
-  const cards = await client.ensureQueryData(productCardsQuery())
+  const query = productCardsQuery()
+  // A colleague may have changed the price since the list was read. Without a line, the list has to do.
+  const cards = await client
+    .fetchQuery(query)
+    .catch((error: unknown) => client.getQueryData(query.queryKey) ?? Promise.reject(error))
   const card = cards.find((each) => each.id === unquote(id))
   // The person may have turned to another product while the cards came.
   if (card && currentDraft().productName === productName) await fillFromCard(card)

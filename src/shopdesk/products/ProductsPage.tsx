@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link, useNavigate, useSearch } from '@tanstack/react-router'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -47,12 +47,19 @@ const FILTERS = ['all', 'low', 'out'] as const
 
 export function ProductsPage() {
   const texts = useTexts(TEXTS)
-  const cards = useQuery(productCardsQuery())
+  // The page stays open on the counter, while others sell.
+  const cards = useQuery({ ...productCardsQuery(), refetchInterval: 60_000 })
+  const { refetch } = cards
   const navigate = useNavigate()
   const { stok, kart } = useSearch({ from: '/urunler' })
   const [filter, setFilter] = useState<(typeof FILTERS)[number]>(stok === SOLD_OUT.stok ? 'out' : 'all')
   const [selectedId, setSelectedId] = useState<string>()
   const edited = cards.data?.find(({ id, stockKeptBy }) => id === kart && !stockKeptBy)
+
+  // Whoever changes a stock counts on from the one that stands there.
+  useEffect(() => {
+    if (kart) void refetch({ cancelRefetch: false })
+  }, [kart, refetch])
 
   return (
     <div className="page pt-3 pb-12">
