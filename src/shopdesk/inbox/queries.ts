@@ -45,6 +45,8 @@ export const orderLinksQuery = () =>
     meta: { shows: ['products', 'bioPage'] },
     queryFn: () => listOrderLinks(),
     staleTime: 60_000,
+    // The inbox stays open all day, and these go to customers with their prices.
+    refetchInterval: 60_000,
   })
 
 /** Of the shop's answers. */
