@@ -17,8 +17,6 @@ process.env.TZ = 'America/Los_Angeles'
 export default defineConfig({
   test: {
     globalSetup: 'tests/kit/run-data.ts',
-    // A journey is three processes: the test, a browser and often an app.
-    maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
     sequence: { sequencer: LongestFirst },
     projects: [
       {
@@ -47,6 +45,11 @@ export default defineConfig({
           name: 'journeys',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/kit/global-setup.ts',
+          // A journey is three processes, the test, a browser and often an app, which wait for each other.
+          maxWorkers: Math.max(2, Math.floor(availableParallelism() * 0.75)),
+          sequence: { groupOrder: 1 },
+          // The files of a worker share its browser.
+          isolate: false,
           // A step that hangs ends by itself after 20 s and names itself; this only has to outlast a busy machine.
           testTimeout: 240_000,
           hookTimeout: 120_000,

@@ -67,7 +67,7 @@ test.each(screens)('$path on $site stands, for the bakery and for the newcomer',
   const address = SAMPLES[path] ?? path
   expect(address, 'a sample address').not.toContain('$')
 
-  for (const as of ['shop', 'newcomer'] as const) {
+  const stands = async (as: 'shop' | 'newcomer') => {
     const page = await tabOf(as, site)
     await open(page, address)
     await page.getByRole('heading', { level: 1 }).first().waitFor({ state: 'attached' })
@@ -83,4 +83,5 @@ test.each(screens)('$path on $site stands, for the bakery and for the newcomer',
     expect.soft(await pastTheEdge(page), `${as}, with large text`).toEqual([])
     expect.soft(pageErrors(page).splice(0), `errors in the console, ${as}`).toEqual([])
   }
+  await Promise.all([stands('shop'), stands('newcomer')])
 })

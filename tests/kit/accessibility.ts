@@ -1,9 +1,13 @@
-import axe from 'axe-core'
+import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import type axe from 'axe-core'
 import type { Page } from 'playwright-core'
+
+const AXE = readFileSync(fileURLToPath(import.meta.resolve('axe-core/axe.min.js')), 'utf8')
 
 /** What axe finds on the page as it stands, a line for each place. */
 export async function accessibilityFaults(page: Page): Promise<string[]> {
-  await page.evaluate(axe.source)
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(AXE)
   return page.evaluate(async () => {
     // Colours are judged at rest; what moves for ever, or with the scrolling, is left out.
     const ending = document
@@ -11,7 +15,9 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
       .filter((motion) => motion.timeline === document.timeline)
       .filter((motion) => motion.effect?.getComputedTiming().endTime !== Infinity)
     await Promise.allSettled(ending.map((motion) => motion.finished))
-    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run()
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({
+      resultTypes: ['violations'],
+    })
     return violations.flatMap(({ id, nodes }) => nodes.map((node) => `${id}: ${node.html.slice(0, 160)}`))
   })
 }

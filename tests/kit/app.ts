@@ -122,5 +122,6 @@ export async function startApp(given: Settings = {}): Promise<OwnApp> {
     if (!given.DATA_DIR) rmSync(dataDir, { recursive: true, force: true })
     throw error
   })
-  return new OwnApp({ port: server.port, dataDir, report: server.output(), cookies: {} }, server, settings)
+  const cookies = given.DATA_DIR ? {} : JSON.parse(process.env.SEEDED_COOKIES ?? '{}')
+  return new OwnApp({ port: server.port, dataDir, report: server.output(), cookies }, server, settings)
 }

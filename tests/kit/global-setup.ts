@@ -19,16 +19,19 @@ async function tryBrowser(): Promise<void> {
   await browser.close()
 }
 
-/** Builds once, seeds the data that every app begins with, and starts the app that all journeys share. */
+/**
+ * Builds once, seeds the data that every app begins with, its sessions too, and starts the app that all journeys
+ * share.
+ */
 export default async function setup(project: TestProject) {
-  await tryBrowser()
-  await buildApp()
+  await Promise.all([tryBrowser(), buildApp()])
   const seeded = await startApp()
+  await Promise.all(PERSON_NAMES.map((person) => seeded.signInAs(person)))
   await seeded.halt()
   process.env.SEEDED_DATA_DIR = seeded.facts.dataDir
+  process.env.SEEDED_COOKIES = JSON.stringify(seeded.facts.cookies)
 
   const app = await startApp()
-  await Promise.all(PERSON_NAMES.map((person) => app.signInAs(person)))
   project.provide('sharedApp', app.facts)
   return async () => {
     await Promise.all([app.stop(), seeded.stop()])

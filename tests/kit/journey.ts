@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core'
-import { afterAll, expect, inject, onTestFinished } from 'vitest'
+import { expect, inject, onTestFinished } from 'vitest'
 import { App } from './app-client.ts'
 import { type OwnApp, startApp } from './app.ts'
 import { launchBrowser } from './chromium.ts'
@@ -18,7 +18,12 @@ export async function ownApp(settings?: Record<string, string>): Promise<OwnApp>
 }
 
 let browser: Promise<Browser> | undefined
-afterAll(async () => (await browser)?.close())
+
+/** One browser for all files that a worker runs; it ends with the worker. */
+async function launchOnce(): Promise<Browser> {
+  const launched = await launchBrowser()
+  return launched.on('disconnected', () => (browser = undefined))
+}
 
 export interface VisitOptions extends VisitorOptions {
   app?: App
@@ -26,10 +31,16 @@ export interface VisitOptions extends VisitorOptions {
   allowErrors?: boolean
 }
 
-/** Without a graphics card the blur behind an open dialog costs a journey a third of its time. */
-function withoutBlur(): void {
+/**
+ * Without a graphics card the processor draws each frame. The blur behind an open dialog alone costs a journey a third
+ * of its time, and what breathes or turns while something loads is drawn sixty times a second.
+ */
+function drawLess(): void {
   const sheet = new CSSStyleSheet()
-  sheet.replaceSync('*, ::backdrop { backdrop-filter: none !important }')
+  sheet.replaceSync(`
+    *, ::backdrop { backdrop-filter: none !important }
+    .ui-skeleton, .ui-spinner { animation: none !important }
+  `)
   document.adoptedStyleSheets.push(sheet)
 }
 
@@ -39,8 +50,8 @@ export async function visitor({
   allowErrors,
   ...options
 }: VisitOptions = {}): Promise<Page> {
-  const page = await newVisitor(await (browser ??= launchBrowser()), app, options)
-  await page.addInitScript(withoutBlur)
+  const page = await newVisitor(await (browser ??= launchOnce()), app, options)
+  await page.addInitScript(drawLess)
   onTestFinished(async () => {
     const errors = [...pageErrors(page)]
     await page.unrouteAll({ behavior: 'ignoreErrors' })

@@ -6,5 +6,7 @@ import { join } from 'node:path'
 export default function setup() {
   const folder = mkdtempSync(join(tmpdir(), 'pelora-'))
   process.env.TEST_DATA_DIR = folder
+  // A browser that is killed with its worker leaves its profile there too.
+  process.env.TMPDIR = folder
   return () => rmSync(folder, { recursive: true, force: true })
 }
