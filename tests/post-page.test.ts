@@ -83,13 +83,9 @@ test('a rewrite replaces the text, knows the typed title, and brings a rejected 
   })
 })
 
-test('each tab edits its own section of the caption; a Story for Instagram alone has none', async () => {
+test('each tab edits its own section of the caption', async () => {
   const readyCaption = `Instagram\n${'a'.repeat(126)}\n\nX\nKısa metin`
-  const { id, page } = await bakery.openDraft({
-    readyCaption,
-    platforms: ['instagram', 'x'],
-    igFormat: 'story',
-  })
+  const { id, page } = await bakery.openDraft({ readyCaption, platforms: ['instagram', 'x'] })
   await page.getByText("Instagram'da böyle görünecek").click()
   const preview = page.getByRole('figure', { name: 'Instagram önizlemesi' })
   await preview.getByText(`tasfirin ${'a'.repeat(125)}… devamı`).waitFor()
@@ -106,9 +102,18 @@ test('each tab edits its own section of the caption; a Story for Instagram alone
     ['instagram', 'a'.repeat(126)],
     ['x', 'Bizi bulun:\n\nFacebook\ntaş fırın'],
   ])
+})
 
+test('a Story for Instagram alone has no caption', async () => {
+  const { page } = await bakery.openDraft({
+    readyCaption: 'Metin',
+    platforms: ['instagram', 'x'],
+    igFormat: 'story',
+  })
+  await field(page, CAPTION).waitFor()
   await target(page, 'X').click()
   await target(page, 'Instagram').click()
+  await field(page, CAPTION).waitFor({ state: 'detached' })
   await page.getByText('Hikâyede açıklama ve etiket olmaz.').waitFor()
   expect(await target(page, 'Instagram').isChecked()).toBe(true)
   expect(await button(page, 'Metni kaydet').isEnabled()).toBe(true)

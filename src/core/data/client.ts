@@ -41,7 +41,9 @@ export function createDataClient(): QueryClient {
 let shared: QueryClient | undefined
 
 /** A server render has none, and neither have tests. */
-const pageClient = createIsomorphicFn().client(() => (shared ??= createDataClient()))
+const pageClient = createIsomorphicFn()
+  .server((): QueryClient | undefined => undefined)
+  .client(() => (shared ??= createDataClient()))
 
 /** One for each document, so that a server render never sees another visitor's records. */
 export const dataClient = (): QueryClient => pageClient() ?? createDataClient()
