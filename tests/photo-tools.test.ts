@@ -34,6 +34,9 @@ async function discOn(page: Page, ground: string, disc: string) {
   return { name: 'disc.png', mimeType: 'image/png', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
 }
 
+/** The ground #7a9 under the filter "Sıcak". */
+const WARM_GROUND = [142, 182, 155]
+
 /** Opening the net and looking through it takes a busy machine half a minute. */
 const CUT = { timeout: 90_000 }
 
@@ -86,7 +89,7 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await cut()
     await page.getByText('Ürünü düz bir zeminde').waitFor(CUT)
   })
-  await step('a cut is taken back, also after an edit', async () => {
+  await step('a cut is taken back after an edit, which stays', async () => {
     await pickDisc(page, '#7a9', '#223')
     await changePhoto(page, cut, CUT)
     await button(page, 'Düzenle').click()
@@ -94,10 +97,8 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
     await page.getByRole('dialog').getByRole('radio', { name: 'Sıcak' }).click()
     await changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
     await changePhoto(page, () => button(page, 'Arka Planı Geri Al').click())
-    const { colours } = await plainPhoto(page, [[0.1, 0.1]])
-    const fromGround = colourDistance(colours, [[0x77, 0xaa, 0x99]])
-    expect(fromGround, 'still warm').toBeGreaterThan(10)
-    expect(fromGround).toBeLessThan(40)
+    const ground = async () => (await plainPhoto(page, [[0.1, 0.1]])).colours
+    await expect.poll(async () => colourDistance(await ground(), [WARM_GROUND])).toBeLessThan(6)
   })
   await step('a second cut leaves a dark product whole', async () => {
     await changePhoto(page, cut, CUT)
