@@ -3,6 +3,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { PlatformRefusal } from '#posts/post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
+import { isForLackOfAccount } from '#service/sandbox/platform.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
@@ -53,8 +54,9 @@ export function lastRefusals(
   const refused = platforms.flatMap((platform) => {
     const last = readDelivery({ workspaceId, postId, platform }).refusals.at(-1)
     if (!last) return []
-    const { message, ...rest } = last
-    return [[platform, { ...message, ...rest }] as const]
+    // An earlier release has stored no more than the sentence.
+    const { message, key, lackedAccount = isForLackOfAccount(platform, message) } = last
+    return [[platform, { ...message, key, lackedAccount }] as const]
   })
   return Object.fromEntries(refused)
 }

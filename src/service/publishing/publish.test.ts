@@ -11,6 +11,7 @@ import { requirePost, updateDetails } from '#service/posts/posts.ts'
 import { removeCopy } from '#service/sandbox/copies.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { lastRefusals, writeDelivery } from './delivery.ts'
 import { publishPostDirect, publishPostNow } from './publish.ts'
 
 async function publish(shop: Actor, post: Post, changes: Partial<DirectPublishRequest> = {}) {
@@ -114,4 +115,14 @@ test("a team member publishes to the shop's accounts; for a stranger the post is
 
   await publish(makeMember(shop), post)
   expect([copiesOf(shop).length, copiesOf(stranger).length]).toEqual([1, 0])
+})
+
+test.each([
+  ['LinkedIn bağlantısının süresi doldu. Hesabı yeniden bağla.', true],
+  ['Bu hesap bağlı değil.', true],
+  ['Görsel bulunamadı. Görseli yeniden yükle.', false],
+])('"%s", stored by an earlier release, is past with a new connection: %s', (tr, lackedAccount) => {
+  const slot = { ...makeActor(), postId: 'p1', platform: 'linkedin' as const }
+  writeDelivery(slot, { refusals: [{ key: 'old', message: { tr, en: '' } }] })
+  expect(lastRefusals(slot.workspaceId, 'p1', ['linkedin']).linkedin).toMatchObject({ tr, lackedAccount })
 })

@@ -1,5 +1,6 @@
 import { hasExpired } from '#connections/expiry.ts'
 import { COMMENTS_SCOPE } from '#connections/scopes.ts'
+import type { Bilingual } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
@@ -33,6 +34,10 @@ export class AccessExpired extends Refusal {
     )
   }
 }
+
+/** Whether a refusal with this sentence is past once the account is connected again. */
+export const isForLackOfAccount = (platform: PlatformId, { tr }: Bilingual): boolean =>
+  [NOT_CONNECTED, new AccessExpired(platform).sentence].some((sentence) => sentence.tr === tr)
 
 export function requireAccess(workspaceId: WorkspaceId, platform: PlatformId): PlatformConnection {
   const account = findConnection(workspaceId, platform)
