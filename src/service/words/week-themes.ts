@@ -40,7 +40,11 @@ export const WEEK_THEMES: WeekTheme[] = [
     write: (material) =>
       paragraphs(
         `Bugün için küçük bir fikir: ${material.name}`,
-        lines(material.rotate(material.words.ideas)[0], material.offer),
+        lines(
+          // The last line asks for that already.
+          material.rotate(material.words.ideas).find((idea) => !idea.includes('kayde')),
+          material.offer,
+        ),
         'Aklınızda kalsın diye bu gönderiyi kaydedin.',
       ),
   },

@@ -133,6 +133,11 @@ describe('without keys', () => {
     expect((await weekOf(['Papatya', '120']))[0]?.caption).toContain('120 TL')
   })
 
+  test('no day of the week asks twice that its post be saved', async () => {
+    for (const { caption } of await weekOf(['Vadeli hesap', ''], ['Papatya demeti', '']))
+      expect(caption.split('kayded').length).toBeLessThan(3)
+  })
+
   test('a price alone makes no post', async () => {
     await expect(writeVoicePost(shop, 'elli lira')).rejects.toThrow('Ürünün adını anlayamadım')
   })
