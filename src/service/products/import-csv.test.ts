@@ -158,18 +158,21 @@ test('a store’s export names a product and its options once', () => {
   ])
 })
 
-test('sizes that a store’s export names “Elbise - S” are one product', () => {
+test('variants that a store’s export names “Elbise - S” are one product for each colour', () => {
   const rows = [
-    'ID,Type,SKU,Name,Stock,Regular price,Images,Parent,Attribute 1 name,Attribute 1 value(s),Attribute 2 value(s)',
-    `1,variable,E,Elbise,,,${PHOTO},,Beden,"S, M","Kısa, Uzun"`,
-    '2,variation,E-S,"Elbise - S, Kısa",4,900,,E,Beden,S,Kısa',
-    '3,variation,E-M,"Elbise - M, Uzun",2,900,,E,Beden,M,Uzun',
-    `4,simple,K,Elbise - Keten,7,1200,${PHOTO},,,,`,
+    'ID,Type,SKU,Name,Stock,Regular price,Tags,Images,Attribute 1 name,Attribute 1 value(s),Attribute 2 value(s)',
+    `1,variable,E,Elbise,,,#elbise,${PHOTO},Renk,"Siyah, Mavi","S, M"`,
+    '2,variation,E-1,"Elbise - Siyah, S",4,900,,,Renk,Siyah,S',
+    '3,variation,E-2,"Elbise - Siyah, M",2,900,,,Renk,Siyah,M',
+    '4,variation,E-3,"Elbise - Mavi, M",1,950,,,Renk,Mavi,M',
+    `5,simple,K,Elbise - Keten,7,1200,,${PHOTO},,,`,
   ]
   const { products, errors } = readCsv(rows.join('\n'))
   expect(errors).toEqual([])
+  const shared = { name: 'Elbise', savedTags: '#elbise', photo: PHOTO }
   expect(products).toMatchObject([
-    { name: 'Elbise', stockCount: 6, priceTl: 900 },
+    { ...shared, color: 'Siyah', stockCount: 6, priceTl: 900 },
+    { ...shared, color: 'Mavi', stockCount: 1, priceTl: 950 },
     { name: 'Elbise - Keten', stockCount: 7, priceTl: 1200 },
   ])
 })

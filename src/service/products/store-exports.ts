@@ -1,4 +1,5 @@
 // What is peculiar to the files that online stores export.
+import type { Column } from './csv-columns.ts'
 import type { Row, Table } from './read-table.ts'
 
 const saysColour = (cell = '') => /^(?:renk|colou?r)$/i.test(cell)
@@ -36,23 +37,33 @@ export function fillDown({ columns: { places }, rows }: Table): Row[] {
   })
 }
 
+/** What only the product's own row says. */
+const SHARED: Column[] = ['foto', 'malzeme', 'kullanim', 'etiketler']
+
 /**
- * Some stores call each size of a product by its name and the option, "Elbise - S", where the product has a row of its
- * own and the option a cell. Such a row goes by the product's name.
+ * Some stores call each variant of a product by its name and options, "Elbise - S", where the product has a row of its
+ * own and each option a cell. Such a row goes by the product's name, whose own row is no product when nothing is sold
+ * under it.
  */
 export function underProductName({ columns: { places }, rows }: Table): Row[] {
   const place = places.get('ad')
   if (place === undefined) return rows
-  const names = new Set(rows.map(({ cells }) => cells[place]))
-  return rows.map((row) => {
+  const placesOf = (columns: Column[]) => columns.flatMap((column) => places.get(column) ?? [])
+  const [shared, sold] = [placesOf(SHARED), placesOf(['fiyat', 'stok'])]
+  const products = new Map(rows.map((row) => [row.cells[place], row]))
+  const parents = new Set<Row>()
+
+  const named = rows.map((row) => {
     const name = row.cells[place] ?? ''
     const end = name.lastIndexOf(BEFORE_OPTIONS)
-    const product = name.slice(0, Math.max(0, end))
-    if (!product || !names.has(product)) return row
+    const parent = end > 0 && products.get(name.slice(0, end))
+    if (!parent) return row
     const cells = new Set(row.cells)
     const options = name.slice(end + BEFORE_OPTIONS.length).split(', ')
-    return options.every((option) => cells.has(option))
-      ? { ...row, cells: row.cells.with(place, product) }
-      : row
+    if (!options.every((option) => cells.has(option))) return row
+    parents.add(parent)
+    const isShared = (at: number) => at === place || (shared.includes(at) && !row.cells[at])
+    return { ...row, cells: row.cells.map((cell, at) => (isShared(at) ? (parent.cells[at] ?? '') : cell)) }
   })
+  return named.filter((row) => !parents.has(row) || sold.some((at) => row.cells[at]))
 }
