@@ -2,7 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { collection, type Stored } from '#service/store/store.ts'
+import { collection, type Stored, transaction } from '#service/store/store.ts'
 import { requireRight } from '#service/team/rights.ts'
 import {
   type BioSaveAnswer,
@@ -22,6 +22,19 @@ export function readBioSettings(workspaceId: WorkspaceId): BioSettings {
   return bioPages.get(workspaceId, 'own') ?? { slug: '', enabled: false, whatsapp: '' }
 }
 
+const formerPageId = (slug: string) => `former/${slug}`
+
+/** Printed codes and links elsewhere still hold the name that a visible page had, so it goes to nobody else. */
+function keepPage(workspaceId: WorkspaceId, page: BioSettings): void {
+  const before = readBioSettings(workspaceId)
+  transaction(() => {
+    bioPages.remove(workspaceId, formerPageId(page.slug))
+    bioPages.put(workspaceId, 'own', page)
+    if (before.enabled && before.slug !== page.slug)
+      bioPages.put(workspaceId, formerPageId(before.slug), before)
+  })
+}
+
 export function updateBioSettings(actor: Actor, input: BioSettings & { locale: Locale }): BioSaveAnswer {
   requireRight(actor, 'manage')
   const { enabled, whatsapp, locale } = input
@@ -30,15 +43,17 @@ export function updateBioSettings(actor: Actor, input: BioSettings & { locale: L
   if (fault) return { ok: false, message: SLUG_FAULTS[fault][locale] }
   const holder = bioPages.findByKey(slug)?.owner
   if (holder && holder !== actor.workspaceId) return { ok: false, message: TAKEN[locale] }
-  bioPages.put(actor.workspaceId, 'own', { slug, enabled, whatsapp: whatsapp.trim() })
+  keepPage(actor.workspaceId, { slug, enabled, whatsapp: whatsapp.trim() })
   updateAccount(actor.userId, { wasSignUpPhoneShown: false })
   return { ok: true }
 }
 
-/** People write a name with capitals and their own letters: `/@Taşfırın`. */
+/** By its name or a former one. People write it with capitals and their own letters: `/@Taşfırın`. */
 export function findVisiblePage(slug: string): Stored<BioSettings> | undefined {
-  const page = bioPages.findByKey(normalizeBioSlug(slug))
-  return page?.value.enabled ? page : undefined
+  const found = bioPages.findByKey(normalizeBioSlug(slug))
+  if (!found) return undefined
+  const value = readBioSettings(found.owner)
+  return value.enabled ? { ...found, value } : undefined
 }
 
 /** Undefined while the shop has no page that a stranger could open. */

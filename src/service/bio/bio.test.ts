@@ -25,6 +25,19 @@ test('a name belongs to one shop, also while hidden, and is free again when give
   expect(visibleBioLink(second.workspaceId)).toMatch(/\/@cicekci$/)
 })
 
+test('a visible page is also found by its former names, which nobody else gets', () => {
+  const [first, second] = [makeActor(), makeActor()]
+  for (const slug of ['kupaci', 'kupacimoda', 'kupaci_moda', 'kupaci']) save(first, slug)
+  expect(['kupaci', 'kupacimoda', 'kupaci_moda'].map((slug) => readPublicPage(slug) !== null)).toEqual([
+    true,
+    true,
+    true,
+  ])
+  expect(save(second, 'kupacimoda').ok).toBe(false)
+  save(first, 'kupaci', false)
+  expect(readPublicPage('kupacimoda')).toBeNull()
+})
+
 test('a short or reserved name is not saved, and a member saves none', () => {
   const shop = makeActor()
   expect(['ab', 'www', 'adminshop'].map((slug) => save(shop, slug).ok)).toEqual([false, false, false])

@@ -37,8 +37,10 @@ export const SLUG_FAULTS = {
   reserved: { tr: 'Bu ad kullanılamaz, başka bir ad seç.', en: "This name can't be used. Pick another one." },
 }
 
+/** The name in what was typed or pasted, which may be the page's whole address. */
 export function normalizeBioSlug(typed: string): string {
-  return foldTurkish(typed.toLocaleLowerCase('tr'))
+  const name = typed.replace(/[?#].*/s, '').replace(/^.*[/@](?=.)/s, '')
+  return foldTurkish(name.toLocaleLowerCase('tr'))
     .replace(/[^a-z\d._]/g, '')
     .replace(/^[._]+|[._]+$/g, '')
     .slice(0, MAX_SLUG_LENGTH)

@@ -32,6 +32,8 @@ test.each([
   ['İSTANBUL ISPARTA', 'istanbulisparta'],
   [' ..my_shop.-. ', 'my_shop'],
   ['a'.repeat(40), 'a'.repeat(30)],
+  ['https://pelora.example/@tasfirin?utm_source=instagram', 'tasfirin'],
+  ['pelora.example/@tasfirin/', 'tasfirin'],
 ])('the name "%s" becomes "%s"', (typed, slug) => {
   expect(normalizeBioSlug(typed)).toBe(slug)
 })

@@ -19,7 +19,6 @@ import {
   type BioSettings,
   checkBioSlug,
   isSameSettings,
-  MAX_SLUG_LENGTH,
   MAX_WHATSAPP_LENGTH,
   normalizeBioSlug,
   SLUG_FAULTS,
@@ -98,7 +97,6 @@ export function BioForm({ saved }: { saved: BioSettings }) {
               autoCapitalize="none"
               autoComplete="off"
               spellCheck={false}
-              maxLength={MAX_SLUG_LENGTH}
               value={values.slug}
               onValue={(typed) => form.set('slug', normalizeBioSlug(typed))}
             />
