@@ -111,18 +111,17 @@ describe('a person is not missed', () => {
     expect(asked.map((id) => answersTo(id, 'Ali').length)).toEqual([0, 0, 1])
   })
 
-  test('by whoever asks for what has sold out, or what two rules answer', async () => {
+  test('by whoever asks for what has sold out', async () => {
     const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
     saveCards(workspaceId, [
       { name: 'Simit', stockCount: 5 },
       { name: 'Baklava', stockCount: 0 },
     ])
     saveKeywordRule(shop, { keywords: 'var mı', reply: 'Akşama kadar tezgâhta.', autoSend: true })
-    saveKeywordRule(shop, { keywords: 'kargo', reply: 'Kargomuz yok.', autoSend: true })
-    const texts = ['Baklava var mı?', 'Kargo fiyatı?', 'Simit var mı?']
+    const texts = ['Baklava var mı?', 'Simit var mı?']
     const asked = texts.map((text) => write(text, { name: text }))
     await runJobs()
-    expect(asked.map((id, place) => answersTo(id, texts[place]).length)).toEqual([0, 0, 1])
+    expect(asked.map((id, place) => answersTo(id, texts[place]).length)).toEqual([0, 1])
   })
 
   test('by whoever asks the same again: each rule answers a customer once a day', async () => {

@@ -14,15 +14,15 @@ import {
   type KeywordRule,
   type KeywordRuleList,
   LONGEST_ANSWERED,
-  matchKeywordRule,
 } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
+import { findFittingRule } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
-import { cardsMeantBy, cardsNamedIn, isAboutOthers } from './named-cards.ts'
+import { cardsNamedIn } from './named-cards.ts'
 import { isPlainQuestion } from './plain-question.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
@@ -79,11 +79,9 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
-  if (source.reply) {
-    const isSoldOut = cardsNamedIn(item.text, cards).some((card) => stockState(card) === 'out')
-    const asked = cardsMeantBy([item.text, item.postTitle], cards)
-    if (isSoldOut || isAboutOthers(source.reply, asked, cards)) return false
-  }
+  // A reply written beforehand does not know it.
+  const isSoldOut = cardsNamedIn(item.text, cards).some((card) => stockState(card) === 'out')
+  if (isSoldOut && source.reply) return false
   const names = cards.map(({ name }) => name)
   return [item, ...unanswered].every(
     ({ text, postTitle }) =>
@@ -97,10 +95,7 @@ function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefine
   if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
   if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
   const rules = keywordRulesOf(workspaceId)
-  const rule = matchKeywordRule(item.text, rules)
-  // "Kargo ücreti ne kadar?" also fits the rule for prices, and which of two replies is meant a person can tell.
-  if (rules.some((other) => other.reply !== rule?.reply && matchKeywordRule(item.text, [other])))
-    return undefined
+  const rule = findFittingRule(item.text, item.postTitle, rules, listCards(workspaceId))
   if (rule ? !rule.autoSend : !repliesByInstruction(settings)) return undefined
   const source: Source = rule ?? { id: 'instruction', keywords: '' }
   return isLeftToRules(workspaceId, item, source) ? source : undefined

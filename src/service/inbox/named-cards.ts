@@ -34,9 +34,3 @@ export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card
 export function cardsMeantBy<Card extends ProductCard>(texts: string[], cards: Card[]): Card[] {
   return texts.map((text) => cardsNamedIn(text, cards)).find((named) => named.length > 0) ?? []
 }
-
-/** The keyword "fiyat" also fits a question about simit, which a reply with baklava's price would answer wrongly. */
-export function isAboutOthers(reply: string, asked: ProductCard[], cards: ProductCard[]): boolean {
-  const told = cardsNamedIn(reply, cards)
-  return asked.length > 0 && told.length > 0 && !asked.some((card) => told.includes(card))
-}

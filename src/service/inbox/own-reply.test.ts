@@ -15,7 +15,8 @@ const CARDS = [
 ]
 const RULES = [
   { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },
-  { id: '', keywords: 'dayanır', reply: 'Baklava on gün dayanır.', autoSend: false },
+  { id: '', keywords: 'dayanır, ne kadar', reply: 'Baklava on gün dayanır.', autoSend: false },
+  { id: '', keywords: 'kurye', reply: 'Kurye 60 TL.', autoSend: false },
 ]
 
 test.each([
@@ -28,6 +29,7 @@ test.each([
   ['Baklava ne kadar?', '', 'Merhaba Elif! Fıstıklı baklava 1.100 TL. Fıstıklı baklava şu anda tükendi.'],
   ['How much is the simit?', '', 'Hello Elif! Susamlı simit is 20 TL.'],
   ['FİYAT?', '', 'Merhaba Elif, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
+  ['Kurye ne kadar?', '', 'Kurye 60 TL.'],
   ['Kargo ne kadar?', 'Fıstıklı baklava', 'Merhaba Elif, ilginiz için teşekkür ederiz.'],
   ['Simit var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],

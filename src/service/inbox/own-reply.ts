@@ -1,11 +1,12 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
+import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
-import { cardsMeantBy, isAboutOthers, thingPattern } from './named-cards.ts'
+import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
+import { cardsMeantBy, thingPattern } from './named-cards.ts'
 
 const MOST_PRODUCTS = 3
 
@@ -53,8 +54,6 @@ const STOCK = anyOf(
   String.raw`sto[kğ]\p{L}*|kaldı mı|mevcut\p{L}*|tükendi mi|(?:^|hala |daha |bugün )var mı`,
   'in stock|available|do you have|any left|sold out',
 )
-/** "Kargo ne kadar?" asks for a price that no card holds. */
-const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
 const PRAISE = anyOf(
   String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|teşekkür)\p{L}*`,
   String.raw`çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?`,
@@ -100,13 +99,14 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
     return say(texts.sorry, channel === 'instagram_dm' ? texts.details : texts.detailsInPrivate)
   }
 
-  const isAboutProduct = !DELIVERY.test(letters)
+  // "Kargo ne kadar?" asks for a price that no card holds.
+  const isAboutProduct = !isAboutDelivery(message)
   const meant = isAboutProduct ? cardsMeantBy([message, productContext], cards) : []
   const facts = meant.slice(0, MOST_PRODUCTS).flatMap((card) => factsAbout(card, letters, locale))
   if (facts.length > 0) return `${greeting}! ${facts.join(' ')}`
 
-  const rule = matchKeywordRule(message, rules)
-  if (rule && !isAboutOthers(rule.reply, meant, cards)) return rule.reply
+  const rule = findFittingRule(message, productContext, rules, cards)
+  if (rule) return rule.reply
 
   if (PRICE.test(letters) || STOCK.test(letters)) {
     const isUnclear = isAboutProduct && meant.length === 0 && channel === 'instagram_dm'
