@@ -1,5 +1,5 @@
-import { changeDraft } from '#composer/draft/draft-store.ts'
-import { ownName } from '#composer/draft/draft.ts'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { turnedTo } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
@@ -36,7 +36,7 @@ export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
   function take(day: BatchPlanDay) {
     const scheduledAt = timeOf(day, Date.now())
     changeDraft({
-      ...ownName(day.productTitle),
+      ...turnedTo(day.productTitle, currentDraft()),
       readyCaption: handOverText(day),
       ...(scheduledAt && { publishMode: 'later', scheduledAt }),
     })

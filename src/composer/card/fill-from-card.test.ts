@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import { changeDraft, clearDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName } from '#composer/draft/draft.ts'
+import { ownName, turnedTo } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
 import { type CardFacts, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
@@ -84,4 +84,12 @@ test('what an earlier card brought goes also after the page was loaded anew, and
     cardForm: { stockCount: { on: true, text: '12' }, location: { on: true, text: 'Moda' } },
   })
   expect(Object.keys(next.currentDraft().cardForm)).toHaveLength(2)
+})
+
+test('a text of another product takes none of the card’s facts along', async () => {
+  clearDraft()
+  await fillFromCard({ id: 'bal', name: 'Bal', photo: '', ...withFlags({ priceTl: 380 }) } as ProductCard)
+  const draft = currentDraft()
+  expect({ ...draft, ...turnedTo('Bal', draft) }).toEqual(draft)
+  expect(turnedTo('Kek', draft)).toMatchObject({ productName: 'Kek', topicBrief: '', cardForm: {} })
 })

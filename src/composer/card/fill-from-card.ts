@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { type Draft, ownName, TOPIC_BRIEF_MAX, typedFacts } from '#composer/draft/draft.ts'
+import { ownName, TOPIC_BRIEF_MAX, withoutCard } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
@@ -28,16 +28,6 @@ const TEXTS = defineTexts({
 
 const PHOTO_TIMEOUT_MS = 15_000
 
-/** What the person typed stays. What an earlier card brought goes, or its price would be told of this product. */
-function withTyped(card: Pick<Draft, 'topicBrief' | 'cardForm'>, draft: Draft): Partial<Draft> {
-  const { topicBrief, fromCard } = draft
-  const isTopicTyped = topicBrief !== '' && topicBrief !== fromCard?.topicBrief
-  return {
-    topicBrief: isTopicTyped ? topicBrief : card.topicBrief,
-    cardForm: { ...typedFacts(draft), ...card.cardForm },
-  }
-}
-
 /** Undefined when there is none, or its site does not let this page read it. */
 async function fetchPhoto(address: string): Promise<File | undefined> {
   if (!address) return undefined
@@ -60,7 +50,13 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
     topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX),
     cardForm: cardFormOf(card, locale),
   }
-  changeDraft({ ...ownName(fromCard.name), ...withTyped(fromCard, currentDraft()), fromCard })
+  const typed = withoutCard(currentDraft())
+  changeDraft({
+    ...ownName(fromCard.name),
+    topicBrief: typed.topicBrief || fromCard.topicBrief,
+    cardForm: { ...typed.cardForm, ...fromCard.cardForm },
+    fromCard,
+  })
   const history = wasWorkedOn ? undefined : { broughtWith: wordsOf(currentDraft()) }
 
   await runIntake(async (intake) => {

@@ -224,6 +224,19 @@ export const typedFacts = ({ cardForm, fromCard }: Draft): CardForm =>
     Object.entries(cardForm).filter(([fact, { text }]) => fromCard?.cardForm[fact as Fact]?.text !== text),
   )
 
+/** What the person typed. What a card brought is left out: its price would be told of another product. */
+export const withoutCard = (draft: Draft): Pick<Draft, 'topicBrief' | 'cardForm' | 'fromCard'> => ({
+  topicBrief: draft.topicBrief === draft.fromCard?.topicBrief ? '' : draft.topicBrief,
+  cardForm: typedFacts(draft),
+  fromCard: null,
+})
+
+/** For a tool whose text is of this product, whichever the post was of. */
+export const turnedTo = (productName: string, draft: Draft): Partial<Draft> => ({
+  ...(productName !== draft.fromCard?.name && withoutCard(draft)),
+  ...ownName(productName),
+})
+
 /** A text that a tool has written of a product. The product names the post where nobody has. */
 export function toolText(readyCaption: string, productName: string, draft: Draft): Partial<Draft> {
   return { readyCaption, ...(!draft.productName.trim() && ownName(productName.slice(0, PRODUCT_NAME_MAX))) }

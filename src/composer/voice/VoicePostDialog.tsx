@@ -1,5 +1,5 @@
-import { changeDraft } from '#composer/draft/draft-store.ts'
-import { ownName, TOPIC_BRIEF_MAX } from '#composer/draft/draft.ts'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { TOPIC_BRIEF_MAX, turnedTo } from '#composer/draft/draft.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
@@ -35,7 +35,7 @@ function fillDraft(post: VoicePostDraft): void {
     .trim()
     .slice(0, TOPIC_BRIEF_MAX)
   changeDraft({
-    ...ownName(post.productName),
+    ...turnedTo(post.productName, currentDraft()),
     ...(topicBrief && { topicBrief }),
     readyCaption: handOverText(post),
   })
