@@ -2,12 +2,14 @@ import { PenLine, Send } from 'lucide-react'
 import { type FormEvent, useId } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Label } from '#core/ui/form/Label.tsx'
 import { Textarea } from '#core/ui/form/Textarea.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { SEND_FOR_APPROVAL } from '#posts/review/approval.ts'
 import type { Entry } from '#shopdesk/inbox/entries.ts'
 import {
   isDmChannel,
@@ -47,6 +49,8 @@ interface ReplyAreaProps {
 export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
   const texts = useTexts(TEXTS)
   const onFacebook = useTexts(REPLY_ON_FACEBOOK)
+  const sendForApproval = useTexts(SEND_FOR_APPROVAL)
+  const mustAsk = useRight('answerCustomers') === 'waits'
   const fieldId = useId()
   const { item } = entry
   const isDm = isDmChannel(item.channel)
@@ -87,7 +91,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
           <PenLine /> {texts.suggest}
         </WorkingButton>
         <WorkingButton type="submit" disabled={!text.trim()} working={replying.isSending}>
-          <Send /> {texts.send}
+          <Send /> {mustAsk ? sendForApproval : texts.send}
         </WorkingButton>
       </div>
     </form>
