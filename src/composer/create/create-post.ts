@@ -3,7 +3,7 @@ import { normalizePlace } from '#business/place/place-choice.ts'
 import { businessPlaceQuery } from '#business/place/queries.ts'
 import { profileQuery } from '#business/queries.ts'
 import { templateChoices } from '#business/templates/template-customization.ts'
-import { keepCard } from '#composer/card/keep-card.ts'
+import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -80,5 +80,6 @@ export async function createPost(
     : await inlinePictures(wish, photo)
   const post = await runPostGenerationJob(photoInput(wish, pictures))
   if (draft.saveCard) void keepCard(client, draft, post)
+  else noteKnownCard(client, draft, post)
   return { post }
 }
