@@ -5,7 +5,7 @@ import { ownName, turnedTo } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
 import { type CardFacts, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
-import { fillFromCard, fillFromLink } from './fill-from-card.ts'
+import { fillFromCard, fillFromLink, renewFromCard } from './fill-from-card.ts'
 
 const { listProductCards } = vi.hoisted(() => ({ listProductCards: vi.fn() }))
 vi.mock('#media/convert/convert-file.ts', () => ({
@@ -92,4 +92,20 @@ test('a text of another product takes none of the card’s facts along', async (
   const draft = currentDraft()
   expect({ ...draft, ...turnedTo('Bal', draft) }).toEqual(draft)
   expect(turnedTo('Kek', draft)).toMatchObject({ productName: 'Kek', topicBrief: '', cardForm: {} })
+})
+
+test('a post left half-made gets the price that its product has by now, and keeps a typed one', async () => {
+  const costs = (priceTl: number) =>
+    ({ id: 'bal', name: 'Bal', photo: '', ...withFlags({ priceTl }) }) as ProductCard
+  listProductCards.mockResolvedValue([costs(420)])
+  clearDraft()
+  await fillFromCard(costs(380))
+  await renewFromCard(new QueryClient())
+  expect(currentDraft()).toMatchObject({ topicBrief: '420 TL', cardForm: { priceTl: { text: '420' } } })
+
+  const typed = { topicBrief: 'Bugün 350 TL', cardForm: { priceTl: { on: false, text: '350' } } }
+  await fillFromCard(costs(380))
+  changeDraft(typed)
+  await renewFromCard(new QueryClient())
+  expect(currentDraft()).toMatchObject(typed)
 })

@@ -2,7 +2,7 @@ import type { QueryClient } from '@tanstack/react-query'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, TOPIC_BRIEF_MAX, withoutCard } from '#composer/draft/draft.ts'
+import { ownName, TOPIC_BRIEF_MAX, typedFacts, withoutCard } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { runIntake } from '#composer/intake/intake.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
@@ -11,7 +11,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { cardFormOf } from '#shopdesk/products/card-form.ts'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 import { topicOf } from './card-words.ts'
 
@@ -41,14 +41,12 @@ async function fetchPhoto(address: string): Promise<File | undefined> {
   }
 }
 
-export async function fillFromCard(card: ProductCard): Promise<void> {
-  const locale = pageLocale()
-  const texts = TEXTS[locale]
-  const wasWorkedOn = isWorkedOn(keptPosts.get())
+function takeWords(card: ProductCard): void {
   const fromCard = {
+    id: card.id,
     name: card.name.slice(0, PRODUCT_NAME_MAX),
     topicBrief: topicOf(card).slice(0, TOPIC_BRIEF_MAX),
-    cardForm: cardFormOf(card, locale),
+    cardForm: cardFormOf(card, pageLocale()),
   }
   const typed = withoutCard(currentDraft())
   changeDraft({
@@ -57,6 +55,12 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
     cardForm: { ...typed.cardForm, ...fromCard.cardForm },
     fromCard,
   })
+}
+
+export async function fillFromCard(card: ProductCard): Promise<void> {
+  const texts = TEXTS[pageLocale()]
+  const wasWorkedOn = isWorkedOn(keptPosts.get())
+  takeWords(card)
   const history = wasWorkedOn ? undefined : { broughtWith: wordsOf(currentDraft()) }
 
   await runIntake(async (intake) => {
@@ -68,14 +72,34 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   })
 }
 
-export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
-  const { productName } = currentDraft()
+/** A colleague may have changed the price since the list was read. Without a line, the list has to do. */
+async function findCard(id: string, client: QueryClient): Promise<ProductCard | undefined> {
   const query = productCardsQuery()
-  // A colleague may have changed the price since the list was read. Without a line, the list has to do.
   const cards = await client
     .fetchQuery(query)
     .catch((error: unknown) => client.getQueryData(query.queryKey) ?? Promise.reject(error))
-  const card = cards.find((each) => each.id === unquote(id))
+  return cards.find((card) => card.id === id)
+}
+
+export async function fillFromLink(id: string, client: QueryClient): Promise<void> {
+  const { productName } = currentDraft()
+  const card = await findCard(unquote(id), client)
   // The person may have turned to another product while the cards came.
   if (card && currentDraft().productName === productName) await fillFromCard(card)
+}
+
+/** A post that was left half-made gets the price that its product has by now, unless another was typed. */
+export async function renewFromCard(client: QueryClient): Promise<void> {
+  const { fromCard, productName } = currentDraft()
+  if (!fromCard || fromCard.name !== productName) return
+  const card = await findCard(fromCard.id, client).catch(() => undefined)
+  const before = currentDraft()
+  if (!card || before.fromCard !== fromCard) return
+  takeWords(card)
+  const facts = Object.entries({ ...currentDraft().cardForm, ...typedFacts(before) })
+  const switched = facts.map(([fact, entry]) => [
+    fact,
+    { ...entry, on: before.cardForm[fact as Fact]?.on ?? entry.on },
+  ])
+  changeDraft({ cardForm: Object.fromEntries(switched) })
 }

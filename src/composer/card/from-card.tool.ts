@@ -1,5 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { Package } from 'lucide-react'
+import { currentDraft } from '#composer/draft/draft-store.ts'
 import { type Tool, whileMediaBusy } from '#composer/tools/tool.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
@@ -19,4 +20,10 @@ export function followCardLink(params: URLSearchParams, client: QueryClient): vo
   const id = params.get('card')
   if (id)
     import('./fill-from-card.ts').then(({ fillFromLink }) => fillFromLink(id, client)).catch(tellFailure)
+}
+
+export function renewCardWords(client: QueryClient): void {
+  // Without a line the words stay as they are.
+  if (currentDraft().fromCard)
+    import('./fill-from-card.ts').then(({ renewFromCard }) => renewFromCard(client)).catch(() => undefined)
 }

@@ -8,7 +8,7 @@ import type { AiImageAnalysis, ImageScore } from '#media/score/image-score.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 import type { CustomTexts } from '#platforms/caption/combined-caption.ts'
 import type { CardForm } from '#shopdesk/products/card-form.ts'
-import type { Fact } from '#shopdesk/products/product-card.ts'
+import type { Fact, ProductCard } from '#shopdesk/products/product-card.ts'
 
 export const TOPIC_BRIEF_MAX = 280
 export const READY_CAPTION_MAX = 2200
@@ -58,7 +58,7 @@ export interface DraftWords {
   saveCard: boolean
   cardForm: CardForm
   /** What the last card put into the form, to tell it from what was typed. */
-  fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & { name: string }) | null
+  fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & Pick<ProductCard, 'id' | 'name'>) | null
   /** What was typed in the tools' sheets, by their names. */
   toolForms: Record<string, unknown>
   /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */

@@ -1,11 +1,11 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useLayoutEffect } from 'react'
-import { followCardLink } from '#composer/card/from-card.tool.ts'
+import { followCardLink, renewCardWords } from '#composer/card/from-card.tool.ts'
 import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
-import { goOnWith, startAnother } from '#composer/unfinished/unfinished.ts'
+import { goOnWith, startAnother, useUnfinished } from '#composer/unfinished/unfinished.ts'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { dropLeftFiles } from '#core/typed/typed-store.ts'
@@ -68,7 +68,10 @@ export function useDraftStart(): void {
   const client = useQueryClient()
   const entry = useLocation({ select: ({ searchStr, state }) => `${state.__TSR_key} ${searchStr}` })
   const creating = useIsCreating()
+  const unfinished = useUnfinished()
   useLayoutEffect(() => void takeQuery(client), [entry, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
+  // The list changes when a post that waited is gone on with.
+  useEffect(() => void keptPosts.ready().then(() => renewCardWords(client)), [client, unfinished])
   useEffect(() => void pageUsable.then(dropLeftFiles), [])
 }
