@@ -1,5 +1,6 @@
 import { once } from 'node:events'
 import { createRequire } from 'node:module'
+import { setTimeout as letOthersIn } from 'node:timers/promises'
 import { parentPort, Worker, workerData } from 'node:worker_threads'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -21,6 +22,8 @@ function inLine<Answer>(line: string, work: () => Promise<Answer>): Promise<Answ
 }
 
 async function run<Answer>(script: string, file: unknown): Promise<Answer> {
+  // The call that brought the file has just been parsed, and handing it over copies it.
+  await letOthersIn()
   // What a library prints of a bad file is nothing for the service's log.
   const thread = new Worker(script, { workerData: file, stdout: true, execArgv: [] })
   const ending = once(thread, 'exit').then(([code]) => {

@@ -1,3 +1,4 @@
+import { setTimeout as letOthersIn } from 'node:timers/promises'
 import type { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { Refusal } from '#core/operations/refusal.ts'
@@ -31,6 +32,8 @@ export async function readBody(request: Request, maxBytes = SMALL_BODY_BYTES): P
 async function readParsable(request: Request, maxBytes?: number): Promise<Buffer<ArrayBuffer>> {
   const body = await readBody(request, maxBytes)
   if (holdsMoreValues(body, MAX_VALUES)) throw new Refusal(TOO_LARGE, 413)
+  // Parsing a file of 20 MB takes a while of its own.
+  await letOthersIn()
   return body
 }
 
@@ -38,11 +41,16 @@ async function readParsable(request: Request, maxBytes?: number): Promise<Buffer
 export async function withinLimit(request: Request, maxBytes?: number): Promise<Request> {
   if (request.method === 'GET' || request.method === 'HEAD') return request
   const body = await readParsable(request, maxBytes)
-  return new Request(request.url, {
-    method: request.method,
-    headers: request.headers,
-    body: body.length ? body : null,
+  // Given as it is, a large body would be copied twice.
+  const stream = new ReadableStream({
+    start(controller) {
+      controller.enqueue(body)
+      controller.close()
+    },
   })
+  const { method, headers } = request
+  const init = { method, headers, body: body.length ? stream : null, duplex: 'half' }
+  return new Request(request.url, init)
 }
 
 export async function readJson<S extends z.ZodType>(
