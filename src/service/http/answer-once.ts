@@ -3,12 +3,15 @@ import { CALL_NAME } from '#core/operations/call-name.ts'
 /** A browser sends a call again as soon as the connection has broken off, a person when they have read that it has. */
 const KEPT_MS = 60_000
 
+/** The way back from a platform or a sign-in provider is a plain address, whose state holds once. */
+const WAY_BACK = /^\/api\/\w+\/callback(?:\/|$)/
+
 const answers = new Map<string, Promise<Response>>()
 
-/** The way back from a platform or a sign-in provider is a plain address, whose state holds once. */
+/** None for other reads: pictures and videos that are kept would fill the memory. */
 function nameOf({ method }: Request, { pathname, searchParams }: URL): string | null {
   if (method !== 'GET') return searchParams.get(CALL_NAME)
-  return pathname.startsWith('/api/') ? searchParams.get('state') : null
+  return WAY_BACK.test(pathname) ? searchParams.get('state') : null
 }
 
 /** A call that its browser has sent again gets the answer that was lost, and is not carried out a second time. */

@@ -54,16 +54,18 @@ test('a call that its browser has sent twice is carried out once, unless it had 
   expect(await send('first', { cookie: 'session=another' })).toBe('{"times":4}')
 })
 
-test('the way back from a platform leads to the same page when the browser goes it twice', async () => {
+test('only the way back from a platform leads to the same page when the browser goes it twice', async () => {
   let visits = 0
   const answer = () => redirectTo(`/connect?visit=${++visits}`)
   features.push({
-    addresses: [{ host: 'sites', method: 'GET', path: '/api/way-back', guard: 'open', answer }],
+    addresses: [{ host: 'sites', method: 'GET', path: '/api/trial/:step', guard: 'open', answer }],
   })
-  const goBack = async (state: string) => {
-    const request = new Request(`${originOf('pelora')}/api/way-back?code=1&state=${state}`)
+  const go = async (step: string, state: string) => {
+    const request = new Request(`${originOf('pelora')}/api/trial/${step}?code=1&state=${state}`)
     return (await answerRequest(request, () => json({}))).headers.get('location')
   }
-  expect(await goBack('a')).toBe(await goBack('a'))
-  expect(await goBack('b')).toBe('/connect?visit=2')
+  expect(await go('callback', 'a')).toBe(await go('callback', 'a'))
+  expect(await go('callback', 'b')).toBe('/connect?visit=2')
+  // A video that was kept for whoever asks again would fill the memory.
+  expect(await go('video', 'c')).not.toBe(await go('video', 'c'))
 })
