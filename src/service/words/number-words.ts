@@ -100,10 +100,14 @@ export function replacePlain(
   pattern: RegExp,
   replace: (found: RegExpExecArray) => string,
 ): string {
-  return [...plainLetters(text).matchAll(pattern)].reduceRight(
-    (rest, found) => rest.slice(0, found.index) + replace(found) + rest.slice(found.index + found[0].length),
-    text,
-  )
+  let read = 0
+  // Put together once: a long text of nothing but prices would be copied for each of them.
+  const pieces = [...plainLetters(text).matchAll(pattern)].map((found) => {
+    const before = text.slice(read, found.index)
+    read = found.index + found[0].length
+    return before + replace(found)
+  })
+  return pieces.join('') + text.slice(read)
 }
 
 /**

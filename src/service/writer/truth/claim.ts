@@ -20,6 +20,8 @@ const DENIED_AFTER = new RegExp(
   'u',
 )
 const DENIED_BEFORE = /(?<!\p{L})(?:no|not|never|without|don't) (?:\p{L}+ )?$/u
+/** Room for the two words. All that stands before would be searched for each claim of a long text. */
+const LETTERS_BEFORE = 100
 
 type Found = Pick<RegExpExecArray, 0 | 'index' | 'input'>
 
@@ -30,4 +32,4 @@ export const isTakenBack = (found: Found) => TAKEN_BACK.test(after(found))
 export const isDenied = (found: Found) =>
   isTakenBack(found) ||
   DENIED_AFTER.test(after(found)) ||
-  DENIED_BEFORE.test(found.input.slice(0, found.index))
+  DENIED_BEFORE.test(found.input.slice(Math.max(0, found.index - LETTERS_BEFORE), found.index))

@@ -68,3 +68,9 @@ test.each([
 ])('“%s” says what nobody told', (written, told) => {
   expect(inventionIn(written, told)).toBeDefined()
 })
+
+test.each(['%1', '1 ₺ '])('a caption of “%s” over and over holds nobody up', (price) => {
+  const start = performance.now()
+  inventionIn(price.repeat(60_000 / price.length), SOAP)
+  expect(performance.now() - start).toBeLessThan(3000)
+})
