@@ -1,7 +1,7 @@
 import { QueryClient } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import { changeDraft, clearDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, turnedTo } from '#composer/draft/draft.ts'
+import { ownName, toolText, turnedTo } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { isWorkedOn } from '#composer/unfinished/unfinished.ts'
 import { type CardFacts, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
@@ -53,6 +53,10 @@ test('what a card has brought is nobody’s work until something is done with it
   await fillFromCard({ ...card, name: 'Kahve' })
   expect(currentDraft()).toMatchObject({ productName: 'Kahve', picked: { name: 'photo' } })
   expect(isWork()).toBe(false)
+  listProductCards.mockResolvedValue([{ ...card, name: 'Kahve', ...withFlags({ priceTl: 20 }) }])
+  await renewFromCard(new QueryClient())
+  expect(currentDraft().topicBrief).toBe('20 TL')
+  expect(isWork(), 'another price is nobody’s work either').toBe(false)
   changeDraft({ topicBrief: 'Taze' })
   expect(isWork()).toBe(true)
   await fillFromCard(card)
@@ -91,7 +95,9 @@ test('a text of another product takes none of the card’s facts along', async (
   await fillFromCard({ id: 'bal', name: 'Bal', photo: '', ...withFlags({ priceTl: 380 }) } as ProductCard)
   const draft = currentDraft()
   expect({ ...draft, ...turnedTo('Bal', draft) }).toEqual(draft)
-  expect(turnedTo('Kek', draft)).toMatchObject({ productName: 'Kek', topicBrief: '', cardForm: {} })
+  const ofKek = { productName: 'Kek', topicBrief: '', cardForm: {} }
+  expect(turnedTo('Kek', draft)).toMatchObject(ofKek)
+  expect(toolText('Taze kek', 'Kek', { ...draft, productName: '' })).toMatchObject(ofKek)
 })
 
 test('a post left half-made gets the price that its product has by now, and keeps a typed one', async () => {
@@ -103,9 +109,17 @@ test('a post left half-made gets the price that its product has by now, and keep
   await renewFromCard(new QueryClient())
   expect(currentDraft()).toMatchObject({ topicBrief: '420 TL', cardForm: { priceTl: { text: '420' } } })
 
-  const typed = { topicBrief: 'Bugün 350 TL', cardForm: { priceTl: { on: false, text: '350' } } }
+  for (const topicBrief of ['Bugün 350 TL', '']) {
+    const typed = { topicBrief, cardForm: { priceTl: { on: false, text: '350' } } }
+    await fillFromCard(costs(380))
+    changeDraft(typed)
+    await renewFromCard(new QueryClient())
+    expect(currentDraft()).toMatchObject(typed)
+  }
+
   await fillFromCard(costs(380))
-  changeDraft(typed)
-  await renewFromCard(new QueryClient())
-  expect(currentDraft()).toMatchObject(typed)
+  const renewed = renewFromCard(new QueryClient())
+  changeDraft(ownName('Bal peteği'))
+  await renewed
+  expect(currentDraft().productName, 'typed while the card came').toBe('Bal peteği')
 })

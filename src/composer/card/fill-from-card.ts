@@ -88,18 +88,25 @@ export async function fillFromLink(id: string, client: QueryClient): Promise<voi
   if (card && currentDraft().productName === productName) await fillFromCard(card)
 }
 
-/** A post that was left half-made gets the price that its product has by now, unless another was typed. */
+/** A post that was left half-made gets the price that its product has by now. What the person has changed stays. */
 export async function renewFromCard(client: QueryClient): Promise<void> {
-  const { fromCard, productName } = currentDraft()
-  if (!fromCard || fromCard.name !== productName) return
+  const { fromCard } = currentDraft()
+  const isStillOfCard = () =>
+    currentDraft().fromCard === fromCard && currentDraft().productName === fromCard?.name
+  if (!fromCard || !isStillOfCard()) return
   const card = await findCard(fromCard.id, client).catch(() => undefined)
+  if (!card || !isStillOfCard()) return
+
   const before = currentDraft()
-  if (!card || before.fromCard !== fromCard) return
   takeWords(card)
-  const facts = Object.entries({ ...currentDraft().cardForm, ...typedFacts(before) })
+  const { topicBrief, cardForm } = currentDraft()
+  const facts = Object.entries({ ...cardForm, ...typedFacts(before) })
   const switched = facts.map(([fact, entry]) => [
     fact,
     { ...entry, on: before.cardForm[fact as Fact]?.on ?? entry.on },
   ])
-  changeDraft({ cardForm: Object.fromEntries(switched) })
+  changeDraft({
+    topicBrief: before.topicBrief === fromCard.topicBrief ? topicBrief : before.topicBrief,
+    cardForm: Object.fromEntries(switched),
+  })
 }

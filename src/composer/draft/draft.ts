@@ -37,7 +37,7 @@ export interface PhotoHistory {
   marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
   /** Finished elsewhere, words and all: it gets no layout until one is chosen. */
   isDesign?: boolean
-  /** Of a product's card: all words of the post, as they stood when the card had filled it. */
+  /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
   /** Where the background was removed on the way here: the photo that still had it. */
   uncut?: PickedFile
@@ -232,15 +232,16 @@ export const withoutCard = (draft: Draft): Pick<Draft, 'topicBrief' | 'cardForm'
 })
 
 /** For a tool whose text is of this product, whichever the post was of. */
-export const turnedTo = (productName: string, draft: Draft): Partial<Draft> => ({
-  ...(productName !== draft.fromCard?.name && withoutCard(draft)),
-  ...ownName(productName),
-})
+export function turnedTo(product: string, draft: Draft): Partial<Draft> {
+  const productName = product.slice(0, PRODUCT_NAME_MAX)
+  return { ...(productName !== draft.fromCard?.name && withoutCard(draft)), ...ownName(productName) }
+}
 
 /** A text that a tool has written of a product. The product names the post where nobody has. */
-export function toolText(readyCaption: string, productName: string, draft: Draft): Partial<Draft> {
-  return { readyCaption, ...(!draft.productName.trim() && ownName(productName.slice(0, PRODUCT_NAME_MAX))) }
-}
+export const toolText = (readyCaption: string, product: string, draft: Draft): Partial<Draft> => ({
+  readyCaption,
+  ...(!draft.productName.trim() && turnedTo(product, draft)),
+})
 
 /** What the post still lacks, in the order of the screen. */
 export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {

@@ -1,7 +1,7 @@
 import { forgetFailure } from '#composer/create/creation.ts'
 import { draftFromQuery } from '#composer/draft/address.ts'
 import { currentDraft, dropMedia } from '#composer/draft/draft-store.ts'
-import { EMPTY_DRAFT, NO_WORDS, type Draft } from '#composer/draft/draft.ts'
+import { EMPTY_DRAFT, NO_WORDS, withoutCard, type Draft } from '#composer/draft/draft.ts'
 import { keep, keptPosts, type KeptPost } from '#composer/draft/kept-posts.ts'
 import { forgetSheets } from '#composer/tools/tool-store.ts'
 import { usePageStore } from '#core/browser/page-store.ts'
@@ -18,8 +18,11 @@ export function forget(post: KeptPost): void {
   keep({ unfinished: keptPosts.get().unfinished.filter((other) => other !== post) })
 }
 
-export const wordsOf = (draft: Draft) =>
-  JSON.stringify(Object.keys(NO_WORDS).map((name) => draft[name as keyof typeof NO_WORDS]))
+/** Without what a card has brought, whose price may be another by now. */
+export function wordsOf(draft: Draft): string {
+  const words = { ...draft, ...withoutCard(draft) }
+  return JSON.stringify(Object.keys(NO_WORDS).map((name) => words[name as keyof typeof NO_WORDS]))
+}
 
 /** Words that its link has brought are nothing that anybody would come back for. */
 const isTyped = (draft: Draft) =>
