@@ -1,5 +1,6 @@
 import { anyOf } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
+import { HOW_MUCH } from '#service/inbox/how-much.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 
 /** All that an answer may state. */
@@ -41,7 +42,8 @@ export const THEMES: CommentTheme[] = [
   {
     name: 'Fiyat',
     words: anyOf(
-      String.raw`(?:fiyat|ücret|pahalı|indirim)\p{L}*|kaça(?! kadar)|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
+      String.raw`(?:fiyat|ücret|pahalı|indirim)\p{L}*`,
+      HOW_MUCH,
       'prices?|costs?|how much|expensive',
     ),
     caption: (known) =>

@@ -112,16 +112,19 @@ describe('a person is not missed', () => {
   })
 
   test('by whoever asks for what has sold out', async () => {
-    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    const { shop, workspaceId, write, publish, answersTo, runJobs } = makeAnsweringShop()
     saveCards(workspaceId, [
       { name: 'Simit', stockCount: 5 },
       { name: 'Baklava', stockCount: 0 },
     ])
     saveKeywordRule(shop, { keywords: 'var mı', reply: 'Akşama kadar tezgâhta.', autoSend: true })
-    const texts = ['Baklava var mı?', 'Simit var mı?']
-    const asked = texts.map((text) => write(text, { name: text }))
+    const asked = [
+      write('Baklava var mı?', { name: 'Ali' }),
+      write('Var mı?', { name: 'Can', to: publish({ title: 'Baklava' }) }),
+      write('Simit var mı?', { name: 'Ece' }),
+    ]
     await runJobs()
-    expect(asked.map((id, place) => answersTo(id, texts[place]).length)).toEqual([0, 1])
+    expect(asked.map((id, place) => answersTo(id, ['Ali', 'Can', 'Ece'][place]).length)).toEqual([0, 0, 1])
   })
 
   test('by whoever asks the same again: each rule answers a customer once a day', async () => {

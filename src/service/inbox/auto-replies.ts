@@ -22,7 +22,7 @@ import { autoRulesOf } from './auto-rules.ts'
 import { findFittingRule } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
-import { cardsNamedIn } from './named-cards.ts'
+import { cardsMeantBy } from './named-cards.ts'
 import { isPlainQuestion } from './plain-question.ts'
 import { askForReply } from './provider-reply.ts'
 import { deliverReply } from './replies.ts'
@@ -79,8 +79,10 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
-  // A reply written beforehand does not know it.
-  const isSoldOut = cardsNamedIn(item.text, cards).some((card) => stockState(card) === 'out')
+  // A reply that was written beforehand does not know what has sold out.
+  const isSoldOut = cardsMeantBy([item.text, item.postTitle], cards).some(
+    (card) => stockState(card) === 'out',
+  )
   if (isSoldOut && source.reply) return false
   const names = cards.map(({ name }) => name)
   return [item, ...unanswered].every(

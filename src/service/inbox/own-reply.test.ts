@@ -34,6 +34,7 @@ test.each([
   ['Simit var mı?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],
   ['Baklava ne kadar dayanır?', '', 'Baklava on gün dayanır.'],
+  ['Ekmek ne kadar büyük?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],

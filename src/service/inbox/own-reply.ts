@@ -6,6 +6,7 @@ import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
+import { HOW_MUCH } from './how-much.ts'
 import { cardsMeantBy, thingPattern } from './named-cards.ts'
 
 const MOST_PRODUCTS = 3
@@ -46,10 +47,7 @@ const TEXTS = defineTexts({
 })
 
 const ENGLISH = anyOf('hello|hi|the|is|are|you|your|my|how|much|price|have|thanks?|please|was|love')
-const PRICE = anyOf(
-  String.raw`fiyat\p{L}*|ücret\p{L}*|kaça(?! kadar)|kaç (?:para|lira|tl)\p{L}*|ne ?kadar(?:dı|dır)?(?! (?:sür|dayan|zaman|güzel))`,
-  'prices?|costs?|how much',
-)
+const PRICE = anyOf(String.raw`(?:fiyat|ücret)\p{L}*`, HOW_MUCH, 'prices?|costs?|how much')
 const STOCK = anyOf(
   String.raw`sto[kğ]\p{L}*|kaldı mı|mevcut\p{L}*|tükendi mi|(?:^|hala |daha |bugün )var mı`,
   'in stock|available|do you have|any left|sold out',
