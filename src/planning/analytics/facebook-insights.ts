@@ -39,7 +39,7 @@ export interface FacebookComments {
 
 export const NO_DATA: Bilingual = { tr: 'Henüz veri yok', en: 'No data yet' }
 
-/** Grouped the Turkish way in both languages. Facebook's 0 cannot be told from a figure that has not come. */
+/** Facebook's 0 cannot be told from a figure that has not come. */
 export function formatInsightCount(count: Count | undefined, locale: Locale): string {
   return count && count > 0 ? formatCount(count, locale) : NO_DATA[locale]
 }
