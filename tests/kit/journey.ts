@@ -20,9 +20,11 @@ export async function ownApp(settings?: Record<string, string>): Promise<OwnApp>
 let browser: Promise<Browser> | undefined
 
 /** One browser for all files that a worker runs; it ends with the worker. */
-async function launchOnce(): Promise<Browser> {
-  const launched = await launchBrowser()
-  return launched.on('disconnected', () => (browser = undefined))
+function launchOnce(): Promise<Browser> {
+  const forget = () => void (browser = undefined)
+  const launched = launchBrowser()
+  launched.then((it) => it.on('disconnected', forget), forget)
+  return launched
 }
 
 export interface VisitOptions extends VisitorOptions {
