@@ -8,6 +8,7 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { addCardDraft } from '#service/posts/picture-draft.ts'
 import { listPosts } from '#service/posts/posts.ts'
+import { cardKeysOf } from '#service/products/card-keys.ts'
 import { listCards } from '#service/products/cards.ts'
 import { productKey } from '#service/products/product-key.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -39,7 +40,9 @@ function productsOf(workspaceId: WorkspaceId, posts: Post[]): Product[] {
     ? inStock.map((card) => ({ name: card.name, ...factsOf(card) }))
     : posts.flatMap(({ productName: name, processedImage }) => (name && processedImage ? { name } : []))
   const seen = new Set(inStock.length ? [] : cards.map(({ name }) => productKey(name)))
-  return known.filter(({ name }) => !seen.has(productKey(name)) && seen.add(productKey(name)))
+  return known.filter(
+    ({ name }) => !cardKeysOf(name).some((key) => seen.has(key)) && seen.add(productKey(name)),
+  )
 }
 
 /** The week's special days on their days, then products and at least one idea on the days that are still free. */
@@ -50,7 +53,7 @@ export async function proposeWeekPlan(actor: Actor, now = Date.now()): Promise<W
   const coming = posts.filter(
     (post) => (isDraft(post.status) || post.status === 'scheduled') && (dayOf(post) ?? '') >= today,
   )
-  const comingNames = new Set(coming.map(({ productName }) => productKey(productName ?? '')))
+  const comingNames = new Set(coming.flatMap(({ productName }) => cardKeysOf(productName)))
   /** By any of its names: a colleague may have planned the week in the other language. */
   const isComing = (...names: string[]) => names.some((name) => comingNames.has(productKey(name)))
 

@@ -2,6 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { Post } from '#posts/post.ts'
+import { cardKeysOf } from '#service/products/card-keys.ts'
 import { cards } from '#service/products/cards.ts'
 import { productKey } from '#service/products/product-key.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -26,7 +27,7 @@ const NO_ANSWER = {
 /** Of anything else the own writer has nothing to say. */
 export const isKnownProduct = (workspaceId: WorkspaceId, name: string, locale: Locale) =>
   findKind(name, locale) !== undefined ||
-  cards.list(workspaceId).some((card) => productKey(card.name) === productKey(name))
+  cards.list(workspaceId).some((card) => cardKeysOf(name).includes(productKey(card.name)))
 
 export function whyUnwritten(workspaceId: WorkspaceId) {
   if (!hasProvider(workspaceId)) return NEEDS_KEY

@@ -109,12 +109,15 @@ test('a price in the name becomes the card’s price, which the next one replace
     saveCard(workspaceId, { name, photo: '', ...withFlags({ priceTl }) })
   for (const name of ['Lale buketi 350 TL', 'Lale buketi 400 TL', 'Bal kilosu 450 TL']) await save(name)
   await save('Gül 90 TL', 80)
+  saveCards(workspaceId, [{ name: 'Kolye 250 TL', stockCount: 0 }])
+  await save('Kolye 250 TL', 250)
   expect(listCards(workspaceId).map(({ name, priceTl }) => [name, priceTl])).toEqual(
     expect.arrayContaining([
       ['Lale buketi', 400],
       ['Gül', 80],
       ['Bal kilosu 450 TL', null],
+      ['Kolye 250 TL', 250],
     ]),
   )
-  expect(listCards(workspaceId)).toHaveLength(3)
+  expect(listCards(workspaceId)).toHaveLength(4)
 })

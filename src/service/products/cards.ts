@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
 import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import { cardKeysOf } from './card-keys.ts'
 import { dropCardPhoto } from './card-photo.ts'
 import { lookOf, productKey } from './product-key.ts'
 
@@ -114,8 +115,13 @@ export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): numb
   return new Set(saveCards(workspaceId, inputs).map(({ id }) => id)).size
 }
 
-export const findCardByName = (workspaceId: WorkspaceId, name: string) =>
-  soleByName(cards.list(workspaceId))(name)
+/** `name` may be a post's. */
+export function findCardByName(workspaceId: WorkspaceId, name: string): StoredCard | undefined {
+  const find = soleByName(cards.list(workspaceId))
+  return cardKeysOf(name)
+    .map(find)
+    .find((card) => card !== undefined)
+}
 
 export function findCardBySku(workspaceId: WorkspaceId, sku: string): StoredCard | undefined {
   return cards.list(workspaceId, { where: { sku }, limit: 1 })[0]

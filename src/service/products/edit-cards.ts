@@ -14,6 +14,7 @@ import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
+import { productKey } from './product-key.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
 const NOT_HTTPS = {
@@ -44,8 +45,12 @@ function changeCard(
   return { ok: true }
 }
 
-/** A post is often called "Lale buketi 350 TL". Its card has the name and the price, so that the next price changes it. */
-function withNameApart<Card extends NewProductCard>(card: Card): Card {
+/**
+ * A post is often called "Lale buketi 350 TL". Its card has the name and the price, so that the next price changes it,
+ * unless there is one that bears the whole name.
+ */
+function withNameApart<Card extends NewProductCard>(workspaceId: WorkspaceId, card: Card): Card {
+  if (cards.list(workspaceId).some(({ name }) => productKey(name) === productKey(card.name))) return card
   const { name, fact = '' } = splitName(card.name)
   const priceTl = fact.includes('%') ? undefined : readFact('priceTl', fact)
   if (priceTl === undefined) return card
@@ -53,7 +58,7 @@ function withNameApart<Card extends NewProductCard>(card: Card): Card {
 }
 
 export async function saveCard(workspaceId: WorkspaceId, given: NewProductCard): Promise<{ ok: true }> {
-  const card = given.changes ? given : withNameApart(given)
+  const card = given.changes ? given : withNameApart(workspaceId, given)
   const facts = factsOf(card)
   for (const fact of FACTS.filter(isNumberFact)) requireFact(fact, facts[fact])
   if (card.changes) return changeCard(workspaceId, card.changes, facts)

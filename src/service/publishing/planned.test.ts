@@ -209,29 +209,32 @@ test('a planned video goes out from its stored file, seen by its owner only', as
   ])
 })
 
-test('a sold-out product’s post is a draft again and an alert until it is planned anew', async () => {
-  const { shop, post } = await makeShopWithPost({ productName: 'SİMİT' })
-  saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
-  plan(shop, post)
-  await passAndSettle(10)
+test.each(['SİMİT', 'Simit 15 TL'])(
+  'a sold-out %s is a draft again and an alert until it is planned anew',
+  async (productName) => {
+    const { shop, post } = await makeShopWithPost({ productName })
+    saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])
+    plan(shop, post)
+    await passAndSettle(10)
 
-  expect(copiesOf(shop)).toEqual([])
-  expect(stored(shop, post)).toMatchObject({ status: 'review', scheduledAt: null })
-  expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, stok yok' }])
-  const skipped = { id: post.id, productName: 'SİMİT' }
-  expect(stockAlerts(shop.workspaceId)).toMatchObject({
-    soldOut: ['Simit'],
-    correctable: [{ name: 'Simit' }],
-    skipped: [{ ...skipped, isBack: false }],
-  })
+    expect(copiesOf(shop)).toEqual([])
+    expect(stored(shop, post)).toMatchObject({ status: 'review', scheduledAt: null })
+    expect(listNotifications(shop).items).toMatchObject([{ title: 'Planlı paylaşım atlandı, stok yok' }])
+    const skipped = { id: post.id, productName }
+    expect(stockAlerts(shop.workspaceId)).toMatchObject({
+      soldOut: ['Simit'],
+      correctable: [{ name: 'Simit' }],
+      skipped: [{ ...skipped, isBack: false }],
+    })
 
-  saveCards(shop.workspaceId, [{ name: 'Simit', color: 'Tam buğday', stockCount: 5 }])
-  expect(stockAlerts(shop.workspaceId)).toMatchObject({
-    soldOut: [],
-    skipped: [{ ...skipped, isBack: true }],
-  })
-  plan(shop, post)
-  expect(stockAlerts(shop.workspaceId)).toMatchObject({ soldOut: [], skipped: [] })
-  await passAndSettle(10)
-  expect(stored(shop, post).status).toBe('published')
-})
+    saveCards(shop.workspaceId, [{ name: 'Simit', color: 'Tam buğday', stockCount: 5 }])
+    expect(stockAlerts(shop.workspaceId)).toMatchObject({
+      soldOut: [],
+      skipped: [{ ...skipped, isBack: true }],
+    })
+    plan(shop, post)
+    expect(stockAlerts(shop.workspaceId)).toMatchObject({ soldOut: [], skipped: [] })
+    await passAndSettle(10)
+    expect(stored(shop, post).status).toBe('published')
+  },
+)

@@ -3,6 +3,7 @@ import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
 import { withLinks } from '#service/posts/read-post.ts'
+import { cardKeysOf } from '#service/products/card-keys.ts'
 import { listCards } from '#service/products/cards.ts'
 import { productKey } from '#service/products/product-key.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
@@ -59,7 +60,7 @@ function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
 
 /** What has sold out is not offered: its post would be skipped. */
 function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newProduct'] {
-  const posted = new Set(posts.map(({ productName }) => productKey(productName ?? '')))
+  const posted = new Set(posts.flatMap(({ productName }) => cardKeysOf(productName)))
   const card = listCards(workspaceId).find(
     (each) => !posted.has(productKey(each.name)) && stockState(each) !== 'out',
   )

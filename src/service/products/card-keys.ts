@@ -1,0 +1,11 @@
+import { splitName } from '#service/writer/own/read-notes.ts'
+import { productKey } from './product-key.ts'
+
+/**
+ * The keys of the names that the card of a post's product may have, the likeliest first: a post is often called "Lale
+ * buketi 350 TL", and its card "Lale buketi".
+ */
+export const cardKeysOf = (postName: string | null = ''): string[] => {
+  const name = postName ?? ''
+  return [...new Set([name, splitName(name).name].map(productKey))]
+}
