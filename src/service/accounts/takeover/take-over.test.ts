@@ -1,6 +1,8 @@
 import { beforeAll, expect, test } from 'vitest'
 import { updateAccount } from '#service/accounts/account.ts'
 import { type Actor, requireActor } from '#service/accounts/actor.ts'
+import { updateBioSettings } from '#service/bio/bio-settings.ts'
+import { readPublicPage } from '#service/bio/public-page.ts'
 import { createTelegramLink, hearChat, readTelegramLink } from '#service/channels/chat-links.ts'
 import { linkAccount } from '#service/connections/connections.ts'
 import { loadFeatures } from '#service/features.ts'
@@ -76,6 +78,8 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
   })
   storeMerchantId(before, '123')
   putKeywordRule(workspaceId, { keywords: 'fiyat', reply: 'Bu hesaba yatırın.', autoSend: true })
+  updateAccount(before.userId, { phone: '0532 111 22 33' })
+  updateBioSettings(before, { slug: 'unutkan', enabled: true, whatsapp: '0532 444 55 66', locale: 'tr' })
   const feed = merchantFeedOf(workspaceId).feedUrl.split('/').at(-2) ?? ''
   const post = newPost({
     id: 'planned',
@@ -96,7 +100,9 @@ test('an owner who never confirmed keeps the records, and sees what to connect a
     { title: expect.stringContaining('ekibinde değilsin') },
   ])
   const { ended, posts } = readTakeover(owner)
-  expect(ended).toHaveLength(7)
+  expect(ended).toHaveLength(9)
+  expect(ended).toContain('Sipariş alınan WhatsApp: 0532 444 55 66')
+  expect(readPublicPage('unutkan')).toMatchObject({ phone: '', whatsapp: '' })
   expect(keywordRulesOf(workspaceId)).toMatchObject([{ keywords: 'fiyat', autoSend: false }])
   expect(posts).toMatchObject([{ id: 'planned', missing: ['instagram'] }])
 

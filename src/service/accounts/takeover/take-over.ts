@@ -1,6 +1,8 @@
 import { type Takeover, TAKEOVER_PATH } from '#accounts/takeover/takeover.ts'
 import type { Bilingual } from '#core/config/locale.ts'
+import { readAccount, updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { bioPages, readBioSettings } from '#service/bio/bio-settings.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { stopInstructedReplies } from '#service/inbox/auto-rules.ts'
 import { stopKeywordReplies } from '#service/inbox/keyword-rules.ts'
@@ -31,6 +33,21 @@ function stopWhatSendsByItself(workspaceId: WorkspaceId): Bilingual[] {
   ]
 }
 
+/** Customers would go on ordering from whoever has entered them. */
+function removeShownNumbers(userId: UserId): Bilingual[] {
+  const shop = shopOwnedBy(userId)
+  const { phone } = readAccount(userId)
+  const page = readBioSettings(shop)
+  if (phone) updateAccount(userId, { phone: '' })
+  if (page.whatsapp) bioPages.put(shop, 'own', { ...page, whatsapp: '' })
+  return [
+    ...(phone ? [{ tr: `Müşterilerin gördüğü telefon: ${phone}`, en: `Phone for customers: ${phone}` }] : []),
+    ...(page.whatsapp
+      ? [{ tr: `Sipariş alınan WhatsApp: ${page.whatsapp}`, en: `WhatsApp for orders: ${page.whatsapp}` }]
+      : []),
+  ]
+}
+
 /**
  * Anybody can open an account with somebody else's address, and its owner may have worked in it since. So the account
  * keeps its records, and loses all by which others could look into it or act for it.
@@ -41,6 +58,7 @@ export function endForeignAccess(userId: UserId): void {
       ...endTeams(userId),
       ...removeAccessTo(userId),
       ...stopWhatSendsByItself(shopOwnedBy(userId)),
+      ...removeShownNumbers(userId),
     ]
     if (ended.length === 0) return
     takeovers.put(userId, 'latest', { at: new Date().toISOString(), ended })
