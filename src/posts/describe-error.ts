@@ -1,13 +1,8 @@
 import { isRecord } from '#core/config/is-record.ts'
+import { OTHER_SHOP } from '#core/operations/other-shop.ts'
 import { NO_ROOM } from '#core/operations/refusal.ts'
 
 export const GENERAL_ERROR = 'Sorun oluştu, tekrar dene.'
-
-/** The service's answer to whoever has left the team in which they began something, or was removed from it. */
-export const OTHER_SHOP = {
-  tr: 'Buna başka bir işletmede başladın. Yazdıkların burada duruyor; şimdiki işletmende kaydetmek için sayfayı yenile.',
-  en: 'You began this in another business. Your words stay here; to save it in the one you work in now, reload the page.',
-}
 
 const TOLD_TO_ALL = [NO_ROOM, OTHER_SHOP].flatMap(({ tr, en }) => [tr, en])
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
+import { OTHER_SHOP } from '#core/operations/other-shop.ts'
 import { NO_ROOM } from '#core/operations/refusal.ts'
-import { describeError, GENERAL_ERROR, OTHER_SHOP } from './describe-error.ts'
+import { describeError, GENERAL_ERROR } from './describe-error.ts'
 import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
 import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'

@@ -1,5 +1,5 @@
+import { OTHER_SHOP } from '#core/operations/other-shop.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { OTHER_SHOP } from '#posts/describe-error.ts'
 import { requireUnlocked } from '#service/staff/unlock.ts'
 import { requireRight } from '#service/team/rights.ts'
 import type { Actor } from './actor.ts'

@@ -22,4 +22,14 @@ test('a chosen product’s price is the one that it has by now', async () => {
   const later = await renderWithData(<DeadStockWizard />)
   await see('Çiçek balı')
   expect(valuesIn(later)).toEqual(['Çiçek balı', '65', '420 TL', '35'])
+
+  const name = later.querySelector('input')
+  Reflect.set(HTMLInputElement.prototype, 'value', 'Çiçek balı 450 g', name)
+  await fire(name, new Event('input', { bubbles: true }))
+  expect(valuesIn(later), 'a better name takes no price away').toEqual([
+    'Çiçek balı 450 g',
+    '65',
+    '420 TL',
+    '35',
+  ])
 })

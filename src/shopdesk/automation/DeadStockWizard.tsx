@@ -124,7 +124,8 @@ export function DeadStockWizard() {
             value={name}
             onValue={(typed) => {
               setName(typed)
-              // The card's photo would show another product.
+              // What stands in the price's field stays. The card's photo would show another product.
+              setPrice(price)
               setCardId(undefined)
             }}
           />
