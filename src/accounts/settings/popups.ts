@@ -84,7 +84,7 @@ export const SETTINGS_POPUPS: Record<SettingsPopupId, Popup> = {
     isWide: true,
   },
   planner: {
-    title: { tr: 'Tekrarlayan plan', en: 'Tekrarlayan plan' },
+    title: { tr: 'Tekrarlayan plan', en: 'Repeating plan' },
     Content: lazyPart<object>(
       async () => (await import('#posts/queue/RepostQueuePanel.tsx')).RepostQueuePanel,
     ),

@@ -4,7 +4,7 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
   icon: CalendarRange,
-  label: { tr: '7 Günlük Toplu Plan', en: '7 Günlük Toplu Plan' },
+  label: { tr: '7 Günlük Toplu Plan', en: '7-day batch plan' },
   menu: { group: 'otherPosts', rank: 10 },
   feature: 'feature_batch_sprint',
   Sheet: lazyDialog(async () => (await import('./BatchPlanDialog.tsx')).BatchPlanDialog),

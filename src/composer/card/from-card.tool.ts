@@ -7,7 +7,7 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
   icon: Package,
-  label: { tr: 'Karttan getir', en: 'Karttan getir' },
+  label: { tr: 'Karttan getir', en: 'From a product card' },
   menu: { group: 'photo', rank: 60 },
   beside: { emptyPlace: 40 },
   shows: ({ hasCards }) => hasCards,

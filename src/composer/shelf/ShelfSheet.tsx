@@ -26,6 +26,7 @@ import { ShelfItemRow } from './ShelfItemRow.tsx'
 
 const TEXTS = defineTexts({
   tr: {
+    title: 'Raf tarama',
     description:
       'Raf veya vitrin fotoğrafı. Fiyat yalnız kendi ürünlerinden gelir; veri yoksa alan boş kalır.',
     pick: 'Raf/vitrin fotoğrafı',
@@ -35,6 +36,7 @@ const TEXTS = defineTexts({
     notSaved: 'Kaydedilemedi.',
   },
   en: {
+    title: 'Shelf scan',
     description:
       'A shelf or window photo. Prices come only from your own products; with no data the field stays empty.',
     pick: 'Shelf/window photo',
@@ -117,7 +119,7 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
 
   return (
     <Dialog
-      title={<span lang="tr">Raf tarama</span>}
+      title={texts.title}
       description={texts.description}
       className="md:max-w-xl"
       onClose={onClose}

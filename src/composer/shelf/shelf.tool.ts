@@ -4,7 +4,7 @@ import { lazyDialog } from '#core/ui/lazy-part.tsx'
 
 export const tool: Tool = {
   icon: ScanLine,
-  label: { tr: 'Raf tarama', en: 'Raf tarama' },
+  label: { tr: 'Raf tarama', en: 'Shelf scan' },
   hint: { tr: 'Raf veya vitrin fotoğrafı', en: 'A shelf or window photo' },
   menu: { group: 'photo', rank: 20 },
   shows: forPhotos,

@@ -12,12 +12,14 @@ const TEXTS = defineTexts({
   tr: {
     label: 'Ürün görseli',
     product: 'Ürün',
+    upload: 'Yükle',
     hint: 'Bir ürün fotoğrafı yükle veya galeriden seç.',
     unreadable: 'Fotoğraf okunamadı.',
   },
   en: {
     label: 'Product image',
     product: 'Product',
+    upload: 'Upload',
     hint: 'Upload a product photo or pick one from your gallery.',
     unreadable: "Couldn't read the photo.",
   },
@@ -41,7 +43,6 @@ export function ProductImage({ gallery, image, onChoose }: ProductImageProps) {
       <div className="flex flex-wrap items-center justify-between gap-2">
         <p className="text-small font-semibold">{texts.label}</p>
         <FileButton
-          lang="tr"
           variant="outline"
           size="sm"
           accept={IMAGE_ACCEPT_TYPES}
@@ -49,7 +50,7 @@ export function ProductImage({ gallery, image, onChoose }: ProductImageProps) {
           onFile={(file) => upload.send(file)}
         >
           {upload.isPending ? <Spinner /> : <ImagePlus />}
-          Yükle
+          {texts.upload}
         </FileButton>
       </div>
       {gallery.length > 0 && (

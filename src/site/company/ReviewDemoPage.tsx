@@ -20,7 +20,8 @@ const META_STEPS = [
   'Ayarlar\'dan "Bağlı hesaplar" bölümüne gir ve "Bağla" düğmesine bas; izin ekranı açılır.',
   "Profesyonel bir hesap olan demo hesabıyla Instagram'ın izin ekranındaki dört izni göster.",
   'Facebook Sayfasını bağla.',
-  'Yeni bir gönderide görseli ve satış metnini göster; Instagram ve Facebook Sayfası seçili olsun.',
+  'Yeni bir gönderide görseli seç, "Oluştur" düğmesine bas ve çıkan soruya "Hazırla" de.',
+  'Açılan taslakta görseli ve satış metnini göster; Instagram ve Facebook Sayfası seçili olsun.',
   '"Paylaş" düğmesine bas. Her platformun sonucu kendi satırında Türkçe yazar; birindeki hata ötekini durdurmaz.',
   'Başarısız bir satır varsa "Başarısızları yeniden dene" düğmesini kullan.',
   'Bağlantıyı kes; erişim anahtarı hiçbir ekranda görünmez.',
@@ -29,6 +30,7 @@ const META_STEPS = [
 const TIKTOK_STEPS = [
   'Giriş yap ve "Bağlı hesaplar" bölümünden TikTok\'u bağla.',
   "Kendi çektiğin, başkasına ait müzik içermeyen bir ürün videosu ekle ve TikTok'u seç.",
+  '"Oluştur" düğmesine bas, çıkan soruya "Hazırla" de; taslak açılır.',
   '"Paylaş" düğmesine bas. Hesabın adı ve fotoğrafıyla birlikte gizlilik, yorum, düet, birleştirme, ticari içerik ve müzik onayı ayarları görünür.',
   '"Yalnız ben" seçeneğini elle seç, müzik onayını işaretle ve yayınla.',
   'Durum satırı videonun yalnız sana görünür olarak işlendiğini yazar.',
@@ -37,7 +39,8 @@ const TIKTOK_STEPS = [
 const YOUTUBE_STEPS = [
   'Gizlilik ve kullanım koşulları sayfalarını aç.',
   '"Bağlı hesaplar" bölümünde YouTube\'u seç ve Google\'ın ekranında iki izni de onayla.',
-  'Kendi çektiğin bir video ekle, YouTube\'u seç ve "Paylaş" düğmesine bas.',
+  'Kendi çektiğin bir video ekle, YouTube\'u seç, "Oluştur" ve "Hazırla" ile taslağı aç.',
+  '"Paylaş" düğmesine bas.',
   'Sonuç satırını göster, ardından kanalın bağlantısını kes.',
 ]
 
