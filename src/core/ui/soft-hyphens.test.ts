@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { softHyphens } from './soft-hyphens.ts'
+import { keepCompounds, softHyphens } from './soft-hyphens.ts'
 
 test.each([
   ['Buldan peştamalı', 'Buldan peş·ta·ma·lı'],
@@ -10,4 +10,8 @@ test.each([
   ['#mahallefırını @tasfirinimiz', '#mahallefırını @tasfirinimiz'],
 ])('%s may break as %s', (name, broken) => {
   expect(softHyphens(name).replaceAll('\u00AD', '·')).toBe(broken)
+})
+
+test('no line of a title ends at a hyphen', () => {
+  expect(keepCompounds('A ready-to-post photo - 5-6 TL')).toBe('A ready-\u2060to-\u2060post photo - 5-6 TL')
 })

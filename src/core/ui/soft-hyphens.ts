@@ -10,3 +10,6 @@ const SYLLABLE_START = new RegExp(`(?<=[${VOWELS}].*)(?<=..)(?=[^${VOWELS}][${VO
 export function softHyphens(name: string): string {
   return name.replace(LONG_WORD, (word) => word.replace(SYLLABLE_START, '\u00AD'))
 }
+
+/** Keeps "ready-to-post" on one line where it has room. For showing only, too. */
+export const keepCompounds = (title: string) => title.replace(/(?<=\p{L}-)(?=\p{L})/gu, '\u2060')
