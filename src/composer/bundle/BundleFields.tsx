@@ -5,7 +5,8 @@ import { Button } from '#core/ui/Button.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
-import { useTexts } from '#locale/use-locale.ts'
+import { formatPercent } from '#locale/numbers.ts'
+import { useLocale } from '#locale/use-locale.ts'
 import { ADD_ONS_MAX, BUNDLE_DISCOUNTS, type BundleRequest } from './bundle-offer.ts'
 
 const TEXTS = defineTexts({
@@ -14,6 +15,7 @@ const TEXTS = defineTexts({
     mainPlaceholder: 'Örn: Keten Gömlek',
     addOns: 'Tamamlayıcı / Birlikte Alınacak Ürünler',
     addOn: (n: number) => `Tamamlayıcı ${n} (Örn: Hasır Şapka, Chino Pantolon)`,
+    add: 'Ekle',
     remove: 'Ürünü çıkar',
     discount: 'Paket İndirimi Oranı',
   },
@@ -22,12 +24,11 @@ const TEXTS = defineTexts({
     mainPlaceholder: 'e.g. Linen shirt',
     addOns: 'Add-ons / products bought together',
     addOn: (n: number) => `Add-on ${n} (e.g. straw hat, chinos)`,
+    add: 'Add',
     remove: 'Remove product',
     discount: 'Bundle discount',
   },
 })
-
-const DISCOUNT_OPTIONS = BUNDLE_DISCOUNTS.map((value) => ({ value, label: `%${value}` }))
 
 export function BundleFields({
   form,
@@ -36,7 +37,8 @@ export function BundleFields({
   form: BundleRequest
   onChange: (changes: Partial<BundleRequest>) => void
 }) {
-  const texts = useTexts(TEXTS)
+  const { locale } = useLocale()
+  const texts = TEXTS[locale]
   const addOns = form.suggestedItems
   return (
     <>
@@ -72,24 +74,23 @@ export function BundleFields({
         ))}
         <div>
           <Button
-            lang="tr"
             variant="ghost"
             size="sm"
             disabled={addOns.length >= ADD_ONS_MAX}
             onClick={() => onChange({ suggestedItems: [...addOns, ''] })}
           >
             <Plus />
-            Ekle
+            {texts.add}
           </Button>
         </div>
       </fieldset>
       <div className="grid grid-cols-1 gap-1.5">
         <p className="flex justify-between text-small font-semibold">
-          {texts.discount} <span>%{form.discountPercent}</span>
+          {texts.discount} <span>{formatPercent(form.discountPercent, locale)}</span>
         </p>
         <SegmentedTabs
           label={texts.discount}
-          options={DISCOUNT_OPTIONS}
+          options={BUNDLE_DISCOUNTS.map((value) => ({ value, label: formatPercent(value, locale) }))}
           value={form.discountPercent}
           onChange={(discountPercent) => onChange({ discountPercent })}
         />
