@@ -73,7 +73,13 @@ test('odd answers leave the last good ones, and a target that is gone is said in
   await answerCall(page, 'listNotifications', { items: 'none' })
   await answerCall(page, 'getShellSummary', 'busy')
   await letPass(page, '01:01', 'getShellSummary')
-  await page.getByText('Bildirimler yüklenemedi.').waitFor()
+  // Opening the panel has asked too. If that answer is still on its way, the next minute asks for no other.
+  await expect
+    .poll(async () => {
+      await page.clock.fastForward('01:01')
+      return page.getByText('Bildirimler yüklenemedi.').count()
+    })
+    .toBe(1)
   await bell(page, 1).waitFor()
 
   await page.getByRole('link', { name: 'Eski' }).click()
