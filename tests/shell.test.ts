@@ -114,6 +114,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
     await use(more)
     await use(sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }))
     const preferences = page.getByRole('dialog', { name: 'Görünüm, dil, bildirim' })
+    await preferences.waitFor()
     await isAccessible(page)
     await use(preferences.getByRole('button', { name: 'Kapat' }))
     await page.getByRole('heading', { name: 'Ayarlar', level: 1 }).waitFor()

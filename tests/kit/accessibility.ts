@@ -10,11 +10,13 @@ export async function accessibilityFaults(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(AXE)
   return page.evaluate(async () => {
     // Colours are judged at rest; what moves for ever, or with the scrolling, is left out.
-    const ending = document
-      .getAnimations()
-      .filter((motion) => motion.timeline === document.timeline)
-      .filter((motion) => motion.effect?.getComputedTiming().endTime !== Infinity)
-    await Promise.allSettled(ending.map((motion) => motion.finished))
+    const ending = () =>
+      document
+        .getAnimations()
+        .filter((motion) => motion.playState === 'running' && motion.timeline === document.timeline)
+        .filter((motion) => motion.effect?.getComputedTiming().endTime !== Infinity)
+    for (let motions = ending(); motions.length > 0; motions = ending())
+      await Promise.allSettled(motions.map((motion) => motion.finished))
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({
       resultTypes: ['violations'],
     })

@@ -73,8 +73,16 @@ export async function hydrated(page: Page): Promise<void> {
   await page.locator('html[data-hydrated]').waitFor({ state: 'attached' })
 }
 
+/** A closed sheet leaves the history a moment later, by a step back that would stop a load. Nobody types that fast. */
+async function closedLayersGone(page: Page): Promise<void> {
+  await page.waitForFunction(
+    () => !history.state?.openLayers || document.querySelector('dialog[open], :popover-open'),
+  )
+}
+
 /** Loads an address and waits until its script has taken over. */
 export async function open(page: Page, address: string): Promise<void> {
+  await closedLayersGone(page)
   await page.goto(address)
   await hydrated(page)
 }
