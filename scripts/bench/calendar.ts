@@ -64,7 +64,7 @@ export const measure: Measure = async ({ app, browser }) => {
     const { promise: listening, resolve: answer } = Promise.withResolvers<void>()
     await answerPosts(page, posts, listening)
     await open(page, '/calendar')
-    await page.getByText('Bugünün sinyalleri').waitFor()
+    await page.getByText('Bugünün sinyalleri').waitFor({ state: 'attached' })
     const timing = page.evaluate(timeSteps)
     await page.locator('body[data-timing]').waitFor()
     answer()
