@@ -26,3 +26,20 @@ test.each([
   stop()
   vi.restoreAllMocks()
 })
+
+test('what opens while a closed layer leaves the history can be closed by “back” at once', async () => {
+  const go = vi.spyOn(history, 'go').mockReturnValue()
+  const stop = keepLayersInHistory(createBrowserHistory())
+  openLayers.set([() => {}])
+  await Promise.resolve()
+  openLayers.set([])
+  await vi.waitFor(() => expect(go).toHaveBeenCalledWith(-1))
+
+  openLayers.set([() => {}])
+  history.replaceState({ ...history.state, openLayers: 0 }, '')
+  window.dispatchEvent(new PopStateEvent('popstate'))
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(history.state.openLayers).toBe(1)
+  stop()
+  vi.restoreAllMocks()
+})

@@ -49,7 +49,8 @@ export function keepLayersInHistory(pages: RouterHistory): () => void {
     const missing = openLayers.get().length - layersHere()
     const steps = Math.min(missing, ahead)
     ahead = 0
-    if (steps) return void go(steps)
+    // What has opened meanwhile gets its entry at once, or "back" would leave the page.
+    if (steps) return void go(steps).then(() => openLayers.get().length > layersHere() && settle())
     // A plain link to a part of the page leaves an entry without a state.
     if (missing && !history.state) History.prototype.replaceState.call(history, pages.location.state, '')
     for (let count = layersHere() + 1; count <= openLayers.get().length; count++)
