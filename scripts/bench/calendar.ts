@@ -1,4 +1,4 @@
-import { DAY_MS, mondayOf, turkeyDay } from '#locale/dates.ts'
+import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { fingerOn, middleOf } from '../../tests/kit/drag.ts'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
@@ -49,12 +49,12 @@ async function keptFrames(frameMs: number): Promise<number> {
   return Math.min(1, (frames * frameMs) / (now - start))
 }
 
-/** The calendar with 5,000 posts against 50, a sixth of them planned, two a day; and a drag on a slow phone. */
+/** The calendar with 5,000 posts against 50, of which a sixth is planned from today on; and a drag on a slow phone. */
 export const measure: Measure = async ({ app, browser }) => {
-  const monday = Date.parse(mondayOf(turkeyDay(Date.now())))
+  const today = Date.parse(turkeyDay(Date.now()))
   const many = (await manyPosts(app, MANY)).map((post, index) => ({
     ...post,
-    scheduledAt: new Date(monday + 7 * DAY_MS + Math.floor(index / 6) * (DAY_MS / 2)).toISOString(),
+    scheduledAt: new Date(today + Math.floor(index / 6) * (DAY_MS / 2)).toISOString(),
   }))
   const visit = () =>
     newVisitor(browser, app, { as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
