@@ -1,11 +1,13 @@
 import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
 import type { Credentials } from '#accounts/sign-in/login-form.ts'
 import { press } from './controls.ts'
 import { hydrated } from './visitor.ts'
 
 /** Fills in and sends the sign-in form, in either language, without waiting for what comes of it. */
 export async function sendSignInForm(page: Page, { email, password }: Credentials): Promise<void> {
-  await page.waitForURL((url) => url.pathname === '/login' && url.hostname.startsWith('pelora.'))
+  // The address, and not one load of it: another load may take its place.
+  await expect.poll(() => page.url()).toMatch(/^https?:\/\/pelora\.[^/]+\/login(?:\?|$)/)
   await hydrated(page)
   await page.locator('input[name=email]').fill(email)
   await page.locator('input[name=password]').fill(password)
