@@ -1,6 +1,6 @@
 import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
-import { type CardInput, saveCards } from '#service/products/cards.ts'
+import { type CardInput, importCards } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
 import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
@@ -72,7 +72,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
 
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
-    saveCards(workspaceId, [cardOf(product)])
+    importCards(workspaceId, [cardOf(product)])
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
   })

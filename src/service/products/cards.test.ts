@@ -5,8 +5,9 @@ import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { type CardInput, listCards, saveCards } from './cards.ts'
+import { type CardInput, importCards, listCards, saveCards } from './cards.ts'
 import { saveCard } from './edit-cards.ts'
+import { importCsv } from './import-csv.ts'
 
 test.each<[string, CardInput, CardInput, number]>([
   ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
@@ -101,6 +102,49 @@ test('a card takes its post’s thumbnail along, and a photo that another one re
   expect([photo, thumbnail].map(isKept)).toEqual([false, false])
   expect(stored().thumbnail).toBeUndefined()
   expect(isKept(post.processedImage)).toBe(true)
+})
+
+test('an import renews numbers, and leaves the photo and the words that are the shop’s own', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const { workspaceId } = shop
+  const seen = {
+    name: 'KUPA',
+    photo: 'https://example.com/a.jpg',
+    material: 'Porselen',
+    useInstruction: 'Elde yıka',
+  }
+  const typed = { name: 'Kupa', ...withFlags({ priceTl: 250, stockCount: 4, material: 'Seramik' }) }
+  await saveCard(workspaceId, { ...typed, photo: post.processedImage })
+  const { photo } = listCards(workspaceId)[0]!
+  const fromStore = await keepCardPhoto(workspaceId, post.processedImage)
+  importCards(workspaceId, [{ ...seen, priceTl: 300, stockCount: null }])
+  importCards(workspaceId, [{ name: 'Kupa', photo: fromStore, stockCount: 9 }])
+  expect(listCards(workspaceId)).toMatchObject([
+    { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },
+  ])
+  const { notes } = await importCsv(workspaceId, 'ad;foto\nKupa;https://example.com/b.jpg')
+  expect(notes).toEqual(['Kendi fotoğrafın kalan ürünler: Kupa.'])
+  expect([photo, fromStore].map((each) => !!findAssetByRef(workspaceId, each))).toEqual([true, false])
+})
+
+test('what an import brought it renews, until the shop has changed it', async () => {
+  const { workspaceId } = makeActor()
+  const bring = (word: string) =>
+    importCards(workspaceId, [
+      { name: 'Kupa', photo: `https://example.com/${word}.jpg`, material: word, useInstruction: word },
+    ])
+  bring('bir')
+  const cardId = listCards(workspaceId)[0]!.id
+  await saveCard(workspaceId, {
+    name: 'Kupa',
+    photo: '',
+    changes: { cardId, facts: ['useInstruction'] },
+    ...withFlags({}),
+  })
+  bring('iki')
+  expect(listCards(workspaceId)).toMatchObject([
+    { photo: 'https://example.com/iki.jpg', material: 'iki', hasUse: false },
+  ])
 })
 
 test('a price in the name becomes the card’s price, which the next one replaces', async () => {

@@ -1,9 +1,17 @@
 import { randomUUID } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
-import { type CardFacts, factsOf, type ProductCard, withFlags } from '#shopdesk/products/product-card.ts'
+import {
+  type CardFacts,
+  type Fact,
+  factsOf,
+  type ProductCard,
+  withFlags,
+} from '#shopdesk/products/product-card.ts'
+import { isNumberFact } from '#shopdesk/products/typed-facts.ts'
 import { cardKeysOf } from './card-keys.ts'
 import { dropCardPhoto } from './card-photo.ts'
+import { isHttpsAddress } from './https-address.ts'
 import { lookOf, productKey } from './product-key.ts'
 
 /** A card with what only the service knows of it. */
@@ -12,6 +20,8 @@ export interface StoredCard extends ProductCard {
   sku?: string
   /** Its page in the shop's online store. */
   storeUrl?: string
+  /** The facts that the shop itself has typed or taken away. */
+  typed?: Fact[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
@@ -26,21 +36,44 @@ export const cards = collection<StoredCard>('product-card', { sortBy: (card) => 
 
 /** Newest first. `stores` holds the names of those that count a stock, by SKU. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
-  return cards.list(workspaceId).map(({ createdAt: _at, sku = '', storeUrl: _url, ...card }) => ({
-    ...card,
-    stockKeptBy: stores.get(sku),
-  }))
+  return cards
+    .list(workspaceId)
+    .map(({ createdAt: _at, sku = '', storeUrl: _url, typed: _typed, ...card }) => ({
+      ...card,
+      stockKeptBy: stores.get(sku),
+    }))
 }
 
 function merge(card: StoredCard, { name, photo, thumbnail, sku, storeUrl, ...facts }: CardInput): StoredCard {
-  const given = Object.entries(facts).filter(([, value]) => value !== undefined)
+  const given = Object.fromEntries(Object.entries(facts).filter(([, value]) => value !== undefined))
   return {
     ...card,
-    ...withFlags({ ...factsOf(card), ...Object.fromEntries(given) }),
+    ...withFlags({ ...factsOf(card), ...given }),
+    typed: typedTexts(card, given),
     name: name.trim(),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
     sku: sku || card.sku,
     storeUrl: storeUrl || card.storeUrl,
+  }
+}
+
+/** The texts that the shop has typed on a card, those of this change too. */
+export function typedTexts(card: StoredCard, changes: CardFacts): Fact[] {
+  const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
+  return [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])]
+}
+
+export const hasOwnPhoto = ({ photo }: StoredCard) => photo !== '' && !isHttpsAddress(photo)
+
+/** An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed. */
+function leaveOwn(card: StoredCard, input: CardInput): CardInput {
+  const isSameName = productKey(card.name) === productKey(input.name)
+  return {
+    ...input,
+    ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
+    // A count says more than "in stock".
+    stockCount: input.stockCount === null && card.stockCount ? undefined : input.stockCount,
+    ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
   }
 }
 
@@ -90,29 +123,38 @@ function createIndex(stored: StoredCard[], inputs: CardInput[]) {
  * A product that is brought in again updates its card: the one with its SKU, else the one of its name and colour. Two
  * different SKUs are always two products.
  */
-export function saveCards(workspaceId: WorkspaceId, inputs: CardInput[], now = new Date()): StoredCard[] {
+export function saveCards(
+  workspaceId: WorkspaceId,
+  inputs: CardInput[],
+  { now = new Date(), isImport = false } = {},
+): StoredCard[] {
   const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)
-  const replacedPhotos: string[] = []
+  const unusedPhotos: string[] = []
 
   function save(input: CardInput, place: number): StoredCard {
     const known = index.find(input)
     if (known) index.drop(known)
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
-    const card = merge(known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }, input)
-    if (known && known.photo !== card.photo) replacedPhotos.push(known.photo, known.thumbnail ?? '')
+    const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
+    const card = isImport
+      ? { ...merge(before, leaveOwn(before, input)), typed: before.typed }
+      : merge(before, input)
+    const photos = [before, input].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
+    unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))
     index.add(card)
     return cards.put(workspaceId, card.id, card)
   }
 
   const saved = transaction(() => inputs.map(save))
-  for (const photo of replacedPhotos) dropCardPhoto(workspaceId, photo)
+  for (const photo of unusedPhotos) dropCardPhoto(workspaceId, photo)
   return saved
 }
 
-/** Answers how many cards there are of these products: a file may name one twice. */
-export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): number {
-  return new Set(saveCards(workspaceId, inputs).map(({ id }) => id)).size
+/** From a file, a feed, a store or a photo of the shelf. Answers each card once: a file may name a product twice. */
+export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): StoredCard[] {
+  const saved = saveCards(workspaceId, inputs, { isImport: true })
+  return [...new Map(saved.map((card) => [card.id, card])).values()]
 }
 
 /** `name` may be a post's. */

@@ -12,7 +12,7 @@ import {
 import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { cards, saveCards } from './cards.ts'
+import { cards, saveCards, typedTexts } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { productKey } from './product-key.ts'
 
@@ -40,6 +40,7 @@ function changeCard(
   const saved = cards.update(workspaceId, cardId, (card) => ({
     ...card,
     ...withFlags({ ...factsOf(card), ...changes }),
+    typed: typedTexts(card, changes),
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   return { ok: true }

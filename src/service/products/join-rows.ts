@@ -51,7 +51,7 @@ export function joinRows(
 const MOST_NAMED = 12
 
 /** The block that shows these sentences is Turkish in both languages. */
-function listed(items: string[]): string {
+export function listed(items: string[]): string {
   const more = items.length - MOST_NAMED
   const named = items.slice(0, MOST_NAMED).join(', ')
   return more > 0 ? `${named} ve ${formatCount(more, 'tr')} tane daha` : named

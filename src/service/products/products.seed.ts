@@ -32,5 +32,5 @@ export const seed: Seed = async ({ shops, now }) => {
     photo: await keepCardPhoto(shops.shop, seedPhoto(card.photo)),
     thumbnail: await keepCardPhoto(shops.shop, seedPhoto(`thumbnails/${card.photo}`)),
   }))
-  saveCards(shops.shop, await Promise.all(withPhotos), now)
+  saveCards(shops.shop, await Promise.all(withPhotos), { now })
 }
