@@ -1,8 +1,9 @@
 import { join } from 'node:path'
+import { setTimeout as delay } from 'node:timers/promises'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { dropCall } from './kit/calls.ts'
+import { catchCall, dropCall } from './kit/calls.ts'
 import { ownApp, sharedApp, step, visit } from './kit/journey.ts'
 import { accountButton } from './kit/shell.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
@@ -97,6 +98,8 @@ test('a session that ends under the drawer is told, and signing in leads back', 
     expect(await support.message.inputValue()).toBe(MESSAGE)
 
     await page.context().clearCookies()
+    // On a phone's line the sign-in takes a moment to come, in which the open dialog leaves the history.
+    await catchCall(page, '/git', (route) => delay(200).then(() => route.continue()))
     await page.reload()
     await signInThroughForm(page, sharedApp.credentials('member'))
     await openOnPage()

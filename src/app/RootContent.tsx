@@ -22,6 +22,9 @@ const PhoneAppEffects = lazyPart(async () => (await import('./effects/PhoneAppEf
 
 /** The screen in its frame, and beside it what every page carries. */
 export function RootContent() {
+  const { history } = useRouter()
+  // Before a screen leads on to the sign-in: the step by which a sheet leaves the history would call that back.
+  useEffect(() => keepLayersInHistory(history), [history])
   return (
     <DataCache>
       <Frame>
@@ -43,10 +46,7 @@ export function RootContent() {
  */
 function AfterScreen() {
   const client = useQueryClient()
-  const { history } = useRouter()
   const [isUsable, setUsable] = useState(false)
-  // A sheet may be opened, and "back" pressed, before anything late has come.
-  useEffect(() => keepLayersInHistory(history), [history])
   useEffect(() => {
     markPageUsable(hasShell() ? firstAnswer(client) : undefined)
     void pageUsable.then(() => setUsable(true))
