@@ -32,10 +32,9 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const { locale } = writing
   const texts = TEXTS[locale]
   const material = materialFor(writing, { product: request.mainProduct })
-  // Each with the price that was typed beside its name.
-  const [main = '', ...addOns] = [request.mainProduct, ...request.suggestedItems]
-    .map((item) => capitalise(item.trim(), locale))
-    .filter(Boolean)
+  // Each with the price that was typed beside its name. One field may hold several: "çikolata, peluş ayı".
+  const suggested = request.suggestedItems.flatMap((item) => item.split(/,(?!\d)/))
+  const [main = '', ...addOns] = [request.mainProduct, ...suggested].map((item) => item.trim()).filter(Boolean)
   const products = [main, ...addOns]
   const names = products.map((product) => splitName(product).name)
   const discount = formatPercent(request.discountPercent, locale)
@@ -62,12 +61,14 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   if (offer) return { ...offer, hashtags: tagsFor(material, offer.hashtags) }
 
   const isAlone = addOns.length === 0
-  const listed = (isAlone ? [...products, texts.anyAddOn] : products).map((name) => `• ${name}`)
+  const listed = (isAlone ? [...products, texts.anyAddOn] : products).map(
+    (name) => `• ${capitalise(name, locale)}`,
+  )
   return {
     bundleName: texts.name(material.name),
     whyTogether: isAlone
       ? texts.whyAlone(material.name)
-      : texts.why(new Intl.ListFormat(locale).format(names)),
+      : capitalise(texts.why(new Intl.ListFormat(locale).format(names)), locale),
     bundleOffer: texts.offer(discount),
     caption: paragraphs(lines(texts.lead, ...listed), `${texts.offer(discount)}.`, texts.call),
     hashtags: tagsFor(material),

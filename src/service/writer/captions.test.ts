@@ -166,6 +166,7 @@ describe('the service’s own writer', () => {
     ['en', 'Haircut', 'walk-ins only', /book|appointment|calendar|find a time/i],
     ['tr', 'Kurabiye', 'tarçınlı, çok uzatma, müşterileri heyecanlandır', /uzatma|heyecanlandır/i],
     ['tr', 'Lavanta sabunu', '', /lezzet/],
+    ['tr', 'Gelin için 11 gül', '', /kendinize|#geliniçin(?!11)/i],
     ['tr', 'Gümüş kolye', 'anneler günü için duygusal bir şey yaz', /duygusal|özel bir gün/i],
   ] as const)(
     'nothing that it writes in %s goes against "%s", noted "%s"',
@@ -271,6 +272,8 @@ test.each([
   ['Çam balı (850 g)', 'tr', 'bal'],
   ['Havlu seti', 'tr', 'havlu'],
   ['Çay seti', 'tr', undefined],
+  ['Kırmızı gül buketi paketi', 'tr', 'buket'],
+  ['Papatya sepeti', 'tr', 'papatya'],
   ['Kahve makinesi', 'tr', undefined],
   ['Köpek şampuanı', 'tr', undefined],
   ['Kedi desenli kupa', 'tr', 'kupa'],

@@ -2,7 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
-import { SHOP_KINDS } from './shop-kinds.ts'
+import { FLOWERS, SHOP_KINDS } from './shop-kinds.ts'
 
 interface FoundKind {
   kind: ProductKind
@@ -14,11 +14,13 @@ interface FoundKind {
 const AFTERTHOUGHT = /[(,|/]| [-–—] | (?:with|for|in|from) /
 const AMOUNT = /\d[\d.,]*\s*(?:(?:kg|gr?|gram|ml|cl|lt?|litre|cm|adet|pcs|['’]?l[ıiuü])(?!\p{L}))?/gu
 const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
+const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt. */
 const OTHER_USE =
   /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|dikiz|emniyet|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
 /** What a kitchen serves on these is the product, not the dish. */
 const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
+const BASKET = ['sepet', 'basket']
 const COOKED =
   /ızgara|izgara|fırın|kızar|tava|közde|közlenmiş|zeytinyağlı|sahanda|sucuklu|grilled|fried|roast|baked|stuffed|scrambled/
 const SOFTENED: Record<string, string> = { k: 'ğ', t: 'd', p: 'b', ç: 'c' }
@@ -50,6 +52,7 @@ export function findKind(productName: string, locale: Locale, sector = ''): Foun
     .replace(AMOUNT, ' ')
     .replace(/\P{L}+/gu, ' ')
     .trim()
+    .replace(PACKED, '')
   const single = name.replace(SET, '')
   const found = [...NOUNS[locale], ...NOUNS[locale === 'tr' ? 'en' : 'tr']].find(({ pattern }) =>
     pattern.test(single),
@@ -57,6 +60,11 @@ export function findKind(productName: string, locale: Locale, sector = ''): Foun
   if (!found) return undefined
   const before = single.replace(found.pattern, '')
   if (OTHER_USE.test(before)) return undefined
+  // "Papatya sepeti" is for giving, "çamaşır sepeti" for the home.
+  if (BASKET.includes(found.noun)) {
+    const held = findKind(before, locale)
+    if (held?.kind === FLOWERS) return held
+  }
   if (sector === 'food' && SERVED_ON.includes(found.noun)) {
     const served = findKind(before, locale)
     return served && FOOD_KINDS.includes(served.kind) ? { kind: ANY_FOOD } : undefined

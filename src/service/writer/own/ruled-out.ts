@@ -36,10 +36,10 @@ const CLASHES: [told: RegExp, ours: string][] = [
   ],
   [
     anyOf(
-      '(?:anneler|babalar|sevgililer|öğretmenler|kadınlar|doğum) gün\\p{L}*|(?:bayram|yılbaşı|düğün)\\p{L}*',
-      "(?:mother|father|valentine)'?s|birthday|christmas|wedding",
+      '(?:anneler|babalar|sevgililer|öğretmenler|kadınlar|doğum) gün\\p{L}*|(?:bayram|yılbaşı|düğün|gelin|nişan)\\p{L}*',
+      "(?:mother|father|valentine)'?s|birthday|christmas|wedding|bridal|engagement",
     ),
-    'özel bir gün|sebep gerekmez|doğum günü|special occasion|birthday|(?:big|need a) reason',
+    'özel bir gün|sebep gerekmez|doğum günü|kendinize (?:çiçek|alın)|special occasion|birthday|(?:big|need a) reason|buy yourself flowers|someone else to buy',
   ],
   [anyOf('vegan|sütsüz|laktozsuz|dairy[- ]free'), 'tereyağ|peynir|ayran|butter|cheese'],
   [anyOf('glutensiz|gluten[- ]free'), 'ekme[kğ]|bread'],

@@ -303,10 +303,11 @@ const decor: ProductKind = {
   },
 }
 
-const flowers: ProductKind = {
+export const FLOWERS: ProductKind = {
   emoji: '💐',
   tr: {
-    nouns: 'çiçek, buket, lale, gül, papatya, orkide, şakayık, aranjman, nergis, karanfil',
+    nouns:
+      'çiçek, buket, lale, gül, papatya, orkide, şakayık, aranjman, nergis, karanfil, sümbül, menekşe, lilyum, ortanca, gerbera, kasımpatı, sardunya, begonya',
     leads: [
       'Çiçek almak için sebep gerekmez',
       'Söyleyemediklerinizi o söylesin',
@@ -467,7 +468,7 @@ export const SHOP_KINDS = [
   tableware,
   towel,
   decor,
-  flowers,
+  FLOWERS,
   salon,
   appointment,
   notice,

@@ -1,5 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
+import { findKind } from './find-kind.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
 import type { Material } from './material.ts'
 import { VOICES } from './voices.ts'
@@ -28,7 +29,9 @@ export function writeHashtags({
   if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
   const voice = VOICES[locale]
-  const [product] = name.replace(/\s\d.*/, '').split(/[(,|]/)
+  // "Bal 850 g" is searched for as "bal", "Kutuda 21 gül" not as "kutuda".
+  const beforeAmount = name.replace(/\s\d.*/, '')
+  const [product] = (noun && !findKind(beforeAmount, locale) ? name : beforeAmount).split(/[(,|]/)
   const [district] = shop.place.split(/[,/·]/)
   if (statement) return [district, shop.name].flatMap((source) => asTag(source, locale))
 
