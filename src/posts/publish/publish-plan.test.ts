@@ -37,9 +37,14 @@ test.for<[string, Partial<PublishPlanInput>, Partial<PublishPlan>]>([
     { label: 'Hesap bağla', disabled: false, mode: 'connect' },
   ],
   [
-    'calls a live platform live even when it is unlinked, and gives every reason',
+    'leads there also when only those are left that are not linked',
     { platforms: ['x', 'linkedin'], alreadyLive: ['x'] },
-    { disabled: true, mode: 'publish', reason: 'Bu paylaşım zaten yayında. Bu hesap bağlı değil.' },
+    { label: 'Hesap bağla', disabled: false, mode: 'connect' },
+  ],
+  [
+    'calls a live platform live even when it is unlinked, and gives every reason',
+    { platforms: ['x', 'youtube'], alreadyLive: ['x'] },
+    { disabled: true, reason: 'Bu paylaşım zaten yayında. YouTube yalnız video kabul eder.' },
   ],
   [
     'retries only what failed and is still selected',

@@ -129,7 +129,8 @@ export function buildPublishPlan(input: PublishPlanInput): PublishPlan {
   const runnable = candidates.filter((platform) => !skipped.some((skip) => skip.platform === platform))
   if (runnable.length > 0) return { ...closed, disabled: false, runnable, skipped }
 
-  if (skipped.length > 0 && skipped.every(({ kind }) => kind === 'unlinked')) {
+  const open = skipped.filter(({ kind }) => kind !== 'live')
+  if (open.length > 0 && open.every(({ kind }) => kind === 'unlinked')) {
     const { connect: label, allUnlinked: reason } = texts
     return { ...closed, label, disabled: false, reason, mode: 'connect', skipped }
   }
