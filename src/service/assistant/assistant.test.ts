@@ -48,6 +48,7 @@ test.each([
 test.each([
   ['Ürünlerimden üç paylaşım fikri ver.', /^1\. .+\n2\. .+\n3\. .+$/],
   ['Give me three post ideas from my products.', /Simit|Limonlu kek/],
+  ['sevgililer gününde ne paylaşayım', /^1\. \*\*Sevgililer Günü \(14 Şubat\)/],
   ['Kendi saatlerime göre ne zaman paylaşayım?', /19:00, 12:00, 21:00/],
   ['When should I post, using my own hours?', /19:00/],
   ['STOKTA NE AZALDI', /Limonlu kek/],

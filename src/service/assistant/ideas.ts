@@ -1,9 +1,10 @@
 import type { Locale } from '#core/config/locale.ts'
 import { formatDay, turkeyDay } from '#locale/dates.ts'
-import { asSentence } from '#locale/letters.ts'
+import { asSentence, plainLetters } from '#locale/letters.ts'
 import { type IdeaType, readIdeaPrompt } from '#planning/chat/idea-prompt.ts'
-import { isRemembrance } from '#planning/special-days/special-day.ts'
+import { isRemembrance, type SpecialDay } from '#planning/special-days/special-day.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
+import { postedProducts } from '#service/planning/posted-products.ts'
 import { specialDaysOf } from '#service/planning/special-days.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards } from '#service/products/cards.ts'
@@ -14,8 +15,8 @@ import { withoutMarkup } from './shop-state.ts'
 
 const DAYS_AHEAD = 21
 
-export function comingDays(workspaceId: WorkspaceId) {
-  return specialDaysOf(workspaceId, turkeyDay(Date.now()), DAYS_AHEAD).filter((day) => !isRemembrance(day))
+export function comingDays(workspaceId: WorkspaceId, daysAhead = DAYS_AHEAD) {
+  return specialDaysOf(workspaceId, turkeyDay(Date.now()), daysAhead).filter((day) => !isRemembrance(day))
 }
 
 /** The products that a text names; else the cards that are not sold out; without cards, the posts' names. */
@@ -23,15 +24,15 @@ function productNames(workspaceId: WorkspaceId, text: string): string[] {
   const cards = listCards(workspaceId)
   const named = cardsNamedIn(text, cards)
   const meant = named.length > 0 ? named : cards.filter((card) => stockState(card) !== 'out')
-  const names =
-    cards.length > 0
-      ? meant.map(({ name }) => name)
-      : listPosts(workspaceId).map((post) => post.productName ?? '')
+  const names = cards.length > 0 ? meant.map(({ name }) => name) : postedProducts(listPosts(workspaceId))
   return [...new Set(names.map(withoutMarkup))].filter(Boolean)
 }
 
-function dayIdea(workspaceId: WorkspaceId, locale: Locale): Idea | undefined {
-  const [day] = comingDays(workspaceId)
+/** Of the day that the text names, "Sevgililer Günü'nde", else of the next one. */
+function dayIdea(workspaceId: WorkspaceId, text: string, locale: Locale): Idea | undefined {
+  const isNamed = (day: SpecialDay) =>
+    [day.tr, day.en].some((name) => plainLetters(text).includes(plainLetters(name)))
+  const day = comingDays(workspaceId, 365).find(isNamed) ?? comingDays(workspaceId)[0]
   if (!day) return undefined
   const ideaOf = IDEA_TEXTS[locale][day.kind === 'commercial' ? 'ofDay' : 'ofGreeting']
   const [title, ...rest] = ideaOf(withoutMarkup(day[locale]))
@@ -55,7 +56,7 @@ export function writeIdeas(workspaceId: WorkspaceId, message: string, locale: Lo
   })
   const ideas = [
     wish?.note ? texts.ofNote(asSentence(withoutMarkup(wish.note), locale)) : undefined,
-    !wish || type === 'trend' ? dayIdea(workspaceId, locale) : undefined,
+    !wish || type === 'trend' ? dayIdea(workspaceId, message, locale) : undefined,
     ...ofProducts,
   ].filter((idea) => idea !== undefined)
 

@@ -55,9 +55,15 @@ describe('the week’s drafts', () => {
     expect(amounts).toEqual({ Simit: ['20 TL'], Bal: null })
   })
 
-  test('a shop without cards has the names of its posts', async () => {
-    const { shop } = await makeShopWithPost({ productName: 'Lale buketi' })
-    expect((await propose(shop, ORDINARY_WEEK)).map(({ title }) => title)).toContain('Lale buketi')
+  test.each([
+    ['Lale buketi', ['Lale buketi']],
+    ['Yılbaşı gecesi', []],
+    ['Eid al-Fitr', []],
+    ['Perde arkası', []],
+  ])('a shop without cards has the products of its posts: of “%s” %j', async (productName, products) => {
+    const { shop } = await makeShopWithPost({ productName })
+    const proposals = await propose(shop, ORDINARY_WEEK)
+    expect(proposals.flatMap(({ source, title }) => (source === 'product' ? title : []))).toEqual(products)
   })
 
   test('a day of remembrance gets its own words only, once for both languages', async () => {

@@ -15,6 +15,7 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { factsOf, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { dayText, ideaText, type Product, productText } from './draft-texts.ts'
 import { POST_IDEAS } from './post-ideas.ts'
+import { postedProducts } from './posted-products.ts'
 import { specialDaysOf } from './special-days.ts'
 
 const DAYS_AHEAD = 7
@@ -38,7 +39,7 @@ function productsOf(workspaceId: WorkspaceId, posts: Post[]): Product[] {
   const inStock = cards.filter((card) => stockState(card) !== 'out')
   const known: Product[] = inStock.length
     ? inStock.map((card) => ({ name: card.name, ...factsOf(card) }))
-    : posts.flatMap(({ productName: name, processedImage }) => (name && processedImage ? { name } : []))
+    : postedProducts(posts).map((name) => ({ name }))
   const seen = new Set(inStock.length ? [] : cards.map(({ name }) => productKey(name)))
   return known.filter(
     ({ name }) => !cardKeysOf(name).some((key) => seen.has(key)) && seen.add(productKey(name)),

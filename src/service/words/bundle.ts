@@ -34,7 +34,9 @@ export async function writeBundleOffer(writing: Writing, request: BundleRequest)
   const material = materialFor(writing, { product: request.mainProduct })
   // Each with the price that was typed beside its name. One field may hold several: "çikolata, peluş ayı".
   const suggested = request.suggestedItems.flatMap((item) => item.split(/,(?!\d)/))
-  const [main = '', ...addOns] = [request.mainProduct, ...suggested].map((item) => item.trim()).filter(Boolean)
+  const [main = '', ...addOns] = [request.mainProduct, ...suggested]
+    .map((item) => item.trim())
+    .filter(Boolean)
   const products = [main, ...addOns]
   const names = products.map((product) => splitName(product).name)
   const discount = formatPercent(request.discountPercent, locale)

@@ -18,10 +18,11 @@ const GREETING = anyOf(
 )
 /** The name of a day, with nothing after it: "Anneler Günü buketi" is a bouquet. */
 const OCCASION = anyOf(
-  '(?:bayram(?:ı|ımız|ınız)?|kandili|kadir gecesi|yılbaşı|yeni yıl|ramazan|yıl ?dönümü(?:müz)?|zaferi|nevruz|hıdırellez)$',
-  '(?:anneler|babalar|sevgililer|öğretmenler|kadınlar|anma|dünya .+) günü$',
-  "(?:(?:mother|father|valentine|teacher|women)'?s'?|republic|victory|labou?r|independence) day$",
-  "(?:new year(?:'s eve)?|christmas|easter|eid|ramadan|anniversary)$",
+  '(?:bayram(?:ı|ımız|ınız)?|yılbaşı|ramazan)(?: (?:gecesi|arifesi|başlangıcı))?$',
+  '(?:kandili|kadir gecesi|yeni yıl|yıl ?dönümü(?:müz)?|zaferi|nevruz|hıdırellez)$',
+  '(?:anneler|babalar|sevgililer|öğretmenler|kadınlar|anma|dayanışma|birlik|dünya .+) günü$',
+  "(?:(?:mother|father|valentine|teacher|women|children|new year)'?s'?|republic|victory|labou?r|independence|unity|sports) day$",
+  "(?:new year|christmas|easter|eid(?: al-\\p{L}+)?)(?:(?:'s)? eve)?$|(?:ramadan|anniversary)$",
 )
 const NATIONAL_DAY = anyOf('^(?:23 nisan|1 mayıs|19 mayıs|15 temmuz|30 ağustos|29 ekim|18 mart|8 mart)$')
 const SOLEMN = anyOf(
