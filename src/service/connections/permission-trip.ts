@@ -1,6 +1,7 @@
 import { type ConnectErrorCode, OWNER_ONLY } from '#connections/connect-errors.ts'
 import { type ConnectablePlatform, isConnectablePlatform } from '#connections/connect.ts'
 import { HOSTS, isDevHost } from '#core/config/hosts.ts'
+import { plainLetters } from '#locale/letters.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { askPermission, redeemCode } from '#service/sandbox/permission.ts'
@@ -49,7 +50,8 @@ function sandboxHandle(
   server?: string,
 ): string {
   const { nickname, businessName } = readAccount(ownerOf(workspaceId))
-  const userName = nickname || email.replace(/@.*/, '')
+  // No platform takes "Nazan Çiçekçilik" as a user name.
+  const userName = plainLetters(nickname || email.replace(/@.*/, '')).replace(/[^\w.-]/g, '')
   if (server) return `${userName}@${server}`
   if (platform === 'facebook') return businessName || userName
   return findConnection(workspaceId, platform)?.handle || userName

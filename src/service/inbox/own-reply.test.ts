@@ -37,6 +37,7 @@ test.each([
   ['Ekmek ne kadar büyük?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
+  ['cenazemiz var çelenk lazım', '', 'Merhaba Elif, başınız sağ olsun.'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   [
     'Ekmek bayattı, fiyatı ne kadardı?',

@@ -1,6 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
+import { MOURNING } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
@@ -17,6 +18,7 @@ const TEXTS = defineTexts({
     sorry: 'bunu yaşadığınız için çok üzgünüz, özür dileriz.',
     details: 'Ne olduğunu ve sipariş gününü yazar mısınız?',
     detailsInPrivate: 'Ayrıntıları bize mesajla yazar mısınız?',
+    loss: 'başınız sağ olsun.',
     price: (name: string, price: string) => `${name} ${price}.`,
     discount: (percent: number) => `Şu anda %${percent} indirim var.`,
     inStock: (name: string) => `${name} şu anda var.`,
@@ -33,6 +35,7 @@ const TEXTS = defineTexts({
     sorry: 'we are very sorry that this happened.',
     details: 'Could you tell us what went wrong, and the day of your order?',
     detailsInPrivate: 'Could you send us the details in a message?',
+    loss: 'we are sorry for your loss.',
     price: (name, price) => `${name} is ${price}.`,
     discount: (percent) => `There is ${percent}% off at the moment.`,
     inStock: (name) => `${name} is in stock.`,
@@ -101,10 +104,12 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const isAboutProduct = !isAboutDelivery(message)
   const meant = isAboutProduct ? cardsMeantBy([message, productContext], cards) : []
   const facts = meant.slice(0, MOST_PRODUCTS).flatMap((card) => factsAbout(card, letters, locale))
-  if (facts.length > 0) return `${greeting}! ${facts.join(' ')}`
+  const isMourning = MOURNING.test(letters)
+  if (facts.length > 0) return isMourning ? say(texts.loss, ...facts) : `${greeting}! ${facts.join(' ')}`
 
   const rule = findFittingRule(message, productContext, rules, cards)
   if (rule) return rule.reply
+  if (isMourning) return say(texts.loss)
 
   if (PRICE.test(letters) || STOCK.test(letters)) {
     const isUnclear = isAboutProduct && meant.length === 0 && channel === 'instagram_dm'

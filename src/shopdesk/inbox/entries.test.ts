@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { entriesOf, isAnswered } from './entries.ts'
+import { entriesOf, isAnswered, openTextOf } from './entries.ts'
 import type { InboxItem } from './inbox.ts'
 import { textFor, withReply } from './replies.ts'
 
@@ -32,6 +32,7 @@ test('messages become one conversation for each sender, newest first', () => {
   expect(dm.map((entry) => entry.item.id)).toEqual(['tie', 'second', 'namesake', 'unreadable'])
   expect(dm[1]).toMatchObject({ unreplied: false, negative: true })
   expect(dm[1]?.bubbles.map(({ id }) => id)).toEqual(['first', 'second', 'answer'])
+  expect(dm.slice(0, 2).map(openTextOf), 'what a suggestion answers').toEqual(['early\ntie', 'second'])
   expect(comments).toMatchObject([{ unreplied: true }])
 })
 

@@ -18,6 +18,12 @@ export interface Entry {
   negative: boolean
 }
 
+/** What the customer has written since the last answer, for many send one question in three messages. */
+export function openTextOf({ bubbles, item }: Entry): string {
+  const open = bubbles.slice(bubbles.findLastIndex(({ mine }) => mine) + 1)
+  return open.map(({ text }) => text).join('\n') || item.text
+}
+
 export function entriesOf(items: InboxItem[]): Record<InboxTab, Entry[]> {
   const byId = new Map(items.map((item) => [item.id, item]))
   return {

@@ -73,6 +73,7 @@ export interface Suggestion {
   suggestedReply: string
 }
 
+export const MAX_INQUIRY = 5000
 export const MAX_REPLY_LENGTH = 1000
 
 const REPLY_FAULTS = {

@@ -7,6 +7,7 @@ import { markSeen } from '#service/inbox/items.ts'
 import * as links from '#service/inbox/order-links.ts'
 import * as replies from '#service/inbox/replies.ts'
 import { startSuggestion } from '#service/inbox/suggestions.ts'
+import { MAX_INQUIRY } from './inbox.ts'
 
 const id = z.string().max(300)
 
@@ -19,7 +20,7 @@ const inquiry = z.object({
   id,
   customerName: z.string().max(300),
   channel: z.enum(['instagram_comment', 'instagram_dm']),
-  customerMessage: z.string().max(5000),
+  customerMessage: z.string().max(MAX_INQUIRY),
   productContext: z.string().max(5000),
 })
 

@@ -6,7 +6,7 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
  */
 export type Statement = 'news' | 'solemn' | 'greeting'
 
-const MOURNING = anyOf(
+export const MOURNING = anyOf(
   'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|anıyoruz|10 kasım',
   'funeral|condolences?|in (?:loving )?memory|passed away|rest in peace',
 )

@@ -6,8 +6,8 @@ import { useChange } from '#core/data/use-change.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { Entry } from '#shopdesk/inbox/entries.ts'
-import { inquiryOf, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
+import { type Entry, openTextOf } from '#shopdesk/inbox/entries.ts'
+import { inquiryOf, MAX_INQUIRY, REPLY_SENT } from '#shopdesk/inbox/inbox.ts'
 import { sendReplyMutation, suggestReplyMutation } from '#shopdesk/inbox/queries.ts'
 import type { InboxSelection } from '#shopdesk/inbox/use-selection.ts'
 
@@ -73,7 +73,8 @@ export function useReplying({ text, write }: InboxSelection, shownKey: string | 
       void sending.send({ entry, text })
     },
     suggest(entry: Entry) {
-      void suggesting.send(inquiryOf(entry.item), ({ suggestedReply }) => {
+      const inquiry = { ...inquiryOf(entry.item), customerMessage: openTextOf(entry).slice(-MAX_INQUIRY) }
+      void suggesting.send(inquiry, ({ suggestedReply }) => {
         write(entry, suggestedReply, text)
         toast.success(texts.suggested)
       })
