@@ -2,9 +2,9 @@ import { hasExpired } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import type { CommentsAnswer, InstagramComment, InstagramCommentsPage } from '#posts/comments/comments.ts'
-import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findConnection } from '#service/connections/connections.ts'
+import { senderOf } from '#service/inbox/items.ts'
 import { deliverReply } from '#service/inbox/replies.ts'
 import { outcomeOf } from '#service/outcome.ts'
 import { requirePost } from '#service/posts/posts.ts'
@@ -119,7 +119,7 @@ export function replyToComment(
 ): CommentsAnswer {
   const { message: text, lastAnswerAt } = request
   return changeThread(actor, request, ({ id }) =>
-    deliverReply(actor.workspaceId, { itemId: id, text, lastAnswerAt }, personName(actor.userId)),
+    deliverReply(actor.workspaceId, { itemId: id, text, lastAnswerAt }, senderOf(actor.userId)),
   )
 }
 

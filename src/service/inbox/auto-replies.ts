@@ -120,7 +120,7 @@ async function sendAutoReply({ owner, input }: Job<Decision>): Promise<void> {
   const { itemId, sourceId } = input
   const kind = due.source.reply ? 'keyword' : 'ai'
   transaction(() => {
-    deliverReply(owner, { itemId, text }, AUTOMATIC)
+    deliverReply(owner, { itemId, text }, { sentBy: AUTOMATIC })
     const at = new Date().toISOString()
     log.put(owner, itemId, { id: itemId, text, kind, at, sourceId, customer: senderKey(due.item) })
   })

@@ -93,7 +93,8 @@ describe('a reply', () => {
   test('waits for a second look when somebody else has answered meanwhile', () => {
     const { shop, write, publish, answersTo } = makeInbox()
     const colleague = makeMember(shop, 'approver')
-    updateAccount(shop.userId, { fullName: 'Nermin' })
+    // Two people may have one name.
+    for (const { userId } of [shop, colleague]) updateAccount(userId, { fullName: 'Nermin' })
     const ids = [write('Kaçta sıcak olur?'), write('Paket olur mu?', { to: publish() })]
     for (const itemId of ids) {
       const asSeen = { itemId, lastAnswerAt: '' }
@@ -113,6 +114,23 @@ describe('a reply', () => {
       [true, false, false],
       [true, false, false],
     ])
+  })
+
+  test('of an earlier release knows its sender by name', () => {
+    const { shop, write, publish } = makeInbox()
+    updateAccount(shop.userId, { fullName: 'Nermin' })
+    const id = write('Kaçta sıcak olur?', { to: publish() })
+    comments.update(shop.workspaceId, id, (comment) => ({
+      ...comment,
+      replies: ['Nermin', 'Ayşe'].map((sentBy) => ({
+        id: sentBy,
+        author: 'firin',
+        text: '9',
+        at: '',
+        sentBy,
+      })),
+    }))
+    expect(readInbox(shop).items[0]?.replies).toMatchObject([{ byOther: false }, { byOther: true }])
   })
 
   type Inbox = ReturnType<typeof makeInbox>

@@ -1,6 +1,5 @@
 import { hasExpired } from '#connections/expiry.ts'
 import type { Bilingual } from '#core/config/locale.ts'
-import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { hasCommentsPermission, NO_MESSAGES_PERMISSION } from '#service/sandbox/answers.ts'
 import { AccessExpired } from '#service/sandbox/platform.ts'
@@ -8,7 +7,14 @@ import type { WorkspaceId } from '#service/store/owner.ts'
 import { may } from '#service/team/rights.ts'
 import { hasReply, type Inbox, isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
 import { buildDmThreads } from '#shopdesk/inbox/threads.ts'
-import { type InboxAccount, inboxAccounts, isByOther, listInboxItems, readsMessages } from './items.ts'
+import {
+  type InboxAccount,
+  inboxAccounts,
+  isByOther,
+  listInboxItems,
+  readsMessages,
+  senderOf,
+} from './items.ts'
 import { listReplyDrafts } from './replies.ts'
 
 const whyUnread = (account: InboxAccount): Bilingual =>
@@ -16,13 +22,16 @@ const whyUnread = (account: InboxAccount): Bilingual =>
 
 export function readInbox(actor: Actor): Inbox {
   const { workspaceId } = actor
-  const name = personName(actor.userId)
+  const reader = senderOf(actor.userId)
   const accounts = inboxAccounts(workspaceId)
   const unread = accounts.find((account) => !readsMessages(account))
   return {
     items: listInboxItems(workspaceId).map((item) => ({
       ...item,
-      replies: item.replies?.map((reply) => ({ ...reply, byOther: isByOther(reply.from, name) })),
+      replies: item.replies?.map(({ fromId, ...reply }) => ({
+        ...reply,
+        byOther: isByOther({ ...reply, fromId }, reader),
+      })),
     })),
     drafts: listReplyDrafts(workspaceId),
     connectedPlatforms: accounts.map(({ platform }) => platform),

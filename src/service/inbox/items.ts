@@ -1,13 +1,21 @@
 import { hasExpired } from '#connections/expiry.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
+import { personName } from '#service/accounts/account.ts'
 import type { MetaEvent } from '#service/automation/meta-payload.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { hasMessagesPermission } from '#service/sandbox/answers.ts'
-import { comments, type CopyComment, type Remark, senderIdOf } from '#service/sandbox/comments.ts'
+import {
+  comments,
+  type CopyComment,
+  type Remark,
+  type Sender,
+  senderIdOf,
+} from '#service/sandbox/comments.ts'
 import { copies, type Copy, copyUrl } from '#service/sandbox/copies.ts'
 import { type DirectMessage, directMessages } from '#service/sandbox/direct-messages.ts'
-import type { WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import type { InboxItem, InboxPlatform } from '#shopdesk/inbox/inbox.ts'
+import type { Bubble } from '#shopdesk/inbox/threads.ts'
 import { isComplaint } from './complaints.ts'
 
 const MOST_ITEMS = 500
@@ -15,8 +23,12 @@ const MOST_ITEMS = 500
 export const AUTOMATIC = 'Otomatik yanıt'
 const PLATFORMS = ['instagram', 'facebook'] as const
 
-/** Whether somebody else than this person sent an answer. Without a name nobody can tell. */
-export const isByOther = (from: string | undefined, name: string) => name !== '' && from !== name
+export const senderOf = (userId: UserId): Sender => ({ sentBy: personName(userId), sentById: userId })
+
+/** Whether somebody else than the reader sent an answer. By names alone, a reader without one cannot tell. */
+export function isByOther({ from, fromId }: Pick<Bubble, 'from' | 'fromId'>, reader: Sender): boolean {
+  return fromId ? fromId !== reader.sentById : reader.sentBy !== '' && from !== reader.sentBy
+}
 
 export type InboxAccount = PlatformConnection & { platform: InboxPlatform }
 
@@ -44,6 +56,7 @@ function wordsOf({ id, senderId, author, text, at, replies, isSeen }: DirectMess
       text: reply.text,
       timestamp: reply.at,
       from: reply.sentBy || reply.author,
+      fromId: reply.sentById,
       automatic: reply.sentBy === AUTOMATIC,
     })),
   }

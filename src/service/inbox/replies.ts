@@ -5,6 +5,7 @@ import { personName } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { outcomeOf } from '#service/outcome.ts'
 import { publishAnswer, requireAnswerable } from '#service/sandbox/answers.ts'
+import type { Sender } from '#service/sandbox/comments.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { requireRight, verdictOn } from '#service/team/rights.ts'
@@ -21,7 +22,7 @@ import {
   type ReplyRequest,
 } from '#shopdesk/inbox/inbox.ts'
 import type { Bubble } from '#shopdesk/inbox/threads.ts'
-import { findInboxItem, isByOther, listInboxItems } from './items.ts'
+import { findInboxItem, isByOther, listInboxItems, senderOf } from './items.ts'
 
 /** A press that comes again within this time is a retry after a lost answer. */
 const REPEAT_MS = 60_000
@@ -65,19 +66,19 @@ const wasJustSent = ({ replies = [] }: InboxItem, text: string) =>
   replies.some((reply) => reply.text === text && Date.now() - Date.parse(reply.timestamp) < REPEAT_MS)
 
 /** Two people who answer at once would tell the customer two things. */
-function requireSeen(workspaceId: WorkspaceId, { itemId, lastAnswerAt }: ReplyRequest, sentBy: string): void {
+function requireSeen(workspaceId: WorkspaceId, { itemId, lastAnswerAt }: ReplyRequest, sender: Sender): void {
   if (lastAnswerAt === undefined) return
   const bubbles = bubblesAround(itemId, entriesOf(listInboxItems(workspaceId)))
-  const isNews = ({ mine, at, from }: Bubble) => mine && at > lastAnswerAt && isByOther(from, sentBy)
+  const isNews = (bubble: Bubble) => bubble.mine && bubble.at > lastAnswerAt && isByOther(bubble, sender)
   if (bubbles.some(isNews)) throw new Refusal(REFUSALS.answered)
 }
 
 /** Every reply leaves through here, whoever wrote it. The caller has checked the right to send. */
-export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sentBy: string): void {
+export function deliverReply(workspaceId: WorkspaceId, reply: ReplyRequest, sender: Sender): void {
   const item = requireSendable(workspaceId, reply)
   if (wasJustSent(item, reply.text)) return
-  requireSeen(workspaceId, reply, sentBy)
-  publishAnswer(workspaceId, item.id, reply.text, sentBy)
+  requireSeen(workspaceId, reply, sender)
+  publishAnswer(workspaceId, item.id, reply.text, sender)
 }
 
 /** To a direct message or under a comment. A preparer's reply becomes a draft, and the message says so. */
@@ -90,7 +91,7 @@ export function sendInboxReply(actor: Actor, reply: ReplyRequest): Outcome {
       return REPLY_DRAFTED
     }
     requireRight(actor, 'answerCustomers')
-    deliverReply(workspaceId, reply, personName(userId))
+    deliverReply(workspaceId, reply, senderOf(userId))
     return REPLY_SENT
   })
 }
@@ -108,7 +109,7 @@ export function decideInboxDraft(actor: Actor, decision: DraftDecision): Outcome
     const draft = drafts.get(workspaceId, decision.draftId)
     if (!draft) throw new Refusal(REFUSALS.decided)
     if (decision.approve)
-      deliverReply(workspaceId, { ...draft, lastAnswerAt: decision.lastAnswerAt }, personName(userId))
+      deliverReply(workspaceId, { ...draft, lastAnswerAt: decision.lastAnswerAt }, senderOf(userId))
     drafts.remove(workspaceId, draft.id)
     return decision.approve ? REPLY_SENT : DRAFT_REJECTED
   })

@@ -3,7 +3,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { isWithinMessagingWindow } from '#shopdesk/inbox/inbox.ts'
-import { comments, type Remark } from './comments.ts'
+import { comments, type Remark, type Sender } from './comments.ts'
 import { newRemoteId } from './copies.ts'
 import { directMessages } from './direct-messages.ts'
 import { requireAccess } from './platform.ts'
@@ -43,9 +43,9 @@ export function requireAnswerable(workspaceId: WorkspaceId, id: string): Platfor
 }
 
 /** To the sender of this direct message, or under this comment. Sent twice, it stands there twice. */
-export function publishAnswer(workspaceId: WorkspaceId, id: string, text: string, sentBy: string): Remark {
+export function publishAnswer(workspaceId: WorkspaceId, id: string, text: string, sender: Sender): Remark {
   const { handle } = requireAnswerable(workspaceId, id)
-  const answer = { id: newRemoteId(), author: handle, text, at: new Date().toISOString(), sentBy }
+  const answer = { id: newRemoteId(), author: handle, text, at: new Date().toISOString(), ...sender }
   const answered = <T extends { replies: Remark[] }>(held: T) => ({
     ...held,
     replies: [...held.replies, answer],

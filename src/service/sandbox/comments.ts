@@ -1,15 +1,20 @@
-import type { WorkspaceId } from '#service/store/owner.ts'
+import type { UserId, WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 
-export interface Remark {
+/** Who sent the shop's answer. The customer sees only its `author`. */
+export interface Sender {
+  sentBy: string
+  /** Two people may have one name. Missing in automatic answers, and in those of an earlier release. */
+  sentById?: UserId
+}
+
+export interface Remark extends Partial<Sender> {
   id: string
   /** The name under which the platform shows it. */
   author: string
   text: string
   at: string
   hidden?: boolean
-  /** Of the shop's answer: who sent it. The customer sees only `author`. */
-  sentBy?: string
   /** Of a customer's words: somebody of the shop has opened them after an automatic reply. */
   isSeen?: boolean
 }

@@ -10,6 +10,7 @@ export interface InboxReply {
   timestamp: string
   /** Who sent it. */
   from: string
+  fromId?: string
   /** Somebody else than the reader. */
   byOther?: boolean
   /** It went out by itself. */

@@ -7,6 +7,7 @@ export interface Bubble {
   /** The shop's answer. */
   mine: boolean
   from?: string
+  fromId?: string
   byOther?: boolean
   automatic?: boolean
 }
