@@ -1,5 +1,5 @@
 import { languageHeaders } from '#locale/call-locale.ts'
-import { withCallName } from './call-name.ts'
+import { CALL_NAME_HEADER, newCallName } from './call-name.ts'
 import { keepEarlyAnswer, takeEarlyAnswer } from './early-answers.ts'
 
 /** What `fetch` throws without a connection, so that every caller treats the two alike. */
@@ -32,14 +32,11 @@ export async function fetchInPageLanguage(
   options?: RequestInit,
 ): Promise<Response> {
   const request = inPageLanguage(options)
-  const isRead = (request.method ?? 'GET') === 'GET'
+  if ((request.method ?? 'GET') !== 'GET') request.headers.set(CALL_NAME_HEADER, newCallName())
   // Asked before the call, since a line that breaks off during it may have carried it to the server.
   const isOffline = navigator.onLine === false
   try {
-    return (
-      (await takeEarlyAnswer(address, request)) ??
-      (await fetch(isRead ? address : withCallName(address), request))
-    )
+    return (await takeEarlyAnswer(address, request)) ?? (await fetch(address, request))
   } catch (error) {
     throw isOffline && error instanceof TypeError ? new UnsentCall() : error
   }

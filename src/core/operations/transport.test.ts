@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { callNameOf } from './call-name.ts'
 import { fetchJson } from './fetch-json.ts'
 import { markSerializedResponse, serverFnFetch } from './transport.ts'
 
@@ -72,21 +73,14 @@ test.each([
   expect(await outcomeOf(fetchJson, status, type, body)).toBe(outcome)
 })
 
-test('each call to the own site that changes something has a name of its own, and a read has none', async () => {
-  const addresses: string[] = []
-  vi.stubGlobal('location', new URL('https://ardena.example/orders'))
-  vi.stubGlobal('fetch', async (address: string) => {
-    addresses.push(address)
+test('each call that changes something has a name of its own, and a read has none', async () => {
+  const names: (string | undefined)[] = []
+  vi.stubGlobal('fetch', async (_address: string, { headers }: { headers: Headers }) => {
+    names.push(callNameOf(headers))
     return Response.json({})
   })
   onTestFinished(() => void vi.unstubAllGlobals())
-  for (const method of ['GET', 'POST', 'POST']) await fetchJson('/api/orders?page=2', { method })
-  const [read, ...changes] = addresses
-  expect(read).toBe('/api/orders?page=2')
-  expect(new Set(changes).size).toBe(2)
-  for (const address of changes) expect(address).toMatch(/^\/api\/orders\?page=2&call=[\w-]{36}$/)
-
-  const abroad = 'https://pelora.example/api/orders'
-  await fetchJson(abroad, { method: 'POST' })
-  expect(addresses.at(-1)).toBe(abroad)
+  for (const method of ['GET', 'POST', 'POST']) await fetchJson('/api/orders', { method })
+  expect(names).toEqual([undefined, expect.any(String), expect.any(String)])
+  expect(new Set(names).size).toBe(3)
 })

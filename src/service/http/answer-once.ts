@@ -1,4 +1,4 @@
-import { CALL_NAME } from '#core/operations/call-name.ts'
+import { callNameOf } from '#core/operations/call-name.ts'
 
 /** A browser sends a call again as soon as the connection has broken off, a person when they have read that it has. */
 const KEPT_MS = 60_000
@@ -9,8 +9,8 @@ const WAY_BACK = /^\/api\/\w+\/callback(?:\/|$)/
 const answers = new Map<string, Promise<Response>>()
 
 /** None for other reads: pictures and videos that are kept would fill the memory. */
-function nameOf({ method }: Request, { pathname, searchParams }: URL): string | null {
-  if (method !== 'GET') return searchParams.get(CALL_NAME)
+function nameOf({ method, headers }: Request, { pathname, searchParams }: URL): string | null | undefined {
+  if (method !== 'GET') return callNameOf(headers)
   return WAY_BACK.test(pathname) ? searchParams.get('state') : null
 }
 

@@ -44,14 +44,20 @@ test('a call that its browser has sent twice is carried out once, unless it had 
   let carriedOut = 0
   const application = () => json({ times: ++carriedOut }, carriedOut === 1 ? 400 : 200)
   const send = async (name: string, headers = {}) => {
-    const url = `${originOf('pelora')}/_serverFn/order?call=${name}`
-    const request = new Request(url, { method: 'POST', body: '{}', headers })
+    const named = { 'content-language': name, ...headers }
+    const request = new Request(`${originOf('pelora')}/_serverFn/order`, {
+      method: 'POST',
+      body: '{}',
+      headers: named,
+    })
     return (await answerRequest(request, application)).text()
   }
-  await send('first')
-  const answers = await Promise.all([send('first'), send('first'), send('second')])
+  await send('x-call-1')
+  const answers = await Promise.all([send('x-call-1'), send('x-call-1'), send('x-call-2')])
   expect(answers).toEqual(['{"times":2}', '{"times":2}', '{"times":3}'])
-  expect(await send('first', { cookie: 'session=another' })).toBe('{"times":4}')
+  expect(await send('x-call-1', { cookie: 'session=another' })).toBe('{"times":4}')
+  // What another program tells about its text is no name.
+  expect([await send('tr'), await send('tr')]).toEqual(['{"times":5}', '{"times":6}'])
 })
 
 test('only the way back from a platform leads to the same page when the browser goes it twice', async () => {
