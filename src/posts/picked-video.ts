@@ -1,3 +1,7 @@
+import { defineTexts } from '#core/config/locale.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { localizeServerMessage } from '#locale/server-messages.ts'
+
 export const VIDEO_MIME_TYPES = ['video/mp4', 'video/quicktime', 'video/webm'] as const
 
 export type VideoMime = (typeof VIDEO_MIME_TYPES)[number]
@@ -20,9 +24,21 @@ export function normalizeVideoMime(type: string, fileName: string): VideoMime | 
   )
 }
 
+export const VIDEO_UNREADABLE = defineTexts({
+  tr: 'Bu video açılamadı. Başka bir video seç.',
+  en: "This video couldn't be opened. Pick another one.",
+})
+
 export function videoSizeError(size: number): string | undefined {
   if (!Number.isFinite(size) || size <= 0) return 'Bu video boş. Başka bir video seç.'
   return size > MAX_VIDEO_BYTES ? 'Video çok büyük. Daha kısa bir video seç.' : undefined
+}
+
+/** Why a picked file cannot be a post's video, in the page's language. */
+export function videoFault({ type, name, size }: File): string | undefined {
+  if (!normalizeVideoMime(type, name)) return VIDEO_UNREADABLE[pageLocale()]
+  const fault = videoSizeError(size)
+  return fault && localizeServerMessage(fault)
 }
 
 /** Carries a picked file from the composer to its post's page; a reload empties it. */

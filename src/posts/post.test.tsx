@@ -3,7 +3,7 @@ import { OTHER_SHOP } from '#core/operations/other-shop.ts'
 import { NO_ROOM } from '#core/operations/refusal.ts'
 import { describeError, GENERAL_ERROR } from './describe-error.ts'
 import { defaultScheduleValue, handOverSchedule, takePendingSchedule } from './pending-schedule.ts'
-import { MAX_VIDEO_BYTES, normalizeVideoMime, videoSizeError } from './picked-video.ts'
+import { MAX_VIDEO_BYTES, normalizeVideoMime, videoFault, videoSizeError } from './picked-video.ts'
 import { postStatusPresentation } from './post-status.ts'
 import { platformsOf, type Post, type PostStatus } from './post.ts'
 
@@ -40,6 +40,18 @@ test('a video is neither empty nor over 512 MiB', () => {
   expect(videoSizeError(MAX_VIDEO_BYTES)).toBeUndefined()
   expect(videoSizeError(MAX_VIDEO_BYTES + 1)).toMatch('çok büyük')
   expect(videoSizeError(Number.NaN)).toMatch('boş')
+})
+
+test('on an English page a file that cannot be the video is told in English', () => {
+  document.documentElement.lang = 'en'
+  const faults = [new File([], 'clip.mp4'), new File(['a'], 'clip.avi'), new File(['a'], 'clip.mp4')].map(
+    videoFault,
+  )
+  expect(faults).toEqual([
+    'This video is empty. Pick another one.',
+    "This video couldn't be opened. Pick another one.",
+    undefined,
+  ])
 })
 
 test('only staff read what went wrong, and everybody what is for all', () => {

@@ -1,8 +1,9 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
+import { pageLocale } from '#locale/page-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
-import { normalizeVideoMime, type VideoMime } from '#posts/picked-video.ts'
+import { normalizeVideoMime, VIDEO_UNREADABLE, type VideoMime } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { TikTokPostOptions } from './tiktok-options.ts'
@@ -130,7 +131,7 @@ export async function uploadVideoDirect(
   { file, onProgress, ...post }: VideoPost & { file: File; onProgress: (status: string) => void },
 ): Promise<VideoOutcome> {
   const mime = normalizeVideoMime(file.type, file.name)
-  if (!mime) return { ok: false, message: 'Bu video açılamadı. Başka bir video seç.' }
+  if (!mime) return { ok: false, message: VIDEO_UNREADABLE[pageLocale()] }
   const tell = (status: string) => onProgress(`${platformDisplayName(post.platform)} ${status}`)
   const tellFraction: OnFraction = (fraction) =>
     tell(`yükleniyor… %${Math.min(100, Math.round(fraction * 100))}`)

@@ -6,7 +6,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { normalizeVideoMime, videoSizeError } from '#posts/picked-video.ts'
+import { videoFault } from '#posts/picked-video.ts'
 import { storeVideoMutation } from '#posts/publish/queries.ts'
 
 const TEXTS = defineTexts({
@@ -15,7 +15,6 @@ const TEXTS = defineTexts({
       'YouTube ve TikTok yalnız video kabul eder. Galeriden bir video seç. YouTube gizli yüklenir. TikTok denetlenene kadar yalnızca sana görünür.',
     onlyCover: 'Yalnız kapak duruyor. Yayın için videoyu yeniden seç.',
     pick: 'Galeriden video seç',
-    unreadable: 'Bu video açılamadı. Başka bir video seç.',
     storing: 'Video yükleniyor',
     replaced: 'Planlanan video değiştirildi',
     notStored: 'Video yüklenemedi.',
@@ -25,7 +24,6 @@ const TEXTS = defineTexts({
       'YouTube and TikTok only accept video. Pick a video from your gallery. YouTube uploads as private. TikTok shows it only to you until it is reviewed.',
     onlyCover: 'Only the cover is left. Pick the video again to publish.',
     pick: 'Pick a video from gallery',
-    unreadable: 'This video could not be opened. Pick another one.',
     storing: 'Uploading the video',
     replaced: 'The scheduled video was replaced',
     notStored: 'The video could not be uploaded.',
@@ -47,8 +45,8 @@ export function VideoBox() {
   })
 
   function take(file: File) {
-    const refusal = normalizeVideoMime(file.type, file.name) ? videoSizeError(file.size) : texts.unreadable
-    if (refusal) toast.error(refusal)
+    const fault = videoFault(file)
+    if (fault) toast.error(fault)
     else if (stage === 'planned') void replacing.send(file)
     else video.pick(file)
   }
