@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { useUser } from '#core/session/session.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TrustFooter } from '#site/chrome/TrustFooter.tsx'
@@ -13,7 +12,7 @@ import { OtherWayIn } from './OtherWayIn.tsx'
 import { GoogleButton, OtherProviderButtons } from './ProviderButtons.tsx'
 import { ResetForm } from './ResetForm.tsx'
 import { SlowSessionNote } from './SlowSessionNote.tsx'
-import { fieldId, loadEmailAuth, useLogin } from './use-login.ts'
+import { loadEmailAuth, useLogin } from './use-login.ts'
 import { useProviderSignIn } from './use-provider-sign-in.ts'
 
 /** The product's own sign-in screen. */
@@ -23,10 +22,6 @@ export function LoginForm({ search }: { search: LoginSearch }) {
   const user = useUser()
   const { view, problem } = login
   const isResetting = view === 'reset' || view === 'new-password'
-
-  useEffect(() => {
-    if (problem?.field) document.getElementById(fieldId(problem.field))?.focus()
-  }, [problem])
 
   // The session shows the person while a sign-up is still saving, so only here is it decided when to leave.
   const isHeld = login.running || view === 'unsaved' || (isResetting && isFromResetLink(search))
