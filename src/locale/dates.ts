@@ -68,6 +68,9 @@ export function isDay(text: string): boolean {
   return wallToInstant(`${text}T12:00`) !== null
 }
 
+/** Whether the text is a time of the day, `HH:MM`. */
+export const isDayTime = (text: string) => /^(?:[01]\d|2[0-3]):[0-5]\d$/.test(text)
+
 /** The day so many days after another. */
 export function addDays(day: string, days: number): string {
   return turkeyDay(Date.parse(day) + days * DAY_MS)

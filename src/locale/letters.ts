@@ -43,6 +43,11 @@ export function anyOf(...phrases: string[]): RegExp {
   return new RegExp(`(?<!\\p{L})(?:${withoutMarks(phrases.join('|'))})(?!\\p{L})`, 'u')
 }
 
+const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
+
+/** A pattern for a Turkish word before an ending, which softens its last letter: "ekmek", "ekmeğin". */
+export const beforeEnding = (word: string) => word.replace(/[ktp]$/, (last) => SOFTENED[last]!)
+
 /** A plain cut may go through the middle of an emoji. */
 export function cutText(text: string, length: number): string {
   return text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')

@@ -1,5 +1,6 @@
 import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
+import { cutText } from '#locale/letters.ts'
 import type { Crop, InstagramFormatKey } from '#media/formats.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
@@ -193,10 +194,13 @@ export function isBareStory(
   return post.mediaKind !== 'video' && usesStoryTextOverlay(post.igFormat, targets)
 }
 
-/** What a card shows of the post's words: those of its first platform that has any. */
+/** More than a card shows; a screen reader would read out all the rest as the link's name. */
+const CARD_CAPTION_MAX = 280
+
+/** What a card shows of the post's words: the beginning of those for its first platform that has any. */
 export function cardCaption(post: Post): string {
   const first = platformsOf(post).find((platform) => !isBareStory(post, [platform]))
-  return first ? captionForPlatform(post.caption, first) : ''
+  return first ? cutText(captionForPlatform(post.caption, first), CARD_CAPTION_MAX) : ''
 }
 
 export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {

@@ -1,5 +1,6 @@
 import { cleanIdentity, missingIdentityFields } from '#accounts/identity/identity.ts'
 import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identity/reserved-names.ts'
+import { isEmailAddress } from '#core/config/email-address.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
 import {
@@ -16,8 +17,7 @@ import { LOGIN_TEXTS } from './login-texts.ts'
 export function checkEmail(typed: string, locale: Locale): LoginOutcome | undefined {
   const email = typed.trim()
   if (!email) return refuse(LOGIN_TEXTS[locale].needEmail, 'email')
-  const isAddress = email.length <= 254 && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email)
-  return isAddress ? undefined : refuse(LOGIN_TEXTS[locale].badEmail, 'email')
+  return isEmailAddress(email) ? undefined : refuse(LOGIN_TEXTS[locale].badEmail, 'email')
 }
 
 export function checkSignIn({ email, password }: Credentials, locale: Locale): LoginOutcome | undefined {

@@ -1,4 +1,4 @@
-import { addDays, turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
+import { addDays, isDayTime, turkeyDay, WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import type { TaggedCaption } from '#platforms/caption/hand-over.ts'
 
 export const BATCH_PRODUCTS_MAX = 10
@@ -24,7 +24,7 @@ export interface BatchPlan {
 /** The next day of that name at its hour, as Turkey wall text; undefined where it names none. */
 export function timeOf({ dayName, bestHour }: BatchPlanDay, now: number): string | undefined {
   const weekday = WEEKDAYS.tr.findIndex((name) => dayName.split(/[\s,]+/).includes(name))
-  if (weekday < 0 || !/^(?:[01]\d|2[0-3]):[0-5]\d$/.test(bestHour)) return undefined
+  if (weekday < 0 || !isDayTime(bestHour)) return undefined
   const today = turkeyDay(now)
   const daysAhead = (weekday - weekdayOf(today) + 7) % 7 || 7
   return `${addDays(today, daysAhead)}T${bestHour}`

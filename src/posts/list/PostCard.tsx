@@ -20,9 +20,6 @@ const TEXTS = defineTexts({
   en: { retry: 'Try again', delete: 'Delete' },
 })
 
-/** More than a card shows; a screen reader would read out all the rest as the link's name. */
-const CAPTION_START = 280
-
 interface PostCardProps {
   post: Post
   /** The wish to delete it. Mouse, keyboard and screen reader have a button for that too. */
@@ -34,7 +31,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
   const longPress = useLongPress(() => onLongPress(post.id))
   const name = post.productName ?? ''
   const platforms = platformsOf(post)
-  const caption = cardCaption(post).slice(0, CAPTION_START)
+  const caption = cardCaption(post)
   const hasFailed = post.status === 'failed'
 
   return (

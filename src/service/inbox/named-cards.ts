@@ -1,13 +1,12 @@
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 
-const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
 /** "Ekmek" is also found in "ekmeğin", and the "balı" of "çiçek balı" in "bal". */
 export function patternOf(word: string, endings = ENDINGS): string {
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
-  return stem.replace(/[ktp]$/, (last) => SOFTENED[last] ?? last) + endings
+  return beforeEnding(stem) + endings
 }
 
 /** The words of a name, without its sizes and counts. The last says what the thing is. */

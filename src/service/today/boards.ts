@@ -13,7 +13,6 @@ import { type DashboardSummary, outTime, splitPosts, todayPosts } from '#shopdes
 import type { DayPost, TodayBoard, WaitingPost } from '#shopdesk/today/today-board.ts'
 import { setupProgressOf } from './progress.ts'
 
-const CAPTION_START = 280
 /** As many as the figures of the recent posts can name. */
 const LINKED_MEDIA = 12
 const SOLD_OUT_PHOTOS = 2
@@ -33,7 +32,7 @@ function asWaitingPost(post: Post): WaitingPost {
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? outTime(post) : '',
     platforms: platformsOf(post),
-    caption: cardCaption(post).slice(0, CAPTION_START),
+    caption: cardCaption(post),
     revision: post.revision ?? 0,
   }
 }

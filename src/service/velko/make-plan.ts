@@ -2,7 +2,15 @@ import { z } from 'zod'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import type { VelkoPlan } from '#composer/velko/velko-plan.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { addDays, formatDay, formatDayTime, isDay, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import {
+  addDays,
+  formatDay,
+  formatDayTime,
+  isDay,
+  isDayTime,
+  turkeyDay,
+  wallToInstant,
+} from '#locale/dates.ts'
 import { capitalise } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
 import { handOverText } from '#platforms/caption/hand-over.ts'
@@ -57,7 +65,7 @@ const optional = <Value>(shape: z.ZodType<Value>) => shape.nullish().transform((
 
 function askForOrder(writing: Writing, said: string, today: string): Promise<Order | undefined> {
   const day = optional(z.string().refine((text) => isDay(text) && text >= today))
-  const time = optional(z.string().regex(/^(?:[01]\d|2[0-3]):[0-5]\d$/))
+  const time = optional(z.string().refine(isDayTime))
   const percent = z
     .int()
     .min(1)

@@ -1,7 +1,6 @@
-import { plainLetters } from '#locale/letters.ts'
+import { beforeEnding, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
 
-const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
 const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
 const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
 
@@ -11,9 +10,7 @@ const wordsOf = (text: string) =>
     ?.join(' ') ?? ''
 
 /** Finds a name with any ending: "simide", "simitleri". */
-function inflected(name: string): string {
-  return wordsOf(name).replace(/[ktp]$/, (letter) => SOFTENED[letter]!) + ENDINGS
-}
+const inflected = (name: string) => beforeEnding(wordsOf(name)) + ENDINGS
 
 /** The cards whose whole names are said. Words that belong to a longer name name no second card. */
 export function cardsSaidIn<Card extends { name: string }>(cards: Card[], order: string): Card[] {

@@ -1,3 +1,4 @@
+import { isEmailAddress } from '#core/config/email-address.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 
 /** All three are trimmed. */
@@ -12,8 +13,6 @@ export interface ContactFault {
   text: Bilingual
 }
 
-const EMAIL_FORM = /^[^\s@]+@[^\s@]+\.[^\s@]+$/
-
 const fault = (field: ContactFault['field'], tr: string, en: string): ContactFault => ({
   field,
   text: { tr, en },
@@ -24,8 +23,7 @@ export function findContactFault({ name, email, message }: ContactMessage): Cont
   if (name.length < 2) return fault('name', 'Ad yaz.', 'Enter your name.')
   if (name.length > 100)
     return fault('name', 'Ad en çok 100 karakter olabilir.', 'The name can be at most 100 characters.')
-  if (email.length > 254 || !EMAIL_FORM.test(email))
-    return fault('email', 'E-posta geçersiz.', 'That email address is not valid.')
+  if (!isEmailAddress(email)) return fault('email', 'E-posta geçersiz.', 'That email address is not valid.')
   if (message.length < 8) return fault('message', 'Mesaj çok kısa.', 'The message is too short.')
   if (message.length > 5000)
     return fault(
