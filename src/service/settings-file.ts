@@ -7,7 +7,7 @@ import { normalizeAppSettings } from '#core/settings/normalize.ts'
 import { logFailure } from './failure.ts'
 import { DATA_DIR } from './store/data-dir.ts'
 
-const SWITCHED_OFF = { tr: 'Bu özellik şu anda kapalı.', en: 'This feature is turned off for now.' }
+export const SWITCHED_OFF = { tr: 'Bu özellik şu anda kapalı.', en: 'This feature is turned off for now.' }
 
 export const SETTINGS_FILE = join(DATA_DIR, 'settings.json')
 

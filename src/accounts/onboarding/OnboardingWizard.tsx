@@ -7,6 +7,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -44,7 +45,6 @@ const TEXTS = defineTexts({
     skip: 'Şimdilik Atla / İleri',
     finish: 'Kurulumu Tamamla',
     saving: 'Kaydediliyor…',
-    failed: 'Kaydedilemedi. Yeniden dene.',
   },
   en: {
     steps: {
@@ -72,7 +72,6 @@ const TEXTS = defineTexts({
     skip: 'Skip for now',
     finish: 'Finish setup',
     saving: 'Saving…',
-    failed: 'Could not be saved. Try again.',
   },
 })
 
@@ -127,7 +126,7 @@ export function OnboardingWizard() {
             </SocialStep>
           )}
           {step === 3 && <StoreStep form={form} />}
-          <FailureLine error={saving.error} fallback={texts.failed} />
+          <FailureLine error={saving.error} fallback={useTexts(SAVE_FAILED)} />
           <div className="mt-2 flex flex-wrap gap-3 *:flex-1 *:last:flex-[2_1_12rem]">
             {step > 1 && (
               <Button variant="outline" disabled={saving.isPending} onClick={() => goTo(step === 3 ? 2 : 1)}>

@@ -14,6 +14,11 @@ export const SEND_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönder', en: 'Send fo
 
 export const SENT_FOR_APPROVAL = defineTexts({ tr: 'Onaya gönderildi.', en: 'Sent for approval.' })
 
+export const ONLY_OWNER_APPROVES = defineTexts({
+  tr: 'Yalnız hesap sahibi onaylayabilir.',
+  en: 'Only the account owner can approve.',
+})
+
 type WithApproval = { approval?: Approval | null } | undefined
 
 /** For a call whose answer was lost: whether it has made the post wait. */

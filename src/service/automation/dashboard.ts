@@ -2,7 +2,7 @@ import type { Bilingual } from '#core/config/locale.ts'
 import type { FeatureSwitch } from '#core/settings/app-settings.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { findConnection } from '#service/connections/connections.ts'
-import { isSwitchedOn } from '#service/settings-file.ts'
+import { isSwitchedOn, SWITCHED_OFF } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { storesOf } from '#service/stores/stores.ts'
 import type {
@@ -25,7 +25,6 @@ interface Automation {
 }
 
 const REASONS = {
-  switchedOff: { tr: 'Bu özellik şu anda kapalı.', en: 'This feature is turned off for now.' },
   noAccount: {
     tr: 'Instagram ya da Facebook bağlı değil.',
     en: 'Neither Instagram nor Facebook is connected.',
@@ -109,7 +108,7 @@ const AUTOMATIONS: Automation[] = [
 function statusOf({ workspaceId, locale }: Actor, automation: Automation): AutomationStatus {
   const { type, name, description, feature, lacks } = automation
   const run = lastRun(workspaceId, type)
-  const offBecause = feature && !isSwitchedOn(feature) ? REASONS.switchedOff : lacks?.(workspaceId)
+  const offBecause = feature && !isSwitchedOn(feature) ? SWITCHED_OFF : lacks?.(workspaceId)
   const reason = offBecause ?? (run?.error && REASONS.failed)
   return {
     type,

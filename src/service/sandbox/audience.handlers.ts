@@ -5,14 +5,13 @@ import { redirectTo } from '#service/http/answers.ts'
 import { readForm } from '#service/http/body.ts'
 import { sandboxAddress } from './address.ts'
 import { MOST_PEOPLE } from './audience-forms.ts'
-import { accountKey, hasAudience, setFollowers } from './audience.ts'
+import { accountKey, hasAudience, NO_AUDIENCE, setFollowers } from './audience.ts'
 import { copies, FIGURE_NAMES, type SetFigures } from './copies.ts'
 
 const NO_COUNT = {
   tr: 'Sıfır ya da bir tam sayı yaz.',
   en: 'Enter zero or a whole number.',
 }
-const NO_AUDIENCE = { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' }
 
 function countIn(form: URLSearchParams, name: string): number {
   const typed = form.get(name) ?? ''

@@ -21,6 +21,11 @@ export interface AudienceAccount {
 export const hasAudience = ({ platform }: Pick<AudienceAccount, 'platform'>) =>
   platform === 'instagram' || platform === 'facebook'
 
+export const NO_AUDIENCE = {
+  tr: 'Böyle bir hesap ya da gönderi yok.',
+  en: 'There is no such account or post.',
+}
+
 export function withFigures(workspaceId: WorkspaceId, list: Copy[]): (Copy & { figures: Figures })[] {
   const commentCounts = comments.tally(workspaceId, 'copyId')
   return list.map((copy) => ({

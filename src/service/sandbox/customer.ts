@@ -2,7 +2,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { HOUR_MS } from '#locale/dates.ts'
 import { takeMetaEvents } from '#service/automation/meta-events.ts'
 import { everyConnection } from '#service/connections/connections.ts'
-import { accountKey, type AudienceAccount, hasAudience } from './audience.ts'
+import { accountKey, type AudienceAccount, hasAudience, NO_AUDIENCE } from './audience.ts'
 import { comments, type Remark, senderIdOf } from './comments.ts'
 import { copies, type Copy, newRemoteId } from './copies.ts'
 import { directMessages } from './direct-messages.ts'
@@ -18,7 +18,6 @@ const REFUSALS = {
     tr: `Saat 0 ile ${MOST_HOURS_AGO} arasında bir sayı olmalı.`,
     en: `The hours must be a number from 0 to ${MOST_HOURS_AGO}.`,
   },
-  unknown: { tr: 'Böyle bir hesap ya da gönderi yok.', en: 'There is no such account or post.' },
   closed: { tr: 'Bu gönderi yoruma kapalı.', en: 'This post takes no comments.' },
 }
 
@@ -91,7 +90,7 @@ export function writeAsCustomer(form: CustomerForm): void {
   if (account) return tellShop(account, remark)
 
   const { owner, value: copy } = copies.findByKey(form.to) ?? {}
-  if (!owner || !copy || !hasAudience(copy)) throw new Refusal(REFUSALS.unknown)
+  if (!owner || !copy || !hasAudience(copy)) throw new Refusal(NO_AUDIENCE)
   if (!takesComments(copy)) throw new Refusal(REFUSALS.closed)
   const isHeard = everyConnection().some(
     (link) => link.owner === owner && accountKey(link.value) === accountKey(copy),

@@ -27,7 +27,7 @@ export const TRUTH =
   'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
 const WISHES =
   'Where the notes say how to write or what to leave out, follow them, and do not repeat those words.'
-const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'
+export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'
 
 function facts({ product, notes, shop, date }: Assignment): string {
   const { name, place, sector, topics } = shop

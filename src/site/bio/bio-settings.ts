@@ -1,4 +1,4 @@
-import { isReservedName } from '#accounts/identity/reserved-names.ts'
+import { isReservedName, RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
 import type { Refused } from '#core/operations/answers.ts'
 import { foldTurkish } from '#locale/letters.ts'
 import type { BioPageData } from './bio-page.ts'
@@ -34,7 +34,7 @@ export const BIO_RESERVED_SLUGS = new Set(
 
 export const SLUG_FAULTS = {
   short: { tr: 'Ad en az 3 karakter olmalı.', en: 'The name needs at least 3 characters.' },
-  reserved: { tr: 'Bu ad kullanılamaz, başka bir ad seç.', en: "This name can't be used. Pick another one." },
+  reserved: RESERVED_NAME_MESSAGE,
 }
 
 /** The name in what was typed or pasted, which may be the page's whole address. */

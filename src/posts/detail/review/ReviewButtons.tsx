@@ -5,6 +5,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { accountsToSend } from '#posts/detail/own/own-changes.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
+import { ONLY_OWNER_APPROVES } from '#posts/review/approval.ts'
 import { reviewPostMutation } from '#posts/review/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_DONE } from '#posts/watch-post.ts'
@@ -15,24 +16,23 @@ const TEXTS = defineTexts({
     sendBack: 'Geri gönder',
     approved: 'Onaylandı.',
     sentBack: 'Düzeltme için geri gönderildi.',
-    ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
   },
   en: {
     approve: 'Approve',
     sendBack: 'Send back',
     approved: 'Approved.',
     sentBack: 'Sent back for changes.',
-    ownerOnly: 'Only the account owner can approve.',
   },
 })
 
 export function ReviewButtons() {
   const { post, own, prepare, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const onlyOwner = useTexts(ONLY_OWNER_APPROVES)
   const { send, isPending, request } = usePostChange(post.id, reviewPostMutation(), {
     onDone({ ok }, { approve }) {
       if (ok) toast.success(approve ? texts.approved : texts.sentBack)
-      else toast.error(texts.ownerOnly)
+      else toast.error(onlyOwner)
     },
     fallback: useTexts(SAVE_FAILED),
     maybe: useTexts(MAYBE_DONE),

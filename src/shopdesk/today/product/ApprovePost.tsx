@@ -4,6 +4,7 @@ import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { ONLY_OWNER_APPROVES } from '#posts/review/approval.ts'
 import { reviewPostMutation } from '#posts/review/queries.ts'
 import { usePostChange } from '#posts/use-post-change.ts'
 import { MAYBE_DONE } from '#posts/watch-post.ts'
@@ -15,18 +16,17 @@ const TEXTS = defineTexts({
     approve: 'Onayla',
     approved: 'Onaylandı. Şimdi sen ya da ekibin paylaşabilir.',
     planned: 'Gönderi onaylandı, planlı saatinde yayınlanacak.',
-    ownerOnly: 'Yalnız hesap sahibi onaylayabilir.',
   },
   en: {
     approve: 'Approve',
     approved: 'Approved. You or your team can share it now.',
     planned: 'Post approved; it will go out at its scheduled time.',
-    ownerOnly: 'Only the account owner can approve.',
   },
 })
 
 export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApproved: () => void }) {
   const texts = useTexts(TEXTS)
+  const onlyOwner = useTexts(ONLY_OWNER_APPROVES)
   const client = useQueryClient()
   const { queryKey } = todayBoardQuery()
   const { send, isPending } = usePostChange(
@@ -35,7 +35,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
     { ...reviewPostMutation(), meta: { changes: ['posts'], refreshInBackground: true } },
     {
       onDone({ ok }, { postId }) {
-        if (!ok) return toast.error(texts.ownerOnly)
+        if (!ok) return toast.error(onlyOwner)
         const board = client.getQueryData(queryKey)
         const isPlanned = board?.approvals.some(({ id, at }) => id === postId && at)
         if (board)
