@@ -1,6 +1,7 @@
 import { deviceStorage } from '#core/browser/storage.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { langOf } from '#locale/letters.ts'
 import { platformName } from '#platforms/names.ts'
 
 export type ConnectablePlatform = Exclude<PlatformId, 'whatsapp'>
@@ -58,11 +59,10 @@ export function clearConnectReturn(): void {
 const CODE_WORDS =
   /\b(?:undefined|null|exception|stack|token|json|oauth|client_id|error code)\b|\bsha-[a-z\d]/i
 const ENGLISH_WORDS = /\b(?:the|this|your|failed|unable|cannot|invalid|error)\b/i
-const TURKISH_LETTERS = /[çğıöşüÇĞİÖŞÜ]/
 
 /** A server's sentence when it was written for people; the fallback for technical ones. */
 export function friendlyConnectError(text: string | null | undefined, fallback: string): string {
   const cleaned = (text ?? '').replace(/\s+/g, ' ').trim()
-  const isTechnicalEnglish = ENGLISH_WORDS.test(cleaned) && !TURKISH_LETTERS.test(cleaned)
+  const isTechnicalEnglish = ENGLISH_WORDS.test(cleaned) && !langOf(cleaned)
   return !cleaned || CODE_WORDS.test(cleaned) || isTechnicalEnglish ? fallback : cleaned
 }

@@ -1,4 +1,5 @@
 // What the phone's own browser shows of a trip from the phone app. None of these pages needs a session.
+import { parseCookies } from 'better-auth/cookies'
 import { signInPath } from '#accounts/sign-in/next-url.ts'
 import { connectErrorMessage } from '#connections/connect-errors.ts'
 import { platformConnectLabel } from '#connections/connect.ts'
@@ -43,8 +44,7 @@ const TEXTS = defineTexts({
 })
 
 const KEY_COOKIE = 'pelora_connect'
-const keyOf = ({ headers }: Request) =>
-  new RegExp(`(?:^|; )${KEY_COOKIE}=([\\w-]+)`).exec(headers.get('cookie') ?? '')?.[1]
+const keyOf = ({ headers }: Request) => parseCookies(headers.get('cookie') ?? '').get(KEY_COOKIE)
 
 /** The key marks the browser, for all its trips. */
 function withKey(answer: Response, key: string, { url }: Call): Response {

@@ -21,7 +21,8 @@ const NOTES = {
 
 const NO_TOTALS = { reach: null, views: null, engagements: null, newFollowers: null }
 
-export function facebookInsightsOf({ workspaceId, locale }: Actor, now = Date.now()): FacebookInsights {
+export function facebookInsightsOf({ workspaceId, locale }: Actor): FacebookInsights {
+  const now = Date.now()
   const recent = recentCopies(workspaceId, 'facebook')
   if (recent.status !== 'ok') {
     // Without a Page nobody has given the permission, and the way on is the same.

@@ -70,9 +70,8 @@ export function defineRepeatingJob(
   name: string,
   nextTime: (after: Date) => Date,
   run: (job: Job<null, ServiceId>) => unknown,
-  limits: Partial<Limits> = {},
 ): JobKind {
-  return { ...USUAL_LIMITS, ...limits, name, run, nextTime }
+  return { ...USUAL_LIMITS, name, run, nextTime }
 }
 
 export function jobStatus(owner: Owner, id: string): JobStatus | undefined {

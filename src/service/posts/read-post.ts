@@ -1,4 +1,3 @@
-import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -15,5 +14,5 @@ export function withLinks(post: Post): Post {
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
   const { visualScore, titles } = requireDetails(workspaceId, id)
   const post = withLinks(requirePost(workspaceId, id))
-  return { ...post, visualScore, titles, refusals: lastRefusals(workspaceId, id, [...PLATFORM_IDS]) }
+  return { ...post, visualScore, titles, refusals: lastRefusals(workspaceId, id) }
 }

@@ -1,5 +1,5 @@
 import type { Bilingual } from '#core/config/locale.ts'
-import type { PlatformId } from '#core/config/platforms.ts'
+import { PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import type { PlatformRefusal } from '#posts/post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
@@ -49,7 +49,7 @@ export function readDelivery(slot: Slot): Delivery {
 export function lastRefusals(
   workspaceId: WorkspaceId,
   postId: string,
-  platforms: PlatformId[],
+  platforms: readonly PlatformId[] = PLATFORM_IDS,
 ): ByPlatform<PlatformRefusal> {
   const refused = platforms.flatMap((platform) => {
     const last = readDelivery({ workspaceId, postId, platform }).refusals.at(-1)

@@ -52,7 +52,7 @@ export function tellShareResult({ workspaceId, postId }: Slot, userId: UserId): 
   const post = findPost(workspaceId, postId)
   if (!post || !roleOf({ userId, workspaceId })) return
   const live = livePlatforms(post)
-  const refusals = lastRefusals(workspaceId, postId, [...PLATFORM_IDS])
+  const refusals = lastRefusals(workspaceId, postId)
   const misses = PLATFORM_IDS.flatMap((platform) => {
     const reason = refusals[platform]
     return reason && !live.includes(platform) ? { platform, reason } : []

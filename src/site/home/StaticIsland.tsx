@@ -3,7 +3,6 @@ import type { Locale } from '#core/config/locale.ts'
 
 interface StaticIslandProps {
   lang: Locale
-  className?: string
   children: ReactNode
 }
 
@@ -17,10 +16,10 @@ function servedHtml(key: string): { __html: string } | undefined {
  * Keeps the server's HTML in place of taking it over: nothing inside runs, and its links load documents. Where the
  * server drew none, after a move inside the page or in another language, the children are live.
  */
-export function StaticIsland({ lang, className = 'contents', children }: StaticIslandProps) {
+export function StaticIsland({ lang, children }: StaticIslandProps) {
   const key = `${useId()}-${lang}`
   const [kept] = useState(() => servedHtml(key))
-  const island = { className, 'data-static-island': key }
+  const island = { className: 'contents', 'data-static-island': key }
   return kept ? (
     <div {...island} dangerouslySetInnerHTML={kept} suppressHydrationWarning />
   ) : (

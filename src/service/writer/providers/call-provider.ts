@@ -1,5 +1,6 @@
 import type { OwnKeyProvider } from '#accounts/own-keys/own-ai-keys.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
+import { MINUTE_MS } from '#locale/dates.ts'
 import { AI_PROVIDERS, type Env, readGeminiFreeKey, readSetting } from './catalog.ts'
 import { openRouterFreeModels } from './open-router-models.ts'
 import { hasAiSlot, takeAiSlot } from './rate-slots.ts'
@@ -8,7 +9,6 @@ import { postAiJson, providerUrl, type Completion } from './request.ts'
 export const NO_VISION = 'görsel desteklenmiyor'
 
 const CALLS_PER_MINUTE = 8
-const MINUTE_MS = 60_000
 const MAX_PHOTO_CHARACTERS = 1_500_000
 const OPEN_ROUTER_TRIES = 3
 const temperature = 0.6

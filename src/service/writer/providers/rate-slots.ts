@@ -1,10 +1,10 @@
 const acceptedCalls = new Map<string, number[]>()
 
-const recentCalls = (key: string, windowMs: number, now: number) =>
+const recentCalls = (key: string, windowMs: number, now = Date.now()) =>
   (acceptedCalls.get(key) ?? []).filter((time) => now - time < windowMs)
 
-export const hasAiSlot = (key: string, max: number, windowMs: number, now = Date.now()) =>
-  recentCalls(key, windowMs, now).length < max
+export const hasAiSlot = (key: string, max: number, windowMs: number) =>
+  recentCalls(key, windowMs).length < max
 
 /** Whether one more call fits into the window; if so, it is counted. */
 export function takeAiSlot(key: string, max: number, windowMs: number, now = Date.now()): boolean {
