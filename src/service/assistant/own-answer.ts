@@ -1,13 +1,10 @@
 import { defineTexts } from '#core/config/locale.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { AssistantMessage } from '#planning/chat/chat.ts'
-import { readIdeaPrompt } from '#planning/chat/idea-prompt.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { canSeePhotos, hasProvider } from '#service/writer/ask.ts'
+import { type Subject, subjectsOf } from './asked-subjects.ts'
 import { writeIdeas } from './ideas.ts'
 import { SHOP_STATE } from './shop-state.ts'
-
-type Subject = keyof typeof SHOP_STATE | 'idea'
 
 const TEXTS = defineTexts({
   tr: {
@@ -38,54 +35,6 @@ const TEXTS = defineTexts({
 - “What does automation do?”`,
   },
 })
-
-/** A word alone is not enough: "Sipariş kutusunu nasıl süslerim?" does not ask for the orders' counts. */
-const ASKED_BY: [Subject, RegExp][] = [
-  ['automation', anyOf(String.raw`otomasyon\p{L}*|automations?`)],
-  [
-    'idea',
-    anyOf(
-      String.raw`(?:paylaşım|gönderi|içerik|post) (?:fik|öneri)\p{L}*|fikir(?:ler)? (?:ver|üret|öner|lazım)\p{L}*|^fikir$`,
-      String.raw`ne paylaş(?:ayım|sam|abilirim|malıyım)|(?:post|content|some|three) ideas?|^ideas?$|what (?:should i|can i|to) post`,
-    ),
-  ],
-  [
-    'hours',
-    anyOf(
-      String.raw`(?:ne zaman|hangi saat\p{L}*|kaçta) paylaş\p{L}*|(?:aktif|paylaşım|en iyi) saat\p{L}*`,
-      '(?:when|what time) (?:should i|do i|to) post|(?:best|active|posting) (?:times?|hours?)',
-    ),
-  ],
-  [
-    'stock',
-    anyOf(
-      String.raw`sto[kğ]\p{L}* (?:\p{L}+ ){0,2}(?:bit|azal|tüken|durum|kal)\p{L}*|(?:biten|tükenen|azalan) ürün\p{L}*|bitmek üzere|^stok\p{L}*$`,
-      String.raw`(?:ne|neler|hangi(?:si|leri| ürün\p{L}*)) (?:bit|azal|tüken|az kal)\p{L}*`,
-      '(?:low (?:on |in )?|out of )stock|sold out|running low|stock levels?|^stock$',
-    ),
-  ],
-  [
-    'orders',
-    anyOf(
-      String.raw`(?:sipariş|kargo)\p{L}* (?:ne )?(?:durum\p{L}*|var mı)|(?:kaç|kaç tane|ne kadar|bekleyen) sipariş\p{L}*|siparişlerimi?|^sipariş\p{L}*$`,
-      '(?:my|many|open|pending) orders|order status|^orders$',
-    ),
-  ],
-]
-
-/** The assistant changes nothing, and counts in answer to "Siparişlerimi sil" would pass for the deed. */
-const ASKS_FOR_CHANGE = anyOf(
-  String.raw`(?:sil|iptal e[td]|değiştir|güncelle|kapat|kaldır|ekle)(?:[aeiı]?r|in|ın|y?[ae]bilir)?`,
-  'delete|remove|cancel|change|update|turn (?:on|off)',
-)
-
-function subjectsOf(message: string): Subject[] {
-  if (readIdeaPrompt(message)) return ['idea']
-  const letters = plainLetters(message).replace(/[?.!\s]+$/, '')
-  if (ASKS_FOR_CHANGE.test(letters)) return []
-  const asked = ASKED_BY.filter(([, words]) => words.test(letters)).map(([subject]) => subject)
-  return asked.includes('automation') ? ['automation'] : asked
-}
 
 /** Written without a provider, from the shop's records. It never acts as if it had understood or seen. */
 export function ownAnswer(workspaceId: WorkspaceId, sent: AssistantMessage, take: number): string {
