@@ -15,23 +15,35 @@ import { bioLinkFor } from '#site/bio/bio-taps.ts'
 
 const TAKEN = { tr: 'Bu ad alınmış, başka bir ad seç.', en: 'This name is taken. Pick another one.' }
 
+interface StoredPage extends BioSettings {
+  /** Since when the shop has another name. */
+  leftAt?: string
+}
+
 /** A hidden page keeps its name. */
-export const bioPages = collection<BioSettings>('bio-page', { keyBy: (page) => page.slug })
+export const bioPages = collection<StoredPage>('bio-page', { keyBy: (page) => page.slug })
 
 export function readBioSettings(workspaceId: WorkspaceId): BioSettings {
   return bioPages.get(workspaceId, 'own') ?? { slug: '', enabled: false, whatsapp: '' }
 }
 
+/** Ample for a shop that is renamed now and then, and too few to keep good names from others. */
+const FORMER_NAMES_KEPT = 5
+
 const formerPageId = (slug: string) => `former/${slug}`
 
-/** Printed codes and links elsewhere still hold the name that a visible page had, so it goes to nobody else. */
+/** Printed codes and links elsewhere still hold the name that a visible page had, so the last ones go to nobody else. */
 function keepPage(workspaceId: WorkspaceId, page: BioSettings): void {
   const before = readBioSettings(workspaceId)
   transaction(() => {
     bioPages.remove(workspaceId, formerPageId(page.slug))
     bioPages.put(workspaceId, 'own', page)
     if (before.enabled && before.slug !== page.slug)
-      bioPages.put(workspaceId, formerPageId(before.slug), before)
+      bioPages.put(workspaceId, formerPageId(before.slug), { ...before, leftAt: new Date().toISOString() })
+    const former = bioPages.list(workspaceId).filter(({ slug }) => slug !== page.slug)
+    const newestFirst = former.sort((one, other) => (other.leftAt ?? '').localeCompare(one.leftAt ?? ''))
+    for (const { slug } of newestFirst.slice(FORMER_NAMES_KEPT))
+      bioPages.remove(workspaceId, formerPageId(slug))
   })
 }
 

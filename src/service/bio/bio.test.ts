@@ -38,6 +38,14 @@ test('a visible page is also found by its former names, which nobody else gets',
   expect(readPublicPage('kupacimoda')).toBeNull()
 })
 
+test('of many former names the last five are kept, and the others are free again', () => {
+  const [first, second] = [makeActor(), makeActor()]
+  const names = Array.from({ length: 7 }, (_, place) => `simitci${place}`)
+  for (const slug of names) save(first, slug)
+  expect(names.map((slug) => save(second, slug).ok)).toEqual([true, ...names.slice(1).map(() => false)])
+  expect(visibleBioLink(first.workspaceId)).toMatch(/simitci6$/)
+})
+
 test('a short or reserved name is not saved, and a member saves none', () => {
   const shop = makeActor()
   expect(['ab', 'www', 'adminshop'].map((slug) => save(shop, slug).ok)).toEqual([false, false, false])
