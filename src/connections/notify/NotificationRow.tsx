@@ -47,7 +47,7 @@ export function NotificationRow({ item, onOpen }: { item: NotificationItem; onOp
         {notificationTitle(item.product, item.title)}
       </span>
       <span className="text-soft">
-        {item.body && `${item.body} · `}
+        {item.body && `${item.body}\u00a0· `}
         <time dateTime={item.createdAt} className="whitespace-nowrap">
           {age}
         </time>

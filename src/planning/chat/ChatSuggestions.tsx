@@ -41,7 +41,7 @@ export function ChatSuggestions({ desk, onSend }: ChatSuggestionsProps) {
           <Clock className="mt-0.5 size-4 text-ink" />
           <span>
             <b className="text-ink tabular-nums">{advice.hoursLabel}</b>
-            {advice.note && ` · ${translateHoursNote(advice.note, locale)}`}
+            {advice.note && `\u00a0· ${translateHoursNote(advice.note, locale)}`}
           </span>
         </p>
       )}

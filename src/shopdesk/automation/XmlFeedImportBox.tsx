@@ -86,7 +86,7 @@ export function XmlFeedImportBox() {
       />
       <TextareaField
         label="XML"
-        rows={4}
+        rows={5}
         spellCheck={false}
         placeholder={texts.example}
         value={xml}

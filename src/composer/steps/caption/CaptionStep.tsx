@@ -88,7 +88,7 @@ export function CaptionStep() {
           label={texts.topic}
           hint={hasReady ? texts.noteBesideReady : ownNote}
           placeholder={texts.topicPlaceholder}
-          className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:-mb-4 @[35rem]:[&_textarea]:min-h-0"
+          className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:[&_textarea]:min-h-0"
           rows={3}
           maxLength={TOPIC_BRIEF_MAX}
           value={topicBrief}

@@ -57,9 +57,9 @@ function SavedReply({ text, onUse }: Omit<ReplyBoxHelpersProps, 'isDm'>) {
       <Button variant="ghost" size="sm" onClick={() => onUse(rule.reply)}>
         {texts.use}
       </Button>
-      <Link to="/otoyanit" className="ui-link py-2">
-        {texts.rules}
-      </Link>
+      <Button asChild variant="ghost" size="sm">
+        <Link to="/otoyanit">{texts.rules}</Link>
+      </Button>
     </div>
   )
 }

@@ -35,8 +35,8 @@ export function BioTapStats() {
   )
 }
 
-/** A line never breaks between a name and its count. */
-const keepCounts = (line: string) => line.replace(/ (?=\d)/g, '\u00A0')
+/** A line never breaks between a name and its count, nor before a dot. */
+const keepCounts = (line: string) => line.replace(/ (?=[\d·])/g, '\u00A0')
 
 function Counts({ stats }: { stats: BioClickStats }) {
   const { locale } = useLocale()
