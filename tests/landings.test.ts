@@ -46,6 +46,17 @@ test('on a small phone the cookie banner leaves the way in free', async () => {
   }
 })
 
+test('on a small phone no word of the landing’s title stands alone', async () => {
+  const page = await visit('/en', { viewport: SMALL_PHONE })
+  await page.evaluate(() => document.fonts.ready)
+  const lines = await page.getByRole('heading', { level: 1 }).evaluate((title) => {
+    const words = document.createRange()
+    words.selectNodeContents(title)
+    return [...words.getClientRects()].map(({ width }) => width)
+  })
+  expect(Math.min(...lines)).toBeGreaterThan(SMALL_PHONE.width / 2)
+})
+
 test('after a move inside the page the landing comes whole, and its strip is live', async () => {
   const page = await visit('/ozellikler')
   await answerCall(page, 'getPlatformSoon', ['X', 'Pinterest'])

@@ -12,9 +12,7 @@ export function EnglishGuidesIndexPage() {
     <div lang="en" className="@container page pt-3 pb-16 sm:pt-8">
       <GuidesTrail lang="en" />
       <header className="max-w-3xl">
-        <h1 className="text-title text-balance max-sm:text-decision">
-          Instagram guides for small businesses
-        </h1>
+        <h1 className="text-title max-sm:text-decision">Instagram guides for small businesses</h1>
         <p className="mt-3 text-soft sm:text-lead">
           Step-by-step answers to the questions that small shops and creators search for, one question per
           guide.

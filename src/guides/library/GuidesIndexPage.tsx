@@ -18,7 +18,7 @@ export function GuidesIndexPage({ query }: { query: string }) {
           <LibraryBig />
           Sosyal Medya & E-Ticaret Kılavuzu
         </Badge>
-        <h1 className="mt-3 text-title text-balance max-sm:text-decision">Sosyal Medya Rehberi</h1>
+        <h1 className="mt-3 text-title max-sm:text-decision">Sosyal Medya Rehberi</h1>
         <p className="mt-3 max-w-2xl text-soft sm:text-lead">
           Küçük işletmeler, mahalle butikleri ve içerik üreticileri için adım adım rehberler. Platformların
           nasıl işlediğini, görsel ölçülerini, Türkçe satış metnini ve haftalık paylaşım düzenini örneklerle

@@ -12,7 +12,7 @@ export function ToolSection({ title, as: Section = 'section', children }: ToolSe
   const id = useId()
   return (
     <Section aria-labelledby={id} className="grid grid-cols-1 gap-y-3 @4xl:grid-cols-3">
-      <h2 id={id} className="text-section text-balance @4xl:pt-4 @4xl:pr-8">
+      <h2 id={id} className="text-section @4xl:pt-4 @4xl:pr-8">
         <BreakableName isTitle>{title}</BreakableName>
       </h2>
       <div className="border-t-2 border-ink @4xl:col-span-2">{children}</div>

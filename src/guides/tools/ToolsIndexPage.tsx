@@ -47,8 +47,8 @@ export function ToolsIndexPage({ lang }: { lang: Locale }) {
           <Sparkles />
           {texts.badge}
         </Badge>
-        <h1 className="mt-3 text-title text-balance wrap-break-word">{texts.title}</h1>
-        <p className="mt-3 text-lead text-pretty text-soft">{texts.intro}</p>
+        <h1 className="mt-3 text-title wrap-break-word">{texts.title}</h1>
+        <p className="mt-3 text-lead text-soft">{texts.intro}</p>
       </header>
       <ul className="mt-10 mb-12 grid grid-cols-1 gap-x-12 gap-y-8 sm:mt-12 sm:mb-18 @xl:grid-cols-2">
         {toolCards(lang).map((card) => (

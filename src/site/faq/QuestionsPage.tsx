@@ -24,7 +24,7 @@ export function QuestionsPage({ lang, home, title, intro, groups, more, links }:
   return (
     <div className="@container page pt-3 pb-16 sm:pt-8">
       <Breadcrumbs lang={lang} items={[home, { label: title }]} />
-      <h1 className="text-title text-balance">{title}</h1>
+      <h1 className="text-title">{title}</h1>
       <p className="mt-3 max-w-prose text-lead text-soft">{intro}</p>
       <div className="my-10 space-y-12 sm:mt-12">
         {groups.map((group) => (

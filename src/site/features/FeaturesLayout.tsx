@@ -32,7 +32,7 @@ export function FeaturesLayout({ lang, home, title, intro, faq, invitation, chil
   return (
     <div lang={lang} className="@container page pt-3 pb-16 sm:pt-8">
       <Breadcrumbs lang={lang} items={[home, { label: texts.features }]} />
-      <h1 className="max-w-3xl text-decision text-balance sm:text-title">{title}</h1>
+      <h1 className="max-w-3xl text-decision sm:text-title">{title}</h1>
       <p className="mt-3 mb-10 max-w-prose text-lead text-soft sm:mb-12">{intro}</p>
       {children}
       {faq && (
@@ -60,7 +60,7 @@ export function FeaturesLayout({ lang, home, title, intro, faq, invitation, chil
 export function Feature({ title, children }: { title: string; children: ReactNode }) {
   return (
     <section className="grid grid-cols-1 gap-y-3 border-t py-8 first-of-type:border-t-2 first-of-type:border-ink @4xl:grid-cols-3">
-      <h2 className="text-section text-balance @4xl:pr-8">{title}</h2>
+      <h2 className="text-section @4xl:pr-8">{title}</h2>
       <div className="max-w-prose space-y-4 @4xl:col-span-2 [&_ul]:list-disc [&_ul]:pl-5">{children}</div>
     </section>
   )

@@ -25,7 +25,9 @@ export function SiteButton() {
       >
         <SiteMark site={desk} className="shrink-0 text-primary" />
         <span translate="no" className="min-w-0 flex-1">
-          <span className="block min-h-[1lh] truncate font-display text-body/tight">{businessName}</span>
+          <span className="block min-h-[1lh] display-words truncate font-display text-body/tight">
+            {businessName}
+          </span>
           <span className="block text-smallest text-soft">{DESK_NAMES[desk]}</span>
         </span>
         <ChevronsUpDown className="size-4" />

@@ -6,7 +6,7 @@ export function FinalCall({ id, title, children }: { id: string; title: string; 
   return (
     <section aria-labelledby={id} className="mt-18 lg:mt-24">
       <div className="counter-wide flex items-end justify-between gap-4">
-        <h2 id={id} className="max-w-xl min-w-0 pb-5 text-decision text-balance sm:text-title lg:pb-8">
+        <h2 id={id} className="max-w-xl min-w-0 pb-5 text-decision sm:text-title lg:pb-8">
           {title}
         </h2>
         <div className="flex shrink-0 items-end gap-2">

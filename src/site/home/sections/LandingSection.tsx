@@ -19,7 +19,7 @@ export function LandingSection({ id, anchor, title, intro, children }: LandingSe
       className="mt-18 grid grid-cols-1 gap-x-12 gap-y-6 lg:mt-28 lg:grid-cols-3"
     >
       <div>
-        <h2 id={id} className="text-decision text-balance sm:text-title">
+        <h2 id={id} className="text-decision sm:text-title">
           {title}
         </h2>
         {intro && <p className="mt-4 max-w-prose text-soft">{intro}</p>}

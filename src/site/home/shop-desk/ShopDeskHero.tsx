@@ -15,7 +15,7 @@ export function ShopDeskHero({ lang }: { lang: Locale }) {
           <p translate="no" className="notranslate mb-3 text-name text-primary lg:text-section">
             {texts.kicker}
           </p>
-          <h1 className="text-landing text-balance lg:max-w-xl">{texts.h1}</h1>
+          <h1 className="text-landing lg:max-w-xl">{texts.h1}</h1>
         </div>
         <div className="relative col-start-1 row-start-2 pb-8 lg:pt-6 lg:pb-0">
           <p className="max-w-xl text-lead">{texts.sub}</p>
