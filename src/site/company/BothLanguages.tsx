@@ -6,7 +6,7 @@ export function BothLanguages({ tr, en }: Bilingual) {
   if (useLocale().locale === 'en') return en
   return (
     <>
-      {tr} / <span lang="en">{en}</span>
+      {tr}&nbsp;/ <span lang="en">{en}</span>
     </>
   )
 }
