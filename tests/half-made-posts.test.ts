@@ -65,8 +65,11 @@ it('stands again after a reload, another site and signing in anew, for its maker
 })
 
 it('makes way for what a link names, and comes back from its line', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  const page = await visit('/create?occasion=Bayram&brief=Tatil', { app, as: 'shop', viewport: SMALL_PHONE })
+  await sees(page, 'Gün: Bayram')
+  await open(page, '/create')
   await pickPhoto(page, 'quarters.jpg')
+  expect(await notes(page).inputValue(), 'a link that was left alone').toBe('')
   await nameField(page).fill('Börek')
 
   await open(page, '/create?occasion=Bayram&brief=Şeker')

@@ -38,7 +38,7 @@ export function BatchPlanDialog({ open, onClose }: ToolSheetProps) {
     changeDraft({
       ...turnedTo(day.productTitle, currentDraft()),
       readyCaption: handOverText(day),
-      ...(scheduledAt && { publishMode: 'later', scheduledAt }),
+      ...(scheduledAt && { publishMode: 'later', scheduledAt, occasion: '' }),
     })
     onClose()
   }

@@ -5,7 +5,8 @@ import { followCardLink, renewCardWords } from '#composer/card/from-card.tool.ts
 import { isCreating, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
-import { goOnWith, startAnother, useUnfinished } from '#composer/unfinished/unfinished.ts'
+import { goOnWith, isWorkedOn, startAnother, useUnfinished } from '#composer/unfinished/unfinished.ts'
+import { readConnectReturn } from '#connections/connect.ts'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { dropLeftFiles } from '#core/typed/typed-store.ts'
@@ -22,6 +23,7 @@ const BROUGHT_OVER = defineTexts({
 })
 
 async function takeQuery(client: QueryClient): Promise<void> {
+  const isBackFromConnecting = readConnectReturn() !== undefined
   // What an earlier page has left may have to be put aside, its photo included.
   await keptPosts.ready()
   const params = new URLSearchParams(window.location.search)
@@ -45,6 +47,9 @@ async function takeQuery(client: QueryClient): Promise<void> {
       goOnWith(left)
       return changeDraft({ readEntry })
     }
+    startAnother()
+  } else if (before.readQuery && !isBackFromConnecting && !isWorkedOn(keptPosts.get())) {
+    // The day of a link that was left alone would go on into the next post.
     startAnother()
   }
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery, readEntry })
