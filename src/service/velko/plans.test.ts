@@ -49,6 +49,7 @@ test.each([
   ],
   ['papatya demetini yarın 18:00’de paylaş', 'Papatya demeti', '1 paylaşım taslağı', ['16 Mart Pazar 18:00']],
   ['yarın su böreğini instagrama koy', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['yarın instagrama su böreği koyalım', 'Su böreği', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['bugün akşam 6’da simidi insta’ya at', 'Susamlı simit', '1 paylaşım taslağı', ['15 Mart Cumartesi 18:00']],
   ['simidi gece 12’de paylaş', 'Susamlı simit', '1 paylaşım taslağı', ['16 Mart Pazar 00:00']],
   [

@@ -27,7 +27,10 @@ const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:g
 const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
 const REFUSED = anyOf(NOT)
 const PLATFORM = '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?'
-const SHARE = anyOf(`paylas\\p{L}*|gonderi\\p{L}*|post|${PLATFORM} (?:koy|at|yukle|ekle)\\p{L}*`)
+const PUT = '(?:koy|at|yukle|ekle)\\p{L}*'
+const SHARE = anyOf('paylas\\p{L}*|gonderi\\p{L}*|post', `${PLATFORM} ${PUT}`)
+/** In "instagrama papatya koy" the product stands inside the command. */
+const SHARE_AROUND = anyOf(`${PLATFORM} (?:[^\\s,]+ ){1,4}${PUT}`)
 const AD = anyOf('reklam\\p{L}*')
 const NOTE = anyOf('takvim\\p{L}*|not|hatirlat\\p{L}*')
 const CARD = anyOf(
@@ -70,10 +73,12 @@ export function readOrder(said: string, today: string): Order {
   const clauses = plainLetters(text)
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))
-  const about = (words: RegExp) => clauses.filter((clause) => words.test(clause))
-  const [shares, notes] = [about(SHARE), about(NOTE)]
+  const about = (...kinds: RegExp[]) => clauses.filter((clause) => kinds.some((words) => words.test(clause)))
+  const [shares, notes] = [about(SHARE, SHARE_AROUND), about(NOTE)]
   // A time may stand in a clause of its own: "yarın, saat onda, paylaş".
-  const loose = clauses.filter((clause) => ![SHARE, NOTE, AD].some((words) => words.test(clause))).join(', ')
+  const loose = clauses
+    .filter((clause) => ![SHARE, SHARE_AROUND, NOTE, AD].some((words) => words.test(clause)))
+    .join(', ')
   const daysIn = (...texts: string[]) =>
     texts.map((some) => readDays(some, today)).find((days) => days.length > 0)
   const discountPercent = readFact('discountPercent', DISCOUNT.exec(about(/indirim|kampanya/).join())?.[1])
