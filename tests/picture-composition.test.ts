@@ -113,10 +113,10 @@ test('a logo that cannot be read is left out, of the layout or of the editor, an
   ]
   const lacking = await media.evaluate(
     ({ processPostImage }, asked) =>
-      Promise.all(asked.map(async (request) => (await processPostImage(request)).lacksLogo)),
+      Promise.all(asked.map(async (request) => (await processPostImage(request)).unreadLogos)),
     requests,
   )
-  expect(lacking).toEqual([false, true, true])
+  expect(lacking).toEqual([[], [gone], [gone]])
 })
 
 test('a layout goes first, then an overlay, a corner logo or the name alone', async () => {

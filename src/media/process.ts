@@ -15,8 +15,8 @@ export interface ProcessedPostImage {
   thumbnail: string
   score: ImageScore | null
   vision: ProductVision
-  /** The layout's logo or the editor's could not be read, and was left out. */
-  lacksLogo: boolean
+  /** The addresses of logos, the layout's or the editor's, that could not be read and were left out. */
+  unreadLogos: string[]
   /** The final picture at the best quality that stays under the limit. The photo's address must still be alive. */
   encodeUnder: (maxBytes: number) => Promise<Blob>
 }

@@ -21,13 +21,20 @@ const TEXTS = defineTexts({
   },
 })
 
+/** Each new preview lacks them again. */
+const toldLogos = new Set<string>()
+
+function tellUnreadLogos(logos: string[]): void {
+  if (logos.some((logo) => !toldLogos.has(logo))) toast.error(TEXTS[pageLocale()].noLogo)
+  logos.forEach((logo) => toldLogos.add(logo))
+}
+
 async function render(client: QueryClient, key: string, request: PostImageRequest, isCurrent: () => boolean) {
   const frame = await processPostImage(request).catch(() => null)
   if (!isCurrent() || currentDraft().photo !== request.photoDataUrl) return
   changeDraft({ previewKey: key, previewImage: frame?.processed ?? null })
-  const texts = TEXTS[pageLocale()]
-  if (!frame) return void toast.error(texts.failed)
-  if (frame.lacksLogo) toast.error(texts.noLogo)
+  if (!frame) return void toast.error(TEXTS[pageLocale()].failed)
+  tellUnreadLogos(frame.unreadLogos)
   await readScoreAndTitle(client, frame)
 }
 

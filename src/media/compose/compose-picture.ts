@@ -52,35 +52,36 @@ function drawLayout(ctx: CanvasContext, layoutId: number, request: PostImageRequ
   const { width, height } = ctx.canvas
   return withTemplateLogo(request.logoDataUrl, (logo) => ({
     opening: drawBrandTemplate(ctx, width, height, layoutId, options, logo, makeCanvasColorSampler(ctx)),
-    lacksLogo: Boolean(request.logoDataUrl?.trim()) && !logo,
+    unreadLogo: logo ? '' : (request.logoDataUrl?.trim() ?? ''),
   }))
 }
 
 /**
- * The layout, and the editor's logo and words in the opening that it leaves. Says where these are, and whether a logo
- * could not be read.
+ * The layout, and the editor's logo and words in the opening that it leaves. Says where these are, and which logos could
+ * not be read.
  */
 export async function drawLayoutAndMarks(ctx: CanvasContext, request: PostImageRequest) {
   const { templateLayoutId, templateDataUrl, marks } = request
   const { width, height } = ctx.canvas
-  let [opening, lacksLogo]: [Rect, boolean] = [{ x: 0, y: 0, width, height }, false]
+  let [opening, unreadLogo]: [Rect, string] = [{ x: 0, y: 0, width, height }, '']
   if (isTemplateLayoutId(templateLayoutId))
-    ({ opening, lacksLogo } = await drawLayout(ctx, templateLayoutId, request))
+    ({ opening, unreadLogo } = await drawLayout(ctx, templateLayoutId, request))
   else if (templateDataUrl)
     opening = await drawTemplatePicture(ctx, templateDataUrl, request.businessName?.trim() ?? '')
   const drawn = marks && (await loadAndDrawMarks(ctx, opening, marks))
-  return { opening, places: drawn?.places ?? [], lacksLogo: lacksLogo || drawn?.lacksLogo === true }
+  const unreadLogos = [unreadLogo, drawn?.unreadLogo ?? ''].filter(Boolean)
+  return { opening, places: drawn?.places ?? [], unreadLogos }
 }
 
-/** Everything that is laid over the framed photo, from the bottom up. Answers whether a logo is missing. */
-async function drawOverlays(ctx: CanvasContext, request: PostImageRequest): Promise<boolean> {
-  const { lacksLogo } = await drawLayoutAndMarks(ctx, request)
+/** Everything that is laid over the framed photo, from the bottom up. Answers which logos are missing. */
+async function drawOverlays(ctx: CanvasContext, request: PostImageRequest): Promise<string[]> {
+  const { unreadLogos } = await drawLayoutAndMarks(ctx, request)
   const { storyText, templateLayoutId, templateTextColor } = request
-  if (!storyText) return lacksLogo
+  if (!storyText) return unreadLogos
   const layoutColor = isTemplateLayoutId(templateLayoutId) ? templateTextColor : undefined
   const { width, height } = ctx.canvas
   drawStoryText(ctx, width, height, storyText, { color: legibleStoryColor(storyText.tone, layoutColor) })
-  return lacksLogo
+  return unreadLogos
 }
 
 function withFramedPhoto<T>(
@@ -115,12 +116,12 @@ export function composePicture(request: PostImageRequest) {
     // The advice is about the photo: a layout's white mat is not an empty frame, nor its dark band contrast.
     const score = request.score ? scoreImage(ctx.canvas) : null
     const vision = visionFromImage(ctx.canvas, score ?? NO_SCORE)
-    const lacksLogo = await drawOverlays(ctx, request)
+    const unreadLogos = await drawOverlays(ctx, request)
     const picture =
       request.output === 'upload'
         ? await toJpegUnder(ctx, MAX_UPLOAD_BYTES)
         : await toJpegDataUrlWithin(ctx, INLINE_MAX_LENGTH, INLINE_QUALITIES)
-    return { original, picture, thumbnail: await toThumbnail(ctx), score, vision, lacksLogo }
+    return { original, picture, thumbnail: await toThumbnail(ctx), score, vision, unreadLogos }
   })
 }
 

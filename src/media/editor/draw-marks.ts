@@ -54,5 +54,5 @@ export async function loadAndDrawMarks(ctx: CanvasContext, opening: Rect, marks:
   const logo = marks.logo ? await loadPicture(marks.logo).catch(() => null) : null
   const places = drawMarks(ctx, opening, logo, marks)
   releasePicture(logo)
-  return { places, lacksLogo: Boolean(marks.logo) && !logo }
+  return { places, unreadLogo: logo ? '' : marks.logo }
 }
