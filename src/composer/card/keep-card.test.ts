@@ -14,7 +14,7 @@ test('the post of a product that has its card, with a photo, is offered no other
     { name: 'Kupa', photo: 'https://example.com/kupa.jpg' },
   ]
   client.setQueryData(['product-cards'], cards)
-  for (const productName of ['Simit ', 'Kupa', 'Börek'])
+  for (const productName of ['Simit ', 'SİMİT 15 TL', 'Kupa', 'Börek'])
     noteKnownCard(client, { ...EMPTY_DRAFT, productName }, { id: productName } as Post)
-  expect(vi.mocked(markCardSaved).mock.calls).toEqual([['Simit ']])
+  expect(vi.mocked(markCardSaved).mock.calls).toEqual([['Simit '], ['SİMİT 15 TL']])
 })

@@ -8,7 +8,9 @@ import { pageLocale } from '#locale/page-locale.ts'
 import { forgetCardSaved, markCardSaved } from '#posts/card-saved.ts'
 import type { Post } from '#posts/post.ts'
 import { type CardForm, factsToSave } from '#shopdesk/products/card-form.ts'
+import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { saveProductCard } from '#shopdesk/products/operations.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { productCardsQuery } from '#shopdesk/products/queries.ts'
 
 const NOT_SAVED = defineTexts({ tr: 'Ürün kartı kaydedilemedi.', en: "Couldn't save the product card." })
@@ -40,6 +42,7 @@ export async function keepCard(client: QueryClient, draft: Draft, post: Post): P
 /** A product that has its card, with a photo of the shop's own, is offered no other on the post's page. */
 export function noteKnownCard(client: QueryClient, { productName }: Draft, post: Post): void {
   const cards = client.getQueryData(productCardsQuery().queryKey) ?? []
-  if (cards.some(({ name, photo }) => name === productName.trim() && photo.startsWith('/')))
+  const keys = cardKeysOf(productName)
+  if (cards.some(({ name, photo }) => keys.includes(productKey(name)) && photo.startsWith('/')))
     markCardSaved(post.id)
 }

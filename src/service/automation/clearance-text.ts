@@ -1,9 +1,9 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { capitalise } from '#locale/letters.ts'
 import { formatMoney, formatPercent } from '#locale/numbers.ts'
-import { splitName } from '#service/writer/own/read-notes.ts'
 import { asTag } from '#service/writer/own/write-hashtags.ts'
 import type { DeadStockCampaignResult, DeadStockRequest } from '#shopdesk/automation/campaign.ts'
+import { splitName } from '#shopdesk/products/split-name.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 
 // The name takes no ending in any of these, so that every name fits. How long it lay unsold is nobody's business.

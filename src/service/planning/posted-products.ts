@@ -1,6 +1,6 @@
 import type { Post } from '#posts/post.ts'
-import { productKey } from '#service/products/product-key.ts'
 import { readStatement } from '#service/writer/own/statement.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { POST_IDEAS } from './post-ideas.ts'
 
 const IDEA_TITLES = new Set(POST_IDEAS.flatMap(({ tr, en }) => [tr, en]).map(([title]) => productKey(title)))

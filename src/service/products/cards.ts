@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
   type Fact,
@@ -8,11 +9,10 @@ import {
   type ProductCard,
   withFlags,
 } from '#shopdesk/products/product-card.ts'
+import { lookOf, productKey } from '#shopdesk/products/product-key.ts'
 import { isNumberFact } from '#shopdesk/products/typed-facts.ts'
-import { cardKeysOf } from './card-keys.ts'
 import { dropCardPhoto } from './card-photo.ts'
 import { isHttpsAddress } from './https-address.ts'
-import { lookOf, productKey } from './product-key.ts'
 
 /** A card with what only the service knows of it. */
 export interface StoredCard extends ProductCard {

@@ -1,7 +1,6 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { splitName } from '#service/writer/own/read-notes.ts'
 import {
   type CardFacts,
   FACTS,
@@ -9,12 +8,13 @@ import {
   type NewProductCard,
   withFlags,
 } from '#shopdesk/products/product-card.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
+import { splitName } from '#shopdesk/products/split-name.ts'
 import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
 import { cards, saveCards, typedTexts } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
-import { productKey } from './product-key.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
 const NOT_HTTPS = {

@@ -1,6 +1,6 @@
 import { formatCount, formatMoney } from '#locale/numbers.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
 import type { CardInput } from './cards.ts'
-import { lookOf } from './product-key.ts'
 import type { Row } from './read-table.ts'
 
 export interface ReadRow extends Row {

@@ -4,10 +4,10 @@ import { findPost } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
+import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
-import { cardKeysOf } from './card-keys.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { cards } from './cards.ts'
-import { productKey } from './product-key.ts'
 
 const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 

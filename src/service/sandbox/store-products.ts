@@ -1,8 +1,8 @@
 import { dropCardPhoto, keepCardPhoto } from '#service/products/card-photo.ts'
-import { productKey } from '#service/products/product-key.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import type { CommerceStore } from '#shopdesk/stores/store.ts'
 
 /** A store that a shop has connected. */

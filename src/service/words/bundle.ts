@@ -3,8 +3,8 @@ import type { BundleOffer, BundleRequest } from '#composer/bundle/bundle-offer.t
 import { defineTexts } from '#core/config/locale.ts'
 import { capitalise, plainLetters } from '#locale/letters.ts'
 import { formatPercent } from '#locale/numbers.ts'
-import { splitName } from '#service/writer/own/read-notes.ts'
 import { lines, paragraphs } from '#service/writer/own/shapes.ts'
+import { splitName } from '#shopdesk/products/split-name.ts'
 import { askProviders, defineWritingJob, materialFor, tagsFor, type Writing } from './writing.ts'
 
 const TEXTS = defineTexts({

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { DAY_TEXTS } from '#service/planning/day-texts.ts'
-import { readNotes, splitName } from './read-notes.ts'
+import { readNotes } from './read-notes.ts'
 
 function told(notes: string): string {
   const { details, price } = readNotes(notes)
@@ -90,17 +90,4 @@ test.each([
 ])('"%s" is for customers as it stands', (notes) => {
   const letters = (text: string) => text.replace(/[^\p{L}\p{N}]/gu, '')
   expect(letters(told(notes))).toBe(letters(notes))
-})
-
-test.each([
-  ['Simit 15 TL', 'Simit', '15 TL'],
-  ['Oyalı yazma 250 TL', 'Oyalı yazma', '250 TL'],
-  ['Baklava %20 indirimli', 'Baklava', '%20 indirimli'],
-  ['Baklava 900 TL yerine 750 TL', 'Baklava', '900 TL yerine 750 TL'],
-  ['Mantı porsiyonu 180₺ %10 indirim', 'Mantı', 'porsiyonu 180₺, %10 indirim'],
-  ['Çay 10 TL simit 15 TL', 'Çay 10 TL simit 15 TL', undefined],
-  ['Tüm ürünlerde %20 indirim', 'Tüm ürünlerde %20 indirim', undefined],
-  ['iPhone 15', 'iPhone 15', undefined],
-])('the name "%s" is "%s" and tells "%s"', (typed, name, fact) => {
-  expect(splitName(typed)).toEqual({ name, ...(fact && { fact }) })
 })

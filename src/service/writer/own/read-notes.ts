@@ -1,4 +1,5 @@
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
+import { HAS_MONEY, MONEY, NUMBER, UNIT } from '#shopdesk/products/split-name.ts'
 import { withoutPriceHiding } from './hidden-price.ts'
 import { takeRequests, type Wishes } from './requests.ts'
 
@@ -13,13 +14,7 @@ export interface Notes extends Wishes {
   opening?: string
 }
 
-/** From its first digit only, or a long row of digits would be read again from each of them. */
-const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
-const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
-const HAS_MONEY = new RegExp(MONEY, 'iu')
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
-const UNIT =
-  '(?:fiyat|ücret|al[ıi][şs]|sat[ıi][şs]|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}*:?'
 const PRICE_AT_END = new RegExp(`(?:^| )(?:(?:yar[ıi]m|${UNIT}) )*(?:${MONEY}|${NUMBER})$`, 'iu')
 const PRICE_AT_START = new RegExp(
   `^(?:${UNIT} )*${MONEY} (?!y[ae] |olan|yerine|değil|üzeri|üstü|altı|indirim|instead|off)`,
@@ -89,24 +84,6 @@ function withoutPrice(piece: string): string {
   if (!mayTellPrice(piece)) return piece
   const rest = piece.replace(PRICE_AT_END, '').replace(PRICE_AT_START, '')
   return mayTellPrice(rest) ? '' : rest
-}
-
-const IN_NAME = new RegExp(
-  `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${UNIT}|\\d+ ${UNIT})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
-  'iu',
-)
-
-const NAMES_NOTHING =
-  /(?:l[ae]r[dt]?[ae]|alışveriş\p{L}*|sipariş\p{L}*|her ?şey|hepsi|sezon.*|orders?|everything)$/iu
-
-/** Busy people fill one field: in "Simit 15 TL" the amount is a fact beside the name. */
-export function splitName(typed: string): { name: string; fact?: string } {
-  const [, name, fact = ''] = IN_NAME.exec(typed) ?? []
-  // "Çay 10 TL simit 15 TL" names two things, and "Tüm ürünlerde %20 indirim" none.
-  const isOneOffer = fact.split(HAS_MONEY).length <= 2 || /yerine|instead/.test(fact)
-  return name && isOneOffer && !NAMES_NOTHING.test(name)
-    ? { name, fact: fact.replace(/ (?=%)/, ', ') }
-    : { name: typed }
 }
 
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */

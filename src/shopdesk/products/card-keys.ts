@@ -1,5 +1,5 @@
-import { splitName } from '#service/writer/own/read-notes.ts'
 import { productKey } from './product-key.ts'
+import { splitName } from './split-name.ts'
 
 /**
  * The keys of the names that the card of a post's product may have, the likeliest first: a post is often called "Lale
