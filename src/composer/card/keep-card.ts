@@ -15,13 +15,17 @@ import { productCardsQuery } from '#shopdesk/products/queries.ts'
 
 const NOT_SAVED = defineTexts({ tr: 'Ürün kartı kaydedilemedi.', en: "Couldn't save the product card." })
 
+const isCardOf = (productName: string, cardName: string) =>
+  cardKeysOf(productName).includes(productKey(cardName))
+
 /**
  * What this very card brought may have changed since, as its stock does, and is not saved again. Its colour is: it tells
  * the card from others of its name.
  */
 function changedFacts(draft: Draft): CardForm {
   const { productName, cardForm, fromCard } = draft
-  return fromCard?.name === productName ? { ...typedFacts(draft), color: cardForm.color } : cardForm
+  const isSameCard = fromCard && isCardOf(productName, fromCard.name)
+  return isSameCard ? { ...typedFacts(draft), color: cardForm.color } : cardForm
 }
 
 /** With the photo as the post keeps it, without a layout. The post is there whatever happens here. */
@@ -42,7 +46,6 @@ export async function keepCard(client: QueryClient, draft: Draft, post: Post): P
 /** A product that has its card, with a photo of the shop's own, is offered no other on the post's page. */
 export function noteKnownCard(client: QueryClient, { productName }: Draft, post: Post): void {
   const cards = client.getQueryData(productCardsQuery().queryKey) ?? []
-  const keys = cardKeysOf(productName)
-  if (cards.some(({ name, photo }) => keys.includes(productKey(name)) && photo.startsWith('/')))
+  if (cards.some(({ name, photo }) => isCardOf(productName, name) && photo.startsWith('/')))
     markCardSaved(post.id)
 }
