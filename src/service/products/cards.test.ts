@@ -5,8 +5,8 @@ import { withFlags } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { type CardInput, importCards, listCards, saveCards } from './cards.ts'
-import { saveCard } from './edit-cards.ts'
+import { type CardInput, cards, importCards, listCards, saveCards } from './cards.ts'
+import { saveCard, saveStoreUrl } from './edit-cards.ts'
 import { importCsv } from './import-csv.ts'
 
 test.each<[string, CardInput, CardInput, number]>([
@@ -123,7 +123,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
     { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },
   ])
   const { notes } = await importCsv(workspaceId, 'ad;foto\nKupa;https://example.com/b.jpg')
-  expect(notes).toEqual(['Kendi fotoğrafın kalan ürünler: Kupa.'])
+  expect(notes).toEqual(['Kendi fotoğrafın korunan ürünler: Kupa.'])
   expect([photo, fromStore].map((each) => !!findAssetByRef(workspaceId, each))).toEqual([true, false])
 })
 
@@ -131,7 +131,13 @@ test('what an import brought it renews, until the shop has changed it', async ()
   const { workspaceId } = makeActor()
   const bring = (word: string) =>
     importCards(workspaceId, [
-      { name: 'Kupa', photo: `https://example.com/${word}.jpg`, material: word, useInstruction: word },
+      {
+        name: 'Kupa',
+        photo: `https://example.com/${word}.jpg`,
+        storeUrl: `https://example.com/${word}`,
+        material: word,
+        useInstruction: word,
+      },
     ])
   bring('bir')
   const cardId = listCards(workspaceId)[0]!.id
@@ -141,9 +147,15 @@ test('what an import brought it renews, until the shop has changed it', async ()
     changes: { cardId, facts: ['useInstruction'] },
     ...withFlags({}),
   })
+  saveStoreUrl(workspaceId, cardId, 'https://example.com/kupa')
   bring('iki')
-  expect(listCards(workspaceId)).toMatchObject([
-    { photo: 'https://example.com/iki.jpg', material: 'iki', hasUse: false },
+  expect(cards.list(workspaceId)).toMatchObject([
+    {
+      photo: 'https://example.com/iki.jpg',
+      storeUrl: 'https://example.com/kupa',
+      material: 'iki',
+      hasUse: false,
+    },
   ])
 })
 

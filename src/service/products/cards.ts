@@ -20,8 +20,8 @@ export interface StoredCard extends ProductCard {
   sku?: string
   /** Its page in the shop's online store. */
   storeUrl?: string
-  /** The facts that the shop itself has typed or taken away. */
-  typed?: Fact[]
+  /** What the shop itself has typed or taken away. */
+  typed?: (Fact | 'storeUrl')[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
@@ -58,7 +58,7 @@ function merge(card: StoredCard, { name, photo, thumbnail, sku, storeUrl, ...fac
 }
 
 /** The texts that the shop has typed on a card, those of this change too. */
-export function typedTexts(card: StoredCard, changes: CardFacts): Fact[] {
+export function typedTexts(card: StoredCard, changes: CardFacts): StoredCard['typed'] {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
   return [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])]
 }

@@ -82,7 +82,11 @@ export function listDeskCards(workspaceId: WorkspaceId): { cards: DeskProductCar
 /** An empty address removes the link. */
 export function saveStoreUrl(workspaceId: WorkspaceId, cardId: string, address: string): { ok: true } {
   if (address && !isHttpsAddress(address)) throw new Refusal(NOT_HTTPS)
-  const saved = cards.update(workspaceId, cardId, (card) => ({ ...card, storeUrl: address || undefined }))
+  const saved = cards.update(workspaceId, cardId, (card) => ({
+    ...card,
+    storeUrl: address || undefined,
+    typed: [...(card.typed ?? []).filter((field) => field !== 'storeUrl'), 'storeUrl'],
+  }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   return { ok: true }
 }

@@ -15,6 +15,6 @@ export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<
   )
   const saved = importCards(workspaceId, products)
   const ownPhotos = saved.filter(hasOwnPhoto).map(cardLabel)
-  if (ownPhotos.length > 0) notes.push(`Kendi fotoğrafın kalan ürünler: ${listed(ownPhotos)}.`)
+  if (ownPhotos.length > 0) notes.push(`Kendi fotoğrafın korunan ürünler: ${listed(ownPhotos)}.`)
   return { saved: saved.length, errors, notes }
 }
