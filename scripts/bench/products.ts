@@ -49,7 +49,6 @@ export const measure: Measure = async ({ app, browser }) => {
       await route.fulfill({ json: cards, headers: { 'x-tss-raw': 'true' } })
     })
     await open(page, '/urunler')
-    await page.getByRole('heading', { name: 'Toplu ürün kartı' }).waitFor()
     const times = await page.evaluate(timeSteps)
     await page.context().close()
     return times

@@ -1,6 +1,7 @@
 import { once } from 'node:events'
 import { join } from 'node:path'
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads'
+import { runnerImport } from 'vite'
 import type { runPublishTrial } from '../../tests/kit/publish-trial.ts'
 import type { Measure } from '../bench.ts'
 
@@ -36,6 +37,10 @@ export const measure: Measure = async ({ app }) => {
 }
 
 if (!isMainThread) {
-  const trial = await import('../../tests/kit/publish-trial.ts')
-  parentPort?.postMessage(await trial.runPublishTrial(POSTS, workerData))
+  // The service finds its features by folder, which is more than Node alone can do.
+  const { module } = await runnerImport<typeof import('../../tests/kit/publish-trial.ts')>(
+    '/tests/kit/publish-trial.ts',
+    { configFile: false },
+  )
+  parentPort?.postMessage(await module.runPublishTrial(POSTS, workerData))
 }
