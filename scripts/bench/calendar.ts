@@ -1,19 +1,15 @@
 import { DAY_MS, turkeyDay } from '#locale/dates.ts'
-import type { Post } from '#posts/post.ts'
 import { fingerOn, middleOf } from '../../tests/kit/drag.ts'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
-import { median } from '../../tests/kit/measuring.ts'
+import { MANY, timeFewAndMany } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
-const FEW = 50
-const MANY = 5000
 const TURNS = 5
-const STEPS = ['grid', 'next month'] as const
 const FRAME_MS = 1000 / 60
 
 /** Runs in the page. Each step lasts until the frame with its days has been drawn. */
-async function timeSteps(): Promise<Record<(typeof STEPS)[number], number>> {
+async function timeSteps() {
   const shown = () => document.querySelector('.calendar-day')?.closest('ol')?.textContent
   async function time(begin: () => unknown): Promise<number> {
     const before = shown()
@@ -59,10 +55,10 @@ export const measure: Measure = async ({ app, browser }) => {
   const visit = () =>
     newVisitor(browser, app, { as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
 
-  async function timesWith(posts: Post[]) {
+  async function timesWith(count: number) {
     const page = await visit()
     const { promise: listening, resolve: answer } = Promise.withResolvers<void>()
-    await answerPosts(page, posts, listening)
+    await answerPosts(page, many.slice(0, count), listening)
     await open(page, '/calendar')
     await page.getByText('Bugünün sinyalleri').waitFor({ state: 'attached' })
     const timing = page.evaluate(timeSteps)
@@ -92,21 +88,8 @@ export const measure: Measure = async ({ app, browser }) => {
     return kept
   }
 
-  // In turns, so that a busy machine slows both alike.
-  const turns: Record<'few' | 'many', Awaited<ReturnType<typeof timeSteps>>>[] = []
-  for (let turn = 0; turn < TURNS; turn++)
-    turns.push({ few: await timesWith(many.slice(0, FEW)), many: await timesWith(many) })
-
-  const speeds = STEPS.map((step) => {
-    const took = (size: 'few' | 'many') => Math.round(median(turns.map((turn) => turn[size][step])))
-    return {
-      what: step,
-      measured: `${took('many')} ms with ${MANY}, ${took('few')} ms with ${FEW}`,
-      limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 50))} ms`,
-    }
-  })
   return [
-    ...speeds,
+    ...(await timeFewAndMany(TURNS, timesWith)),
     {
       what: 'frames kept in a drag, 4× slowdown',
       measured: `${Math.round((await drag()) * 100)} %`,

@@ -1,10 +1,9 @@
 import { once } from 'node:events'
 import { join } from 'node:path'
 import { isMainThread, parentPort, Worker } from 'node:worker_threads'
+import { FEW, MANY } from '../../tests/kit/measuring.ts'
 import type { Measure } from '../bench.ts'
 
-const FEW = 50
-const MANY = 5000
 const NOW = Date.UTC(2026, 2, 15)
 
 /** What the figures answer for a shop with so many posts, spread over the last two months. */

@@ -1,20 +1,14 @@
 import type { Page } from 'playwright-core'
-import type { Post } from '#posts/post.ts'
 import { answerPosts, manyPosts } from '../../tests/kit/many-posts.ts'
-import { median } from '../../tests/kit/measuring.ts'
+import { MANY, timeFewAndMany } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
-const FEW = 50
-const MANY = 5000
 const TURNS = 7
-const STEPS = ['first rows', 'filter', 'search'] as const
 const SCROLL_STRETCHES = 4
 
-type Times = Record<(typeof STEPS)[number], number>
-
 /** Runs in the page. Each step lasts until the frame with its cards has been drawn. */
-async function timeSteps(): Promise<Times> {
+async function timeSteps() {
   const shownCount = () => document.querySelector('.shelves [aria-setsize]')?.ariaSetSize
   async function time(begin: () => unknown): Promise<number> {
     const before = shownCount()
@@ -64,10 +58,10 @@ export const measure: Measure = async ({ app, browser }) => {
   const many = await manyPosts(app, MANY)
   const visit = () => newVisitor(browser, app, { as: 'shop', viewport: PHONE })
 
-  async function timesWith(posts: Post[]): Promise<Times> {
+  async function timesWith(count: number) {
     const page = await visit()
     const { promise: listening, resolve: answer } = Promise.withResolvers<void>()
-    await answerPosts(page, posts, listening)
+    await answerPosts(page, many.slice(0, count), listening)
     await open(page, '/posts')
     await page.getByRole('searchbox').waitFor()
     await page.waitForTimeout(1000)
@@ -101,18 +95,5 @@ export const measure: Measure = async ({ app, browser }) => {
     return rows
   }
 
-  // In turns, so that a busy machine slows both alike.
-  const turns: Record<'few' | 'many', Times>[] = []
-  for (let turn = 0; turn < TURNS; turn++)
-    turns.push({ few: await timesWith(many.slice(0, FEW)), many: await timesWith(many) })
-
-  const speeds = STEPS.map((step) => {
-    const took = (size: 'few' | 'many') => Math.round(median(turns.map((turn) => turn[size][step])))
-    return {
-      what: step,
-      measured: `${took('many')} ms with ${MANY}, ${took('few')} ms with ${FEW}`,
-      limit: `${Math.round(Math.max(took('few') * 1.3, took('few') + 50))} ms`,
-    }
-  })
-  return [...speeds, ...(await memory())]
+  return [...(await timeFewAndMany(TURNS, timesWith)), ...(await memory())]
 }

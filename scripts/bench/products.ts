@@ -1,18 +1,13 @@
 import { withFlags } from '#shopdesk/products/product-card.ts'
 import { catchCall } from '../../tests/kit/calls.ts'
-import { median } from '../../tests/kit/measuring.ts'
+import { timeFewAndMany } from '../../tests/kit/measuring.ts'
 import { newVisitor, open, PHONE } from '../../tests/kit/visitor.ts'
 import type { Measure } from '../bench.ts'
 
-const FEW = 50
-const MANY = 5000
 const TURNS = 5
-const STEPS = ['first rows', 'filter'] as const
-
-type Times = Record<(typeof STEPS)[number], number>
 
 /** Runs in the page. Each step lasts until the frame with its rows has been drawn. */
-async function timeSteps(): Promise<Times> {
+async function timeSteps() {
   const listed = () => document.querySelector('main [aria-setsize]')?.ariaSetSize
   async function time(begin: () => void): Promise<number> {
     const [before, start] = [listed(), performance.now()]
@@ -30,13 +25,13 @@ async function timeSteps(): Promise<Times> {
   }
   document.body.dataset.timing = ''
   const firstRows = await time(await read)
-  const lowStock = document.querySelector<HTMLElement>('.ui-filters button:last-child')
+  const lowStock = document.querySelector<HTMLElement>('.ui-filters button:nth-child(2)')
   return { 'first rows': firstRows, filter: await time(() => lowStock?.click()) }
 }
 
 /** The products page with 5,000 cards against the page with 50. */
 export const measure: Measure = async ({ app, browser }) => {
-  async function timesWith(count: number): Promise<Times> {
+  async function timesWith(count: number) {
     const cards = Array.from({ length: count }, (_, index) => ({
       id: String(index),
       name: `Ürün ${index}`,
@@ -54,16 +49,5 @@ export const measure: Measure = async ({ app, browser }) => {
     return times
   }
 
-  // In turns, so that a busy machine slows both alike.
-  const turns: [Times, Times][] = []
-  for (let turn = 0; turn < TURNS; turn++) turns.push([await timesWith(FEW), await timesWith(MANY)])
-
-  return STEPS.map((step) => {
-    const took = (size: 0 | 1) => Math.round(median(turns.map((turn) => turn[size][step])))
-    return {
-      what: step,
-      measured: `${took(1)} ms with ${MANY}, ${took(0)} ms with ${FEW}`,
-      limit: `${Math.round(Math.max(took(0) * 1.3, took(0) + 50))} ms`,
-    }
-  })
+  return timeFewAndMany(TURNS, timesWith)
 }

@@ -4,6 +4,30 @@ import type { Browser } from 'playwright-core'
 export const median = (values: number[]) =>
   values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0
 
+export const FEW = 50
+export const MANY = 5000
+
+/** For each step, the time that it takes with 5,000 records against 50. */
+export async function timeFewAndMany<Step extends string>(
+  turns: number,
+  timesWith: (count: number) => Promise<Record<Step, number>>,
+) {
+  const times: Record<'few' | 'many', Record<Step, number>>[] = []
+  // In turns, so that a busy machine slows both alike.
+  for (let turn = 0; turn < turns; turn++)
+    times.push({ few: await timesWith(FEW), many: await timesWith(MANY) })
+
+  return (Object.keys(times[0]!.few) as Step[]).map((step) => {
+    const took = (size: 'few' | 'many') => Math.round(median(times.map((turn) => turn[size][step])))
+    const [few, many] = [took('few'), took('many')]
+    return {
+      what: step,
+      measured: `${many} ms with ${MANY}, ${few} ms with ${FEW}`,
+      limit: `${Math.round(Math.max(few * 1.3, few + 50))} ms`,
+    }
+  })
+}
+
 /** The page's process, workers included, in MB: now, and at its highest. Linux only. */
 export async function watchMemory(browser: Browser) {
   const session = await browser.newBrowserCDPSession()
