@@ -1,6 +1,6 @@
 import { anyOf } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
-import { HOW_MUCH } from '#service/inbox/how-much.ts'
+import { HOW_MUCH, PRAISE } from '#service/inbox/customer-words.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 
 /** All that an answer may state. */
@@ -124,10 +124,7 @@ export const THEMES: CommentTheme[] = [
   },
   {
     name: 'Övgü ve teşekkür',
-    words: anyOf(
-      String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|teşekkür)\p{L}*`,
-      String.raw`çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?|😍|❤`,
-    ),
+    words: anyOf(PRAISE, '😍|❤'),
     caption: () =>
       'Güzel sözlerinizi tek tek okuyoruz. Yazan, anlatan, yolu bize düşen herkese teşekkür ederiz.',
     visualBrief: 'Tezgâhın arkasında gülümseyen siz, elinizde en sevilen ürün.',

@@ -6,8 +6,8 @@ import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
+import { HOW_MUCH, PRAISE } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { HOW_MUCH } from './how-much.ts'
 import { cardsMeantBy, thingPattern } from './named-cards.ts'
 
 const MOST_PRODUCTS = 3
@@ -54,10 +54,6 @@ const PRICE = anyOf(String.raw`(?:fiyat|ücret)\p{L}*`, HOW_MUCH, 'prices?|costs
 const STOCK = anyOf(
   String.raw`sto[kğ]\p{L}*|kaldı mı|mevcut\p{L}*|tükendi mi|(?:^|hala |daha |bugün )var mı`,
   'in stock|available|do you have|any left|sold out',
-)
-const PRAISE = anyOf(
-  String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıld|beğendi|muhteşem|şahane|teşekkür)\p{L}*`,
-  String.raw`çok güzel\p{L}*|(?:ellerinize|elinize) sağlık|delicious|amazing|great|loved?|thanks?`,
 )
 
 const asksForStock = (letters: string, card: ProductCard) =>
@@ -116,5 +112,5 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
     return isUnclear ? say(texts.interest, texts.whichProduct) : say(texts.interest)
   }
   if (message.includes('?')) return say(texts.question)
-  return say(PRAISE.test(letters) ? texts.praise : texts.thanks)
+  return say(anyOf(PRAISE).test(letters) ? texts.praise : texts.thanks)
 }
