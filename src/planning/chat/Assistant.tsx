@@ -1,8 +1,7 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query'
-import { useHydrated } from '#core/browser/use-hydrated.ts'
-import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { useHostDesk } from '#core/desk/use-desk.ts'
 import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -34,7 +33,7 @@ const TEXTS = defineTexts({
 export function Assistant({ isOwner }: { isOwner: boolean }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
-  const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
+  const desk = useHostDesk()
   const gate = useQuery(assistantGateQuery())
   usePrefetchQuery(postingAdviceQuery(useLocale().locale))
   const isLocked = gate.data !== undefined && !gate.data.direct && !gate.data.hasKey

@@ -1,9 +1,10 @@
 import { useQuery } from '@tanstack/react-query'
-import { Link, useHydrated } from '@tanstack/react-router'
+import { Link } from '@tanstack/react-router'
 import { Users } from 'lucide-react'
-import { type Desk, deskForHost } from '#core/config/desk.ts'
+import type { Desk } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { useHostDesk } from '#core/desk/use-desk.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
@@ -38,7 +39,7 @@ export function CommunityPage() {
   const { locale } = useLocale()
   const t = useDictionary()
   const texts = TEXTS[locale]
-  const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
+  const desk = useHostDesk()
   const community = useQuery(communityQuery(desk))
 
   return (

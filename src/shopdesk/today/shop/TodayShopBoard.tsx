@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
-import { useHydrated } from '#core/browser/use-hydrated.ts'
-import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
+import { useHostDesk } from '#core/desk/use-desk.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -27,7 +26,7 @@ const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextSt
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
 export function TodayShopBoard() {
-  const desk = useHydrated() ? deskForHost(location.host) : 'pelora'
+  const desk = useHostDesk()
   const variant = VARIANTS[desk]
   const texts = useTexts(variant.texts)
   const query = useQuery(shopDashboardQuery())
