@@ -1,4 +1,6 @@
 import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
+import { readNumber } from '#locale/numbers.ts'
+import { withFiguresInDigits } from '#service/words/number-words.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
@@ -9,20 +11,42 @@ export function patternOf(word: string, endings = ENDINGS): string {
   return beforeEnding(stem) + endings
 }
 
-/** The words of a name, without its sizes and counts. The last says what the thing is. */
-const wordsOf = (name: string) => plainLetters(name).match(/\p{L}{3,}/gu) ?? []
+/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si". */
+const SIZE =
+  /(?<![\d.,])(\d+(?:[.,]\d+)?) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
+const PACKAGE = /^(?:adet|bidon|cam|kavanoz|koli|kutu|paket|pet|poset|sise|teneke)$/
 
-export const thingPattern = (card: ProductCard) => patternOf(wordsOf(card.name).at(-1) ?? '(?!)')
+export const withoutSizes = (letters: string) => letters.replace(SIZE, ' ').replace(/\s+/g, ' ')
+
+/** In grams or millilitres, which people do not tell apart either. */
+const sizesIn = (letters: string) =>
+  [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
+    const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
+    return (readNumber(count) ?? 0) * factor
+  })
+
+/** The words of a name, without its sizes and counts. */
+const wordsOf = (name: string) => withoutSizes(plainLetters(name)).match(/\p{L}{3,}/gu) ?? []
+
+/** The last word says what the thing is, unless it is what the thing comes in: "Defne sabunu 3'lü paket". */
+export function thingPattern({ name }: ProductCard): string {
+  const words = wordsOf(name)
+  return patternOf(words.findLast((word) => !PACKAGE.test(word)) ?? words.at(-1) ?? '(?!)')
+}
 
 /** The cards that a text names. Of those that are the same kind of thing, only the ones that it names best. */
 export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
   const letters = plainLetters(text)
+  const sizes = sizesIn(plainLetters(withFiguresInDigits(text)))
   const named = cards
     .filter((card) => anyOf(thingPattern(card)).test(letters))
     .map((card) => ({
       card,
       thing: thingPattern(card),
-      hits: wordsOf(card.name).filter((word) => anyOf(patternOf(word)).test(letters)).length,
+      hits: [
+        ...wordsOf(card.name).filter((word) => anyOf(patternOf(word)).test(letters)),
+        ...sizesIn(plainLetters(card.name)).filter((size) => sizes.includes(size)),
+      ].length,
     }))
   return named
     .filter((one) => !named.some((other) => other.thing === one.thing && other.hits > one.hits))

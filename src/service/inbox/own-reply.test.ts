@@ -49,6 +49,29 @@ test.each([
   expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, CARDS, RULES)).toBe(reply)
 })
 
+const OILS = [
+  card('Zeytinyağı 500 ml', { priceTl: 220 }),
+  card('Zeytinyağı 1 litre', { priceTl: 390 }),
+  card('Zeytinyağı 5 L teneke', { priceTl: 1249.9 }),
+  card('Sabun 3’lü paket', { priceTl: 120, stockCount: 9 }),
+]
+
+test.each([
+  ['Zeytinyağı 5 lt ne kadar?', 'Merhaba Ayşe! Zeytinyağı 5 L teneke 1.249,90 TL.'],
+  [
+    'Zeytinyağı kaça? Sabun var mı?',
+    'Merhaba Ayşe! Zeytinyağı 500 ml 220 TL. Zeytinyağı 1 litre 390 TL. Zeytinyağı 5 L teneke 1.249,90 TL. Sabun 3’lü paket şu anda var.',
+  ],
+  ['Yarım litrelik zeytinyağı kaç para', 'Merhaba Ayşe! Zeytinyağı 500 ml 220 TL.'],
+  [
+    'Zeytinyağı 1 L kaça? Kurye ücretli mi? Bir de sabun var mı?',
+    'Merhaba Ayşe! Zeytinyağı 1 litre 390 TL. Sabun 3’lü paket şu anda var. Kurye 60 TL.',
+  ],
+])('"%s" gets the size that was meant, and all that was asked', (customerMessage, reply) => {
+  const inquiry = { id: '', customerName: 'Ayşe', customerMessage, productContext: '' }
+  expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, OILS, RULES)).toBe(reply)
+})
+
 test.each([
   ['ŞİKÂYETİM var', true],
   ['sikayetciyim', true],

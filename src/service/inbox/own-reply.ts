@@ -8,9 +8,11 @@ import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts
 import { isComplaint } from './complaints.ts'
 import { HOW_MUCH, PRAISE } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { cardsMeantBy, thingPattern } from './named-cards.ts'
+import { cardsNamedIn, thingPattern, withoutSizes } from './named-cards.ts'
 
+/** To each question. */
 const MOST_PRODUCTS = 3
+const MOST_QUESTIONS = 6
 
 const TEXTS = defineTexts({
   tr: {
@@ -60,8 +62,9 @@ const asksForStock = (letters: string, card: ProductCard) =>
   STOCK.test(letters) || anyOf(`${thingPattern(card)} var ?mı\\p{L}*`).test(letters)
 
 /** Only what was asked and what the card knows; that it is sold out is said in any case. */
-function factsAbout(card: ProductCard, letters: string, locale: Locale): string[] {
+function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
   const texts = TEXTS[locale]
+  const letters = withoutSizes(plainLetters(question))
   const { name, priceTl, discountPercent, stockCount } = card
   const [wantsPrice, wantsStock] = [PRICE.test(letters), asksForStock(letters, card)]
   const stock = stockState(card)
@@ -98,12 +101,23 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
-  const meant = isAboutProduct ? cardsMeantBy([message, productContext], cards) : []
-  const facts = meant.slice(0, MOST_PRODUCTS).flatMap((card) => factsAbout(card, letters, locale))
-  const isMourning = MOURNING.test(letters)
-  if (facts.length > 0) return isMourning ? say(texts.loss, ...facts) : `${greeting}! ${facts.join(' ')}`
-
+  const asked = message.split(/(?<=[.,;!?])\s+|\n/, MOST_QUESTIONS).filter((piece) => !isAboutDelivery(piece))
+  const namedIn = (piece: string) =>
+    cardsNamedIn(piece, cards)
+      .slice(0, MOST_PRODUCTS)
+      .map((card) => ({ card, piece }))
+  const named = asked.flatMap(namedIn)
+  const meant = isAboutProduct && named.length === 0 ? namedIn(productContext) : named
+  const facts = meant.flatMap(({ card, piece }) => {
+    const own = factsAbout(card, piece, locale)
+    return own.length > 0 ? own : factsAbout(card, asked.join(' '), locale)
+  })
   const rule = findFittingRule(message, productContext, rules, cards)
+  const isMourning = MOURNING.test(letters)
+  if (facts.length > 0) {
+    const answers = [...new Set(facts), ...(rule && !isAboutProduct ? [rule.reply] : [])]
+    return isMourning ? say(texts.loss, ...answers) : `${greeting}! ${answers.join(' ')}`
+  }
   if (rule) return rule.reply
   if (isMourning) return say(texts.loss)
 
