@@ -11,6 +11,7 @@ import { importCsv } from './import-csv.ts'
 
 test.each<[string, CardInput, CardInput, number]>([
   ['its name in another case', { name: 'Islak kek' }, { name: ' ISLAK KEK' }, 1],
+  ['its name typed elsewhere', { name: 'Sabun 3’lü paket' }, { name: "Sabun 3'lü\u00a0paket" }, 1],
   ['another colour', { name: 'Kupa', color: 'Beyaz' }, { name: 'Kupa', color: 'Mavi' }, 2],
   ['its SKU under a new name', { name: 'Kupa', sku: 'K1' }, { name: 'Büyük kupa', sku: 'K1' }, 1],
   ['a SKU for the first time', { name: 'Kupa' }, { name: 'Kupa', sku: 'K1' }, 1],
