@@ -22,6 +22,8 @@ export interface StoredCard extends ProductCard {
   storeUrl?: string
   /** What the shop itself has typed or taken away. */
   typed?: (Fact | 'storeUrl')[]
+  /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
+  formerNames?: string[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
@@ -38,19 +40,29 @@ export const cards = collection<StoredCard>('product-card', { sortBy: (card) => 
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards
     .list(workspaceId)
-    .map(({ createdAt: _at, sku = '', storeUrl: _url, typed: _typed, ...card }) => ({
+    .map(({ createdAt: _at, sku = '', storeUrl: _url, typed: _typed, formerNames: _names, ...card }) => ({
       ...card,
       stockKeptBy: stores.get(sku),
     }))
 }
 
-function merge(card: StoredCard, { name, photo, thumbnail, sku, storeUrl, ...facts }: CardInput): StoredCard {
+/** Only a source that knows its SKU can give a product another name. */
+function renamed({ name: before, formerNames = [] }: StoredCard, { name, sku }: CardInput) {
+  const isNamed = (one: string) => (other: string) => productKey(one) === productKey(other)
+  if (!sku && formerNames.some(isNamed(name))) return {}
+  if (!before || isNamed(name)(before)) return { name: name.trim() }
+  const others = formerNames.filter((former) => !isNamed(name)(former) && !isNamed(before)(former))
+  return { name: name.trim(), formerNames: [...others, before] }
+}
+
+function merge(card: StoredCard, input: CardInput): StoredCard {
+  const { name: _name, photo, thumbnail, sku, storeUrl, ...facts } = input
   const given = Object.fromEntries(Object.entries(facts).filter(([, value]) => value !== undefined))
   return {
     ...card,
     ...withFlags({ ...factsOf(card), ...given }),
     typed: typedTexts(card, given),
-    name: name.trim(),
+    ...renamed(card, input),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
     sku: sku || card.sku,
     storeUrl: storeUrl || card.storeUrl,
@@ -77,11 +89,25 @@ function leaveOwn(card: StoredCard, input: CardInput): CardInput {
   }
 }
 
+type ByName<Named> = Map<string, Named[]>
+
+const groupByName = <Named extends { name: string }>(all: Named[]): ByName<Named> =>
+  Map.groupBy(all, ({ name }) => productKey(name))
+
+/** A former name means its card only where none has that name now. */
+export function cardsByName(all: StoredCard[]): ByName<StoredCard> {
+  const byName = groupByName(all)
+  const names = new Set(byName.keys())
+  for (const card of all)
+    for (const key of (card.formerNames ?? []).map(productKey))
+      if (!names.has(key)) byName.set(key, [...(byName.get(key) ?? []), card])
+  return byName
+}
+
 /** Finds what has a name, unless several have it. */
-function soleByName<Named extends { name: string }>(all: Named[]): (name: string) => Named | undefined {
-  const groups = Map.groupBy(all, ({ name }) => productKey(name))
+function soleIn<Named>(byName: ByName<Named>): (name: string) => Named | undefined {
   return (name) => {
-    const group = groups.get(productKey(name))
+    const group = byName.get(productKey(name))
     return group?.length === 1 ? group[0] : undefined
   }
 }
@@ -90,7 +116,7 @@ function soleByName<Named extends { name: string }>(all: Named[]): (name: string
 function createIndex(stored: StoredCard[], inputs: CardInput[]) {
   const bySku = new Map<string, StoredCard>()
   const byLook = new Map<string, StoredCard>()
-  const [soleCard, soleInput] = [soleByName(stored), soleByName(inputs)]
+  const [soleCard, soleInput] = [soleIn(cardsByName(stored)), soleIn(groupByName(inputs))]
 
   function add(card: StoredCard): void {
     byLook.set(lookOf(card), card)
@@ -159,7 +185,7 @@ export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): Stor
 
 /** `name` may be a post's. */
 export function findCardByName(workspaceId: WorkspaceId, name: string): StoredCard | undefined {
-  const find = soleByName(cards.list(workspaceId))
+  const find = soleIn(cardsByName(cards.list(workspaceId)))
   return cardKeysOf(name)
     .map(find)
     .find((card) => card !== undefined)

@@ -7,7 +7,7 @@ import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import { type StockAlerts, stockState } from '#shopdesk/products/product-card.ts'
 import { productKey } from '#shopdesk/products/product-key.ts'
-import { cards } from './cards.ts'
+import { cards, cardsByName } from './cards.ts'
 
 const skippedPosts = collection<{ postId: string; at: string }>('skipped-post', { sortBy: ({ at }) => at })
 
@@ -15,13 +15,15 @@ const isOut = (card: Parameters<typeof stockState>[0]) => stockState(card) === '
 
 /** A post names no colour, so its product is sold out only when every card of that name is. */
 function readSoldOut(workspaceId: WorkspaceId) {
-  const byName = Map.groupBy(cards.list(workspaceId), ({ name }) => productKey(name))
+  const byName = cardsByName(cards.list(workspaceId))
   const isSoldOut = ({ productName }: Post): boolean => {
     const key = cardKeysOf(productName).find((each) => byName.has(each))
     return key !== undefined && byName.get(key)!.every(isOut)
   }
   return {
-    soldOut: [...byName.values()].flatMap((same) => (same.every(isOut) ? same.slice(-1) : [])),
+    soldOut: [...byName].flatMap(([key, same]) =>
+      same.every(isOut) ? same.filter(({ name }) => productKey(name) === key).slice(-1) : [],
+    ),
     isSoldOut,
   }
 }
