@@ -1,4 +1,5 @@
 import { type ReactNode, useId } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { Input } from '#core/ui/form/Input.tsx'
@@ -7,6 +8,12 @@ import { useLocale } from '#locale/use-locale.ts'
 import { type CardForm, entryOf, factFaultOf } from './card-form.ts'
 import { type BrandVoice, CARD_TEXT_MAX, type Fact, FACTS } from './product-card.ts'
 import { isNumberFact } from './typed-facts.ts'
+
+/** The placeholders name them too, and go with the first digit. */
+const UNITS = defineTexts<Partial<Record<Fact, string>>>({
+  tr: { priceTl: 'TL', discountPercent: '%', stockCount: 'adet' },
+  en: { priceTl: 'TL', discountPercent: '%', stockCount: 'units' },
+})
 
 /** The composer and a post's page ask for the same facts in words of their own. */
 export interface FactWords {
@@ -37,6 +44,7 @@ function FactRow({ fact, form, words, onChange, aside }: CardFactFieldsProps & {
   const { locale } = useLocale()
   const faultId = useId()
   const [label, placeholder] = words.facts[fact]
+  const unit = UNITS[locale][fact]
   const entry = entryOf(form, fact)
   const fault = factFaultOf(form, fact)?.[locale]
   const change = (changes: Partial<typeof entry>) => onChange({ ...form, [fact]: { ...entry, ...changes } })
@@ -44,7 +52,10 @@ function FactRow({ fact, form, words, onChange, aside }: CardFactFieldsProps & {
   return (
     <div>
       <label className="ui-row cursor-pointer justify-between font-medium">
-        <span className="min-w-0">{label}</span>
+        <span className="min-w-0">
+          {label}
+          {entry.on && unit && <span className="font-normal text-soft"> · {unit}</span>}
+        </span>
         <Switch on={entry.on} label={label} onChange={(on) => change({ on })} />
       </label>
       {aside?.(fact, label)}
