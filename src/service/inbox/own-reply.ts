@@ -12,7 +12,7 @@ import { cardsNamedIn, thingPattern, withoutSizes } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
-const MOST_QUESTIONS = 6
+const MOST_QUESTIONS = 8
 
 const TEXTS = defineTexts({
   tr: {

@@ -34,7 +34,7 @@ const TEXTS = defineTexts({
     heading: 'New order',
     title: 'Product or order name',
     qty: 'Qty',
-    amount: 'Amount (optional)',
+    amount: 'Amount (TL, optional)',
     noNumber: 'The amount must be a number.',
     adCode: 'Ad code',
     adCodeHint: 'Ref in the WhatsApp message, optional',
