@@ -6,7 +6,7 @@ import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { formatDateTime } from '#locale/dates.ts'
-import { useLocale } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { platformName } from '#platforms/names.ts'
 import { takeoverQuery } from './queries.ts'
 import type { Takeover } from './takeover.ts'
@@ -45,8 +45,7 @@ const TEXTS = defineTexts({
 })
 
 export function TakeoverPage() {
-  const { locale } = useLocale()
-  const texts = TEXTS[locale]
+  const texts = useTexts(TEXTS)
   const takeover = useQuery(takeoverQuery())
   return (
     <div className="page pt-3 pb-12">
@@ -67,7 +66,7 @@ export function TakeoverPage() {
 }
 
 function EndedAccess({ ended }: Pick<Takeover, 'ended'>) {
-  const texts = TEXTS[useLocale().locale]
+  const texts = useTexts(TEXTS)
   if (!ended.length) return <p>{texts.nothing}</p>
   return (
     <AccountSection title={texts.ended} description={texts.again}>

@@ -5,7 +5,7 @@ import { SpeechDialog } from '#composer/voice/SpeechDialog.tsx'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { FileButton } from '#core/ui/form/FileButton.tsx'
-import { useLocale } from '#locale/use-locale.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 
 const TEXTS = defineTexts({
@@ -37,8 +37,7 @@ interface SnapSourceProps {
 
 /** The photo and the words that a draft is made from. A photo picked here becomes the post's photo too. */
 export function SnapSource({ photo, spoken, onSpoken }: SnapSourceProps) {
-  const { locale } = useLocale()
-  const texts = TEXTS[locale]
+  const texts = useTexts(TEXTS)
   const [isSpeaking, setSpeaking] = useState(false)
   const [text, setText] = useState(spoken)
 

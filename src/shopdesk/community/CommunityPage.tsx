@@ -10,7 +10,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
-import { useLocale } from '#locale/use-locale.ts'
+import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { type CommunityState, NO_SHOP_NAME } from './community.ts'
 import { CommunityMemberList } from './CommunityMemberList.tsx'
 import { ConsentRow } from './ConsentRow.tsx'
@@ -36,9 +36,8 @@ const TEXTS = defineTexts({
 })
 
 export function CommunityPage() {
-  const { locale } = useLocale()
   const t = useDictionary()
-  const texts = TEXTS[locale]
+  const texts = useTexts(TEXTS)
   const desk = useHostDesk()
   const community = useQuery(communityQuery(desk))
 
