@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -57,7 +58,7 @@ function Product({ name, photo, price, discount }: BioCard) {
         <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
       </div>
       <p translate="no" className="mt-2 text-name wrap-anywhere">
-        {name}
+        <BreakableName>{name}</BreakableName>
       </p>
       {price !== null && (
         <p className="mt-0.5 text-small tabular-nums">

@@ -25,7 +25,8 @@ export function LoadError({ message, reason, detail, isWholePage, onRetry, child
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   return (
-    <Notice tone="failed" title={message} isWholePage={isWholePage}>
+    // Between a list's head and what follows, it touches neither.
+    <Notice tone="failed" title={message} isWholePage={isWholePage} className="not-first:mt-3 not-last:mb-3">
       <p lang={locale}>{reason || texts.hint}</p>
       {detail && <p className="mt-1 text-smallest wrap-anywhere">{detail}</p>}
       {onRetry && (
