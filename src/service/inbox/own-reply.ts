@@ -1,6 +1,7 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
+import { isEnglish } from '#service/writer/own/is-english.ts'
 import { MOURNING } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
@@ -51,7 +52,6 @@ const TEXTS = defineTexts({
   },
 })
 
-const ENGLISH = anyOf('hello|hi|the|is|are|you|your|my|how|much|price|have|thanks?|please|was|love')
 const PRICE = anyOf(String.raw`(?:fiyat|ücret)\p{L}*`, HOW_MUCH, 'prices?|costs?|how much')
 const STOCK = anyOf(
   String.raw`sto[kğ]\p{L}*|kaldı mı|mevcut\p{L}*|tükendi mi|(?:^|hala |daha |bugün )var mı`,
@@ -79,18 +79,11 @@ function factsAbout(card: ProductCard, question: string, locale: Locale): string
   return facts
 }
 
-/** Turkish letters outweigh English words, unless they stand in a name: "Is the Kuşbaşı available?" */
-function languageOf(message: string): Locale {
-  const withoutNames = message.replace(/\p{Lu}\p{L}+/gu, '')
-  const hasTurkishLetters = /[ığşİ]/.test(withoutNames)
-  return ENGLISH.test(plainLetters(message)) && !hasTurkishLetters ? 'en' : 'tr'
-}
-
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
   const { customerMessage: message, customerName, productContext, channel } = inquiry
   const letters = plainLetters(message)
-  const locale = languageOf(message)
+  const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
   const say = (...sentences: string[]) => `${greeting}, ${sentences.join(' ')}`

@@ -166,6 +166,7 @@ describe('the service’s own writer', () => {
     ['en', 'Haircut', 'walk-ins only', /book|appointment|calendar|find a time/i],
     ['tr', 'Kurabiye', 'tarçınlı, çok uzatma, müşterileri heyecanlandır', /uzatma|heyecanlandır/i],
     ['tr', 'Lavanta sabunu', '', /lezzet/],
+    ['en', 'Tulip bouquet', '450 TL, free delivery in Eskişehir', /fiyat|çiçe|hediye/i],
     ['tr', 'Gelin için 11 gül', '', /kendinize|#geliniçin(?!11)/i],
     ['tr', 'Gümüş kolye', 'anneler günü için duygusal bir şey yaz', /duygusal|özel bir gün/i],
   ] as const)(

@@ -3,6 +3,7 @@ import { capitalise, langOf, lowerCase, plainLetters } from '#locale/letters.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
 import { splitName } from '#shopdesk/products/split-name.ts'
 import { findKind } from './find-kind.ts'
+import { isEnglish } from './is-english.ts'
 import type { KindWords, ProductKind } from './product-kind.ts'
 import { isBarePrice, readNotes, type Notes } from './read-notes.ts'
 import { agreesWith } from './ruled-out.ts'
@@ -118,5 +119,8 @@ export function gatherMaterial(assignment: Assignment): Material {
 }
 
 /** For notes that somebody typed: they go into the text as they are, so the rest is written in their language. */
-export const gatherTyped = (assignment: Assignment): Material =>
-  gatherMaterial({ ...assignment, locale: langOf(assignment.notes) ?? assignment.locale })
+export function gatherTyped(assignment: Assignment): Material {
+  const { notes, locale } = assignment
+  const isOfPage = locale === 'en' && isEnglish(notes)
+  return gatherMaterial({ ...assignment, locale: isOfPage ? locale : (langOf(notes) ?? locale) })
+}
