@@ -11,7 +11,7 @@ const CARDS = [
   card('Fıstıklı baklava', { priceTl: 1100, stockCount: 0 }),
   card('Süzme çiçek balı', { priceTl: 380, stockCount: 2 }),
   card('Ispanaklı börek', { priceTl: 90, stockCount: 16 }),
-  card('Peynirli börek', { priceTl: 95 }),
+  card('peynirli börek', { priceTl: 95 }),
 ]
 const RULES = [
   { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },

@@ -1,5 +1,5 @@
 import { defineTexts, type Locale } from '#core/config/locale.ts'
-import { anyOf, plainLetters } from '#locale/letters.ts'
+import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
 import { MOURNING } from '#service/writer/own/statement.ts'
@@ -65,7 +65,8 @@ const asksForStock = (letters: string, card: ProductCard) =>
 function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
   const texts = TEXTS[locale]
   const letters = withoutSizes(plainLetters(question))
-  const { name, priceTl, discountPercent, stockCount } = card
+  const { priceTl, discountPercent, stockCount } = card
+  const name = capitalise(card.name, locale)
   const [wantsPrice, wantsStock] = [PRICE.test(letters), asksForStock(letters, card)]
   const stock = stockState(card)
   const facts: string[] = []

@@ -145,6 +145,14 @@ describe('the service’s own writer', () => {
     expect((await write({ product, notes, shop: { ...SHOP, sector: 'food' } })).caption).toMatch(caption)
   })
 
+  test.each([
+    ['Anneler Günü', '#annelergünü #urla #lodos'],
+    ['Bayramınız kutlu olsun', '#urla #lodos'],
+    ['Vefat ve başsağlığı', '#urla #lodos'],
+  ])('"%s" gets the tags %s', async (product, hashtags) => {
+    expect((await write({ product })).hashtags).toBe(hashtags)
+  })
+
   const EMOJI = /\p{Extended_Pictographic}/u
 
   test.each([

@@ -40,15 +40,20 @@ const NEWS = anyOf(
   '^we|^closed|now (?:open|hiring)|(?:is|are) (?:back|here|open|closed)|(?:has|have) (?:arrived|moved)|sold out|(?:wanted|needed)$',
 )
 
+const wordsOf = (name: string) => plainLetters(name).replace(/\P{L}+$/u, '')
+
+/** "Anneler Günü", "29 Ekim". */
+export const namesDay = (name: string) => [OCCASION, NATIONAL_DAY].some((days) => days.test(wordsOf(name)))
+
 /** Nothing for the name of a thing like any other. */
 export function readStatement(name: string, notes: string): Statement | undefined {
   const all = plainLetters(`${name} ${notes}`)
   if (MOURNING.test(all)) return 'greeting'
   if (SOLEMN.test(all)) return 'solemn'
-  const words = plainLetters(name).replace(/\P{L}+$/u, '')
+  const words = wordsOf(name)
   // A greeting in front of a noun is what is written on the thing: "İyi bayramlar kurabiyesi".
   const greeting = GREETING.exec(words)
   if (greeting && words.endsWith(greeting[0])) return 'greeting'
-  if (OCCASION.test(words) || NATIONAL_DAY.test(words)) return 'greeting'
+  if (namesDay(name)) return 'greeting'
   return NEWS.test(words) || VACANCY.test(all) ? 'news' : undefined
 }

@@ -3,6 +3,7 @@ import { lowerCase } from '#locale/letters.ts'
 import { findKind } from './find-kind.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
 import type { Material } from './material.ts'
+import { namesDay } from './statement.ts'
 import { VOICES } from './voices.ts'
 
 /** Nobody searches for a longer one. */
@@ -33,7 +34,10 @@ export function writeHashtags({
   const beforeAmount = name.replace(/\s\d.*/, '')
   const [product] = (noun && !findKind(beforeAmount, locale) ? name : beforeAmount).split(/[(,|]/)
   const [district] = shop.place.split(/[,/·]/)
-  if (statement) return [district, shop.name].flatMap((source) => asTag(source, locale))
+  if (statement) {
+    const day = statement === 'greeting' && namesDay(name) ? name : undefined
+    return [day, district, shop.name].flatMap((source) => asTag(source, locale))
+  }
 
   const [kindTag, ...moreKindTags] = rotate(words.tags)
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
