@@ -52,3 +52,12 @@ export const beforeEnding = (word: string) => word.replace(/[ktp]$/, (last) => S
 export function cutText(text: string, length: number): string {
   return text.slice(0, length).replace(/[\uD800-\uDBFF]$/, '')
 }
+
+/** What a text is known by in a list. A first line such as "Bugün vitrinde:" says nothing without the next. */
+export function firstLine(text: string): string {
+  const [first = '', next = ''] = text
+    .split('\n')
+    .map((line) => line.trim())
+    .filter(Boolean)
+  return first.endsWith(':') ? `${first} ${next}`.trim() : first
+}

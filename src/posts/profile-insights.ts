@@ -1,3 +1,5 @@
+import { firstLine } from '#locale/letters.ts'
+
 export type PostMetrics = Partial<Record<'likes' | 'comments' | 'saves' | 'shares' | 'reach', number | null>>
 
 export interface RecentPost {
@@ -26,7 +28,7 @@ export interface ProfileInsights {
   peloraPublishedCount?: number
 }
 
-export const firstLineOf = ({ caption }: RecentPost) => caption?.trim().split('\n')[0]?.trim() ?? ''
+export const firstLineOf = ({ caption }: RecentPost) => firstLine(caption ?? '')
 
 export const recentPostsOf = (insights: ProfileInsights | undefined) =>
   insights?.status === 'ok' ? (insights.posts ?? []) : []

@@ -35,7 +35,7 @@ const leftOf = (shop: Actor) => [
 
 test('four pictures reach X in their order, and all go with the post', async () => {
   const shop = shopOnX()
-  const text = 'Bugün vitrinde fıstıklı baklava, limonlu kek ve sıcacık simit var.'
+  const text = 'Bugün vitrinde:\n\nFıstıklı baklava, limonlu kek ve sıcacık simit'
   const answer = await publishOnX(shop, { text: ` ${text}\n`, images: pictures(4) })
 
   const [copy] = copiesOf(shop)
@@ -43,7 +43,7 @@ test('four pictures reach X in their order, and all go with the post', async () 
   expect(copy!.text).toBe(text)
   expect(picturesOf(copy!).map((id) => findAsset(shop.workspaceId, id)?.size)).toEqual([20, 21, 22, 23])
   const [post] = listPosts(shop.workspaceId)
-  expect(post).toMatchObject({ status: 'published', productName: 'Bugün vitrinde fıstıklı baklava,…' })
+  expect(post).toMatchObject({ status: 'published', productName: 'Bugün vitrinde: Fıstıklı baklava,…' })
 
   await deletePost(shop, post!.id)
   expect(leftOf(shop)).toEqual([])

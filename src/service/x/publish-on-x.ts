@@ -9,6 +9,7 @@ import {
   type XPublishAnswer,
 } from '#composer/x/x-post.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { firstLine } from '#locale/letters.ts'
 import { escapeLabels } from '#platforms/caption/sections.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import { isValidXPost } from '#platforms/rules/x-length.ts'
@@ -58,7 +59,7 @@ async function makePost(
   const [picture = '', ...morePictures] = await Promise.all(checked.map((keep) => keep()))
   const post = newPost({
     id: randomUUID(),
-    productName: shortenToFit(text.split('\n', 1).join().trim(), (name) => name.length <= NAME_LENGTH),
+    productName: shortenToFit(firstLine(text), (name) => name.length <= NAME_LENGTH),
     caption: escapeLabels(text),
     targets: ['x'],
     processedImage: picture,
