@@ -147,6 +147,7 @@ describe('the service’s own writer', () => {
 
   test.each([
     ['Anneler Günü', '#annelergünü #urla #lodos'],
+    ['Sevgililer gününe özel 11 gül', '#sevgililergünü #urla #gül #çiçek #lodos'],
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {

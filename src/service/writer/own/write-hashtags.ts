@@ -16,6 +16,10 @@ export function asTag(words: string | undefined, locale: Locale): string[] {
     : []
 }
 
+/** Before such a day, people look for gifts by its name. */
+const GIFT_DAY =
+  /(?:anneler|babalar|sevgililer|öğretmenler|kadınlar) günü|(?:mother|father|valentine)['’]s day/u
+
 /** Tags for the post, the most telling first: the product, the neighbourhood, then what people browse. */
 export function writeHashtags({
   name,
@@ -30,9 +34,9 @@ export function writeHashtags({
   if (notes.without?.includes('hashtags')) return []
   const { shop, locale } = assignment
   const voice = VOICES[locale]
-  // "Bal 850 g" is searched for as "bal", "Kutuda 21 gül" not as "kutuda".
-  const beforeAmount = name.replace(/\s\d.*/, '')
-  const [product] = (noun && !findKind(beforeAmount, locale) ? name : beforeAmount).split(/[(,|]/)
+  const [beforeAmount = ''] = name.replace(/\s\d.*/, '').split(/[(,|]/)
+  // "Bal 850 g" is searched for as "bal", but "Kutuda 21 gül" not as "kutuda".
+  const product = noun && !findKind(beforeAmount, locale) ? undefined : beforeAmount
   const [district] = shop.place.split(/[,/·]/)
   if (statement) {
     const day = statement === 'greeting' && namesDay(name) ? name : undefined
@@ -42,8 +46,10 @@ export function writeHashtags({
   const [kindTag, ...moreKindTags] = rotate(words.tags)
   const topics = rotate(shop.topics.split(/[,\n#]/).filter((topic) => topic.trim()))
 
+  const [giftDay] = GIFT_DAY.exec(lowerCase(`${name} ${assignment.notes}`, locale)) ?? []
   return [
     product,
+    giftDay,
     district,
     noun,
     kindTag,
