@@ -1,4 +1,4 @@
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { aspectRatioOf, frameOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
@@ -36,7 +36,7 @@ const TEXTS = defineTexts({
 export function PreviewAside({ shopDesk }: { shopDesk: boolean }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   const frame = frameOf(draft)
   const storyView = !shopDesk && (frame.storyMode || draft.previewView === 'story')
   const placeholder = (

@@ -1,5 +1,5 @@
 import { ChartNoAxesColumn, Crop, PanelBottom } from 'lucide-react'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import type { Tool } from '#composer/tools/tool.ts'
 import { ToolButton } from '#composer/tools/ToolButton.tsx'
 import { lazyDialog } from '#core/ui/lazy-part.tsx'
@@ -23,7 +23,7 @@ const SCORE: Tool = {
 }
 
 export function PreviewTools() {
-  const { mediaKind, photo, visualScore, scoreBusy } = useDraft()
+  const { mediaKind, photo, visualScore, scoreBusy } = useWordlessDraft()
   return (
     <div className="preview-tools">
       {photo && <ToolButton tool={CROP} />}

@@ -1,6 +1,6 @@
 import { useQueryClient, type QueryClient } from '@tanstack/react-query'
 import { useEffect, useEffectEvent } from 'react'
-import { changeDraft, currentDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, currentDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -42,7 +42,7 @@ async function render(client: QueryClient, key: string, request: PostImageReques
 export function useLivePreview(): void {
   const client = useQueryClient()
   const wanted = useWantedPreview()
-  const { previewKey } = useDraft()
+  const { previewKey } = useWordlessDraft()
   const outdatedKey = wanted?.key === previewKey ? undefined : wanted?.key
 
   const start = useEffectEvent(() => {

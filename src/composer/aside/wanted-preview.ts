@@ -1,12 +1,12 @@
 import { useCrop } from '#composer/draft/crop-store.ts'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { pictureKey, pictureRequest } from '#composer/draft/picture-request.ts'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 
 /** The picture that the preview should show now. */
 export function useWantedPreview(): { key: string; request: PostImageRequest } | null {
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
   const request = draft.photo && pictureRequest(draft.photo, draft, crop, layout)
@@ -15,6 +15,6 @@ export function useWantedPreview(): { key: string; request: PostImageRequest } |
 
 export function usePreviewBusy(): boolean {
   const wanted = useWantedPreview()
-  const { previewKey } = useDraft()
+  const { previewKey } = useWordlessDraft()
   return wanted !== null && wanted.key !== previewKey
 }

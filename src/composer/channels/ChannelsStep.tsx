@@ -1,4 +1,4 @@
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { PlatformTextsSection } from '#composer/platform-texts/PlatformTextsSection.tsx'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { startPlatformConnect } from '#connections/start-connecting.ts'
@@ -40,7 +40,7 @@ const TEXTS = defineTexts({
 export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const { platforms, includeFacebook, mediaKind } = useDraft()
+  const { platforms, includeFacebook, mediaKind } = useWordlessDraft()
   const mayConnect = useRight('manage') !== 'no'
   const { connections, expired, statuses } = useChannels(mediaKind)
   const accounts = { ...connections, data: connections.data && connectedPlatformsOf(connections.data) }

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { useSyncExternalStore } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
@@ -31,8 +32,9 @@ const RESTING: Creation = { isUnderWay: false, writingSince: null, uploadProgres
 const store = createPageStore(RESTING)
 
 export const useCreation = () => usePageStore(store)
-export const useIsCreating = () => useCreation().isUnderWay
 export const isCreating = () => store.get().isUnderWay
+/** The upload's progress changes many times a second, and the whole screen follows this. */
+export const useIsCreating = () => useSyncExternalStore(store.subscribe, isCreating, () => false)
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 

@@ -1,7 +1,7 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import type { Crop } from '#media/formats.ts'
 import { currentDraft } from './draft-store.ts'
-import type { Draft } from './draft.ts'
+import type { WordlessDraft } from './draft.ts'
 import { aspectRatioOf, automaticCrop, frameOf } from './frame.ts'
 import { keep } from './kept-posts.ts'
 
@@ -11,18 +11,18 @@ const SMALLEST_CHANGE = 0.0001
 const handCrop = createPageStore<{ crop: Crop; photo: string | null; aspectRatio: string } | null>(null)
 
 /** A crop made by hand holds for its own photo and frame. */
-export function handCropOf(draft: Draft, byHand = handCrop.get()): Crop | undefined {
+export function handCropOf(draft: WordlessDraft, byHand = handCrop.get()): Crop | undefined {
   const holds = byHand?.photo === draft.photo && byHand.aspectRatio === aspectRatioOf(frameOf(draft).size)
   return holds ? byHand.crop : undefined
 }
 
 /** Any other photo or frame gets the automatic one. */
-export function cropOf(draft: Draft, byHand = handCrop.get()): Crop {
+export function cropOf(draft: WordlessDraft, byHand = handCrop.get()): Crop {
   const { size, storyMode } = frameOf(draft)
   return handCropOf(draft, byHand) ?? automaticCrop(draft.photoMeta, size, storyMode)
 }
 
-export function useCrop(draft: Draft): Crop {
+export function useCrop(draft: WordlessDraft): Crop {
   return cropOf(draft, usePageStore(handCrop))
 }
 

@@ -1,9 +1,20 @@
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
-import { EMPTY_DRAFT, NO_MEDIA, NO_WORDS, withoutMade, type Draft } from './draft.ts'
+import {
+  EMPTY_DRAFT,
+  FIRST_CHOICES,
+  NO_MEDIA,
+  NO_WORDS,
+  withoutMade,
+  type Draft,
+  type WordlessDraft,
+} from './draft.ts'
 import { keep, keptPosts, onOthersKept } from './kept-posts.ts'
 
 /** The post being made. It outlives the screen and the page, and ends when the post is there or the form is cleared. */
 const store = createPageStore(EMPTY_DRAFT)
+
+/** Without the words, which change with every letter while most of the screen stays as it is. */
+const wordless = createPageStore<WordlessDraft>(EMPTY_DRAFT)
 
 /** Counts the times that the media were thrown away, so that a pick still under way knows it is not wanted. */
 let mediaDrops = 0
@@ -15,11 +26,17 @@ export function useDraft(): Draft {
   return usePageStore(store)
 }
 
+export function useWordlessDraft(): WordlessDraft {
+  return usePageStore(wordless)
+}
+
+const WORDLESS = Object.keys({ ...FIRST_CHOICES, ...NO_MEDIA }) as (keyof WordlessDraft)[]
 const ADDRESSES = ['photo', 'screenPhoto', 'uneditedPhoto', 'editorLogo', 'videoUrl'] as const
 
 function show(after: Draft): void {
   const before = store.get()
   store.set(after)
+  if (WORDLESS.some((key) => before[key] !== after[key])) wordless.set(after)
   for (const key of ADDRESSES) {
     if (before[key] !== after[key] && before[key]?.startsWith('blob:')) URL.revokeObjectURL(before[key])
   }

@@ -130,7 +130,8 @@ interface DraftMedia {
   storyTextMoved: boolean
 }
 
-export type Draft = DraftWords & DraftChoices & DraftMedia
+export type WordlessDraft = DraftChoices & DraftMedia
+export type Draft = DraftWords & WordlessDraft
 
 export const NO_WORDS: DraftWords = {
   productName: '',
@@ -207,7 +208,7 @@ export function withoutMade(draft: Draft): Draft {
 }
 
 /** The editor's logo and words, as they are drawn; null when there are none. */
-export function marksOf({ picked, editorLogo }: Draft): PhotoMarks | null {
+export function marksOf({ picked, editorLogo }: WordlessDraft): PhotoMarks | null {
   const marks = picked?.marks
   if (!marks || !(editorLogo || marks.text.trim() || marks.mark.trim())) return null
   return { ...marks, logo: editorLogo ?? '' }
@@ -251,6 +252,6 @@ export function missingFrom(draft: Draft): 'photo' | 'video' | 'name' | null {
 }
 
 /** Turkey wall text, or null for a post that is not wished for later. */
-export function wishedTime({ publishMode, scheduledAt }: Draft): string | null {
+export function wishedTime({ publishMode, scheduledAt }: WordlessDraft): string | null {
   return (publishMode === 'later' && scheduledAt) || null
 }

@@ -10,7 +10,7 @@ import {
 import { getPlatformSpec, type PlatformSpec } from '#media/platform-specs.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import type { StoryText } from '#media/story/story-text.ts'
-import type { Draft, PhotoMeta } from './draft.ts'
+import type { Draft, PhotoMeta, WordlessDraft } from './draft.ts'
 
 /** The frame that the photo is shown and published in. */
 export interface PhotoFrame {
@@ -25,7 +25,7 @@ export interface PhotoFrame {
   storyMode: boolean
 }
 
-export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: Draft): PhotoFrame {
+export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: WordlessDraft): PhotoFrame {
   const primarySpec = getPlatformSpec(platforms[0] ?? 'instagram')
   const instagramPhoto = mediaKind === 'image' && platforms.includes('instagram')
   const igFormat = formatChoice === 'auto' ? (photoMeta?.pick ?? 'portrait') : formatChoice

@@ -1,13 +1,13 @@
 import { drawnTemplate, type BrandLayout } from '#composer/layout/brand-layout.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import type { Crop } from '#media/formats.ts'
-import { marksOf, type Draft } from './draft.ts'
+import { marksOf, type WordlessDraft } from './draft.ts'
 import { frameOf } from './frame.ts'
 
 /** How the post's picture is drawn. The preview and the picture that is sent both come from this. */
 export function pictureRequest(
   photo: string,
-  draft: Draft,
+  draft: WordlessDraft,
   crop: Crop,
   layout: BrandLayout,
 ): PostImageRequest {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { changeCrop } from '#composer/draft/crop-store.ts'
-import { currentDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { currentDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { isIntakeOpen } from './intake.ts'
 import { handlePhotoFile } from './take-photo.ts'
@@ -16,7 +16,7 @@ async function readWaitingFile(): Promise<void> {
 
 /** Makes the photo or the video again of the file that an earlier page has left. Names a file that is gone. */
 export function useWaitingFile(): string | undefined {
-  const { waiting } = useDraft()
+  const { waiting } = useWordlessDraft()
   useEffect(() => void readWaitingFile(), [waiting])
   return waiting && !waiting.file ? waiting.name : undefined
 }

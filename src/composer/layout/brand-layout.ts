@@ -4,7 +4,7 @@ import {
   type TemplateChoices,
   type TemplateCustomization,
 } from '#business/templates/template-customization.ts'
-import type { Draft } from '#composer/draft/draft.ts'
+import type { WordlessDraft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
 
@@ -25,13 +25,13 @@ function findActiveTemplate(templates: PostTemplate[], templateId: string | null
 }
 
 /** In another frame, a template drawn for 4:5 would shrink into a corner: the layout is then drawn anew instead. */
-function suitsFrame({ customLook }: PostTemplate, draft: Draft): boolean {
+function suitsFrame({ customLook }: PostTemplate, draft: WordlessDraft): boolean {
   const { width, height } = frameOf(draft).size
   return !customLook || width * 5 === height * 4
 }
 
 export function brandLayoutOf(
-  draft: Draft,
+  draft: WordlessDraft,
   shop: ProfileRead | undefined,
   choices: TemplateChoices,
 ): BrandLayout {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime } from '#composer/draft/draft.ts'
 import { UnfinishedPost } from '#composer/unfinished/UnfinishedPost.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -31,7 +31,7 @@ const TEXTS = defineTexts({
 export function ComposerHeader() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   const { fromWeatherCampaign, occasion } = draft
   const { locale } = useLocale()
   const time = wishedTime(draft)

@@ -4,7 +4,7 @@ import { ChannelsStep } from '#composer/channels/ChannelsStep.tsx'
 import { useIsCreating } from '#composer/create/creation.ts'
 import { CreationFailure } from '#composer/create/CreationFailure.tsx'
 import { ShareBar } from '#composer/create/ShareBar.tsx'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useDraftStart } from '#composer/draft/use-draft-start.ts'
 import { useWaitingPhotos } from '#composer/snap/queue/use-waiting-photos.ts'
 import { CaptionStep } from '#composer/steps/caption/CaptionStep.tsx'
@@ -26,7 +26,7 @@ const PhotoFormats = lazyPart(
 /** On a low phone the formats make way for the name field, and follow the caption. */
 function FormatsAfterCaption() {
   const isLow = useLowScreen()
-  const { photo } = useDraft()
+  const { photo } = useWordlessDraft()
   return isLow && photo && <PhotoFormats />
 }
 

@@ -1,6 +1,6 @@
 import type { LucideIcon } from 'lucide-react'
 import type { ComponentType } from 'react'
-import type { Draft } from '#composer/draft/draft.ts'
+import type { WordlessDraft } from '#composer/draft/draft.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import { isFeatureEnabled, type AppSettings, type FeatureSwitch } from '#core/settings/app-settings.ts'
 import type { DictionaryKey } from '#locale/dictionary/dictionary.ts'
@@ -12,7 +12,7 @@ const TOOL_GROUPS = ['photo', 'caption', 'otherPosts'] as const
 
 /** All that decides whether a tool is offered. */
 export interface ToolFacts {
-  draft: Draft
+  draft: WordlessDraft
   settings: AppSettings
   mediaBusy: boolean
   shopLoaded: boolean

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
@@ -8,7 +8,7 @@ import type { ToolFacts } from './tool.ts'
 
 export function useToolFacts(): ToolFacts {
   return {
-    draft: useDraft(),
+    draft: useWordlessDraft(),
     settings: useAppSettings(),
     mediaBusy: useIntake().mediaBusy,
     shopLoaded: useShop() !== undefined,

@@ -1,4 +1,4 @@
-import { dropMedia, useDraft } from '#composer/draft/draft-store.ts'
+import { dropMedia, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useWaitingFile } from '#composer/intake/use-waiting-file.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
@@ -20,7 +20,7 @@ export function MediaStep() {
   const t = usePostWords()
   const notKept = useTexts(NOT_KEPT)
   const lostFile = useWaitingFile()
-  const { mediaKind } = useDraft()
+  const { mediaKind } = useWordlessDraft()
 
   function switchMediaKind(kind: MediaKind) {
     if (kind !== mediaKind) dropMedia({ mediaKind: kind })

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { preloadPreview } from '#composer/aside/PreviewAside.tsx'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { ToolsBeside } from '#composer/tools/ToolsBeside.tsx'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
@@ -33,7 +33,7 @@ function preloadPhotoParts() {
 
 export function PhotoChoice() {
   const texts = useTexts(TEXTS)
-  const { photo, screenPhoto } = useDraft()
+  const { photo, screenPhoto } = useWordlessDraft()
 
   useEffect(() => {
     const shown = new AbortController()

@@ -1,9 +1,9 @@
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
 
 export function PhotoFormats() {
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   if (!frameOf(draft).instagramPhoto) return null
   return (
     <InstagramFormatPicker

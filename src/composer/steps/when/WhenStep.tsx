@@ -1,4 +1,4 @@
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { ComposerStep } from '#composer/screen/ComposerStep.tsx'
 import { SegmentedTabs } from '#core/ui/form/SegmentedTabs.tsx'
@@ -17,7 +17,7 @@ const setTime = (scheduledAt: string) => changeDraft({ scheduledAt })
 
 export function WhenStep() {
   const t = usePostWords()
-  const { publishMode, scheduledAt } = useDraft()
+  const { publishMode, scheduledAt } = useWordlessDraft()
 
   // The draft may be days old by now, and so may the time that it was once wished for.
   function choose(mode: Draft['publishMode']) {
