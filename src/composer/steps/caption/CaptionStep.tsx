@@ -89,7 +89,7 @@ export function CaptionStep() {
           hint={hasReady ? texts.noteBesideReady : ownNote}
           placeholder={texts.topicPlaceholder}
           className="@[35rem]:col-start-2 @[35rem]:row-span-3 @[35rem]:row-start-1 @[35rem]:[&_textarea]:min-h-0"
-          rows={3}
+          rows={2}
           maxLength={TOPIC_BRIEF_MAX}
           value={topicBrief}
           onValue={(text) => changeDraft({ topicBrief: text })}
