@@ -9,6 +9,7 @@ test.each([
   'FİYAT?',
   'slm fiyat alabilirmiyim lutfen',
   'Merhaba. Baklavanın kilosu ne kadar? Teşekkürler 😊',
+  'Dalı ne kadar?',
   'simit kac para',
   'bu ne kadar',
   'Ekmek kaldı mı bugün',

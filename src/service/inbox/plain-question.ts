@@ -35,7 +35,7 @@ const QUESTIONS: Question[] = [
     ],
     rest: [
       'ne|nedir|bilgi(?:si)?|liste(?:si|niz)?|hakkinda|var mi|bunun|sunun|bunlar(?:in)?|bu(?= ne ?kadar| kac)|urun(?:un)?',
-      '(?:kilo|tane|aded|dilim|tepsi|porsiyon|paket|kutu|metre|cift)s?[iu]|buyuk|kucuk|orta|boy(?:u)?',
+      '(?:kilo|tane|aded|dilim|tepsi|porsiyon|paket|kutu|metre|cift|dal)s?[iu]|buyuk|kucuk|orta|boy(?:u)?',
       'is|are|the|it|this|for|of|what|your',
       ...MAY_I,
     ],

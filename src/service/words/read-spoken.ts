@@ -14,7 +14,7 @@ interface SpokenProduct {
   details: string
 }
 
-const UNIT = 'tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu'
+const UNIT = 'tanesi|adedi|kilosu|dilimi|paketi|metresi|porsiyonu|çifti|kutusu|dalı'
 const PRICE = new RegExp(
   String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?(?:(${UNIT}) )?(?:sadece |yalnızca |only )?(\d+(?:[.,]\d+)*) TL`,
   'giu',
@@ -40,7 +40,7 @@ const NO_PRICE_AFTER = /^ (?:üzeri|üstü|indirim)/iu
 const PRICE_OF_SEVERAL =
   /(?<![\p{L}\d])(?:\d+|iki|üç|dört|beş|altı|on) (?:tanesi|adedi|paketi|kilosu) \d+(?:[.,]\d+)* TL/iu
 const FILLERS =
-  /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
+  /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
 const ARRIVAL = anyOf('(?:yeni )?geldi(?:ler)?|çıktı|satıyoruz|satışta|stokta|yaptık|getirdik|hazırladık')
 const SHORT_NAME_WORDS = 4
 const LONG_NAME_WORDS = 6

@@ -73,6 +73,7 @@ test.each([
     'simit büyük boy yetmiş beş lira küçük boy elli lira',
   ],
   ['kek dilimi 85, bütün olarak alana 900', 'Kek', '', 'kek dilimi 85, bütün olarak alana 900'],
+  ['bugün gelen beyaz zambaklar dalı 60 lira', 'Beyaz zambaklar', 'dalı 60 TL', ''],
   ['kaşar kilosu 750 lira yarım kilosu dört yüz', 'Kaşar', '', 'kaşar kilosu 750 lira yarım kilosu dört yüz'],
   ['yıkama dört yüz cila iki yüz elli', 'Yıkama', '', 'yıkama dört yüz cila iki yüz elli'],
   [

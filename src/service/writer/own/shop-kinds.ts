@@ -307,7 +307,7 @@ export const FLOWERS: ProductKind = {
   emoji: '💐',
   tr: {
     nouns:
-      'çiçek, buket, lale, gül, papatya, orkide, şakayık, aranjman, nergis, karanfil, sümbül, menekşe, lilyum, ortanca, gerbera, kasımpatı, sardunya, begonya',
+      'çiçek, buket, lale, gül, papatya, orkide, şakayık, aranjman, nergis, karanfil, sümbül, menekşe, lilyum, zambak, ortanca, gerbera, kasımpatı, sardunya, begonya',
     leads: [
       'Çiçek almak için sebep gerekmez',
       'Söyleyemediklerinizi o söylesin',
