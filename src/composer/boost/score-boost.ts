@@ -12,7 +12,6 @@ import {
   type EnhanceParams,
   type ImageScore,
 } from '#media/score/image-score.ts'
-import { measureImageUrl } from '#media/score/score-image.ts'
 import { runMediaJob } from '#media/worker/client.ts'
 
 interface Judgement {
@@ -45,7 +44,7 @@ async function judge(request: PostImageRequest, vision: boolean): Promise<Judgem
     return analysis && judgementOf(analysis)
   }
   const { score } = frame
-  const facts = await measureImageUrl(frame.processed)
+  const facts = await runMediaJob('measurePicture', frame.processed)
   if (!score?.bands.length || !facts) return null
   const rating = {
     overall: score.overall,

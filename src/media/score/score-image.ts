@@ -1,5 +1,5 @@
 import { tryCreateCanvas } from '#media/canvas.ts'
-import { loadImageWithCors } from '#media/load-image.ts'
+import { loadImageWithCors, withPicture } from '#media/load-image.ts'
 import { FAILED_SCORE, scoreImageData, type ImageScore } from './image-score.ts'
 import { measurePixels, type PixelFacts } from './measure-pixels.ts'
 import { FALLBACK_VISION, guessProductVision, type ProductVision } from './product-vision.ts'
@@ -25,9 +25,11 @@ export function visionFromImage(picture: CanvasImageSource, score?: ImageScore |
   return pixels ? guessProductVision(pixels, score) : FALLBACK_VISION
 }
 
-export async function measureImageUrl(address: string): Promise<PixelFacts | null> {
-  const pixels = samplePixels(await loadImageWithCors(address))
-  return pixels && measurePixels(pixels)
+export function measurePicture(address: string): Promise<PixelFacts | null> {
+  return withPicture(address, (picture) => {
+    const pixels = samplePixels(picture)
+    return pixels && measurePixels(pixels)
+  })
 }
 
 /** Never fails: a picture that cannot be loaded or read has no score. */

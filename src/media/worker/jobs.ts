@@ -4,6 +4,7 @@ import type { ConvertOptions, ConvertStage, OnConvertProgress } from '#media/con
 import { renderEditedPhoto } from '#media/editor/render-edited-photo.ts'
 import type { EnhanceRequest } from '#media/enhance/enhance-image.ts'
 import { failAsNotLoaded } from '#media/failures.ts'
+import { measurePicture } from '#media/score/score-image.ts'
 import { searchStoryFrame } from '#media/story/search-story-frame.ts'
 import { drawLiveOverlay } from '#media/templates/overlay.ts'
 import { drawTemplatePreviews } from '#media/templates/previews.ts'
@@ -29,6 +30,7 @@ const JOBS = {
       report?.('download', percentage),
     ),
   renderEditedPhoto,
+  measurePicture,
   enhanceImage: async (request: EnhanceRequest) =>
     (await import('#media/enhance/enhance-image.ts')).enhanceImage(request),
 }
