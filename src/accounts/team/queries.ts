@@ -58,8 +58,8 @@ export const memberDutyMutation = () =>
     scope: { id: 'member-duty' },
   })
 
-/** All that the page holds is another shop's afterwards, so it starts anew. */
-const startAnew = () => location.assign('/')
+/** All that the page holds is another shop's afterwards, so it starts anew, and "back" does not lead to it. */
+const startAnew = () => location.replace('/')
 
 export const leaveTeamMutation = () =>
   mutationOptions({ mutationFn: () => leaveTeam(), retry: retryIfLost, onSuccess: startAnew })

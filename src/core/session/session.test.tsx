@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { onNextPerson, refreshSession } from './session.ts'
+import { followSession, onNextPerson, refreshSession, sessionStore } from './session.ts'
 
 const LAST_USER = 'pelora-last-user'
 
@@ -26,4 +26,18 @@ test('what one person has typed is forgotten for the next, and not when they com
   expect(forget).not.toHaveBeenCalled()
   for (const id of [null, 'selin', 'selin']) await readSessionOf(id)
   expect(forget).toHaveBeenCalledOnce()
+})
+
+test('a page that “back” brings out of the browser’s memory shows nothing of somebody who has signed out', async () => {
+  followSession()
+  await readSessionOf('nermin')
+  const comeBack = () => window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
+  comeBack()
+  expect(sessionStore.get().user?.id).toBe('nermin')
+
+  localStorage.removeItem(LAST_USER)
+  vi.stubGlobal('fetch', async () => Response.json(null))
+  comeBack()
+  expect(sessionStore.get()).toEqual({ user: null, isPending: true })
+  await vi.waitFor(() => expect(sessionStore.get()).toEqual({ user: null, isPending: false }))
 })

@@ -111,6 +111,13 @@ export function followSession(): void {
   window.addEventListener('storage', ({ key }) => {
     if (key === LAST_USER_STORAGE_KEY) void refreshSession()
   })
+  // "Back" may bring a page out of the browser's memory, with all that it showed before a sign-out.
+  window.addEventListener('pageshow', ({ persisted }) => {
+    const { user } = sessionStore.get()
+    if (!persisted || !user || user.id === lastUserId()) return
+    sessionStore.set({ user: null, isPending: true })
+    void readUntilAnswered()
+  })
   void readUntilAnswered()
 }
 
