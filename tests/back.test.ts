@@ -142,6 +142,25 @@ test.each([
   },
 )
 
+test('“back” finds the month that was left, and a link to the calendar begins with today’s week', async () => {
+  const page = await visitFromToday('Takvim')
+  const month = page.getByRole('radio', { name: 'Ay', exact: true })
+  await month.click()
+  await press(page, 'Sonraki')
+  const range = page.getByText('sürükleyerek gün değiştir')
+  const shown = await range.innerText()
+  await tabs(page).getByRole('link', { name: 'Bugün' }).click()
+  await page.waitForURL('**/bugun')
+  await back(page)
+  await page.waitForURL('**/calendar')
+  expect(await range.innerText()).toBe(shown)
+
+  await tabs(page).getByRole('link', { name: 'Bugün' }).click()
+  await tabs(page).getByRole('link', { name: 'Takvim' }).click()
+  await page.getByRole('heading', { level: 1, name: 'Takvim' }).waitFor()
+  expect(await month.isChecked()).toBe(false)
+})
+
 test('the page is where it was left, after “back” and after a reload', async () => {
   const page = await visit('/posts', { as: 'shop', viewport: PHONE })
   const place = () => page.evaluate(() => scrollY)

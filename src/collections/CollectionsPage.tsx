@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
@@ -19,7 +19,7 @@ export function CollectionsPage() {
   const texts = useTexts(TEXTS)
   const notOpened = useTexts(COLLECTIONS_NOT_OPENED)
   const collections = useQuery(collectionsQuery())
-  const [expandedId, setExpandedId] = useState<string>()
+  const [expandedId, setExpandedId] = useLeftState<string | undefined>('open', undefined)
 
   return (
     <div className="page pt-3 pb-12">

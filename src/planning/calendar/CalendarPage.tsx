@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
-import { type ComponentProps, useDeferredValue, useState } from 'react'
+import { type ComponentProps, useDeferredValue } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useDesk } from '#core/desk/use-desk.ts'
@@ -36,10 +37,11 @@ export function CalendarPage() {
   const isPlanAsked = useLocation({
     select: ({ searchStr }) => /[?&]planla=(?:1|%221%22)(?:&|$)/.test(searchStr),
   })
-  const [view, setView] = useState<CalendarView>('week')
+  const [view, setView] = useLeftState<CalendarView>('view', 'week')
   const plannedDay = useLocation({ select: ({ state }) => state.plannedDay })
   // Until it is turned, the calendar follows the day, also on a screen that was left open.
-  const [turnedTo, setTurnedTo] = useState(
+  const [turnedTo, setTurnedTo] = useLeftState(
+    'day',
     plannedDay && mondayOf(plannedDay) > mondayOf(today) ? plannedDay : undefined,
   )
   const anchor = turnedTo ?? today

@@ -1,4 +1,5 @@
-import { useId, useState } from 'react'
+import { useId } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
@@ -26,7 +27,7 @@ const TOOLS = [
 export function GrowthToolsPage() {
   const settings = useAppSettings()
   const panelId = useId()
-  const [tab, setTab] = useState<(typeof TOOLS)[number]['value']>('comments')
+  const [tab, setTab] = useLeftState<(typeof TOOLS)[number]['value']>('tab', 'comments')
   const offered = TOOLS.filter(({ feature }) => !feature || settings[feature])
 
   return (

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
-import { type ComponentType, type ReactNode, useState } from 'react'
+import type { ComponentType, ReactNode } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useAppSettings } from '#core/settings/app-settings-store.ts'
 import { FilterBar } from '#core/ui/form/FilterBar.tsx'
@@ -51,7 +52,7 @@ const PANELS: Record<AutomationTab, ComponentType<{ fallback: ReactNode }>> = {
 export function AutomationPage() {
   const texts = useTexts(TEXTS)
   const dashboard = useQuery(automationDashboardQuery())
-  const [chosen, setChosen] = useState<AutomationTab>('webhooks')
+  const [chosen, setChosen] = useLeftState<AutomationTab>('tab', 'webhooks')
   const open = openAutomationTabs(useAppSettings())
   const current = pickAutomationTab(chosen, open)
 

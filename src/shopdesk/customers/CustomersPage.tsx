@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { Users } from 'lucide-react'
-import { useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
@@ -13,7 +13,7 @@ import { CustomerRow } from './CustomerRow.tsx'
 import { customersQuery } from './queries.ts'
 
 export function CustomersPage() {
-  const [search, setSearch] = useState('')
+  const [search, setSearch] = useLeftState('search', '')
   const list = useQuery(customersQuery(search))
 
   return (

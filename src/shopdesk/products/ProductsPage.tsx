@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
 import { Link, useNavigate, useSearch } from '@tanstack/react-router'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -52,8 +53,11 @@ export function ProductsPage() {
   const { refetch } = cards
   const navigate = useNavigate()
   const { stok, kart } = useSearch({ from: '/urunler' })
-  const [filter, setFilter] = useState<(typeof FILTERS)[number]>(stok === SOLD_OUT.stok ? 'out' : 'all')
-  const [selectedId, setSelectedId] = useState<string>()
+  const [filter, setFilter] = useLeftState<(typeof FILTERS)[number]>(
+    'filter',
+    stok === SOLD_OUT.stok ? 'out' : 'all',
+  )
+  const [selectedId, setSelectedId] = useLeftState<string | undefined>('selected', undefined)
   const edited = cards.data?.find(({ id, stockKeptBy }) => id === kart && !stockKeptBy)
 
   // Whoever changes a stock counts on from the one that stands there.
