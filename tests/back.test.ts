@@ -164,14 +164,20 @@ test('“back” finds the month that was left, and a link to the calendar begin
 test('the page is where it was left, after “back” and after a reload', async () => {
   const page = await visit('/posts', { as: 'shop', viewport: PHONE })
   const place = () => page.evaluate(() => scrollY)
-  await page.getByRole('link', { name: 'Un kurabiyesi' }).first().scrollIntoViewIfNeeded()
+  // The first ones change their places in the course of the day.
+  const last = page.locator('a.post-card').last()
+  const openLast = async () => {
+    await last.click()
+    await page.waitForURL('**/posts/*')
+    await page.locator('h1').waitFor()
+  }
+  await last.scrollIntoViewIfNeeded()
   const left = await place()
   expect(left).toBeGreaterThan(0)
 
   await step('from another screen', async () => {
-    await page.getByRole('link', { name: 'Un kurabiyesi' }).first().click()
-    await page.getByRole('heading', { level: 1, name: 'Un kurabiyesi' }).waitFor()
-    expect(await place()).toBe(0)
+    await openLast()
+    await expect.poll(place).toBe(0)
     await back(page)
     await expect.poll(place).toBe(left)
   })
@@ -180,8 +186,7 @@ test('the page is where it was left, after “back” and after a reload', async
     await expect.poll(place).toBe(left)
   })
   await step('from a screen that was loaded anew, so that the list has to come again', async () => {
-    await page.getByRole('link', { name: 'Un kurabiyesi' }).first().click()
-    await page.getByRole('heading', { level: 1, name: 'Un kurabiyesi' }).waitFor()
+    await openLast()
     await page.reload()
     const release = await holdCall(page, 'listPosts')
     await back(page)
