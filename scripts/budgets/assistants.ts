@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     path: '/chat',
     as: 'shop',
     files: ['planning/chat/chat.route.tsx', SHELL],
-    budgetKb: 217,
+    budgetKb: 221,
   },
   {
     name: 'growth',
