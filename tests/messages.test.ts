@@ -49,6 +49,7 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
     await answerCall(page, 'sendInboxReply', { ok: false, message: 'Instagram meşgul.' }, { times: 1 })
     await send(page)
     await refusal.waitFor()
+    expect(await accessibilityFaults(page)).toEqual([])
     await row(page, 'Ali Veli').click()
     await refusal.waitFor({ state: 'detached' })
     await row(page, 'Elif Sarı').click()

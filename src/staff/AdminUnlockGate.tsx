@@ -33,7 +33,7 @@ function UnlockForm() {
         <Lock />
         Yönetim şifresi
       </h1>
-      <div>
+      <div className="grid grid-cols-1 gap-1.5">
         <Input
           ref={field}
           type="password"

@@ -63,7 +63,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
 
   if (!isReplyableChannel(item.channel)) return <p className="inbox-reply py-4 text-soft">{onFacebook}</p>
   return (
-    <form className={cx('inbox-reply', entry.unreplied && 'bg-field')} onSubmit={send}>
+    <form className={cx('inbox-reply', entry.unreplied && 'field-ground')} onSubmit={send}>
       <div className="inbox-spare flex min-h-9 items-center gap-3">
         <Label htmlFor={fieldId} className="grow">
           {texts.label}
