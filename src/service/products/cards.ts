@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection, transaction } from '#service/store/store.ts'
+import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
@@ -77,14 +78,19 @@ export function typedTexts(card: StoredCard, changes: CardFacts): StoredCard['ty
 
 export const hasOwnPhoto = ({ photo }: StoredCard) => photo !== '' && !isHttpsAddress(photo)
 
-/** An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed. */
-function leaveOwn(card: StoredCard, input: CardInput): CardInput {
+/**
+ * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed. A stock
+ * that a store counts is renewed by stores only, which name the SKU.
+ */
+function leaveOwn(card: StoredCard, input: CardInput, counted: Map<string, string>): CardInput {
   const isSameName = productKey(card.name) === productKey(input.name)
+  // A count says more than "in stock".
+  const isKnownBetter = input.stockCount === null && card.stockCount
+  const isCounted = !input.sku && counted.has(card.sku ?? '')
   return {
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
-    // A count says more than "in stock".
-    stockCount: input.stockCount === null && card.stockCount ? undefined : input.stockCount,
+    stockCount: isKnownBetter || isCounted ? undefined : input.stockCount,
     ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
   }
 }
@@ -155,6 +161,7 @@ export function saveCards(
   { now = new Date(), isImport = false } = {},
 ): StoredCard[] {
   const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)
+  const counted = isImport ? stockKeepersOf(workspaceId) : new Map<string, string>()
   const unusedPhotos: string[] = []
 
   function save(input: CardInput, place: number): StoredCard {
@@ -164,7 +171,7 @@ export function saveCards(
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
     const card = isImport
-      ? { ...merge(before, leaveOwn(before, input)), typed: before.typed }
+      ? { ...merge(before, leaveOwn(before, input, counted)), typed: before.typed }
       : merge(before, input)
     const photos = [before, input].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
     unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))

@@ -1,5 +1,6 @@
 import { readInThread } from '#service/in-thread.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
+import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import type { CsvImport } from '#shopdesk/products/import-file.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
 import { hasOwnPhoto, importCards } from './cards.ts'
@@ -16,5 +17,9 @@ export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<
   const saved = importCards(workspaceId, products)
   const ownPhotos = saved.filter(hasOwnPhoto).map(cardLabel)
   if (ownPhotos.length > 0) notes.push(`Kendi fotoğrafın korunan ürünler: ${listed(ownPhotos)}.`)
+  const counted = stockKeepersOf(workspaceId)
+  const leftStock = saved.filter(({ sku = '' }) => counted.has(sku)).map(cardLabel)
+  if (leftStock.length > 0 && products.some(({ stockCount }) => stockCount !== undefined))
+    notes.push(`Stokunu mağazanın saydığı ürünler: ${listed(leftStock)}. Dosyadaki sayı alınmadı.`)
   return { saved: saved.length, errors, notes }
 }

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { findAssetByRef } from '#service/media/assets.ts'
-import { cards, saveCards } from '#service/products/cards.ts'
+import { cards, findCardByName, saveCards } from '#service/products/cards.ts'
 import { saveStoreUrl } from '#service/products/edit-cards.ts'
+import { importCsv } from '#service/products/import-csv.ts'
 import { storeProductsOf } from '#service/sandbox/store-products.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { recordsOf } from '#tests/kit/handed-data.ts'
@@ -102,6 +103,15 @@ test('what a platform cannot do, an unknown SKU and a price that is none are ref
   expect(() => sendStockPrice(shop, { connectionId: market, sku: 'YOK', stock: 1 })).toThrow(
     '“YOK” kodlu ürün yok',
   )
+})
+
+test('a stock that a store counts is no list’s to change', async () => {
+  const shop = makeActor()
+  await importProducts(shop.workspaceId, (await makeStore(shop, 'woocommerce')).store.id)
+  const list = 'ad;foto;fiyat;stok\nKestane balı;https://example.com/bal.jpg;1300;50'
+  const { notes } = await importCsv(shop.workspaceId, list)
+  expect(notes).toContain('Stokunu mağazanın saydığı ürünler: Kestane balı. Dosyadaki sayı alınmadı.')
+  expect(findCardByName(shop.workspaceId, 'Kestane balı')).toMatchObject({ priceTl: 1300, stockCount: 7 })
 })
 
 test('a member imports but neither connects nor removes, and another shop reaches nothing', async () => {
