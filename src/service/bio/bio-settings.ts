@@ -16,7 +16,7 @@ import { bioLinkFor } from '#site/bio/bio-taps.ts'
 const TAKEN = { tr: 'Bu ad alınmış, başka bir ad seç.', en: 'This name is taken. Pick another one.' }
 
 interface StoredPage extends BioSettings {
-  /** Since when the shop has another name. */
+  /** Since when the shop has another name. A former name of an earlier release lacks it, and stays. */
   leftAt?: string
 }
 
@@ -40,8 +40,10 @@ function keepPage(workspaceId: WorkspaceId, page: BioSettings): void {
     bioPages.put(workspaceId, 'own', page)
     if (before.enabled && before.slug !== page.slug)
       bioPages.put(workspaceId, formerPageId(before.slug), { ...before, leftAt: new Date().toISOString() })
-    const former = bioPages.list(workspaceId).filter(({ slug }) => slug !== page.slug)
-    const newestFirst = former.sort((one, other) => (other.leftAt ?? '').localeCompare(one.leftAt ?? ''))
+    const newestFirst = bioPages
+      .list(workspaceId)
+      .filter(({ leftAt }) => leftAt)
+      .sort((one, other) => other.leftAt!.localeCompare(one.leftAt!))
     for (const { slug } of newestFirst.slice(FORMER_NAMES_KEPT))
       bioPages.remove(workspaceId, formerPageId(slug))
   })

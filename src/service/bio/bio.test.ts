@@ -8,7 +8,7 @@ import { saveCards } from '#service/products/cards.ts'
 import type { BioClickBeacon } from '#site/bio/bio-page.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
-import { updateBioSettings, visibleBioLink } from './bio-settings.ts'
+import { bioPages, updateBioSettings, visibleBioLink } from './bio-settings.ts'
 import { findShownAvatar, findShownPhoto, readPublicPage } from './public-page.ts'
 import { recentTaps, recordTap } from './taps.ts'
 import { recordVisit } from './visits.ts'
@@ -44,6 +44,15 @@ test('of many former names the last five are kept, and the others are free again
   for (const slug of names) save(first, slug)
   expect(names.map((slug) => save(second, slug).ok)).toEqual([true, ...names.slice(1).map(() => false)])
   expect(visibleBioLink(first.workspaceId)).toMatch(/simitci6$/)
+})
+
+test('the former names that an earlier release kept, and did not date, stay', () => {
+  const [first, second] = [makeActor(), makeActor()]
+  const names = Array.from({ length: 10 }, (_, place) => `firinci${place}`)
+  for (const slug of names)
+    bioPages.put(first.workspaceId, `former/${slug}`, { slug, enabled: true, whatsapp: '' })
+  save(first, 'firinci')
+  expect(names.filter((slug) => save(second, slug).ok)).toEqual([])
 })
 
 test('a short or reserved name is not saved, and a member saves none', () => {
