@@ -72,7 +72,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
 
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
-    importCards(workspaceId, [cardOf(product)])
+    importCards(workspaceId, 'store', [cardOf(product)])
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1
   })

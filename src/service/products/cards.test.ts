@@ -133,8 +133,8 @@ test('an import renews numbers, and leaves the photo and the words that are the 
   await saveCard(workspaceId, { ...typed, photo: post.processedImage })
   const { photo } = listCards(workspaceId)[0]!
   const fromStore = await keepCardPhoto(workspaceId, post.processedImage)
-  importCards(workspaceId, [{ ...seen, priceTl: 300, stockCount: null }])
-  importCards(workspaceId, [{ name: 'Kupa', photo: fromStore, stockCount: 9 }])
+  importCards(workspaceId, 'list', [{ ...seen, priceTl: 300, stockCount: null }])
+  importCards(workspaceId, 'list', [{ name: 'Kupa', photo: fromStore, stockCount: 9 }])
   expect(listCards(workspaceId)).toMatchObject([
     { name: 'Kupa', photo, priceTl: 300, stockCount: 9, material: 'Seramik', useInstruction: 'Elde yıka' },
   ])
@@ -146,7 +146,7 @@ test('an import renews numbers, and leaves the photo and the words that are the 
 test('what an import brought it renews, until the shop has changed it', async () => {
   const { workspaceId } = makeActor()
   const bring = (word: string) =>
-    importCards(workspaceId, [
+    importCards(workspaceId, 'list', [
       {
         name: 'Kupa',
         photo: `https://example.com/${word}.jpg`,

@@ -35,6 +35,9 @@ export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl
   thumbnail?: string
 }
 
+/** Of an import. A file, a feed and a photo of the shelf are lists. */
+type Source = 'list' | 'store'
+
 export const cards = collection<StoredCard>('product-card', { sortBy: (card) => card.createdAt })
 
 /** Newest first. `stores` holds the names of those that count a stock, by SKU. */
@@ -47,13 +50,16 @@ export function listCards(workspaceId: WorkspaceId, stores = new Map<string, str
     }))
 }
 
+/** Some stores write the price of the day into the name. */
+const FORMER_NAMES_KEPT = 10
+
 /** Only a source that knows its SKU can give a product another name. */
 function renamed({ name: before, formerNames = [] }: StoredCard, { name, sku }: CardInput) {
   const isNamed = (one: string) => (other: string) => productKey(one) === productKey(other)
   if (!sku && formerNames.some(isNamed(name))) return {}
   if (!before || isNamed(name)(before)) return { name: name.trim() }
   const others = formerNames.filter((former) => !isNamed(name)(former) && !isNamed(before)(former))
-  return { name: name.trim(), formerNames: [...others, before] }
+  return { name: name.trim(), formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }
 }
 
 function merge(card: StoredCard, input: CardInput): StoredCard {
@@ -79,14 +85,14 @@ export function typedTexts(card: StoredCard, changes: CardFacts): StoredCard['ty
 export const hasOwnPhoto = ({ photo }: StoredCard) => photo !== '' && !isHttpsAddress(photo)
 
 /**
- * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed. A stock
- * that a store counts is renewed by stores only, which name the SKU.
+ * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed, and a
+ * stock that is `counted` elsewhere.
  */
 function leaveOwn(card: StoredCard, input: CardInput, counted: Map<string, string>): CardInput {
   const isSameName = productKey(card.name) === productKey(input.name)
   // A count says more than "in stock".
   const isKnownBetter = input.stockCount === null && card.stockCount
-  const isCounted = !input.sku && counted.has(card.sku ?? '')
+  const isCounted = counted.has(card.sku ?? '')
   return {
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
@@ -158,10 +164,11 @@ function createIndex(stored: StoredCard[], inputs: CardInput[]) {
 export function saveCards(
   workspaceId: WorkspaceId,
   inputs: CardInput[],
-  { now = new Date(), isImport = false } = {},
+  { now = new Date(), from }: { now?: Date; from?: Source } = {},
 ): StoredCard[] {
   const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)
-  const counted = isImport ? stockKeepersOf(workspaceId) : new Map<string, string>()
+  // A list, also a feed that names the SKU, may be of yesterday.
+  const counted = from === 'list' ? stockKeepersOf(workspaceId) : new Map<string, string>()
   const unusedPhotos: string[] = []
 
   function save(input: CardInput, place: number): StoredCard {
@@ -170,7 +177,7 @@ export function saveCards(
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
-    const card = isImport
+    const card = from
       ? { ...merge(before, leaveOwn(before, input, counted)), typed: before.typed }
       : merge(before, input)
     const photos = [before, input].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
@@ -184,9 +191,9 @@ export function saveCards(
   return saved
 }
 
-/** From a file, a feed, a store or a photo of the shelf. Answers each card once: a file may name a product twice. */
-export function importCards(workspaceId: WorkspaceId, inputs: CardInput[]): StoredCard[] {
-  const saved = saveCards(workspaceId, inputs, { isImport: true })
+/** Answers each card once: a file may name a product twice. */
+export function importCards(workspaceId: WorkspaceId, from: Source, inputs: CardInput[]): StoredCard[] {
+  const saved = saveCards(workspaceId, inputs, { from })
   return [...new Map(saved.map((card) => [card.id, card])).values()]
 }
 

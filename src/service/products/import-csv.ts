@@ -14,7 +14,7 @@ export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<
     '#service/products/csv-thread.ts',
     csv,
   )
-  const saved = importCards(workspaceId, products)
+  const saved = importCards(workspaceId, 'list', products)
   const ownPhotos = saved.filter(hasOwnPhoto).map(cardLabel)
   if (ownPhotos.length > 0) notes.push(`Kendi fotoğrafın korunan ürünler: ${listed(ownPhotos)}.`)
   const counted = stockKeepersOf(workspaceId)

@@ -43,7 +43,7 @@ export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSou
     const feed = xml.trim() || (await fetchFeed(url.trim()))
     const products = await readInThread<CardInput[]>(workspaceId, '#service/products/feed-thread.ts', feed)
     const withPhoto = products.filter(({ photo }) => photo)
-    const saved = importCards(workspaceId, withPhoto).length
+    const saved = importCards(workspaceId, 'list', withPhoto).length
     recordRun(workspaceId, 'xml_feed', saved)
     return { saved, skipped: products.length - withPhoto.length }
   } catch (error) {

@@ -108,6 +108,6 @@ export async function saveShelf(
     const facts = { color: color.trim() || undefined, priceTl: readFact('priceTl', price) }
     inputs.push({ name: cardNameOf(item, named), ...facts, photo: await keepCardPhoto(workspaceId, photo) })
   }
-  const saved = TEXTS[locale].saved(importCards(workspaceId, inputs).length)
+  const saved = TEXTS[locale].saved(importCards(workspaceId, 'list', inputs).length)
   return { message: unreadable.length > 0 ? `${saved} ${leftOut(locale)}` : saved }
 }

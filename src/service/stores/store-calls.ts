@@ -97,5 +97,5 @@ export async function importProducts(workspaceId: WorkspaceId, id: string): Prom
     stockCount: stock,
     photo: await keepCardPhoto(workspaceId, photo),
   }))
-  return { saved: importCards(workspaceId, await Promise.all(inputs)).length }
+  return { saved: importCards(workspaceId, 'store', await Promise.all(inputs)).length }
 }

@@ -3,6 +3,7 @@ import { findAssetByRef } from '#service/media/assets.ts'
 import { cards, findCardByName, saveCards } from '#service/products/cards.ts'
 import { saveStoreUrl } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
+import { importFeed } from '#service/products/import-feed.ts'
 import { storeProductsOf } from '#service/sandbox/store-products.ts'
 import { DATA_DIR } from '#service/store/data-dir.ts'
 import { recordsOf } from '#tests/kit/handed-data.ts'
@@ -111,7 +112,10 @@ test('a stock that a store counts is no list’s to change', async () => {
   const list = 'ad;foto;fiyat;stok\nKestane balı;https://example.com/bal.jpg;1300;50'
   const { notes } = await importCsv(shop.workspaceId, list)
   expect(notes).toContain('Stokunu mağazanın saydığı ürünler: Kestane balı. Dosyadaki sayı alınmadı.')
-  expect(findCardByName(shop.workspaceId, 'Kestane balı')).toMatchObject({ priceTl: 1300, stockCount: 7 })
+  const xml = `<urun><title>Kestane balı</title><sku>BAL-1</sku><resim>https://example.com/bal.jpg</resim>
+    <fiyat>1350</fiyat><stok>60</stok></urun>`
+  await importFeed(shop.workspaceId, { xml, url: '' })
+  expect(findCardByName(shop.workspaceId, 'Kestane balı')).toMatchObject({ priceTl: 1350, stockCount: 7 })
 })
 
 test('a member imports but neither connects nor removes, and another shop reaches nothing', async () => {
