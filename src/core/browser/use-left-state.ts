@@ -1,8 +1,10 @@
 import { useRouter } from '@tanstack/react-router'
 import { type Dispatch, type SetStateAction, useLayoutEffect, useState } from 'react'
+import { onNextPerson } from '#core/session/session.ts'
 
 /** By the history entry of the page that was left, and the state's name. */
 const left = new Map<string, unknown>()
+onNextPerson(() => left.clear())
 
 /**
  * What a screen shows of its data, such as a filter or a month. "Back" finds it as it was left; a link to the same
