@@ -50,8 +50,9 @@ function sandboxHandle(
   server?: string,
 ): string {
   const { nickname, businessName } = readAccount(ownerOf(workspaceId))
-  // No platform takes "Nazan Çiçekçilik" as a user name.
-  const userName = plainLetters(nickname || email.replace(/@.*/, '')).replace(/[^\w.-]/g, '')
+  // No platform takes "Nazan Çiçekçilik" as a user name, and of a name in Arabic letters nothing is left.
+  const asUserName = (name: string) => plainLetters(name).replace(/[^\w.-]/g, '')
+  const userName = asUserName(nickname) || asUserName(email.replace(/@.*/, ''))
   if (server) return `${userName}@${server}`
   if (platform === 'facebook') return businessName || userName
   return findConnection(workspaceId, platform)?.handle || userName
