@@ -43,10 +43,14 @@ export function anyOf(...phrases: string[]): RegExp {
   return new RegExp(`(?<!\\p{L})(?:${withoutMarks(phrases.join('|'))})(?!\\p{L})`, 'u')
 }
 
-const SOFTENED: Record<string, string> = { k: '[kg]', t: '[td]', p: '[pb]' }
+const SOFTENED = ['[kg]', '[td]', '[pb]']
 
-/** A pattern for a Turkish word before an ending, which softens its last letter: "ekmek", "ekmeğin". */
-export const beforeEnding = (word: string) => word.replace(/[ktp]$/, (last) => SOFTENED[last]!)
+/**
+ * A pattern for a Turkish word before an ending, which softens its last letter: "ekmek", "ekmeğin". A name may have the
+ * soft one itself, "tam buğday ekmeği", but a short word such as "yağ" has no other.
+ */
+export const beforeEnding = (word: string) =>
+  word.replace(/[ktp]$|(?<=\p{L}{3})[gdb]$/u, (last) => SOFTENED.find((pair) => pair.includes(last))!)
 
 /** A plain cut may go through the middle of an emoji. */
 export function cutText(text: string, length: number): string {

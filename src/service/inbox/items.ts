@@ -26,8 +26,12 @@ const PLATFORMS = ['instagram', 'facebook'] as const
 export const senderOf = (userId: UserId): Sender => ({ sentBy: personName(userId), sentById: userId })
 
 /** Whether somebody else than the reader sent an answer. By names alone, a reader without one cannot tell. */
-export function isByOther({ from, fromId }: Pick<Bubble, 'from' | 'fromId'>, reader: Sender): boolean {
-  return fromId ? fromId !== reader.sentById : reader.sentBy !== '' && from !== reader.sentBy
+export function isByOther(
+  { from, fromId, automatic }: Pick<Bubble, 'from' | 'fromId' | 'automatic'>,
+  reader: Sender,
+): boolean {
+  if (fromId || automatic) return fromId !== reader.sentById
+  return reader.sentBy !== '' && from !== reader.sentBy
 }
 
 export type InboxAccount = PlatformConnection & { platform: InboxPlatform }

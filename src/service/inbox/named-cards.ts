@@ -29,28 +29,34 @@ const sizesIn = (letters: string) =>
 const wordsOf = (name: string) => withoutSizes(plainLetters(name)).match(/\p{L}{3,}/gu) ?? []
 
 /** The last word says what the thing is, unless it is what the thing comes in: "Defne sabunu 3'lü paket". */
-export function thingPattern({ name }: ProductCard): string {
+function thingOf({ name }: ProductCard): string {
   const words = wordsOf(name)
-  return patternOf(words.findLast((word) => !PACKAGE.test(word)) ?? words.at(-1) ?? '(?!)')
+  return words.findLast((word) => !PACKAGE.test(word)) ?? words.at(-1) ?? '(?!)'
 }
+
+export const thingPattern = (card: ProductCard) => patternOf(thingOf(card))
+
+/** A shop may have thousands of products, and a pattern takes longer to make than to look for its first letters. */
+const isSaidIn = (letters: string) => (word: string) =>
+  letters.includes(word.slice(0, -1).slice(0, 3)) && anyOf(patternOf(word)).test(letters)
 
 /** The cards that a text names. Of those that are the same kind of thing, only the ones that it names best. */
 export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
-  const letters = plainLetters(text)
+  const isSaid = isSaidIn(plainLetters(text))
   const sizes = sizesIn(plainLetters(withFiguresInDigits(text)))
   const named = cards
-    .filter((card) => anyOf(thingPattern(card)).test(letters))
+    .filter((card) => isSaid(thingOf(card)))
     .map((card) => ({
       card,
       thing: thingPattern(card),
       hits: [
-        ...wordsOf(card.name).filter((word) => anyOf(patternOf(word)).test(letters)),
+        ...wordsOf(card.name).filter(isSaid),
         ...sizesIn(plainLetters(card.name)).filter((size) => sizes.includes(size)),
       ].length,
     }))
-  return named
-    .filter((one) => !named.some((other) => other.thing === one.thing && other.hits > one.hits))
-    .map(({ card }) => card)
+  const most = new Map<string, number>()
+  for (const { thing, hits } of named) most.set(thing, Math.max(hits, most.get(thing) ?? 0))
+  return named.filter(({ thing, hits }) => hits === most.get(thing)).map(({ card }) => card)
 }
 
 /** Those of the first text that names any. */

@@ -12,6 +12,7 @@ const CARDS = [
   card('Süzme çiçek balı', { priceTl: 380, stockCount: 2 }),
   card('Ispanaklı börek', { priceTl: 90, stockCount: 16 }),
   card('peynirli börek', { priceTl: 95 }),
+  card('Ay çöreği', { priceTl: 45 }),
 ]
 const RULES = [
   { id: '', keywords: 'saat, açık', reply: 'Yedide açıyoruz.', autoSend: false },
@@ -37,6 +38,9 @@ test.each([
   ['Ekmek ne kadar büyük?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
+  ['gluten free simit ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
+  ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
+  ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
   ['cenazemiz var çelenk lazım', '', 'Merhaba Elif, başınız sağ olsun.'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   [

@@ -2,14 +2,14 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
-import { MOURNING } from '#service/writer/own/statement.ts'
+import { BEREAVED } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
 import { HOW_MUCH, PRAISE } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { cardsNamedIn, thingPattern, withoutSizes } from './named-cards.ts'
+import { cardsMeantBy, cardsNamedIn, thingPattern, withoutSizes } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
@@ -96,24 +96,23 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
   const asked = message.split(/(?<=[.,;!?])\s+|\n/, MOST_QUESTIONS).filter((piece) => !isAboutDelivery(piece))
-  const namedIn = (piece: string) =>
-    cardsNamedIn(piece, cards)
-      .slice(0, MOST_PRODUCTS)
-      .map((card) => ({ card, piece }))
-  const named = asked.flatMap(namedIn)
-  const meant = isAboutProduct && named.length === 0 ? namedIn(productContext) : named
+  const askedIn = (piece: string, about: ProductCard[]) =>
+    about.slice(0, MOST_PRODUCTS).map((card) => ({ card, piece }))
+  const named = asked.flatMap((piece) => askedIn(piece, cardsNamedIn(piece, cards)))
+  const isOpen = isAboutProduct && named.length === 0
+  const meant = isOpen ? askedIn(message, cardsMeantBy([message, productContext], cards)) : named
   const facts = meant.flatMap(({ card, piece }) => {
     const own = factsAbout(card, piece, locale)
     return own.length > 0 ? own : factsAbout(card, asked.join(' '), locale)
   })
   const rule = findFittingRule(message, productContext, rules, cards)
-  const isMourning = MOURNING.test(letters)
+  const isBereaved = BEREAVED.test(letters)
   if (facts.length > 0) {
     const answers = [...new Set(facts), ...(rule && !isAboutProduct ? [rule.reply] : [])]
-    return isMourning ? say(texts.loss, ...answers) : `${greeting}! ${answers.join(' ')}`
+    return isBereaved ? say(texts.loss, ...answers) : `${greeting}! ${answers.join(' ')}`
   }
   if (rule) return rule.reply
-  if (isMourning) return say(texts.loss)
+  if (isBereaved) return say(texts.loss)
 
   if (PRICE.test(letters) || STOCK.test(letters)) {
     const isUnclear = isAboutProduct && meant.length === 0 && channel === 'instagram_dm'

@@ -6,10 +6,11 @@ import { anyOf, plainLetters } from '#locale/letters.ts'
  */
 export type Statement = 'news' | 'solemn' | 'greeting'
 
-export const MOURNING = anyOf(
-  'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|anıyoruz|10 kasım',
-  'funeral|condolences?|in (?:loving )?memory|passed away|rest in peace',
-)
+const DEATH =
+  'vefat\\p{L}*|cenaze\\p{L}*|taziye\\p{L}*|başsağlığı|başımız sağ ?olsun|funeral|condolences?|passed away'
+/** Somebody has just lost a person. */
+export const BEREAVED = anyOf(DEATH)
+const MOURNING = anyOf(DEATH, 'anıyoruz|10 kasım|in (?:loving )?memory|rest in peace')
 const GREETING = anyOf(
   '(?:kutlu|mübarek|geçmiş|hayırlı) olsun|iyi (?:bayramlar|seneler|yıllar|tatiller|haftalar|pazarlar)',
   'mutlu (?:yıllar|bayramlar|pazarlar)|hayırlı (?:cumalar|kandiller|ramazanlar|bayramlar)|günaydın',
