@@ -2,7 +2,7 @@ import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
 import type { Post } from '#posts/post.ts'
-import { cards } from '#service/products/cards.ts'
+import { cards, cardsByName } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { voiceOf } from '#service/voice/shop-voice.ts'
 import { BUSY, hasProvider, isBusy } from '#service/writer/ask.ts'
@@ -12,7 +12,6 @@ import { findKind } from '#service/writer/own/find-kind.ts'
 import { adaptingPrompt, manner } from '#service/writer/prompts.ts'
 import { askWithoutInvention } from '#service/writer/short-texts.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
-import { productKey } from '#shopdesk/products/product-key.ts'
 import { shopFacts } from './write-post.ts'
 
 const NEEDS_KEY = {
@@ -25,9 +24,10 @@ const NO_ANSWER = {
 }
 
 /** Of anything else the own writer has nothing to say. */
-export const isKnownProduct = (workspaceId: WorkspaceId, name: string, locale: Locale) =>
-  findKind(name, locale) !== undefined ||
-  cards.list(workspaceId).some((card) => cardKeysOf(name).includes(productKey(card.name)))
+export function isKnownProduct(workspaceId: WorkspaceId, name: string, locale: Locale): boolean {
+  const known = cardsByName(cards.list(workspaceId))
+  return findKind(name, locale) !== undefined || cardKeysOf(name).some((key) => known.has(key))
+}
 
 export function whyUnwritten(workspaceId: WorkspaceId) {
   if (!hasProvider(workspaceId)) return NEEDS_KEY

@@ -118,12 +118,13 @@ test('the new product is the newest card that has no post and can be sold', () =
   saveCards(shop.workspaceId, [
     { name: 'Tükenen', stockCount: 0 },
     { name: 'Islak kek' },
-    { name: 'Kupa', priceTl: 250 },
+    { name: 'Kupa', priceTl: 250, sku: 'K1' },
   ])
   add(shop, 'ıslak KEK')
   expect(todayBoardOf(shop.workspaceId).newProduct).toMatchObject({ name: 'Kupa', priceTl: 250 })
   add(shop, 'Kupa')
-  expect(todayBoardOf(shop.workspaceId).newProduct).toBeNull()
+  saveCards(shop.workspaceId, [{ name: 'Büyük kupa', sku: 'K1' }])
+  expect(todayBoardOf(shop.workspaceId).newProduct, 'under its new name').toBeNull()
 })
 
 test("the dashboard holds today's posts, however old, and the six newest others", () => {

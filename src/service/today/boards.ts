@@ -3,7 +3,7 @@ import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
 import { withLinks } from '#service/posts/read-post.ts'
-import { listCards } from '#service/products/cards.ts'
+import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
@@ -60,9 +60,9 @@ function mediaIdsOf(posts: Post[]): TodayBoard['igToPost'] {
 /** What has sold out is not offered: its post would be skipped. */
 function newProductOf(workspaceId: WorkspaceId, posts: Post[]): TodayBoard['newProduct'] {
   const posted = new Set(posts.flatMap(({ productName }) => cardKeysOf(productName)))
-  const card = listCards(workspaceId).find(
-    (each) => !posted.has(productKey(each.name)) && stockState(each) !== 'out',
-  )
+  const isPosted = ({ name, formerNames = [] }: StoredCard) =>
+    [name, ...formerNames].some((each) => posted.has(productKey(each)))
+  const card = cards.list(workspaceId).find((each) => !isPosted(each) && stockState(each) !== 'out')
   return card ? { id: card.id, name: card.name, priceTl: card.priceTl } : null
 }
 
