@@ -11,9 +11,9 @@ export function patternOf(word: string, endings = ENDINGS): string {
   return beforeEnding(stem) + endings
 }
 
-/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si". */
+/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo". */
 const SIZE =
-  /(?<![\d.,])(\d+(?:[.,]\d+)?) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
+  /(?<![\d.,/])(\d+(?:[.,]\d+)?|(?<!\p{L})bir) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
 const PACKAGE = /^(?:adet|bidon|cam|kavanoz|koli|kutu|paket|pet|poset|sise|teneke)$/
 
 export const withoutSizes = (letters: string) => letters.replace(SIZE, ' ').replace(/\s+/g, ' ')
@@ -22,7 +22,7 @@ export const withoutSizes = (letters: string) => letters.replace(SIZE, ' ').repl
 const sizesIn = (letters: string) =>
   [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
     const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
-    return (readNumber(count) ?? 0) * factor
+    return (readNumber(count) ?? 1) * factor
   })
 
 /** The words of a name, without its sizes and counts. */

@@ -36,6 +36,7 @@ test.each([
   ['Saat kaçta açıyorsunuz?', 'Susamlı simit', 'Yedide açıyoruz.'],
   ['Baklava ne kadar dayanır?', '', 'Baklava on gün dayanır.'],
   ['Ekmek ne kadar büyük?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
+  ['Ekmeğin ağırlığı ne kadar?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Ekmek ne kadar dayanır?', '', 'Merhaba Elif, sorunuz için teşekkür ederiz.'],
   ['Simitler harikaydı', '', 'Merhaba Elif, güzel sözleriniz için çok teşekkür ederiz!'],
   ['gluten free simit ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
@@ -67,6 +68,7 @@ test.each([
     'Merhaba Ayşe! Zeytinyağı 500 ml 220 TL. Zeytinyağı 1 litre 390 TL. Zeytinyağı 5 L teneke 1.249,90 TL. Sabun 3’lü paket şu anda var.',
   ],
   ['Yarım litrelik zeytinyağı kaç para', 'Merhaba Ayşe! Zeytinyağı 500 ml 220 TL.'],
+  ['bir litre zeytinyağı kaç para', 'Merhaba Ayşe! Zeytinyağı 1 litre 390 TL.'],
   [
     'Zeytinyağı 1 L kaça? Kurye ücretli mi? Bir de sabun var mı?',
     'Merhaba Ayşe! Zeytinyağı 1 litre 390 TL. Sabun 3’lü paket şu anda var. Kurye 60 TL.',
