@@ -143,6 +143,15 @@ test('an import renews numbers, and leaves the photo and the words that are the 
   expect([photo, fromStore].map((each) => !!findAssetByRef(workspaceId, each))).toEqual([true, false])
 })
 
+test('a photo that a store brought is the store’s to renew', async () => {
+  const { shop, post } = await makeShopWithPost()
+  for (const _time of ['first', 'second']) {
+    const photo = await keepCardPhoto(shop.workspaceId, post.processedImage)
+    importCards(shop.workspaceId, 'store', [{ name: 'Kupa', photo }])
+    expect(listCards(shop.workspaceId)).toMatchObject([{ photo }])
+  }
+})
+
 test('what an import brought it renews, until the shop has changed it', async () => {
   const { workspaceId } = makeActor()
   const bring = (word: string) =>

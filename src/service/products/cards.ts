@@ -21,6 +21,8 @@ export interface StoredCard extends ProductCard {
   sku?: string
   /** Its page in the shop's online store. */
   storeUrl?: string
+  /** The latest that a store brought. Any other photo of the card's that is no address is the shop's own. */
+  storePhoto?: string
   /** What the shop itself has typed or taken away. */
   typed?: (Fact | 'storeUrl')[]
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
@@ -42,12 +44,11 @@ export const cards = collection<StoredCard>('product-card', { sortBy: (card) => 
 
 /** Newest first. `stores` holds the names of those that count a stock, by SKU. */
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
-  return cards
-    .list(workspaceId)
-    .map(({ createdAt: _at, sku = '', storeUrl: _url, typed: _typed, formerNames: _names, ...card }) => ({
-      ...card,
-      stockKeptBy: stores.get(sku),
-    }))
+  return cards.list(workspaceId).map((stored) => {
+    const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
+    const { sku = '', formerNames: _names, ...card } = shown
+    return { ...card, stockKeptBy: stores.get(sku) }
+  })
 }
 
 /** Some stores write the price of the day into the name. */
@@ -82,7 +83,8 @@ export function typedTexts(card: StoredCard, changes: CardFacts): StoredCard['ty
   return [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])]
 }
 
-export const hasOwnPhoto = ({ photo }: StoredCard) => photo !== '' && !isHttpsAddress(photo)
+export const hasOwnPhoto = ({ photo, storePhoto }: StoredCard) =>
+  photo !== '' && photo !== storePhoto && !isHttpsAddress(photo)
 
 /**
  * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed, and a
@@ -178,7 +180,11 @@ export function saveCards(
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
     const card = from
-      ? { ...merge(before, leaveOwn(before, input, counted)), typed: before.typed }
+      ? {
+          ...merge(before, leaveOwn(before, input, counted)),
+          typed: before.typed,
+          storePhoto: (from === 'store' && input.photo) || before.storePhoto,
+        }
       : merge(before, input)
     const photos = [before, input].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
     unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))
