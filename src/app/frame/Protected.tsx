@@ -17,8 +17,8 @@ const UNVERIFIED = {
 }
 
 /**
- * Shows a screen only to a signed-in person. Once known, the session is never pending again. The screen starts anew
- * for the next person, or what one has typed would be saved for another.
+ * Shows a screen only to a signed-in person. The screen starts anew for the next one, or what one has typed would be
+ * saved for another.
  */
 export function Protected({ children }: { children: ReactNode }) {
   const { user, isPending } = useCurrentUser()

@@ -3,7 +3,10 @@ import { followSession, onNextPerson, refreshSession, sessionStore } from './ses
 
 const LAST_USER = 'pelora-last-user'
 
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.useRealTimers()
+})
 
 async function readSessionOf(id: string | null): Promise<void> {
   vi.stubGlobal('fetch', async () => Response.json(id && { user: { id } }))
@@ -26,6 +29,19 @@ test('what one person has typed is forgotten for the next, and not when they com
   expect(forget).not.toHaveBeenCalled()
   for (const id of [null, 'selin', 'selin']) await readSessionOf(id)
   expect(forget).toHaveBeenCalledOnce()
+})
+
+test('a page whose later read fails asks again, though the earlier one was answered', async () => {
+  sessionStore.set({ user: null, isPending: true })
+  const answered = Promise.withResolvers<Response>()
+  const reads = [answered.promise, Promise.reject(new TypeError('Failed to fetch')), Response.json(null)]
+  vi.stubGlobal('fetch', async () => reads.shift())
+  vi.useFakeTimers()
+  followSession()
+  document.dispatchEvent(new Event('visibilitychange'))
+  answered.resolve(Response.json(null))
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(sessionStore.get().isPending).toBe(false)
 })
 
 test('a page that “back” brings out of the browser’s memory shows nothing of somebody who has signed out', async () => {

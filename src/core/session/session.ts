@@ -93,8 +93,10 @@ const LAST_RETRY_MS = 30_000
 /** Screens wait for the first answer, so it is asked for until it comes, less and less often. */
 async function readUntilAnswered(retryMs = FIRST_RETRY_MS): Promise<void> {
   if (!sessionStore.get().isPending) return
-  const { isPending } = await refreshSession()
-  if (isPending) setTimeout(() => void readUntilAnswered(Math.min(2 * retryMs, LAST_RETRY_MS)), retryMs)
+  await refreshSession()
+  // Its answer may have made way for a later read, which then failed.
+  if (sessionStore.get().isPending)
+    setTimeout(() => void readUntilAnswered(Math.min(2 * retryMs, LAST_RETRY_MS)), retryMs)
 }
 
 let isFollowed = false
