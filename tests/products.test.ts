@@ -64,6 +64,9 @@ test('a file from Excel becomes cards, and a card a post', async () => {
   await step('a card fills the post, and the post updates the card', async () => {
     await pickCard(page, 'Filtre kahve')
     await finishedPreview(page).waitFor()
+    await open(page, '/create')
+    await finishedPreview(page).waitFor()
+    expect(await nameField(page).inputValue(), 'after a look at another page').toBe('Filtre kahve')
     await unfold(page, 'Yazım tarzı, konum, ürün kartı')
     await page.getByRole('checkbox', { name: 'Ürün kartına kaydet.' }).check()
     await page.getByRole('switch', { name: 'Stok' }).click()

@@ -34,6 +34,7 @@ async function takeQuery(client: QueryClient): Promise<void> {
   if (!isComposerOpen() || isCreating()) return
   const readEntry: string = window.history.state?.__TSR_key ?? ''
   const before = currentDraft()
+  const kept = keptPosts.get()
   if (readEntry && readEntry === before.readEntry) return
   if (readQuery === before.readQuery) {
     // On a first visit there is nothing to note, for which the screen would be drawn a second time.
@@ -41,15 +42,16 @@ async function takeQuery(client: QueryClient): Promise<void> {
     return
   }
   if (isForAnother(readQuery, before)) {
-    const left = keptPosts.get().unfinished.find((post) => post.readQuery === readQuery)
+    const left = kept.unfinished.find((post) => post.readQuery === readQuery)
     // As it does while nothing has come between.
     if (left) {
       goOnWith(left)
       return changeDraft({ readEntry })
     }
     startAnother()
-  } else if (before.readQuery && !isBackFromConnecting && !isWorkedOn(keptPosts.get())) {
-    // The day of a link that was left alone would go on into the next post.
+  } else if (before.readQuery && !isBackFromConnecting && !kept.waiting && !isWorkedOn(kept)) {
+    // The day of a link that was left alone would go on into the next post. Where a card has brought its photo, the
+    // post is there already.
     startAnother()
   }
   changeDraft({ ...draftFromQuery(readQuery, Date.now()), readQuery, readEntry })
