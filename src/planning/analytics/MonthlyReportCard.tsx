@@ -1,6 +1,6 @@
 import { keepPreviousData, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
-import { useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useChange } from '#core/data/use-change.ts'
@@ -38,7 +38,7 @@ const TEXTS = defineTexts({
 export function MonthlyReportCard() {
   const { locale } = useLocale()
   const texts = { ...useTexts(TEXTS), ...useTexts(REPORT_TEXTS) }
-  const [current, setCurrent] = useState(false)
+  const [current, setCurrent] = useLeftState('this month', false)
   const query = useQuery({ ...monthlyReportQuery(current), placeholderData: keepPreviousData })
   const setMail = useChange(monthlyReportMailMutation(), { title: useTexts(SAVE_FAILED) })
   return (

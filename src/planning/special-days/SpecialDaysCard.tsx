@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useToday } from '#locale/clock.ts'
@@ -28,7 +28,7 @@ const RANGES = [45, 120, 365] as const
 export function SpecialDaysCard({ className }: { className?: string }) {
   const texts = useTexts(TEXTS)
   const today = useToday()
-  const [range, setRange] = useState<number>(RANGES[0])
+  const [range, setRange] = useLeftState<number>('days ahead', RANGES[0])
   const days = useSpecialDays(today, range)
   const wider = RANGES.find((next) => next > range)
 
