@@ -1,7 +1,7 @@
 import { Sparkles } from 'lucide-react'
 import { BoostPreviewDialog } from '#composer/boost/BoostPreviewDialog.tsx'
 import { useScoreBoost } from '#composer/boost/use-score-boost.ts'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useVision } from '#composer/draft/use-shop.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -31,7 +31,7 @@ const TEXTS = defineTexts({
 export function ScoreSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
   const vision = useVision()
-  const { visualScore, scoreBusy, mediaKind, photo, previewImage } = useDraft()
+  const { visualScore, scoreBusy, mediaKind, photo, previewImage } = useWordlessDraft()
   const boost = useScoreBoost()
   if (!open) return null
 

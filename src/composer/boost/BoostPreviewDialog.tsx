@@ -1,6 +1,6 @@
 import { Check, X } from 'lucide-react'
 import { useCallback } from 'react'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Arrow } from '#core/ui/Arrow.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -48,7 +48,7 @@ interface BoostPreviewDialogProps {
 
 export function BoostPreviewDialog({ preview, onApplied, onClose }: BoostPreviewDialogProps) {
   const texts = useTexts(TEXTS)
-  const { screenPhoto } = useDraft()
+  const { screenPhoto } = useWordlessDraft()
   const { beforeOverall, after } = preview
   const gain = after ? after.score.overall - beforeOverall : 0
 

@@ -1,10 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query'
-import { useSyncExternalStore } from 'react'
 import { profileQuery } from '#business/queries.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime } from '#composer/draft/draft.ts'
-import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
+import { createPageStore, usePageStore, usePageStoreField } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { isChunkLoadError } from '#core/errors/error-kinds.ts'
@@ -33,8 +32,7 @@ const store = createPageStore(RESTING)
 
 export const useCreation = () => usePageStore(store)
 export const isCreating = () => store.get().isUnderWay
-/** The upload's progress changes many times a second, and the whole screen follows this. */
-export const useIsCreating = () => useSyncExternalStore(store.subscribe, isCreating, () => false)
+export const useIsCreating = () => usePageStoreField(store, 'isUnderWay')
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 

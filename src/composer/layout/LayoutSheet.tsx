@@ -1,7 +1,7 @@
 import { profileSettingsMutation } from '#business/queries.ts'
 import { writeTemplateCustomization } from '#business/templates/template-customization.ts'
 import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCrop } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
@@ -26,7 +26,7 @@ const TEXTS = defineTexts({
 
 export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   const layout = useBrandLayout(draft)
   const templates = useShop()?.templates ?? []
   const saveSettings = useChange(profileSettingsMutation(), { quiet: true })

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { useToolForm } from '#composer/tools/use-tool-form.ts'
@@ -59,7 +59,7 @@ const ALL_TARGETS = { tarvik: true, pelora: true, ads: true, whatsapp: true }
 export function SnapSheet({ open, onClose }: ToolSheetProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const { photo, screenPhoto } = useDraft()
+  const { photo, screenPhoto } = useWordlessDraft()
   const { mediaBusy } = useIntake()
   const [spoken, setSpoken] = useToolForm('snap-words', '')
   const [isWriting, setWriting] = useState(false)

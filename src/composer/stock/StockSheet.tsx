@@ -1,11 +1,11 @@
 import { occasionKey } from '#collections/stock/stock-photo.ts'
 import { StockPhotoDialog } from '#collections/stock/StockPhotoDialog.tsx'
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 
 export function StockSheet({ open, onClose }: ToolSheetProps) {
-  const linked = new URLSearchParams(useDraft().readQuery).get('stock')
+  const linked = new URLSearchParams(useWordlessDraft().readQuery).get('stock')
   if (!open) return null
   return (
     <StockPhotoDialog

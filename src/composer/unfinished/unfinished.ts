@@ -1,20 +1,14 @@
-import { useSyncExternalStore } from 'react'
 import { forgetFailure } from '#composer/create/creation.ts'
 import { draftFromQuery } from '#composer/draft/address.ts'
 import { currentDraft, dropMedia } from '#composer/draft/draft-store.ts'
 import { EMPTY_DRAFT, NO_WORDS, withoutCard, type Draft } from '#composer/draft/draft.ts'
 import { keep, keptPosts, type KeptPost } from '#composer/draft/kept-posts.ts'
 import { forgetSheets } from '#composer/tools/tool-store.ts'
+import { usePageStoreField } from '#core/browser/page-store.ts'
 
 const MOST_KEPT = 5
 
-/** Follows only the list: the post beside it changes with every move of a finger. */
-export const useUnfinished = () =>
-  useSyncExternalStore(
-    keptPosts.subscribe,
-    () => keptPosts.get().unfinished,
-    () => keptPosts.initial.unfinished,
-  )
+export const useUnfinished = () => usePageStoreField(keptPosts, 'unfinished')
 
 export function putAside(post: KeptPost): void {
   keep({ unfinished: [post, ...keptPosts.get().unfinished].slice(0, MOST_KEPT) })

@@ -29,3 +29,12 @@ export function createPageStore<T>(initial: T): PageStore<T> {
 export function usePageStore<T>(store: PageStore<T>): T {
   return useSyncExternalStore(store.subscribe, store.get, () => store.initial)
 }
+
+/** Follows one field alone, where the others change too often to draw everything anew. */
+export function usePageStoreField<T, Field extends keyof T>(store: PageStore<T>, field: Field): T[Field] {
+  return useSyncExternalStore(
+    store.subscribe,
+    () => store.get()[field],
+    () => store.initial[field],
+  )
+}

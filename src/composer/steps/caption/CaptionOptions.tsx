@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { promptSchemasQuery } from '#business/queries.ts'
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -18,7 +18,7 @@ const TEXTS = defineTexts({
 
 export function CaptionOptions({ inInstagramFeed }: { inInstagramFeed: boolean }) {
   const texts = useTexts(TEXTS)
-  const { schemaId, alsoStory } = useDraft()
+  const { schemaId, alsoStory } = useWordlessDraft()
   const shop = useShop()
   const schemas = useQuery(promptSchemasQuery())
   const shownId = schemaId ?? shop?.profile.fixedSchemaId ?? schemas.data?.[0]?.id

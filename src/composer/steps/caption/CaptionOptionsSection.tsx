@@ -1,4 +1,4 @@
-import { useDraft } from '#composer/draft/draft-store.ts'
+import { useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { frameOf } from '#composer/draft/frame.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
@@ -21,7 +21,7 @@ const TEXTS = defineTexts({
 /** A bare Story has no caption to set options for, and a video no photo to give to a card. */
 export function CaptionOptionsSection({ hasCaption }: { hasCaption: boolean }) {
   const texts = useTexts(TEXTS)
-  const draft = useDraft()
+  const draft = useWordlessDraft()
   const { instagramPhoto, storyMode } = frameOf(draft)
   return (
     <Disclosure title={hasCaption ? texts[draft.mediaKind] : texts.story} className="border-b">

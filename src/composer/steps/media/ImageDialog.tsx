@@ -1,6 +1,6 @@
 import { Sparkles } from 'lucide-react'
 import { IMAGE_PROMPT_MAX } from '#composer/create/generation-input.ts'
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { setPhotoFromDataUrl } from '#composer/intake/take-photo.ts'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
 import { defineTexts } from '#core/config/locale.ts'
@@ -47,7 +47,7 @@ const takeGeneratedImage = (prompt: string) => setPhotoFromDataUrl(() => generat
 
 export function ImageDialog({ open, onClose }: ToolSheetProps) {
   const texts = useTexts(TEXTS)
-  const { imagePrompt } = useDraft()
+  const { imagePrompt } = useWordlessDraft()
   const prompt = imagePrompt.trim()
   const credits = useAiCredits(open).data
   const generation = useChange(

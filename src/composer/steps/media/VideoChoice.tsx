@@ -1,4 +1,4 @@
-import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import { handleVideoFile } from '#composer/intake/take-video.ts'
 import { MoreTools } from '#composer/tools/MoreTools.tsx'
 import { defineTexts } from '#core/config/locale.ts'
@@ -29,7 +29,7 @@ const TEXTS = defineTexts({
 export function VideoChoice() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const { videoUrl, platforms, videoAsStory } = useDraft()
+  const { videoUrl, platforms, videoAsStory } = useWordlessDraft()
   return (
     <>
       <div>
