@@ -5,9 +5,9 @@ import { profileQuery } from '#business/queries.ts'
 import { templateChoices } from '#business/templates/template-customization.ts'
 import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
-import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -65,7 +65,7 @@ export async function createPost(
     profile: shop.profile,
     businessPlace: normalizePlace(place),
     layout: brandLayoutOf(draft, shop, templateChoices.get()),
-    shareDesk: deskForHost(window.location.hostname),
+    shareDesk: getDeskFromHost(),
   }
 
   const { photo, videoFile, videoCover } = draft

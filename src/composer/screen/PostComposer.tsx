@@ -12,8 +12,8 @@ import { MediaStep } from '#composer/steps/media/MediaStep.tsx'
 import { WhenStep } from '#composer/steps/when/WhenStep.tsx'
 import { ToolSheets } from '#composer/tools/ToolSheets.tsx'
 import { connectionsQuery } from '#connections/queries.ts'
-import { deskForHost } from '#core/config/desk.ts'
 import { readAhead } from '#core/data/client.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { ComposerHeader } from './ComposerHeader.tsx'
 import { useLowScreen } from './use-low-screen.ts'
@@ -39,7 +39,7 @@ export function PostComposer() {
   useDraftStart()
   useWaitingPhotos()
   const creating = useIsCreating()
-  const shopDesk = deskForHost(window.location.hostname) === 'tarvik'
+  const shopDesk = getDeskFromHost() === 'tarvik'
 
   return (
     <>

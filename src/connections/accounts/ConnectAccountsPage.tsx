@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { connectErrorMessage, OWNER_ONLY } from '#connections/connect-errors.ts'
-import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { cx } from '#core/ui/cx.ts'
 import { lazyDialog, lazyPart } from '#core/ui/lazy-part.tsx'
@@ -92,9 +92,7 @@ export function ConnectAccountsPage() {
       <div className="flex flex-wrap items-start gap-x-18 gap-y-12">
         <div className="grid max-w-2xl min-w-0 grow-3 basis-md grid-cols-1 gap-6">
           {isMember && <MemberNotice />}
-          {deskForHost(location.host) === 'tarvik' && (
-            <StoreConnectForm fallback={<Skeleton className="h-22" />} />
-          )}
+          {getDeskFromHost() === 'tarvik' && <StoreConnectForm fallback={<Skeleton className="h-22" />} />}
           <AccountList busy={busy} isPicking={isPicking} onConnect={requestPlatformConnect} />
           <p className="text-small text-soft">{texts.footnote}</p>
         </div>

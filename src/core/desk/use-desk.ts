@@ -1,6 +1,6 @@
 import { useRouterState } from '@tanstack/react-router'
 import { useHydrated } from '#core/browser/use-hydrated.ts'
-import { type Desk, deskForHost, deskForUrl } from '#core/config/desk.ts'
+import { type Desk, deskForUrl } from '#core/config/desk.ts'
 
 export function currentDesk(): Desk {
   return deskForUrl(window.location.href)
@@ -12,6 +12,3 @@ export function useDesk(fallback: Desk = 'pelora'): Desk {
   const hydrated = useHydrated()
   return fromRoot ?? (hydrated ? currentDesk() : fallback)
 }
-
-/** The site by the host alone: `?desk=` does not count here. */
-export const useHostDesk = (): Desk => (useHydrated() ? deskForHost(location.host) : 'pelora')

@@ -1,7 +1,7 @@
 import { usePrefetchQuery, useQuery } from '@tanstack/react-query'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { useHostDesk } from '#core/desk/use-desk.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { PageTitle } from '#core/ui/page/PageTitle.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
@@ -33,7 +33,7 @@ const TEXTS = defineTexts({
 export function Assistant({ isOwner }: { isOwner: boolean }) {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
-  const desk = useHostDesk()
+  const desk = getDeskFromHost()
   const gate = useQuery(assistantGateQuery())
   usePrefetchQuery(postingAdviceQuery(useLocale().locale))
   const isLocked = gate.data !== undefined && !gate.data.direct && !gate.data.hasKey

@@ -1,9 +1,9 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useMemo, useState } from 'react'
-import { deskForHost } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { readAhead } from '#core/data/client.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { SearchField } from '#core/ui/form/SearchField.tsx'
@@ -36,7 +36,7 @@ readAhead(watchedPostsQuery())
 export function PostsListPage() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
-  const desk = deskForHost(window.location.hostname)
+  const desk = getDeskFromHost()
   const [{ filter, group, search }, change] = useListView()
   const [askedId, setAskedId] = useState<string>()
   const [notes, setNotes] = useState<LeftCopy[]>([])

@@ -4,7 +4,7 @@ import { Users } from 'lucide-react'
 import type { Desk } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { useHostDesk } from '#core/desk/use-desk.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
@@ -38,7 +38,7 @@ const TEXTS = defineTexts({
 export function CommunityPage() {
   const t = useDictionary()
   const texts = useTexts(TEXTS)
-  const desk = useHostDesk()
+  const desk = getDeskFromHost()
   const community = useQuery(communityQuery(desk))
 
   return (

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { useHostDesk } from '#core/desk/use-desk.ts'
+import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -26,7 +26,7 @@ const NextStepsCard = lazyPart(async () => (await import('#shopdesk/setup/NextSt
 const FAILED = defineTexts({ tr: 'Bugün ekranı yüklenemedi.', en: "Today's panel could not load." })
 
 export function TodayShopBoard() {
-  const desk = useHostDesk()
+  const desk = getDeskFromHost()
   const variant = VARIANTS[desk]
   const texts = useTexts(variant.texts)
   const query = useQuery(shopDashboardQuery())
