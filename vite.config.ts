@@ -27,6 +27,22 @@ const chunkFileNames = ({ isDynamicEntry }: Rolldown.PreRenderedChunk) =>
 /** On a phone's line a file costs more than its weight, so small shared pieces are copied to where they are used. */
 const codeSplitting = { inlineChunks: { maxSize: 12_000, maxDuplicatedSize: 150_000 } }
 
+/**
+ * Node opens two large files far sooner than hundreds of small ones. The packages come first, because the one for
+ * signing in loads parts of itself while the service starts.
+ */
+const startFiles: Rolldown.RolldownOptions = {
+  checks: { ineffectiveDynamicImport: false },
+  output: {
+    codeSplitting: {
+      groups: [
+        { name: 'packages', tags: ['$initial'], test: /node_modules/, priority: 1 },
+        { name: 'service', tags: ['$initial'], test: /src[\\/](?!app[\\/]server)/ },
+      ],
+    },
+  },
+}
+
 export default defineConfig(({ command }) => {
   return {
     define: Object.fromEntries(
@@ -41,7 +57,10 @@ export default defineConfig(({ command }) => {
       // and X's counter uses a module that Node warns of unless a package asks for it.
       ssr:
         command === 'build'
-          ? { resolve: { noExternal: true, external: ['libheif-js', 'twitter-text'] } }
+          ? {
+              resolve: { noExternal: true, external: ['libheif-js', 'twitter-text'] },
+              build: { rolldownOptions: startFiles },
+            }
           : {},
     },
     // Small fonts and pictures would otherwise end up inside the scripts, whose weight the budgets watch.

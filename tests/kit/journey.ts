@@ -1,5 +1,5 @@
 import type { Browser, Page } from 'playwright-core'
-import { expect, inject, onTestFinished } from 'vitest'
+import { afterAll, expect, inject, onTestFinished } from 'vitest'
 import { App } from './app-client.ts'
 import { type OwnApp, startApp } from './app.ts'
 import { launchBrowser } from './chromium.ts'
@@ -46,14 +46,15 @@ function drawLess(): void {
   document.adoptedStyleSheets.push(sheet)
 }
 
-/** A blank tab, for catching calls or planting storage before the first page. */
-export async function visitor({
-  app = sharedApp,
-  allowErrors,
-  ...options
-}: VisitOptions = {}): Promise<Page> {
+async function newTab({ app = sharedApp, ...options }: VisitOptions): Promise<Page> {
   const page = await newVisitor(await (browser ??= launchOnce()), app, options)
   await page.addInitScript(drawLess)
+  return page
+}
+
+/** A blank tab, for catching calls or planting storage before the first page. */
+export async function visitor({ allowErrors, ...options }: VisitOptions = {}): Promise<Page> {
+  const page = await newTab(options)
   onTestFinished(async () => {
     const errors = [...pageErrors(page)]
     await page.unrouteAll({ behavior: 'ignoreErrors' })
@@ -68,4 +69,23 @@ export async function visit(path: string, options?: VisitOptions): Promise<Page>
   const page = await visitor(options)
   await open(page, path)
   return page
+}
+
+/**
+ * Opens paths in one tab for all tests of a file, which costs half of what a new visitor does. For tests that leave
+ * nothing behind in the browser: no storage, no script of their own, no clock.
+ */
+export function sharedTab({ allowErrors, ...options }: VisitOptions = {}): (path: string) => Promise<Page> {
+  let tab: Promise<Page> | undefined
+  afterAll(async () => (await tab)?.context().close())
+  return async (path) => {
+    const page = await (tab ??= newTab(options))
+    onTestFinished(async () => {
+      await page.unrouteAll({ behavior: 'ignoreErrors' })
+      const errors = pageErrors(page).splice(0)
+      if (!allowErrors) expect(errors, 'errors in the console').toEqual([])
+    })
+    await open(page, path)
+    return page
+  }
 }
