@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { describe, expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall } from './kit/calls.ts'
-import { step, visit, visitor } from './kit/journey.ts'
+import { sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { accountButton, isFocused, tabTo } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -10,6 +10,11 @@ const SITES = [
   { site: 'pelora', name: 'Pelora', entry: 'Takvim', path: '/calendar', other: 'Ardena' },
   { site: 'tarvik', name: 'Ardena', entry: 'Ürünler', path: '/urunler', other: 'Pelora' },
 ] as const
+
+const openAtDesk = {
+  pelora: sharedTab({ as: 'shop' }),
+  tarvik: sharedTab({ as: 'shop', site: 'tarvik' }),
+}
 
 const HANDS = {
   mouse: (control: Locator) => control.click(),
@@ -46,7 +51,7 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
     hand === 'keyboard' || expect(await accessibilityFaults(page)).toEqual([])
 
   test.each(SITES)('$name at the desk', async ({ site, name, entry, path, other }) => {
-    const page = await visit('/settings', { as: 'shop', site })
+    const page = await openAtDesk[site]('/settings')
     const sidebar = page.getByRole('complementary', { name: `${name} menüsü` })
     const bar = page.getByRole('banner')
 
@@ -83,6 +88,8 @@ describe.each(['mouse', 'keyboard'] as const)('by %s', (hand) => {
       await page.keyboard.type('hafta')
       await (hand === 'mouse' ? page.getByRole('option').click() : page.keyboard.press('Enter'))
       await arrives(page, '/calendar?planla=1')
+      // A new screen begins at its title, also while a menu is open.
+      await page.getByRole('heading', { level: 1, name: 'Takvim' }).waitFor()
       expect(await page.getByRole('combobox', { name: 'Komut ara' }).count()).toBe(0)
     })
 
@@ -176,7 +183,7 @@ test('the shell stays as it is while screens change, slow ones too', async () =>
 })
 
 test('a menu that Tab has left does not cover the next control', async () => {
-  const page = await visit('/bugun', { as: 'shop' })
+  const page = await openAtDesk.pelora('/bugun')
   const next = page.getByRole('link', { name: 'Yeni gönderi' }).first()
   await page.getByRole('button', { name: 'Taş Fırın Pelora' }).click()
   await page.getByRole('menu').waitFor()
@@ -203,7 +210,7 @@ test('a toast can be undone from the next screen', async () => {
 })
 
 test('a change inside a screen leaves the styles of the rest alone', async () => {
-  const page = await visit('/settings', { as: 'shop' })
+  const page = await openAtDesk.pelora('/settings')
   await accountButton(page).waitFor()
   await page.waitForLoadState('networkidle')
   expect(await restyledByInsertion(page)).toBeLessThan(50)

@@ -11,18 +11,28 @@ export const isFocused = (control: Locator) =>
 export async function tabTo(control: Locator): Promise<void> {
   const page = control.page()
   await control.waitFor()
-  for (let presses = 0; !(await isFocused(control)); presses++) {
+  // Found once, for a search by role reads the whole page.
+  let target = await control.elementHandle()
+  let isThere = await isFocused(control)
+  for (let presses = 0; !isThere; presses++) {
     expect(presses, `Tab reaches ${String(control)}`).toBeLessThan(80)
     await page.keyboard.press('Tab')
-    expect(await page.evaluate(focusWithoutRing), 'focus that cannot be seen').toBe('')
+    const focus = await page.evaluate(lookAtFocus, target)
+    expect(focus.withoutRing, 'focus that cannot be seen').toBe('')
+    if (focus.isTargetGone) target = await control.elementHandle()
+    isThere = focus.isTargetGone ? await isFocused(control) : focus.isOnTarget
   }
 }
 
-function focusWithoutRing(): string {
+function lookAtFocus(target: Node | null) {
   const focused = document.activeElement
-  if (!focused || focused === document.body) return ''
   const hasRing = (element: Element | null) => element && getComputedStyle(element).outlineStyle !== 'none'
-  return hasRing(focused) || hasRing(focused.parentElement) ? '' : focused.outerHTML.slice(0, 200)
+  const isSeen = !focused || focused === document.body || hasRing(focused) || hasRing(focused.parentElement)
+  return {
+    isOnTarget: focused === target,
+    isTargetGone: !target?.isConnected,
+    withoutRing: isSeen ? '' : focused.outerHTML.slice(0, 200),
+  }
 }
 
 /** Opens another screen and comes back. The address changes before the screen does, so its field has to go first. */
