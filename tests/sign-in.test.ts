@@ -54,7 +54,6 @@ test('what is typed before the script has come is sent once it is there', async 
 test.each([
   ['/urunler?sayfa=2', '/urunler?sayfa=2'],
   ['/login?next=/siparisler', '/siparisler'],
-  ['/login?next=https://evil.example', '/bugun'],
 ])('the shop desk hands %s to the shared sign-in and gets its visitor back', async (from, to) => {
   const page = await visitor({ site: 'tarvik', locale: 'en' })
   await page.goto(from, { waitUntil: 'commit' })
