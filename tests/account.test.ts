@@ -4,11 +4,11 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
-import { ownApp, step, visit } from './kit/journey.ts'
+import { step, visit } from './kit/journey.ts'
 import { sendSignInForm, signInThroughForm } from './kit/sign-in.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
-// Each journey has a person of its own.
+// Whoever is deleted is needed by no later journey.
 const app = await startApp()
 afterAll(() => app.stop())
 
@@ -56,7 +56,7 @@ test('a sign-out that fails can be tried again, and ends the session at the serv
 
 test('a session reset empties the tab, and ends a session that only the token carries', async () => {
   const page = await visit('/account', { app })
-  await signInThroughForm(page, app.credentials('owner'))
+  await signInThroughForm(page, app.credentials('staff'))
   const token = await page.evaluate((key) => sessionStorage.getItem(key) ?? '', BEARER_TOKEN_STORAGE_KEY)
   const asToken = { headers: { authorization: `Bearer ${token}` } }
   await page.context().clearCookies()
@@ -117,11 +117,11 @@ test('an account is deleted after the word, for good', async () => {
 
 test.each([
   ['can be asked at once', 'newcomer', false],
-  ['cannot be reached for a while', 'member', true],
+  ['cannot be reached for a while', 'owner', true],
 ] as const)(
   'a deletion on the shop desk whose answer is lost is told as done, when the service %s',
   async (_line, as, isLineDown) => {
-    const page = await visit('/account', { app: await ownApp(), as, site: 'tarvik' })
+    const page = await visit('/account', { app, as, site: 'tarvik' })
     await press(page, 'Hesabı sil')
     await page.getByLabel('Onaylamak için SİL yaz.').fill('sil')
     await loseAnswer(page, 'deleteAccount')

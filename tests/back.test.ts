@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { catchCall, holdCall } from './kit/calls.ts'
 import { button, press, sees } from './kit/controls.ts'
-import { sharedApp, step, visit } from './kit/journey.ts'
+import { sharedApp, sharedTab, step, visit } from './kit/journey.ts'
 import { accountButton, layersInHistory } from './kit/shell.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { PHONE } from './kit/visitor.ts'
@@ -26,9 +26,11 @@ async function openLayer(page: Page, opener: Locator, layer: Locator): Promise<L
   return layer
 }
 
+const openOnPhone = sharedTab({ as: 'shop', viewport: PHONE })
+
 /** On Today, and from there on this screen. */
-async function visitFromToday(link: string, options: Parameters<typeof visit>[1] = {}): Promise<Page> {
-  const page = await visit('/bugun', { as: 'shop', viewport: PHONE, ...options })
+async function openFromToday(link: string, openPath = openOnPhone): Promise<Page> {
+  const page = await openPath('/bugun')
   await tabs(page).getByRole('link', { name: link }).click()
   await page.getByRole('heading', { level: 1, name: link }).waitFor()
   return page
@@ -41,7 +43,7 @@ test.each([
 ] satisfies [string, (page: Page) => Locator, (page: Page) => Locator][])(
   '“back” closes %s, and costs no press more once that is closed',
   async (_name, opener, layer) => {
-    const page = await visitFromToday('Takvim')
+    const page = await openFromToday('Takvim')
     await openLayer(page, opener(page), layer(page))
     await back(page)
     await gone(layer(page))
@@ -56,7 +58,7 @@ test.each([
 )
 
 test('“back” closes a sheet also before all of the page’s script has come', async () => {
-  const page = await visitFromToday('Takvim')
+  const page = await openFromToday('Takvim')
   const late = Promise.withResolvers<void>()
   const asked = page.waitForRequest('**/PageEffects-*.js')
   await page.route('**/PageEffects-*.js', (route) => late.promise.then(() => route.continue()))
@@ -70,7 +72,7 @@ test('“back” closes a sheet also before all of the page’s script has come'
 })
 
 test('of three layers “back” closes one at a time, and a link in a sheet takes the place of its entry', async () => {
-  const page = await visitFromToday('Takvim')
+  const page = await openFromToday('Takvim')
   const drawer = await openLayer(page, accountButton(page), dialog(page, 'Ayarlar'))
   const popup = await openLayer(page, button(drawer, 'Gizlilik'), dialog(page, 'Gizlilik'))
   const text = await openLayer(page, button(popup, 'Çerezler'), dialog(page, 'Çerezler'))
@@ -90,7 +92,7 @@ test('of three layers “back” closes one at a time, and a link in a sheet tak
 })
 
 test('a popup that the address opens closes for good', async () => {
-  const page = await visitFromToday('Takvim')
+  const page = await openFromToday('Takvim')
   const sheet = await openLayer(page, more(page), dialog(page, 'Daha fazla'))
   await sheet.getByRole('link', { name: 'Görünüm, dil, bildirim' }).click()
   await dialog(page, 'Görünüm, dil, bildirim').waitFor()
@@ -130,7 +132,7 @@ test.each([
 ] as const)(
   'on %s a session that ends under an open popup is renewed, and “back” leads on from there',
   async (site, link, address) => {
-    const page = await visitFromToday(link, { site })
+    const page = await openFromToday(link, (today) => visit(today, { as: 'shop', viewport: PHONE, site }))
     const drawer = await openLayer(page, accountButton(page), dialog(page, 'Ayarlar'))
     await openLayer(page, button(drawer, 'Gizlilik'), dialog(page, 'Gizlilik'))
     await page.context().clearCookies()
@@ -143,7 +145,7 @@ test.each([
 )
 
 test('“back” finds the month that was left, and a link to the calendar begins with today’s week', async () => {
-  const page = await visitFromToday('Takvim')
+  const page = await openFromToday('Takvim')
   const month = page.getByRole('radio', { name: 'Ay', exact: true })
   await month.click()
   await press(page, 'Sonraki')
@@ -162,7 +164,7 @@ test('“back” finds the month that was left, and a link to the calendar begin
 })
 
 test('the page is where it was left, after “back” and after a reload', async () => {
-  const page = await visit('/posts', { as: 'shop', viewport: PHONE })
+  const page = await openOnPhone('/posts')
   const place = () => page.evaluate(() => scrollY)
   // The first ones change their places in the course of the day.
   const last = page.locator('a.post-card').last()

@@ -49,9 +49,9 @@ test('an English device that never chose is answered in English, until it choose
 
 test('its mails and the plain pages on its way are English too', async () => {
   const app = await ownApp()
+  const page = await visit('/login', { app, ...ENGLISH_DEVICE })
 
   await step('a mail', async () => {
-    const page = await visit('/login', { app, ...ENGLISH_DEVICE })
     await page.getByRole('button', { name: 'Forgot password' }).click()
     await page.locator('input[name=email]').fill(app.credentials('shop').email)
     await page.locator('button[type=submit]').click()
@@ -59,14 +59,14 @@ test('its mails and the plain pages on its way are English too', async () => {
     await expect.poll(mailbox).toContain('Reset your password')
   })
   await step("a provider's page", async () => {
-    const page = await visit('/login', { app, ...ENGLISH_DEVICE })
+    await open(page, '/login')
     await page.getByRole('button', { name: 'Apple' }).click()
     await button(page, 'Allow').click()
     await page.waitForURL('**/bugun')
   })
   await step("a platform's permission page", async () => {
-    const page = await visit('/connect', { app, as: 'shop', ...ENGLISH_DEVICE })
-    await button(page.getByRole('group', { name: 'Pinterest' }), 'Connect').click()
-    await button(page, 'Allow').waitFor()
+    const shop = await visit('/connect', { app, as: 'shop', ...ENGLISH_DEVICE })
+    await button(shop.getByRole('group', { name: 'Pinterest' }), 'Connect').click()
+    await button(shop, 'Allow').waitFor()
   })
 })

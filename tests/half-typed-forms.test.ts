@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { press, sees } from './kit/controls.ts'
-import { sharedApp, step, visit } from './kit/journey.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, SMALL_PHONE } from './kit/visitor.ts'
 
@@ -24,12 +24,14 @@ async function signInAs(page: Page, person: 'shop' | 'member'): Promise<void> {
 }
 
 test('what is half typed stands again after signing in anew, for nobody else', async () => {
-  const page = await visit('/x', { as: 'shop', viewport: SMALL_PHONE })
-  await page.locator('input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
-  await sees(page, '1/4')
+  const page = await visitor({ as: 'shop', viewport: SMALL_PHONE })
   let stored = ''
   for (const [path, label] of PLACES) {
     await open(page, path)
+    if (path === '/x') {
+      await page.locator('input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+      await sees(page, '1/4')
+    }
     if (path === '/siparisler') await press(page, 'Yeni sipariş')
     stored = await field(page, label).inputValue()
     await field(page, label).fill(`Yarım: ${label}`)
@@ -42,11 +44,11 @@ test('what is half typed stands again after signing in anew, for nobody else', a
     await press(page, /Kayıtlıya dön.*Şehir/)
     expect(await field(page, 'Şehir / semt').inputValue()).toBe(stored)
   })
-  for (const [path, label] of PLACES.slice(0, -1)) {
+  // The page for X comes last, to be the one that the next person opens.
+  for (const [path, label] of PLACES.slice(0, -1).toReversed()) {
     await open(page, path)
     await expect.poll(() => field(page, label).inputValue()).toBe(`Yarım: ${label}`)
   }
-  await open(page, '/x')
   await sees(page, '1/4')
 
   await signInAs(page, 'member')

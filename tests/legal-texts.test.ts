@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { LEGAL_IDS, legalJsonUrl, legalPageUrl } from '#locale/legal-urls.ts'
 import { isLegalDocument } from '#locale/legal/legal-document.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { sharedApp, step, visit } from './kit/journey.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { PHONE } from './kit/visitor.ts'
 
 const fromMaker = (address: string, query = '') =>
@@ -41,7 +41,7 @@ test('the seller’s details are shown only with a session', async () => {
   await page.getByText('Satıcı bilgileri giriş yaptığında gösterilir.').waitFor()
   await page.keyboard.press('Escape')
 
-  const signedIn = await visit('/sss', { as: 'shop' })
+  const signedIn = await visitor({ as: 'shop' })
   await page.context().addCookies(await signedIn.context().cookies())
   await reveal()
   await page.getByText('Örnek Vergi Dairesi · 0000000000').waitFor()

@@ -3,8 +3,8 @@ import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, holdCall } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
-import { sharedApp, step, visit, visitor } from './kit/journey.ts'
-import { DESK, hydrated, open, PHONE } from './kit/visitor.ts'
+import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
+import { hydrated, open, PHONE } from './kit/visitor.ts'
 
 const DARK_FLOOR = 'rgb(27, 27, 27)'
 
@@ -25,19 +25,24 @@ async function openWithoutScript(page: Page, address = '/ui'): Promise<() => Pro
   }
 }
 
+/** Whoever minds the colours sets them. */
+const openOn = { phone: sharedTab({ viewport: PHONE }), desk: sharedTab() }
+
 test.each([
-  ['pelora', 'light', PHONE],
-  ['pelora', 'dark', DESK],
-  ['tarvik', 'light', DESK],
-  ['tarvik', 'dark', PHONE],
+  ['pelora', 'light', 'phone'],
+  ['pelora', 'dark', 'desk'],
+  ['tarvik', 'light', 'desk'],
+  ['tarvik', 'dark', 'phone'],
 ] as const)(
   'every primitive is accessible and fits the screen: %s, %s',
-  async (site, colorScheme, viewport) => {
-    const page = await visit('/ui', { site, colorScheme, viewport })
+  async (site, colorScheme, device) => {
+    const page = await openOn[device](sharedApp.url('/ui', site))
+    await page.emulateMedia({ colorScheme })
+    await themeIs(page, colorScheme)
     expect(await page.getByRole('banner').count(), "the server's header has stayed").toBe(1)
     expect(await accessibilityFaults(page)).toEqual([])
     expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBeLessThanOrEqual(
-      viewport.width,
+      page.viewportSize()!.width,
     )
   },
 )
@@ -93,7 +98,7 @@ test("the staff's tokens win over site and theme, and their favicon is used", as
 })
 
 test('dialogs keep the focus, close one by one, and leave toasts within reach', async () => {
-  const page = await visit('/ui', { viewport: PHONE })
+  const page = await openOn.phone('/ui')
   const sheet = page.getByRole('dialog', { name: 'Paylaşım taşınsın mı?' })
   await button(page, 'Alt sayfa').click()
   await sheet.locator('input:focus').waitFor()

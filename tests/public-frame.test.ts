@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { holdCall } from './kit/calls.ts'
-import { sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
 
@@ -10,6 +10,8 @@ const link = (within: Page | Locator, name: string) => within.getByRole('link', 
 
 const attributes = (elements: Locator, name: string) =>
   elements.evaluateAll((all, attribute) => all.map((each) => each.getAttribute(attribute)), name)
+
+const openAsStranger = sharedTab()
 
 test.each([
   [
@@ -23,7 +25,7 @@ test.each([
 ] as const)(
   '%s answers its own questions at %s, and its sign-in leads back',
   async (site, path, signIn, lang, anchors) => {
-    const page = await visit(path, { site })
+    const page = await openAsStranger(sharedApp.url(path, site))
     expect(await attributes(page.locator('main h2'), 'id')).toEqual(anchors.split(' '))
     expect(await link(page, signIn).getAttribute('href')).toBe(
       sharedApp.url(`/login?next=${encodeURIComponent(sharedApp.url('/bugun', site))}${lang}`, 'maker'),
@@ -36,7 +38,7 @@ test.each([
 )
 
 test('the apps menu follows keyboard and pointer', async () => {
-  const page = await visit('/sss')
+  const page = await openAsStranger('/sss')
   const button = page.getByRole('button', { name: 'Uygulamalar' })
   const panel = page.locator('#apps-menu')
   const becomes = (state: 'visible' | 'hidden') => panel.waitFor({ state })

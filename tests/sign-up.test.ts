@@ -78,12 +78,10 @@ test('a shopkeeper opens an account over a bad line, confirms it, and later sets
     await other.getByRole('heading', { name: 'E-posta adresin doğrulandı' }).waitFor()
   })
   await step('a reset link works on the signed-in device, and once', async () => {
-    const other = await visit('/login', { app })
-    await press(other, 'Şifremi unuttum')
-    await other.getByLabel('E-posta').fill(AYLA.email)
-    await press(other, 'Şifre yenileme e-postası gönder')
-    await other.getByText('Şifre yenileme bağlantısı e-posta adresine gönderildi.').waitFor()
-
+    await app.request('/api/auth/request-password-reset', {
+      headers: { origin: app.url('') },
+      json: { email: AYLA.email, redirectTo: app.url('/login?reset=1') },
+    })
     const link = await followMail(page, app, AYLA.email, 'Yeni şifre belirle')
     await page.getByLabel('Yeni şifre', { exact: true }).fill('yepyeni şifre')
     await page.getByLabel('Yeni şifre tekrar').fill('yepyeni şifre')

@@ -8,7 +8,7 @@ import { startApp } from './kit/app.ts'
 import { dropCall, loseAnswer } from './kit/calls.ts'
 import { nameField } from './kit/composer.ts'
 import { button, field, press, sees } from './kit/controls.ts'
-import { step, visit, visitor } from './kit/journey.ts'
+import { sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { followMail } from './kit/mails.ts'
 import { inSandbox } from './kit/post-page.ts'
 import { fillSignUp, signInThroughForm } from './kit/sign-in.ts'
@@ -16,6 +16,7 @@ import { open, PHONE } from './kit/visitor.ts'
 
 const app = await startApp()
 afterAll(() => app.stop())
+const openAsOwner = sharedTab({ app, as: 'shop' })
 
 const EMRE = {
   nickname: 'emrekaya',
@@ -30,7 +31,7 @@ const PHOTO = join(import.meta.dirname, 'fixtures/photos/quarters.jpg')
 const profileOf = async (as: 'shop') => (await app.call<ProfileRead>('GET', 'getProfile', { as })).profile
 
 test('a team’s road: invited, signed up, sent back, approved, shared, removed', async () => {
-  const owner = await visit('/ekip', { app, as: 'shop' })
+  const owner = await openAsOwner('/ekip')
   const member = await visitor({ app, viewport: PHONE })
   const post = '/posts/lemon-cake-review'
 
@@ -128,7 +129,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
 })
 
 test('whoever is invited and comes by Google meets the invitation first, and the team knows the name', async () => {
-  const [owner, guest] = [await visit('/ekip', { app, as: 'shop' }), await visitor({ app, viewport: PHONE })]
+  const [owner, guest] = [await openAsOwner('/ekip'), await visitor({ app, viewport: PHONE })]
   await field(owner, 'Davet edilecek e-posta').fill('ayse@google.example')
   await press(owner, 'Davet gönder')
   await sees(owner, 'Davet e-postası gönderildi.')
