@@ -1,15 +1,20 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import type { App } from './kit/app-client.ts'
-import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
+import { startApp } from './kit/app.ts'
+import { answerCall, blockAddress, failCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
 import { open, PHONE } from './kit/visitor.ts'
+
+// The journey of the stores has an app of its own, for it brings more cards.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const AT_ARDENA = { as: 'shop', site: 'tarvik' } as const
 
@@ -26,9 +31,8 @@ async function pickCard(page: Page, name: string): Promise<void> {
 }
 
 test('a file from Excel becomes cards, and a card a post', async () => {
-  const app = await ownApp()
   const page = await visit('/urunler', { ...AT_ARDENA, app, viewport: PHONE })
-  await page.route('https://magazam.example/**', (route) => route.abort())
+  await blockAddress(page, 'https://magazam.example/*')
 
   await step('the file', async () => {
     const rows = ['ad;foto;fiyat;stok', '<b>\xDEal</b>;https://magazam.example/s.jpg;1.250,50;2', 'Kupa;;10;']
@@ -100,7 +104,6 @@ test('a file from Excel becomes cards, and a card a post', async () => {
 })
 
 test('what is sold out is corrected where it is complained about', async () => {
-  const app = await ownApp()
   const page = await visit('/bugun', { ...AT_ARDENA, app, viewport: PHONE })
   const alert = page.getByRole('status', { name: 'Stok uyarıları' })
   await alert.getByRole('link', { name: 'Fıstıklı baklava' }).click()
@@ -212,7 +215,6 @@ test('a store keeps what is written to it, and sends products and orders back', 
 })
 
 test('campaigns are written, logged and taken whole to the composer', async () => {
-  const app = await ownApp()
   const page = await visit('/otomasyon', { ...AT_ARDENA, app })
   const tab = (name: string) => page.getByRole('tab', { name }).click()
   const tile = (name: string) => page.locator('summary', { hasText: name })

@@ -1,16 +1,21 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { App } from './kit/app-client.ts'
-import { loseAnswer } from './kit/calls.ts'
+import { startApp } from './kit/app.ts'
+import { blockAddress, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { ownApp, sharedApp, step, visitor } from './kit/journey.ts'
 import { addDraft, inSandbox } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
+
+// The journey that kills the service has an app of its own.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const readPost = (app: App, id: string) => app.call<Post>('GET', 'getPost', { as: 'shop', data: id })
 
@@ -32,7 +37,6 @@ test('the sandbox shows the seeded posts to anybody on this machine, each at its
 })
 
 test('whoever tries the product sets a copy’s figures and an account’s followers in the sandbox', async () => {
-  const app = await ownApp()
   const [copy] = (await readPost(app, 'sesame-rings-published')).publishRefs
   const page = await visitor({ viewport: PHONE })
   await page.goto(copy!.url)
@@ -82,14 +86,13 @@ test('a plan and the links to copies outlive a killed service, and what did not 
 })
 
 test('a video goes from the device to its platforms once, directly or relayed', async () => {
-  const app = await ownApp()
   const video = join(app.facts.dataDir, 'simit.mp4')
   writeFileSync(video, Buffer.alloc(3_100_000))
-  const page = await visit('/connect', { app, as: 'shop', viewport: PHONE })
+  const page = await visitor({ app, as: 'shop', viewport: PHONE })
   for (const platform of ['tiktok', 'youtube']) {
     await page.goto(`/api/connect/${platform}/start`)
     await press(page, 'İzin ver')
-    await page.waitForURL('**/connect?*')
+    await page.waitForURL('**/connect?*', { waitUntil: 'commit' })
   }
   const puts: string[] = []
   page.on('request', (request) => {
@@ -130,10 +133,12 @@ test('a video goes from the device to its platforms once, directly or relayed', 
   })
 
   await step('out of reach, TikTok gets it through the site; Instagram from the stored file', async () => {
-    await page.route(app.url('/uploads/*', 'sandbox'), (route) => route.abort())
+    await blockAddress(page, app.url('/uploads/*', 'sandbox'))
+    const relayed = page.waitForRequest('**/api/video/relay')
     await openVideoPost(['tiktok', 'instagram'], 'Aktarılan video')
     await press(page, 'Paylaş')
     await shareOnTikTok()
+    await relayed
     for (const name of ['Instagram', 'TikTok'])
       await page.getByRole('link', { name: `${name} gönderisini aç` }).waitFor()
     expect(await inSandbox(app, 'Aktarılan video')).toEqual(['Instagram', 'TikTok'])

@@ -31,6 +31,16 @@ export function dropCall(page: Page, call: CallName, times?: Times) {
   return catchCall(page, call, (route) => route.abort(), times)
 }
 
+/**
+ * Nothing that the page sends reaches this address, in which `*` stands for anything. While a call is caught, all that
+ * the page loads and uploads passes through the test, and the browser uses no cache; this costs nothing.
+ */
+export async function blockAddress(page: Page, address: string): Promise<void> {
+  const tools = await page.context().newCDPSession(page)
+  await tools.send('Network.enable')
+  await tools.send('Network.setBlockedURLs', { urls: [address] })
+}
+
 /** The call is refused with this sentence. */
 export function failCall(page: Page, call: CallName, sentence = 'Sunucu hatası', times?: Times) {
   return catchCall(
