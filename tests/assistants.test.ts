@@ -1,11 +1,16 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { step, visit, visitor } from './kit/journey.ts'
 import { photo } from './kit/photos.ts'
 import { DESK, open } from './kit/visitor.ts'
+
+// One app for all: conversations belong to a person, and each journey has its own.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const bar = (page: Page) => page.getByRole('textbox', { name: 'Bir ürün ya da paylaşım sor' })
 const talk = (page: Page) => page.getByRole('log')
@@ -16,7 +21,7 @@ async function say(page: Page, message: string): Promise<void> {
 }
 
 test('a conversation is begun, found again and cleared, whatever happens to its answers', async () => {
-  const page = await visit('/chat', { app: await ownApp(), as: 'shop', viewport: DESK })
+  const page = await visit('/chat', { app, as: 'shop', viewport: DESK })
 
   await step('a card leaves what was typed, and a lost answer is awaited until it is written', async () => {
     await bar(page).fill('Stokta ne azaldı?')
@@ -51,7 +56,7 @@ test('a conversation is begun, found again and cleared, whatever happens to its 
 })
 
 test('on the shop desk a photo goes with one message only, and no answer becomes HTML', async () => {
-  const page = await visit('/chat', { app: await ownApp(), as: 'shop', site: 'tarvik' })
+  const page = await visit('/chat', { app, as: 'member', site: 'tarvik' })
   await page.getByText('Bitmek üzere olan ürünler.').waitFor()
   const file = { name: 'raf.jpg', mimeType: 'image/jpeg', buffer: Buffer.from(photo('quarters.jpg')) }
   await page.locator('input[type=file]').setInputFiles(file)
@@ -84,7 +89,7 @@ test('a locked assistant opens with a key, and one that did not open is tried ag
 })
 
 test('the growth tools keep their results side by side, and a suggestion reaches the composer', async () => {
-  const page = await visit('/buyume', { app: await ownApp(), as: 'shop' })
+  const page = await visit('/buyume', { app, as: 'shop' })
   await loseAnswer(page, 'startCommentAnalysisJob')
   await button(page, 'Şimdi Analiz Et').click()
   await page.getByRole('tab', { name: 'Rakip Radarı' }).click()

@@ -147,7 +147,7 @@ test('a share reaches the built worker, and a campaign’s button withdraws the 
       const form = { email: app.credentials('shop').email, kind: 'support_reply', text }
       return app.request('/notify', { site: 'sandbox', body: new URLSearchParams(form).toString() })
     }
-    await open(page, '/settings')
+    await page.keyboard.press('Escape')
     await button(page, 'Çıkış yap').click()
     await page.waitForURL('**/login')
     await tell('Kimse yokken')

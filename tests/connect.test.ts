@@ -1,15 +1,20 @@
 import type { Page } from 'playwright-core'
-import { expect, it } from 'vitest'
+import { afterAll, expect, it } from 'vitest'
 import { EMPTY_CONNECT_FIELDS } from '#connections/accounts/direct-connect.ts'
 import type { PlatformConnection } from '#core/session/account.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, isCallOf, loseAnswer } from './kit/calls.ts'
 import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { press, sees } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { inSandbox } from './kit/post-page.ts'
 import { storedIn } from './kit/stored.ts'
 import { open, PHONE } from './kit/visitor.ts'
+
+// One app for all that is connected: each journey connects other accounts.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const row = (page: Page, name: string) =>
   page
@@ -18,8 +23,7 @@ const row = (page: Page, name: string) =>
     .filter({ has: page.getByText(name, { exact: true }) })
 
 it('connects through the permission screen: refused, allowed, with a server, and from the composer', async () => {
-  const app = await ownApp()
-  const page = await visit('/connect', { app, as: 'staff', viewport: PHONE })
+  const page = await visit('/connect', { app, as: 'newcomer', viewport: PHONE })
 
   await step('refusing connects nothing', async () => {
     await sees(page, 'Henüz bağlı hesap yok')
@@ -35,7 +39,7 @@ it('connects through the permission screen: refused, allowed, with a server, and
     await press(row(page, 'Instagram'), 'Bağla')
     await press(page, 'İzin ver')
     await sees(page, 'Instagram bağlandı. Paylaşım artık doğrudan gider.')
-    await sees(row(page, 'Instagram'), '@deniz')
+    await sees(row(page, 'Instagram'), '@elifseramik')
     expect(await page.getByText('Henüz bağlı hesap yok').count()).toBe(0)
   })
 
@@ -49,7 +53,7 @@ it('connects through the permission screen: refused, allowed, with a server, and
     await sees(page, 'Mastodon sunucusuna ulaşılamadı')
     await nameServer(' https://mastodon.com.tr/?a=1&instance=evil.example ')
     await press(page, 'İzin ver')
-    await sees(row(page, 'Mastodon'), '@deniz@mastodon.com.tr')
+    await sees(row(page, 'Mastodon'), '@elifseramik@mastodon.com.tr')
   })
 
   await step('a start from the composer ends there', async () => {
@@ -63,7 +67,6 @@ it('connects through the permission screen: refused, allowed, with a server, and
 })
 
 it('mends a lost connection, picks a Facebook Page and disconnects, on the shop desk', async () => {
-  const app = await ownApp()
   const page = await visit('/connect', { app, as: 'shop', site: 'tarvik' })
 
   await step('reconnecting', async () => {
@@ -114,7 +117,6 @@ it('mends a lost connection, picks a Facebook Page and disconnects, on the shop 
 it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', async () => {
   const appPassword = 'zq12-xw34-vu56-ts78'
   const botToken = `123456789:${'Sx'.repeat(18)}`
-  const app = await ownApp()
   const page = await visit('/connect', { app, as: 'shop', locale: 'en' })
   const dialog = page.getByRole('dialog')
 
@@ -153,7 +155,6 @@ it('connects Telegram and Bluesky directly, and keeps their secrets nowhere', as
 })
 
 it('lets a shop that has connected Telegram alone publish there', async () => {
-  const app = await ownApp()
   const data = { ...EMPTY_CONNECT_FIELDS, platform: 'telegram', chat: '@denizatolye' }
   await app.call('POST', 'connectPlatformDirect', { as: 'staff', data })
   const page = await visit('/create?product=Kupa&caption=Yeni+kupalar', { app, as: 'staff', viewport: PHONE })

@@ -2,14 +2,19 @@ import { once } from 'node:events'
 import { createServer, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Page } from 'playwright-core'
-import { expect, onTestFinished, test } from 'vitest'
+import { afterAll, expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { DESK, open, SMALL_PHONE } from './kit/visitor.ts'
+
+// Journeys that disconnect an account or kill the service have an app of their own.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const row = (page: Page, name: string) => page.getByRole('tabpanel').getByRole('button', { name })
 const field = (page: Page) => page.getByLabel('Yanıt Gönder')
@@ -87,8 +92,7 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
 })
 
 test('on a phone a preparer opens a conversation and writes a draft, which the owner sends', async () => {
-  const app = await ownApp()
-  await customerWrites(app, 'Ali Veli', 'Ekmeğin fiyatı ne?')
+  await customerWrites(app, 'Ali Veli', 'Ekmek kaç lira?')
   const page = await visit('/mesajlar', { app, as: 'member', viewport: SMALL_PHONE })
 
   await step('the list and the conversation are two views', async () => {
@@ -139,7 +143,6 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
 })
 
 test('a rule answers a question from the sandbox by itself, and leaves a complaint to the shop', async () => {
-  const app = await ownApp()
   const page = await visit('/otoyanit', { app, as: 'shop' })
 
   await step('the rule is added, deleted and brought back', async () => {
@@ -171,7 +174,7 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
   await step('the shop’s pages tell of it', async () => {
     await open(page, '/otoyanit')
     await page.getByText('(bugün 1 / 50).').waitFor()
-    await open(page, '/musteriler')
+    await page.getByRole('link', { name: 'Müşteriler', exact: true }).click()
     await page.getByRole('searchbox', { name: 'Müşteri ara' }).fill('ayse')
     await page.getByRole('link', { name: 'Ayşe FİYAT?' }).click()
     await page.getByText('Otomatik yanıt açık:').waitFor()

@@ -1,13 +1,19 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, beforeEach, expect, test } from 'vitest'
 import type { NotificationItem } from '#connections/notify/notification.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, dropCall, isCallOf } from './kit/calls.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { step, visit, visitor } from './kit/journey.ts'
+import { setStaffSettings } from './kit/outside.ts'
 import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
+
+const app = await startApp()
+afterAll(() => app.stop())
+beforeEach(() => setStaffSettings(app, {}))
 
 const bell = (page: Page, unread: number) =>
   page
@@ -23,7 +29,6 @@ async function letPass(page: Page, time: string, call: string): Promise<void> {
 }
 
 test('items clear when they are read, on either site, and a notice when its cause is gone', async () => {
-  const app = await ownApp()
   const page = await visit('/bugun', { app, as: 'shop' })
 
   await step('an item of this site', async () => {
@@ -88,7 +93,6 @@ test('odd answers leave the last good ones, and a target that is gone is said in
 })
 
 test('announcements and maintenance follow the settings file without a reload', async () => {
-  const app = await ownApp()
   const write = (text: string) => writeFileSync(join(app.facts.dataDir, 'settings.json'), text)
   const announcements = [{ text: 'Herkese' }, { text: 'Dükkana', site: 'tarvik' }]
   const settings = { announcementEnabled: true, announcement: 'Ürüne', announcements }
