@@ -1,15 +1,15 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { addDays, mondayOf, toDateTimeLocalValue, turkeyDay } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import type { App } from './kit/app-client.ts'
+import { startApp } from './kit/app.ts'
 import { dayCell, turnTo } from './kit/calendar.ts'
 import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, pickPhoto, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
 import { carryByMouse, fingerOn, middleOf } from './kit/drag.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { step, visit, visitor } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -18,49 +18,48 @@ const today = turkeyDay(Date.now())
 /** A day of the week after next, in which the sample shop has planned nothing. */
 const later = (weekday: number) => addDays(mondayOf(today), 14 + weekday)
 
-const cakeOn = (page: Page, day: string) =>
-  dayCell(page, day).getByRole('link', { name: '23:30 Limonlu kek' })
-const posts = (app: App) => app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
-const cakeTime = async (app: App) =>
-  toDateTimeLocalValue((await posts(app)).find(({ id }) => id === CAKE)?.scheduledAt)
+// One app for all: each journey has posts of its own.
+const app = await startApp()
+afterAll(() => app.stop())
 
-async function appWithCake(): Promise<App> {
-  const app = await ownApp()
-  const data = { id: CAKE, action: 'schedule', scheduledAt: `${later(0)}T23:30` }
+const posts = () => app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+
+/** Plans a sample draft for half past eleven at night, and says where it stands. */
+async function plan(id: string, productName: string) {
+  const data = { id, action: 'schedule', scheduledAt: `${later(0)}T23:30` }
   await app.call('POST', 'applyPostAction', { as: 'shop', data })
-  return app
-}
-
-async function turnToCake(page: Page): Promise<void> {
-  await turnTo(page, later(0))
-  await cakeOn(page, later(0)).waitFor()
+  return {
+    on: (page: Page, day: string) => dayCell(page, day).getByRole('link', { name: `23:30 ${productName}` }),
+    time: async () => toDateTimeLocalValue((await posts()).find((post) => post.id === id)?.scheduledAt),
+  }
 }
 
 test('a post is moved by mouse, on a device in another time zone', async () => {
-  const app = await appWithCake()
+  const cake = await plan(CAKE, 'Limonlu kek')
   const page = await visit('/calendar', { app, as: 'shop', timezoneId: 'Asia/Tokyo' })
-  await turnToCake(page)
+  await turnTo(page, later(0))
+  await cake.on(page, later(0)).waitFor()
 
   await step('Escape calls it off, and letting go opens nothing', async () => {
-    await carryByMouse(page, cakeOn(page, later(0)), dayCell(page, later(1)))
+    await carryByMouse(page, cake.on(page, later(0)), dayCell(page, later(1)))
     await page.locator('[data-over]').waitFor()
     await page.keyboard.press('Escape')
-    await cakeOn(page, later(0)).hover()
+    await cake.on(page, later(0)).hover()
     await page.mouse.up()
     expect(await page.locator('[data-over]').count()).toBe(0)
   })
 
   await step('it keeps its hour, also when the answer is lost', async () => {
     await loseAnswer(page, 'applyPostAction')
-    await carryByMouse(page, cakeOn(page, later(0)), dayCell(page, later(3)))
+    await carryByMouse(page, cake.on(page, later(0)), dayCell(page, later(3)))
     await page.mouse.up()
     await page.getByText('Paylaşım taşındı.').waitFor()
-    await cakeOn(page, later(3)).waitFor()
-    expect(await cakeTime(app)).toBe(`${later(3)}T23:30`)
+    await cake.on(page, later(3)).waitFor()
+    expect(await cake.time()).toBe(`${later(3)}T23:30`)
   })
 
   await step('a past day takes nothing', async () => {
-    await carryByMouse(page, cakeOn(page, later(3)), dayCell(page, later(2)))
+    await carryByMouse(page, cake.on(page, later(3)), dayCell(page, later(2)))
     await turnTo(page, later(2 - 21))
     await dayCell(page, later(2 - 21)).hover()
     expect(await page.locator('[data-over]').count()).toBe(0)
@@ -76,7 +75,7 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
 
   await step('a new hour from elsewhere stays, and a new day is shown instead of moving it', async () => {
     await moveElsewhere(`${later(3)}T20:00`)
-    await carryByMouse(page, cakeOn(page, later(3)), dayCell(page, later(4)))
+    await carryByMouse(page, cake.on(page, later(3)), dayCell(page, later(4)))
     await page.mouse.up()
     await moved(later(4), '20:00').waitFor()
 
@@ -97,31 +96,32 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
 })
 
 test('under a finger a swipe scrolls, a grip or a long press moves, and a tap opens', async () => {
-  const app = await appWithCake()
+  const borek = await plan('spinach-borek-review', 'Ispanaklı börek')
   const page = await visit('/calendar', { app, as: 'shop', viewport: PHONE, hasTouch: true, isMobile: true })
   const finger = await fingerOn(page)
   const scrolled = () => page.evaluate(() => scrollY)
-  await turnToCake(page)
+  await turnTo(page, later(0))
+  await borek.on(page, later(0)).waitFor()
 
   await step('by the grip', async () => {
-    await finger.down(cakeOn(page, later(0)).locator('[data-grip]'))
+    await finger.down(borek.on(page, later(0)).locator('[data-grip]'))
     await finger.moveTo(await middleOf(dayCell(page, later(2))))
     await finger.up()
-    await cakeOn(page, later(2)).waitFor()
+    await borek.on(page, later(2)).waitFor()
   })
 
   await step('by a long press in the month', async () => {
     await page.getByRole('radio', { name: 'Ay' }).click()
-    await finger.down(cakeOn(page, later(2)))
+    await finger.down(borek.on(page, later(2)))
     await page.locator('[data-held]').waitFor()
     await finger.moveTo(await middleOf(dayCell(page, later(5))))
     await finger.up()
-    await cakeOn(page, later(5)).waitFor()
-    expect([await cakeTime(app), await scrolled()]).toEqual([`${later(5)}T23:30`, 0])
+    await borek.on(page, later(5)).waitFor()
+    expect([await borek.time(), await scrolled()]).toEqual([`${later(5)}T23:30`, 0])
   })
 
   await step('the page scrolls at its edge', async () => {
-    await finger.down(cakeOn(page, later(5)))
+    await finger.down(borek.on(page, later(5)))
     await page.locator('[data-held]').waitFor()
     await finger.moveTo({ x: 4, y: PHONE.height - 20 })
     await expect.poll(scrolled).toBeGreaterThan(100)
@@ -130,23 +130,22 @@ test('under a finger a swipe scrolls, a grip or a long press moves, and a tap op
   })
 
   await step('a tap', async () => {
-    await cakeOn(page, later(5)).tap()
-    await page.getByRole('heading', { level: 1, name: 'Limonlu kek' }).waitFor()
+    await borek.on(page, later(5)).tap()
+    await page.getByRole('heading', { level: 1, name: 'Ispanaklı börek' }).waitFor()
     await page.goBack()
     await turnTo(page, later(5))
   })
 
   await step('a swipe', async () => {
-    await finger.swipeUp(cakeOn(page, later(5)))
+    await finger.swipeUp(borek.on(page, later(5)))
     await expect.poll(scrolled).toBeGreaterThan(0)
-    expect(await cakeTime(app)).toBe(`${later(5)}T23:30`)
+    expect(await borek.time()).toBe(`${later(5)}T23:30`)
   })
 })
 
 test('a chosen draft of the week gets its photo in the composer, and the new post takes its place', async () => {
-  const app = await ownApp()
   const page = await visit('/calendar?planla=1', { app, as: 'shop' })
-  const bare = async () => (await posts(app)).filter(({ processedImage }) => !processedImage)
+  const bare = async () => (await posts()).filter(({ processedImage }) => !processedImage)
 
   await page.getByText('5 taslak hazır').waitFor()
   await page.getByRole('checkbox').last().uncheck()
@@ -160,7 +159,7 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
   const drafts = await bare()
   expect(drafts.length).toBeLessThan(4)
   const draft = drafts.find(({ scheduledAt }) => turkeyDay(Date.parse(scheduledAt!)) > today)!
-  await open(page, `/posts/${draft.id}`)
+  await page.locator(`a[href="/posts/${draft.id}"]`).first().click()
   await button(page, 'Kopyala').waitFor()
   expect(await button(page, 'Kart oluştur').count()).toBe(0)
   await page.getByRole('link', { name: 'Fotoğraf ekle' }).click()
@@ -175,7 +174,6 @@ test('a chosen draft of the week gets its photo in the composer, and the new pos
 })
 
 test('the panels keep what they are given, and lead on with it', async () => {
-  const app = await ownApp()
   const staffDay = { id: 'a', date: addDays(today, 2), title: 'Simit günü', text: 'Bugün simidin günü.' }
   setStaffSettings(app, {
     specialDays: [staffDay, { ...staffDay, id: 'b', date: '2026-12-32', yearly: true }],

@@ -1,27 +1,32 @@
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { firstOfMonth, turkeyDay } from '#locale/dates.ts'
 import { monthLabel } from '#planning/analytics/monthly-report.ts'
 import type { InstagramCommentsPage } from '#posts/comments/comments.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import type { App } from './kit/app-client.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
 import { button, field } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
+// The journey that moves the clock has an app of its own.
+const app = await startApp()
+afterAll(() => app.stop())
+
 const SIMIT = 'sesame-rings-published'
+const BAKLAVA = 'pistachio-baklava-published'
 const MAIL_BOX = "Bu raporu her ayın 1'inde bana e-postayla gönder"
 
-const simit = (app: App) => app.call<Post>('GET', 'getPost', { as: 'shop', data: SIMIT })
+const simit = () => app.call<Post>('GET', 'getPost', { as: 'shop', data: SIMIT })
 
-async function copyOn(app: App, platform: string): Promise<string> {
-  return (await simit(app)).publishRefs.find((ref) => ref.platform === platform)!.remoteId
+async function copyOn(platform: string): Promise<string> {
+  return (await simit()).publishRefs.find((ref) => ref.platform === platform)!.remoteId
 }
 
-async function setReach(app: App, platform: string, reach: number): Promise<void> {
-  await app.request(`/copies/${await copyOn(app, platform)}/figures`, {
+async function setReach(platform: string, reach: number): Promise<void> {
+  await app.request(`/copies/${await copyOn(platform)}/figures`, {
     site: 'sandbox',
     headers: { origin: app.url('', 'sandbox'), 'content-type': 'application/x-www-form-urlencoded' },
     body: `reach=${reach}&views=0&likes=997&saves=0&shares=0`,
@@ -29,17 +34,16 @@ async function setReach(app: App, platform: string, reach: number): Promise<void
 }
 
 test('figures set in the sandbox show everywhere, and a strong post becomes a paused draft', async () => {
-  const app = await ownApp()
-  await setReach(app, 'instagram', 5000)
-  await setReach(app, 'facebook', 3000)
+  await setReach('instagram', 5000)
+  await setReach('facebook', 3000)
   const page = await visit('/bugun', { app, as: 'shop', allowErrors: true })
   await page.getByText('Erişim 5.000').waitFor()
 
   await step('insights, Facebook and the report', async () => {
-    await open(page, '/analiz')
+    await page.getByRole('link', { name: 'Analiz', exact: true }).click()
     await page.getByRole('row', { name: /Susamlı simit.*5\.000 1\.000 %20,0/ }).waitFor()
     await page.getByRole('region', { name: 'Facebook' }).getByText('3.410').waitFor()
-    const month = turkeyDay(Date.parse((await simit(app)).publishedAt!)).slice(0, 7)
+    const month = turkeyDay(Date.parse((await simit()).publishedAt!)).slice(0, 7)
     if (turkeyDay(Date.now()).startsWith(month)) await button(page, 'Bu ay').click()
     await page.getByRole('link', { name: 'Susamlı simit 5.000 erişim' }).waitFor()
     expect(await accessibilityFaults(page)).toEqual([])
@@ -68,8 +72,7 @@ test('figures set in the sandbox show everywhere, and a strong post becomes a pa
 })
 
 test('a customer’s comment is answered once, whatever fails on the way', async () => {
-  const app = await ownApp()
-  await customerWrites(app, 'elif', 'Öğlene kalır mı?', { to: await copyOn(app, 'instagram') })
+  await customerWrites(app, 'elif', 'Öğlene kalır mı?', { to: await copyOn('instagram') })
   const page = await visit(`/posts/${SIMIT}`, { app, as: 'shop', allowErrors: true })
   const card = page.getByRole('region', { name: 'Instagram yorumları' })
   const thread = card.getByRole('listitem').filter({ hasText: 'Öğlene kalır mı?' })
@@ -106,22 +109,21 @@ test('a customer’s comment is answered once, whatever fails on the way', async
 })
 
 test('a reply that is being typed outlives its comment', async () => {
-  const app = await ownApp()
-  const page = await visit(`/posts/${SIMIT}`, { app, as: 'shop', viewport: PHONE })
+  const page = await visit(`/posts/${BAKLAVA}`, { app, as: 'shop', viewport: PHONE })
   const card = page.getByRole('region', { name: 'Instagram yorumları' })
-  await button(card.getByRole('listitem').filter({ hasText: '@zeynepgezer' }), 'Yanıtla').click()
-  await field(page, '@zeynepgezer yanıtla').fill('Otuz tanesi 600 TL.')
+  await button(card.getByRole('listitem').filter({ hasText: '@hakan.oz' }), 'Yanıtla').click()
+  await field(page, '@hakan.oz yanıtla').fill('Haftaya kargo da var.')
 
   const call = <Answer>(name: string, data: object) =>
-    app.call<Answer>('POST', name, { as: 'shop', data: { postId: SIMIT, ...data } })
+    app.call<Answer>('POST', name, { as: 'shop', data: { postId: BAKLAVA, ...data } })
   const { comments } = await call<InstagramCommentsPage>('listInstagramComments', { after: '' })
   await call('deleteInstagramComment', { commentId: comments[0]!.id })
   await button(card, 'Gönder').click()
 
   await card.getByRole('status').getByText('Bu yorum artık yok.').waitFor()
-  expect(await card.innerText()).toContain('Otuz tanesi 600 TL.')
+  expect(await card.innerText()).toContain('Haftaya kargo da var.')
   await button(card, 'Kapat').click()
-  await card.getByText('Otuz tanesi 600 TL.').waitFor({ state: 'detached' })
+  await card.getByText('Haftaya kargo da var.').waitFor({ state: 'detached' })
 })
 
 test('comments without the permission lead to the connections', async () => {

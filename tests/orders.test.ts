@@ -1,19 +1,23 @@
 import { readFileSync } from 'node:fs'
 import jsQR from 'jsqr'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { CAMPAIGN_TEMPLATES } from '#shopdesk/campaigns/campaign-templates.ts'
 import type { BioClickStats } from '#site/bio/bio-taps.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { scanQrCode } from './kit/authenticator.ts'
 import { failCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
+// One app for all that is changed: each journey has a shop of its own.
+const app = await startApp()
+afterAll(() => app.stop())
+
 test('a campaign link leads to an order that is linked to the campaign, once', async () => {
-  const app = await ownApp()
   const tapsFromFacebook = async () => {
     const { bySource } = await app.call<BioClickStats>('GET', 'getBioClicks', { as: 'shop' })
     return bySource.find(({ source }) => source === 'facebook')?.count ?? 0
@@ -84,7 +88,6 @@ async function scanDownload(page: Page, button: string, type: string) {
 }
 
 test('a new shop opens its bio page, and its link and codes lead there', async () => {
-  const app = await ownApp()
   const page = await visit('/bio', {
     app,
     as: 'newcomer',

@@ -1,14 +1,19 @@
 import { fileURLToPath } from 'node:url'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { ProfileRead } from '#business/business-profile.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { dropCall, failCall, loseAnswer } from './kit/calls.ts'
 import { madePost, nameField, pickPhoto, share } from './kit/composer.ts'
 import { button, field } from './kit/controls.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { step, visit } from './kit/journey.ts'
 import { accountButton } from './kit/shell.ts'
 import { open } from './kit/visitor.ts'
+
+// One app for all that is saved: each journey has a shop of its own.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const PNG = fileURLToPath(new URL('fixtures/photos/quarters.png', import.meta.url))
 
@@ -23,7 +28,6 @@ async function close(page: Page, name: string): Promise<void> {
 }
 
 test('what is set shows in the next post, and on its copy', async () => {
-  const app = await ownApp()
   const page = await visit('/create', { app, as: 'shop' })
   await goTo(page, '/settings')
 
@@ -138,7 +142,6 @@ test('what is set shows in the next post, and on its copy', async () => {
 })
 
 test('the popup’s big button also saves the bio page, and claims nothing where that is refused', async () => {
-  const app = await ownApp()
   const page = await visit('/settings#bio', { app, as: 'newcomer' })
   const name = page.getByRole('textbox', { name: 'Bio bağlantı sayfası' })
 
@@ -155,10 +158,9 @@ test('the popup’s big button also saves the bio page, and claims nothing where
 })
 
 test('an old screen’s save brings no old value back, and a picked layout still reaches the shop', async () => {
-  const app = await ownApp()
-  const page = await visit('/settings', { app, as: 'shop' })
-  const elsewhere = (data: object) => app.call('POST', 'updateProfileSettings', { as: 'shop', data })
-  const stored = async () => (await app.call<ProfileRead>('GET', 'getProfile', { as: 'shop' })).profile
+  const page = await visit('/settings', { app, as: 'owner' })
+  const elsewhere = (data: object) => app.call('POST', 'updateProfileSettings', { as: 'owner', data })
+  const stored = async () => (await app.call<ProfileRead>('GET', 'getProfile', { as: 'owner' })).profile
   async function save(closeComments: boolean): Promise<void> {
     await button(page, 'Bağlı hesaplar').click()
     await page.getByRole('checkbox', { name: 'Yorumları kapat' }).setChecked(closeComments)
@@ -205,23 +207,22 @@ test('popups open from the address and stack, and a failed reading leaves no for
   await popup(page, 'Koşullar').waitFor({ state: 'hidden' })
   await close(page, 'Gizlilik')
 
+  const shop = await visit('/posts', { as: 'shop' })
   await step('a link in a popup of the drawer leads out of both', async () => {
-    const owner = await visit('/posts', { as: 'shop' })
-    await accountButton(owner).click()
-    await button(owner, 'Bağlı hesaplar').click()
-    await owner.getByRole('link', { name: 'Hesap bağla' }).click()
-    await owner.waitForURL('**/connect')
-    expect(await owner.getByRole('dialog').count()).toBe(0)
+    await accountButton(shop).click()
+    await button(shop, 'Bağlı hesaplar').click()
+    await shop.getByRole('link', { name: 'Hesap bağla' }).click()
+    await shop.waitForURL('**/connect')
+    expect(await shop.getByRole('dialog').count()).toBe(0)
   })
 
-  const failing = await visitor({ as: 'shop', allowErrors: true })
-  const mend = await failCall(failing, 'getProfile')
-  await failCall(failing, 'listConnections')
-  await open(failing, '/settings#isletme')
-  await failing.getByText('Ayarlar yüklenemedi. Boş form kaydedilmedi.').waitFor()
-  expect(await failing.getByRole('dialog').count()).toBe(0)
+  const mend = await failCall(shop, 'getProfile')
+  await failCall(shop, 'listConnections')
+  await open(shop, '/settings#isletme')
+  await shop.getByText('Ayarlar yüklenemedi. Boş form kaydedilmedi.').waitFor()
+  expect(await shop.getByRole('dialog').count()).toBe(0)
   await mend()
-  await button(failing, 'Yeniden dene').click()
-  await field(failing, 'İşletme adı').waitFor()
-  await failing.getByText('Hesaplar eşitlenemedi.').waitFor()
+  await button(shop, 'Yeniden dene').click()
+  await field(shop, 'İşletme adı').waitFor()
+  await shop.getByText('Hesaplar eşitlenemedi.').waitFor()
 })

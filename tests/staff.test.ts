@@ -1,13 +1,18 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { ERROR_REPORT_PATH } from '#core/errors/error-report.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, failCall, loseAnswer } from './kit/calls.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { consoleCodeOf, unlockConsole } from './kit/staff.ts'
-import { PHONE } from './kit/visitor.ts'
+import { open, PHONE } from './kit/visitor.ts'
+
+// The journey that moves the clock has an app of its own.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const see = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
 const press = (page: Page, name: string) => page.getByRole('button', { name }).first().click()
@@ -92,7 +97,6 @@ test('the owner unlocks the console on a phone during maintenance, and works in 
 })
 
 test('other staff get two sections, and a shop none', async () => {
-  const app = await ownApp()
   await unlockConsole(app, 'staff')
   const page = await visit('/admin?bolum=gunluk', { app, as: 'staff' })
   await see(page, 'Bu bölüm yalnızca sahibe açık.')
@@ -101,7 +105,6 @@ test('other staff get two sections, and a shop none', async () => {
 })
 
 test('a shop joins each community by itself, and its visit to a profile is counted', async () => {
-  const app = await ownApp()
   for (const desk of ['pelora', 'tarvik']) {
     await app.call('POST', 'setCommunityOptIn', { as: 'shop', data: { desk, optedIn: false } })
   }
@@ -120,10 +123,10 @@ test('a shop joins each community by itself, and its visit to a profile is count
     .poll(() => app.call('GET', 'getCommunityAdmin', { as: 'owner' }))
     .toMatchObject({ clicks30d: 1 })
 
-  const desk = await visit('/topluluk', { app, as: 'shop', site: 'tarvik' })
-  await desk.getByRole('switch', { name: 'Mağazamı göster', checked: false }).click()
-  await see(desk, '@selin')
-  expect(await accessibilityFaults(desk)).toEqual([])
-  await desk.getByRole('searchbox', { name: 'Mağaza kullanıcı adı' }).fill('kimse')
-  await see(desk, '0 aktif üye')
+  await open(page, app.url('/topluluk', 'tarvik'))
+  await page.getByRole('switch', { name: 'Mağazamı göster', checked: false }).click()
+  await see(page, '@selin')
+  expect(await accessibilityFaults(page)).toEqual([])
+  await page.getByRole('searchbox', { name: 'Mağaza kullanıcı adı' }).fill('kimse')
+  await see(page, '0 aktif üye')
 })

@@ -1,18 +1,22 @@
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { MerchantFeed } from '#shopdesk/merchant/merchant-feed.ts'
 import type { TodayBoard } from '#shopdesk/today/today-board.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, loseAnswer } from './kit/calls.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
+
+// One app for all that is changed: each journey changes something else.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const panel = (page: Page, name: string) => page.getByRole('region', { name })
 const approve = (page: Page) => page.getByRole('button', { name: 'Onayla', exact: true })
 
 test('the owner approves from the first view of a small phone, although the answer is lost', async () => {
-  const app = await ownApp()
   const member = await visit('/bugun', { app, as: 'member' })
   await member.getByRole('heading', { name: 'İşletme sahibinin onayını bekleyenler' }).waitFor()
   expect(await approve(member).count()).toBe(0)
@@ -78,7 +82,6 @@ test('a reading that fails takes its own panel only, and claims nothing', async 
 })
 
 test('a newcomer is led by the guide until an account is connected', async () => {
-  const app = await ownApp()
   const page = await visit('/bugun', { app, as: 'newcomer' })
   await page.getByText('Hoş geldin. Bugün ekranın').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
@@ -135,7 +138,6 @@ test("a development host that plays the shop desk shows the product's steps, the
 })
 
 test('a stranger fetches the merchant feed and its pictures', async () => {
-  const app = await ownApp()
   const page = await visit('/settings', { app, as: 'shop', site: 'tarvik' })
   await page.getByRole('button', { name: "Google'da ücretsiz listele" }).click()
   await page.getByLabel('Merchant Center kimliği').fill('123456789')
