@@ -1,11 +1,10 @@
-import type { Browser, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { type OwnApp, startApp } from './kit/app.ts'
-import { launchBrowser } from './kit/chromium.ts'
+import { startApp } from './kit/app.ts'
 import { doubleTextSize, pastTheEdge } from './kit/edges.ts'
+import { sharedTab } from './kit/journey.ts'
 import { PATHS } from './kit/paths.ts'
-import { newVisitor, open, pageErrors, SMALL_PHONE } from './kit/visitor.ts'
+import { pageErrors, SMALL_PHONE } from './kit/visitor.ts'
 
 /** An address for each path that has a parameter, or that leads elsewhere without one. */
 const SAMPLES: Record<string, string> = {
@@ -41,35 +40,22 @@ const screens = PATHS.filter((path) => path !== LEFT_OUT).flatMap((path) => [
   ...([...ON_ARDENA, ...ON_BOTH].includes(path) ? [{ path, site: 'tarvik' as const }] : []),
 ])
 
-let app: OwnApp
-let browser: Browser
-beforeAll(async () => {
-  app = await startApp()
-  browser = await launchBrowser()
-})
-afterAll(async () => {
-  await browser.close()
-  await app.stop()
-})
-
-const tabs = new Map<string, Promise<Page>>()
+const app = await startApp()
+afterAll(() => app.stop())
 
 /** One tab for each person and site: a browser that has the scripts opens a screen in half the time. */
-function tabOf(as: 'shop' | 'newcomer', site: 'pelora' | 'tarvik'): Promise<Page> {
-  const key = `${as} ${site}`
-  const tab =
-    tabs.get(key) ?? newVisitor(browser, app, { as, site, viewport: SMALL_PHONE, reducedMotion: 'reduce' })
-  tabs.set(key, tab)
-  return tab
+const tabsOf = (as: 'shop' | 'newcomer') => {
+  const options = { app, as, viewport: SMALL_PHONE, reducedMotion: 'reduce' } as const
+  return { pelora: sharedTab(options), tarvik: sharedTab({ ...options, site: 'tarvik' }) }
 }
+const tabs = { shop: tabsOf('shop'), newcomer: tabsOf('newcomer') }
 
 test.each(screens)('$path on $site stands, for the bakery and for the newcomer', async ({ path, site }) => {
   const address = SAMPLES[path] ?? path
   expect(address, 'a sample address').not.toContain('$')
 
   const stands = async (as: 'shop' | 'newcomer') => {
-    const page = await tabOf(as, site)
-    await open(page, address)
+    const page = await tabs[as][site](address)
     await page.getByRole('heading', { level: 1 }).first().waitFor({ state: 'attached' })
     await page.waitForLoadState('networkidle')
     // The gallery shows the signs of waiting on purpose.
