@@ -2,7 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import { crc32, deflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { visitor } from './kit/journey.ts'
+import { sharedTab, visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
 import {
   bytesOf,
@@ -26,13 +26,26 @@ const TOLERANCE = 6
 
 const jpeg = photo('quarters.jpg')
 
+/** A page of its own, for what counts its requests or changes it. */
 async function openLab(prepare?: (page: Page) => Promise<unknown>) {
   const page = await visitor()
   const requested: string[] = []
   page.context().on('request', (request) => requested.push(request.url()))
   const media = await lab.open(page)
   await prepare?.(page)
+  return { ...tryOn(page, media), loaded: (file: RegExp) => requested.some((url) => file.test(url)) }
+}
 
+const tab = sharedTab()
+let shared: ReturnType<typeof lab.open> | undefined
+
+/** The page of all tests that only convert photos. */
+async function sharedLab() {
+  const page = await tab()
+  return tryOn(page, await (shared ??= lab.open(page)))
+}
+
+function tryOn(page: Page, media: Awaited<ReturnType<typeof lab.open>>) {
   async function convert(name: string, bytes: Uint8Array = photo(name)) {
     return media.evaluate(
       async (media, file) => {
@@ -57,13 +70,7 @@ async function openLab(prepare?: (page: Page) => Promise<unknown>) {
     )
   }
 
-  return {
-    page,
-    media,
-    convert,
-    failureOf,
-    loaded: (file: RegExp) => requested.some((url) => file.test(url)),
-  }
+  return { page, media, convert, failureOf }
 }
 
 test('every kind of photo keeps its colours, and a decoder loads only for the kind that needs it', async () => {
@@ -100,7 +107,7 @@ test('every kind of photo keeps its colours, and a decoder loads only for the ki
 })
 
 test('a large HEIC is scaled while it is decoded, and still tells its own size', async () => {
-  const { convert } = await openLab()
+  const { convert } = await sharedLab()
   expect(await convert('turned-tiles.heic')).toMatchObject({
     srcWidth: 3024,
     srcHeight: 4032,
@@ -109,7 +116,7 @@ test('a large HEIC is scaled while it is decoded, and still tells its own size',
 })
 
 test('a camera’s file without a JPEG is read from its page, unless that is a thumbnail', async () => {
-  const { convert, failureOf } = await openLab()
+  const { convert, failureOf } = await sharedLab()
   const withPage = (width: number) =>
     tiffOf([{ 256: width, 257: 8, 258: 8, 262: 1, 273: TIFF_DATA_OFFSET }], new Uint8Array(width * 8))
   expect(await convert('camera.dng', withPage(1024))).toMatchObject({ format: 'raw', width: 1024 })
@@ -117,7 +124,7 @@ test('a camera’s file without a JPEG is read from its page, unless that is a t
 })
 
 test('a photo stands upright however the camera was held', async () => {
-  const { convert } = await openLab()
+  const { convert } = await sharedLab()
   // For the orientations 1 to 8: which stored quarter comes to lie where.
   const orders = ['0123', '1032', '3210', '2301', '0213', '2031', '3120', '1302']
   for (const [index, order] of orders.entries()) {
@@ -146,7 +153,7 @@ test('a photo stands upright however the camera was held', async () => {
 })
 
 test('huge, tiny and transparent photos, converted at the same time, each get their own master', async () => {
-  const { media, convert } = await openLab()
+  const { media, convert } = await sharedLab()
   const masters = await media.evaluate((media) => {
     const pictures = [
       media.redPng(6000, 1500),
@@ -185,7 +192,7 @@ function enormousPng() {
 }
 
 test('a bad file ends in a sentence that says what to do, and the next photo works', async () => {
-  const { convert, failureOf } = await openLab()
+  const { convert, failureOf } = await sharedLab()
   const heic = photo('quarters.heic')
   const cases: [string, Uint8Array, string][] = [
     ['empty.jpg', bytesOf(), 'Fotoğraf okunamadı'],
@@ -283,7 +290,7 @@ test('a decoder that cannot be fetched blames the connection, and is fetched aga
 })
 
 test('a photo for a form is made small, and keeps its transparency only on request', async () => {
-  const { page, media } = await openLab()
+  const { page, media } = await sharedLab()
   const prepare = async (name: string, type: string, options = {}, bytes: Uint8Array = photo(name)) =>
     media.evaluate(
       async (media, { file, options }) => media.look(await media.prepareImageFile(file, options)),

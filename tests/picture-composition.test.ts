@@ -1,15 +1,29 @@
+import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { NO_EDIT } from '#media/editor/photo-edit.ts'
-import { sharedApp, visitor } from './kit/journey.ts'
+import { sharedApp, sharedTab, visitor } from './kit/journey.ts'
 import { buildLab } from './kit/lab.ts'
 
 const lab = await buildLab<typeof import('./labs/drawing.ts')>('drawing')
 
+// Pictures that are missing on purpose are reported in the console.
+const OPTIONS = { allowErrors: true }
+const open = (page: Page) => lab.open(page, sharedApp.url(''))
+
+/** A page of its own, for what changes it. */
 async function openLab() {
-  // Pictures that are missing on purpose are reported in the console.
-  const page = await visitor({ allowErrors: true })
-  return { page, media: await lab.open(page, sharedApp.url('')) }
+  const page = await visitor(OPTIONS)
+  return { page, media: await open(page) }
+}
+
+const tab = sharedTab(OPTIONS)
+let shared: ReturnType<typeof open> | undefined
+
+/** The page of all tests that only draw. */
+async function sharedLab() {
+  const page = await tab()
+  return { media: await (shared ??= open(page)) }
 }
 
 const EVERYTHING: PostImageRequest = {
@@ -26,7 +40,7 @@ const EVERYTHING: PostImageRequest = {
 }
 
 test('the photo is framed as its crop says, in the size of the platform', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const seen = await media.evaluate(
     async ({ processPostImage, renderTransparentFrame, stripes, inspect }) => {
       const photoDataUrl = stripes(400, 400, 'red', 'blue')
@@ -55,7 +69,7 @@ test('the photo is framed as its crop says, in the size of the platform', async 
 })
 
 test('the score is the photo’s, whatever is laid over it', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const [dressed, plain] = await media.evaluate(async ({ processPostImage }, request) => {
     const requests = [request, { ...request, templateLayoutId: null, storyText: null }]
     return Promise.all(requests.map(async (each) => (await processPostImage(each)).score))
@@ -86,7 +100,7 @@ test('the worker does the work, and the page would draw the same picture', async
 })
 
 test('an upload is a blob that can be made smaller; a photo that is gone says so', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const { best, roomy, tight, failure } = await media.evaluate(async ({ processPostImage }, request) => {
     const { processedBlob, encodeUnder } = await processPostImage({ ...request, output: 'upload' })
     const best = processedBlob?.size ?? 0
@@ -104,7 +118,7 @@ test('an upload is a blob that can be made smaller; a photo that is gone says so
 })
 
 test('a logo that cannot be read is left out, of the layout or of the editor, and the picture says so', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const gone = '/samples/gone.png'
   const requests = [
     EVERYTHING,
@@ -120,7 +134,7 @@ test('a logo that cannot be read is left out, of the layout or of the editor, an
 })
 
 test('a layout goes first, then an overlay, a corner logo or the name alone', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const seen = await media.evaluate(async ({ processPostImage, stripes, inspect }) => {
     const size = { width: 400, height: 500 }
     const overlay = stripes(400, 500, 'red', 'transparent')
@@ -153,7 +167,7 @@ test('a layout goes first, then an overlay, a corner logo or the name alone', as
 })
 
 test('the live layout is transparent, carries the logo and takes its ink from the photo', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const seen = await media.evaluate(async ({ drawLiveOverlay, renderTemplateOverlay, stripes, inspect }) => {
     async function inks(src: string) {
       const options = { businessName: 'Taş Fırın', textColor: 'red', autoColor: true }
@@ -224,7 +238,7 @@ test('the Story line keeps clear of faces and of the editor’s words, and stays
 })
 
 test('pictures are made smaller, never larger, and transparency does not turn black', async () => {
-  const { media } = await openLab()
+  const { media } = await sharedLab()
   const seen = await media.evaluate(async (media) => {
     const { stripes, inspect } = media
     const avatar = await inspect(

@@ -73,9 +73,9 @@ export async function visit(path: string, options?: VisitOptions): Promise<Page>
 
 /**
  * Opens paths in one tab for all tests of a file, which costs half of what a new visitor does. For tests that leave
- * nothing behind in the browser: no storage, no script of their own, no clock.
+ * nothing behind in the browser: no storage, no script of their own, no clock. Without a path it stays where it is.
  */
-export function sharedTab({ allowErrors, ...options }: VisitOptions = {}): (path: string) => Promise<Page> {
+export function sharedTab({ allowErrors, ...options }: VisitOptions = {}): (path?: string) => Promise<Page> {
   let tab: Promise<Page> | undefined
   afterAll(async () => (await tab)?.context().close())
   return async (path) => {
@@ -85,7 +85,7 @@ export function sharedTab({ allowErrors, ...options }: VisitOptions = {}): (path
       const errors = pageErrors(page).splice(0)
       if (!allowErrors) expect(errors, 'errors in the console').toEqual([])
     })
-    await open(page, path)
+    if (path) await open(page, path)
     return page
   }
 }

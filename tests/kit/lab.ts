@@ -16,7 +16,8 @@ const TYPES: Record<string, string> = { '.js': 'text/javascript', '.wasm': 'appl
  *     const media = await lab.open(page)
  *     await media.evaluate((media, file) => media.convertImageFile(file), await fileIn(page, path))
  *
- * Operations are left out of the bundle: a test answers `/lab/operations.js` with a module of its own.
+ * Operations are left out of the bundle: a test answers `/lab/operations.js` with a module of its own. So is what cuts
+ * out a product, as bundling its net takes as long as all the rest.
  */
 export async function buildLab<Exports>(name: string) {
   const built = await build({
@@ -24,7 +25,8 @@ export async function buildLab<Exports>(name: string) {
     logLevel: 'warn',
     base: BASE,
     publicDir: false,
-    plugins: [photoDecoders(), withoutOperations],
+    plugins: [photoDecoders(), leaveOut],
+    worker: { plugins: () => [leaveOut] },
     build: {
       write: false,
       assetsInlineLimit: 0,
@@ -56,11 +58,13 @@ export async function buildLab<Exports>(name: string) {
   return { open }
 }
 
-const withoutOperations = {
-  name: 'without-operations',
+const leaveOut = {
+  name: 'leave-out',
   enforce: 'pre' as const,
-  resolveId: (id: string) =>
-    id.endsWith('/operations.ts') ? { id: `${BASE}operations.js`, external: true } : null,
+  resolveId(id: string) {
+    const [, name] = /\/(operations|cut-out)\.ts$/.exec(id) ?? []
+    return name ? { id: `${BASE}${name}.js`, external: true } : null
+  },
 }
 
 /** A file of the page, as if picked: from a path on disk, or from a name and bytes. */
