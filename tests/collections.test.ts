@@ -4,7 +4,7 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { button } from './kit/controls.ts'
-import { ownApp, step, visit, visitor } from './kit/journey.ts'
+import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 test('a stock photo goes from the search over a collection into a post, which joins it there', async () => {
@@ -83,7 +83,6 @@ test('a real provider is credited, and its failure is told', async () => {
 })
 
 test('the image proxy is closed to strangers', async () => {
-  const page = await visit('/sss', { allowErrors: true })
-  const address = proxyAddress('https://images.pexels.com/sandbox/honey.jpg')
-  expect(await page.evaluate(async (path) => (await fetch(path)).status, address)).toBe(401)
+  const { status } = await sharedApp.request(proxyAddress('https://images.pexels.com/sandbox/honey.jpg'))
+  expect(status).toBe(401)
 })

@@ -1,20 +1,21 @@
 import { fileURLToPath } from 'node:url'
 import jsQR from 'jsqr'
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, expect, it } from 'vitest'
 import { SNAP_QUEUE_KEY } from '#composer/snap/queue/snap-queue.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { type OwnApp, startApp } from './kit/app.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { nameField, pickPhoto } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, step, visit, visitor } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
-let app: OwnApp
-beforeAll(async () => void (app = await startApp()))
+const app = await startApp()
 afterAll(() => app.stop())
+
+const onPhone = emptiedTab({ app, as: 'shop', viewport: PHONE })
 
 const PHOTO = fileURLToPath(new URL('fixtures/photos/quarters.jpg', import.meta.url))
 
@@ -105,7 +106,7 @@ it('turns speech into the post, switches the microphone off, and hands on what t
 it('opens a linked plan of Velko’s, and saves its draft once although the answer is lost', async () => {
   const data = { text: 'Cevizli baklava için yarın paylaş, reklam ver' }
   const { id } = await app.call<{ id: string }>('POST', 'createVelkoPlan', { as: 'shop', data })
-  const page = await visit(`/create?velko=${id}`, { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone(`/create?velko=${id}`)
   await loseAnswer(page, 'approveVelkoPlanStep')
   await button(page, 'Paylaşım taslağını kaydet').click()
   await sees(page, 'Bu adım zaten onaylı.')
@@ -116,7 +117,7 @@ it('opens a linked plan of Velko’s, and saves its draft once although the answ
 })
 
 it('keeps a Snap through a weak line, a reload and a lost call, and takes it to its targets', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone('/create')
   await pickPhoto(page, 'quarters.jpg')
   await chooseTool(page, 'Snap')
   await button(page, 'Mikrofon').click()

@@ -1,8 +1,8 @@
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, expect, it } from 'vitest'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { type OwnApp, startApp } from './kit/app.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import {
   fileField,
@@ -15,13 +15,15 @@ import {
   share,
 } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, step, visit, visitor } from './kit/journey.ts'
 import { colourDistance, photo } from './kit/photos.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
-let app: OwnApp
-beforeAll(async () => void (app = await startApp()))
+const app = await startApp()
 afterAll(() => app.stop())
+
+const atDesk = emptiedTab({ app, as: 'shop' })
+const onPhone = emptiedTab({ app, as: 'shop', viewport: PHONE })
 
 async function countPosts(productName: string): Promise<number> {
   const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
@@ -29,7 +31,7 @@ async function countPosts(productName: string): Promise<number> {
 }
 
 it('makes one draft on a phone, and its picture is the one that the preview showed', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone('/create')
   await step('photo and name', async () => {
     await sees(page, 'Önce bir fotoğraf seç.')
     await pickPhoto(page, 'quarters.jpg')
@@ -92,7 +94,7 @@ it('makes one draft on a phone, and its picture is the one that the preview show
 
 it('checks, shortens and sends own words as they stand, for each platform', async () => {
   const long = 'Sabunlarımız altı hafta dinlendi. '.repeat(10).trim()
-  const page = await visit(`/create?product=Sabun&caption=${encodeURIComponent(long)}`, { app, as: 'shop' })
+  const page = await atDesk(`/create?product=Sabun&caption=${encodeURIComponent(long)}`)
   await pickPhoto(page, 'quarters.jpg')
   await button(page, 'X').click()
 
@@ -217,7 +219,7 @@ it('keeps the draft while an account is connected on the accounts screen', async
 })
 
 it('shows an account whose permission has run out as expired, and a refusal does not renew it', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone('/create')
   const x = { platform: 'x', oauth: true, handle: 'x', publishScopes: [], tokenExpiresAt: '2020-01-01' }
   await button(page, 'LinkedIn Süresi doldu').waitFor()
   await button(page, 'LinkedIn · Yenile').click()
@@ -242,7 +244,7 @@ it('scrolls under a finger on the preview, and has the channels in the first vie
   await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   await expect.poll(async () => (await finishedPreview(page).boundingBox())?.y).toBeGreaterThan(before.y + 40)
 
-  const desk = await visit('/create', { app, as: 'shop' })
+  const desk = await atDesk('/create')
   await pickPhoto(desk, 'quarters.jpg')
   const channel = (await button(desk, 'Instagram').boundingBox())!
   const bar = (await desk.locator('.ui-bottom-bar').boundingBox())!
@@ -250,7 +252,7 @@ it('scrolls under a finger on the preview, and has the channels in the first vie
 })
 
 it('shows the layouts on the own photo', async () => {
-  const page = await visit('/create', { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone('/create')
   await pickPhoto(page, 'quarters.jpg')
   await button(page, 'Görsel düzeni').click()
   const choice = await page.getByTestId('template-picker').locator('img').first().getAttribute('src')
@@ -264,7 +266,7 @@ it('shows the layouts on the own photo', async () => {
 })
 
 it('with a server that sees: forecasts the reach, and reads a title only while there is no name', async () => {
-  const page = await visitor({ app, as: 'shop' })
+  const page = await atDesk()
   await answerCall(page, 'getUploadConfig', { blob: false, vision: true })
   await answerCall(page, 'suggestTitleFromThumbnail', { title: '', isBusy: true })
   await failCall(page, 'analyzePostImage')
@@ -328,7 +330,7 @@ it("writes a Story's line from the whole name, and leaves a typed line alone", a
 })
 
 it("makes a video's draft with a frame of it as the cover", async () => {
-  const page = await visit('/create?product=Atölye', { app, as: 'shop', viewport: PHONE })
+  const page = await onPhone('/create?product=Atölye')
   await pickPhoto(page, 'quarters.jpg')
   await page.getByRole('radio', { name: 'Video' }).click()
   await sees(page, 'Önce bir video seç.')

@@ -2,7 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import { crc32, deflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
-import { sharedTab, visitor } from './kit/journey.ts'
+import { keptTab, visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
 import {
   bytesOf,
@@ -36,7 +36,7 @@ async function openLab(prepare?: (page: Page) => Promise<unknown>) {
   return { ...tryOn(page, media), loaded: (file: RegExp) => requested.some((url) => file.test(url)) }
 }
 
-const tab = sharedTab()
+const tab = keptTab()
 let shared: ReturnType<typeof lab.open> | undefined
 
 /** The page of all tests that only convert photos. */

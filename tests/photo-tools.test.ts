@@ -1,17 +1,18 @@
 import type { Page } from 'playwright-core'
-import { afterAll, beforeAll, expect, it } from 'vitest'
+import { afterAll, expect, it } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { type OwnApp, startApp } from './kit/app.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, measure, nameField, share } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, step, visit } from './kit/journey.ts'
 import { colourDistance, QUARTERS } from './kit/photos.ts'
 import { open } from './kit/visitor.ts'
 
-let app: OwnApp
-beforeAll(async () => void (app = await startApp()))
+const app = await startApp()
 afterAll(() => app.stop())
+
+const atDesk = emptiedTab({ app, as: 'shop' })
 
 const sheetField = (page: Page) => page.locator('dialog input[type=file]')
 const finished = async (page: Page) => (await finishedPreview(page).getAttribute('src'))!
@@ -118,7 +119,7 @@ it('on a small phone, cuts out a design from Canva and posts it on white', async
 })
 
 it('edits: each filter comes out as it was shown, and crop and a white ground are in the photo', async () => {
-  const page = await visit('/create', { app, as: 'shop' })
+  const page = await atDesk('/create')
   const use = () => changePhoto(page, () => button(page, 'Bu fotoğrafı kullan').click())
   const choose = async (tab: string, choice?: string) => {
     await page.getByRole('tab', { name: tab }).click()
@@ -132,8 +133,8 @@ it('edits: each filter comes out as it was shown, and crop and a white ground ar
     [0.75, 0.8],
     [0.45, 0.25],
   ]
+  await pickDisc(page, '#7a9', '#c83c32')
   for (const filter of ['Sıcak', 'Serin', 'Siyah beyaz']) {
-    await pickDisc(page, '#7a9', '#c83c32')
     await button(page, 'Düzenle').click()
     await page.getByRole('slider', { name: 'Yakınlaş' }).fill('1.5')
     await page.getByRole('slider', { name: 'Sol–sağ' }).fill('-1')
@@ -205,7 +206,8 @@ it('keeps logo and words clear of the layout, as the editor showed them, and let
         page,
         `data:image/png;base64,${(await page.locator('.editor-preview').screenshot()).toString('base64')}`,
       )
-    await expect.poll(shot).toHaveLength(4)
+    // The logo has the whole picture until the layout is drawn.
+    await expect.poll(async () => (await shot())[3]).toBeLessThan(88)
     const shown = await shot()
     await use()
     const printed = await blueNow()
@@ -240,7 +242,7 @@ it('keeps logo and words clear of the layout, as the editor showed them, and let
 })
 
 it('without a key, a boost darkens an overexposed photo, keeps its crop and sends nothing', async () => {
-  const page = await visit('/create', { app, as: 'shop' })
+  const page = await atDesk('/create')
   let analyses = 0
   await catchCall(page, 'analyzePostImage', (route) => (analyses++, route.abort()))
   await pickDisc(page, '#d8d8d8', '#a88')
@@ -260,7 +262,7 @@ it('without a key, a boost darkens an overexposed photo, keeps its crop and send
 })
 
 it('with a server that sees, a boost shows and keeps only the scores that it gave', async () => {
-  const page = await visitor({ app, as: 'shop' })
+  const page = await atDesk()
   const hints = { light: '', contrast: '', color: '', sharpness: '', framing: '' }
   const bands = { light: 60, contrast: 60, color: 60, sharpness: 60, framing: 60, hints, verdict: '' }
   const scoreNext = (overall: number) =>

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import { NO_EDIT } from '#media/editor/photo-edit.ts'
-import { sharedApp, sharedTab, visitor } from './kit/journey.ts'
+import { sharedApp, keptTab, visitor } from './kit/journey.ts'
 import { buildLab } from './kit/lab.ts'
 
 const lab = await buildLab<typeof import('./labs/drawing.ts')>('drawing')
@@ -17,7 +17,7 @@ async function openLab() {
   return { page, media: await open(page) }
 }
 
-const tab = sharedTab(OPTIONS)
+const tab = keptTab(OPTIONS)
 let shared: ReturnType<typeof open> | undefined
 
 /** The page of all tests that only draw. */

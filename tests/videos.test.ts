@@ -1,18 +1,25 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import type { TryOnView } from '#composer/try-on/try-on.ts'
 import type { AiVideoState } from '#composer/video/ai-video.ts'
 import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { fileField, madePost, nameField, preview, share } from './kit/composer.ts'
 import { button, field, sees } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, step } from './kit/journey.ts'
 import { photoDataUrl } from './kit/photos.ts'
 import { inSandbox } from './kit/post-page.ts'
 import { downloadLink, readOfferedVideo, toneClip } from './kit/videos.ts'
 import { open } from './kit/visitor.ts'
+
+const app = await startApp()
+afterAll(() => app.stop())
+
+const tab = emptiedTab({ app, as: 'shop' })
+const faultyTab = emptiedTab({ app, as: 'shop', allowErrors: true })
 
 const playClip = (page: Page, path: string) =>
   catchCall(page, path, (route) => route.fulfill({ path: 'tests/fixtures/red-clip.webm' }))
@@ -35,8 +42,7 @@ async function publish(page: Page): Promise<void> {
 }
 
 test('a template video has all its frames, also from a hidden tab, and goes through the composer to the platform', async () => {
-  const app = await ownApp()
-  const page = await visit('/settings', { app, as: 'shop' })
+  const page = await tab('/settings')
   await button(page, 'Video şablonları').click()
   await button(page, 'Kaydır (kare) · 8 sn').click()
   await page.getByRole('dialog').getByRole('checkbox').nth(0).check()
@@ -70,7 +76,7 @@ test('a template video has all its frames, also from a hidden tab, and goes thro
 })
 
 test('closing the popup ends its video without a word', async () => {
-  const page = await visit('/settings', { as: 'shop' })
+  const page = await tab('/settings')
   const encoders = await page.evaluateHandle(() => {
     const made: VideoEncoder[] = []
     window.VideoEncoder = class extends VideoEncoder {
@@ -93,8 +99,8 @@ test('closing the popup ends its video without a word', async () => {
 })
 
 test('where the server makes voices and videos, the panel records the one and follows the other', async () => {
-  const state = await sharedApp.call<AiVideoState>('GET', 'getAiVideoState', { as: 'shop' })
-  const page = await visitor({ as: 'shop', allowErrors: true })
+  const state = await app.call<AiVideoState>('GET', 'getAiVideoState', { as: 'shop' })
+  const page = await faultyTab()
   const offer = (...videos: object[]) =>
     answerCall(page, 'getAiVideoState', { ...state, veoAvailable: true, videos })
   await offer()
@@ -143,8 +149,7 @@ test('where the server makes voices and videos, the panel records the one and fo
 })
 
 test('a review card is one draft after a lost answer, and can be published', async () => {
-  const app = await ownApp()
-  const page = await visit('/settings', { app, as: 'shop', allowErrors: true })
+  const page = await faultyTab('/settings')
   await button(page, 'Yorum kartı').click()
   await field(page, 'Yorum').fill('Simitler sıcacıktı')
   await field(page, 'Müşteri adı (yalnız ilk ad görünür)').fill('Elif Karaca')
@@ -168,11 +173,11 @@ test('a review card is one draft after a lost answer, and can be published', asy
 })
 
 test('try-on says why it is off; where it is on, a result keeps its kind and outlasts the sheet', async () => {
-  const page = await visit('/giydirme', { as: 'shop' })
+  const page = await tab('/giydirme')
   expect(await button(page, 'Giydirme: bağlantı bekleniyor').isDisabled()).toBe(true)
   expect(await accessibilityFaults(page)).toEqual([])
 
-  const view = await sharedApp.call<TryOnView>('GET', 'getTryOnView', { as: 'shop' })
+  const view = await app.call<TryOnView>('GET', 'getTryOnView', { as: 'shop' })
   await answerCall(page, 'getTryOnView', { ...view, inactiveReason: null, video: { systemOn: true } })
   const sheet = page.getByRole('dialog', { name: 'Giydirme' })
   async function openSheet() {

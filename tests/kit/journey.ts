@@ -3,7 +3,7 @@ import { afterAll, expect, inject, onTestFinished } from 'vitest'
 import { App } from './app-client.ts'
 import { type OwnApp, startApp } from './app.ts'
 import { launchBrowser } from './chromium.ts'
-import { newVisitor, open, pageErrors, type VisitorOptions } from './visitor.ts'
+import { emptyStorage, newVisitor, open, pageErrors, type VisitorOptions } from './visitor.ts'
 
 export { step } from './step.ts'
 
@@ -71,20 +71,45 @@ export async function visit(path: string, options?: VisitOptions): Promise<Page>
   return page
 }
 
-/**
- * Opens paths in one tab for all tests of a file, which costs half of what a new visitor does. For tests that leave
- * nothing behind in the browser: no storage, no script of their own, no clock. Without a path it stays where it is.
- */
-export function sharedTab({ allowErrors, ...options }: VisitOptions = {}): (path?: string) => Promise<Page> {
+/** One tab for all tests of a file, as the last of them left it. */
+export function keptTab({ allowErrors, ...options }: VisitOptions = {}): () => Promise<Page> {
   let tab: Promise<Page> | undefined
   afterAll(async () => (await tab)?.context().close())
-  return async (path) => {
+  return async () => {
     const page = await (tab ??= newTab(options))
     onTestFinished(async () => {
       await page.unrouteAll({ behavior: 'ignoreErrors' })
       const errors = pageErrors(page).splice(0)
       if (!allowErrors) expect(errors, 'errors in the console').toEqual([])
     })
+    return page
+  }
+}
+
+/**
+ * Opens paths in one tab for all tests of a file, which costs half of what a new visitor does. For tests that leave
+ * nothing behind in the browser: no storage, no script of their own, no clock.
+ */
+export function sharedTab(options?: VisitOptions): (path: string) => Promise<Page> {
+  const tab = keptTab(options)
+  return async (path) => {
+    const page = await tab()
+    await open(page, path)
+    return page
+  }
+}
+
+/**
+ * The same for tests that do store something: each finds the tab as empty as a new visitor's. No clock, no script and
+ * no cookies here either. Without a path no page is opened yet, for catching calls.
+ */
+export function emptiedTab(options?: VisitOptions): (path?: string) => Promise<Page> {
+  const tab = keptTab(options)
+  return async (path) => {
+    const page = await tab()
+    await emptyStorage(page)
+    // From leaving the last test's page.
+    pageErrors(page).splice(0)
     if (path) await open(page, path)
     return page
   }

@@ -87,6 +87,17 @@ export async function open(page: Page, address: string): Promise<void> {
   await hydrated(page)
 }
 
+/** Leaves the page, and removes all that its site has stored in the browser, except for the cookies. */
+export async function emptyStorage(page: Page): Promise<void> {
+  await closedLayersGone(page)
+  await page.goto('/robots.txt')
+  await page.evaluate(async () => {
+    sessionStorage.clear()
+    localStorage.clear()
+    for (const { name } of await indexedDB.databases()) indexedDB.deleteDatabase(name!)
+  })
+}
+
 /** The text of every script that the page loads from now on. */
 export function watchScripts(page: Page): () => Promise<string> {
   const scripts: Promise<string>[] = []
