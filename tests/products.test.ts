@@ -3,22 +3,21 @@ import { afterAll, expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import type { App } from './kit/app-client.ts'
 import { startApp } from './kit/app.ts'
 import { answerCall, blockAddress, failCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { button, field, unfold } from './kit/controls.ts'
-import { ownApp, step, visit } from './kit/journey.ts'
+import { step, visit } from './kit/journey.ts'
 import { setStaffSettings } from './kit/outside.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
-// The journey of the stores has an app of its own, for it brings more cards.
+// One app for all: each journey has products of its own.
 const app = await startApp()
 afterAll(() => app.stop())
 
 const AT_ARDENA = { as: 'shop', site: 'tarvik' } as const
 
-async function cardNamed(app: App, name: string): Promise<ProductCard | undefined> {
+async function cardNamed(name: string): Promise<ProductCard | undefined> {
   const cards = await app.call<ProductCard[]>('GET', 'listProductCards', { as: 'shop' })
   return cards.find((card) => card.name === name)
 }
@@ -77,7 +76,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     await field(page, 'Stok').fill('40')
     await share(page)
     expect((await madePost(page, app)).caption).toContain('85 TL')
-    await expect.poll(() => cardNamed(app, 'Filtre kahve')).toMatchObject({ priceTl: 85, stockCount: 40 })
+    await expect.poll(() => cardNamed('Filtre kahve')).toMatchObject({ priceTl: 85, stockCount: 40 })
     await button(page, 'Reddet').waitFor()
     expect(await button(page, 'Kart oluştur').count()).toBe(0)
   })
@@ -95,7 +94,7 @@ test('a file from Excel becomes cards, and a card a post', async () => {
     expect(await accessibilityFaults(page)).toEqual([])
     await button(page, 'Kartı Kaydet').click()
     await button(page, 'Kart oluştur').waitFor({ state: 'detached' })
-    expect(await cardNamed(app, 'Soğuk kahve')).toMatchObject({
+    expect(await cardNamed('Soğuk kahve')).toMatchObject({
       priceTl: 92.5,
       hasSavedTags: true,
       hasStock: false,
@@ -125,7 +124,6 @@ test('what is sold out is corrected where it is complained about', async () => {
 })
 
 test('a store keeps what is written to it, and sends products and orders back', async () => {
-  const app = await ownApp()
   const page = await visit('/connect', { ...AT_ARDENA, app })
   const storesPage = async () => (await app.request('/stores', { site: 'sandbox' })).text
 
@@ -152,7 +150,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
   })
 
   await step('a lost answer is no failure, and a second press doubles nothing', async () => {
-    await open(page, '/create')
+    await page.locator('a[href="/create"]:visible').first().click()
     await pickCard(page, 'Susamlı simit')
     await finishedPreview(page).waitFor()
     await unfold(page, 'E-ticaret mağazaları')
@@ -201,7 +199,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
     await button(page, 'Ürün ekle').click()
     await button(page.getByRole('listitem').filter({ hasText: 'Tahinli çörek' }), 'Sipariş ver').click()
     await page.getByText('Sipariş verildi.').waitFor()
-    expect(await cardNamed(app, 'Tahinli çörek')).toMatchObject({ priceTl: 45.5 })
+    expect(await cardNamed('Tahinli çörek')).toMatchObject({ priceTl: 45.5 })
   })
 
   await step('the bell leads to the order, also on a list that was read before it', async () => {
