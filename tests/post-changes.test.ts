@@ -8,7 +8,7 @@ import { bakeryWithDrafts, publishNow, target } from './kit/post-page.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
 // Two screens have the same post open, and neither is read again before its button is pressed.
-const bakery = bakeryWithDrafts()
+const bakery = await bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 
 async function planFor(page: Page, day: string): Promise<void> {

@@ -8,7 +8,7 @@ import { bakeryWithDrafts, retitle, returnToTab, target } from './kit/post-page.
 import { lookElsewhere } from './kit/shell.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
-const bakery = bakeryWithDrafts()
+const bakery = await bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 
 test('what was typed survives a look elsewhere, a failed save and another person’s change, and is then saved', async () => {

@@ -8,7 +8,7 @@ import { trackedEvents } from './kit/outside.ts'
 import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { PHONE } from './kit/visitor.ts'
 
-const bakery = bakeryWithDrafts()
+const bakery = await bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 const VIDEO = { name: 'hamur.mp4', mimeType: 'video/mp4', buffer: Buffer.alloc(200_000, 7) }
 
@@ -59,7 +59,7 @@ test('the place goes along, unless it is switched off for the post', async () =>
   const readAgain = await failCall(page, 'getPostLocationOff')
   await page.reload()
 
-  const other = await bakery.openDraft({ readyCaption: 'Konumlu simit', locationPick })
+  const other = await bakery.openDraft({ readyCaption: 'Konumlu simit', locationPick }, {})
   for (const each of [page, other.page]) {
     await button(each, 'Paylaş').click()
     await each.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()

@@ -9,7 +9,7 @@ import { trackedEvents } from './kit/outside.ts'
 import { bakeryWithDrafts, publishNow, retitle, returnToTab, target } from './kit/post-page.ts'
 import { open, SMALL_PHONE } from './kit/visitor.ts'
 
-const bakery = bakeryWithDrafts()
+const bakery = await bakeryWithDrafts()
 const CAPTION = 'Gönderi açıklaması'
 
 const filled = (page: Page) => page.locator('.ui-button[data-variant=default]:is(main *, .ui-bottom-bar *)')
@@ -244,12 +244,14 @@ test('a list that has grown old asks the question of the post as it is now', asy
 })
 
 test('"Kopyala" copies the open text as it stands, and the original is not cropped again', async () => {
-  const { page } = await bakery.openDraft({
-    readyCaption: 'Instagram\nUzun metin\n\nX\nKısa metin',
-    platforms: ['instagram', 'x'],
-    crop: { x: 0.1, y: 0, scale: 2 },
-  })
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  const { page } = await bakery.openDraft(
+    {
+      readyCaption: 'Instagram\nUzun metin\n\nX\nKısa metin',
+      platforms: ['instagram', 'x'],
+      crop: { x: 0.1, y: 0, scale: 2 },
+    },
+    { permissions: ['clipboard-read', 'clipboard-write'] },
+  )
   await page.getByRole('tab', { name: 'X' }).click()
   await field(page, CAPTION).fill('Kaydedilmemiş metin')
   await field(page, 'Etiketler').fill('#simit')

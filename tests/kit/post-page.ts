@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from 'playwright-core'
-import { afterAll, beforeAll, expect } from 'vitest'
+import { afterAll, expect, onTestFinished } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { Post } from '#posts/post.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
-import { type OwnApp, startApp } from './app.ts'
+import { startApp } from './app.ts'
 import { button, field } from './controls.ts'
-import { visit, type VisitOptions } from './journey.ts'
+import { sharedTab, visit, type VisitOptions } from './journey.ts'
 import { makeWish } from './make-post.ts'
 
 const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
@@ -47,18 +47,30 @@ export async function inSandbox(app: App, text: string): Promise<string[]> {
   return articles.map((article) => /<h2>.*?>(\w+) ·/s.exec(article)?.[1] ?? '').toSorted()
 }
 
-/** One app for a whole file of journeys, each of which works on a draft of its own. */
-export function bakeryWithDrafts() {
-  let app: OwnApp
-  beforeAll(async () => void (app = await startApp()))
+function emptyStorage(page: Page): Promise<void> {
+  return page.evaluate(() => {
+    sessionStorage.clear()
+    localStorage.clear()
+  })
+}
+
+/**
+ * One app for a whole file of journeys, each of which works on a draft of its own. They share a tab too, emptied after
+ * each; whoever opens a post with options, if only with `{}`, gets a visitor of their own.
+ */
+export async function bakeryWithDrafts() {
+  const app = await startApp()
   afterAll(() => app.stop())
+  const openInTab = sharedTab({ app, as: 'shop' })
 
   const call = <T>(method: 'GET' | 'POST', name: string, data: unknown) =>
     app.call<T>(method, name, { as: 'shop', data })
   const stored = (id: string) => call<Post>('GET', 'getPost', id)
 
   async function openPost(id: string, options?: VisitOptions): Promise<Page> {
-    const page = await visit(`/posts/${id}`, { app, as: 'shop', ...options })
+    const path = `/posts/${id}`
+    const page = options ? await visit(path, { app, as: 'shop', ...options }) : await openInTab(path)
+    if (!options) onTestFinished(() => emptyStorage(page))
     await page.getByRole('heading', { level: 1 }).waitFor()
     return page
   }
