@@ -2,20 +2,24 @@ import { createHash } from 'node:crypto'
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { expect, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { BEARER_TOKEN_STORAGE_KEY } from '#core/session/bearer-token.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
+import { startApp } from './kit/app.ts'
 import { dropCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { button } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { sharedApp, sharedTab, step, visit, visitor } from './kit/journey.ts'
 import { hydrated, open, PHONE } from './kit/visitor.ts'
+
+// For the two journeys that write: one to the maker, the other beside the data.
+const app = await startApp()
+afterAll(() => app.stop())
 
 const MESSAGE = '<b>Merhaba</b>, bir sorum var.'
 
 const see = (page: Page, text: string) => page.getByText(text).first().waitFor()
 
 test('a message typed before script and session arrives once, whatever fails on the way', async () => {
-  const app = await ownApp()
   const page = await visitor({ app, as: 'shop' })
   const message = page.getByLabel('Mesaj / Message')
   const send = () => button(page, 'Gönder').click()
@@ -77,7 +81,6 @@ test('a deletion code is done, unknown or not loaded, each in its own words', as
 })
 
 test('the Android package is offered only while there is a file, with that file’s size and digest', async () => {
-  const app = await ownApp()
   const downloads = ['/apk/dovrelworks.apk', '/apk/pelora-release.apk']
   const { text } = await app.request('/indir')
   expect(text).toContain('Kurulum dosyası henüz yayında değil')
@@ -159,11 +162,13 @@ test('the settings’ sheet shows texts and seller, and Back closes it alone', a
   expect(await page.evaluate(() => [scrollY, history.state.settingsInfo])).toEqual([scrolledTo, undefined])
 })
 
+const openAsShop = sharedTab({ as: 'shop' })
+
 test.for([
   { isReachable: true, told: 'Registered Address: Örnek Mahallesi' },
   { isReachable: false, told: 'Satıcı bilgileri şu an yüklenemedi.' },
 ])('a tab without a token asks the legal site for the seller: $told', async ({ isReachable, told }) => {
-  const page = await visit('/settings', { as: 'shop' })
+  const page = await openAsShop('/settings')
   if (!isReachable) await dropCall(page, '/api/seller')
   await button(page, 'Gizlilik').click()
   await button(page, 'Satıcı bilgileri').click()
