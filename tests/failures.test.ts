@@ -1,7 +1,7 @@
 import { cpSync, globSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from 'playwright-core'
-import { expect, onTestFinished, test } from 'vitest'
+import { afterAll, expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { TEST_BUILD } from './kit/app.ts'
 import { fileField, finishedPreview, nameField, pickPhoto } from './kit/composer.ts'
@@ -24,9 +24,8 @@ function watchReloads(page: Page): string[] {
 }
 
 /** The same build with other names for all its scripts, which is what a release looks like to an open page. */
-function nextRelease(): string {
+function buildNextRelease(): string {
   const build = mkdtempSync(`${TEST_BUILD}-`)
-  onTestFinished(() => rmSync(build, { recursive: true }))
   cpSync(TEST_BUILD, build, { recursive: true })
 
   for (const file of globSync(join(build, '**/*.js.br'))) rmSync(file)
@@ -40,6 +39,10 @@ function nextRelease(): string {
   }
   return build
 }
+
+let built: string | undefined
+const nextRelease = () => (built ??= buildNextRelease())
+afterAll(() => built && rmSync(built, { recursive: true }))
 
 test('a page that was open during a release reloads once, at the screen that was asked for', async () => {
   const app = await ownApp()
