@@ -4,8 +4,10 @@ import { accessibilityFaults } from './kit/accessibility.ts'
 import { answerCall, dropCall, loseAnswer } from './kit/calls.ts'
 import { finishedPreview, madePost, nameField, share } from './kit/composer.ts'
 import { button } from './kit/controls.ts'
-import { ownApp, sharedApp, step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, ownApp, sharedApp, step, visit } from './kit/journey.ts'
 import { open, PHONE } from './kit/visitor.ts'
+
+const tab = emptiedTab({ as: 'shop', allowErrors: true })
 
 test('a stock photo goes from the search over a collection into a post, which joins it there', async () => {
   const app = await ownApp()
@@ -58,7 +60,7 @@ test('a stock photo goes from the search over a collection into a post, which jo
 })
 
 test('a link opens the search for its occasion, and a download that fails can be tried again', async () => {
-  const page = await visit('/create?stock=anneler!', { as: 'shop', allowErrors: true })
+  const page = await tab('/create?stock=anneler!')
   await button(page, 'Tulips').waitFor()
   await dropCall(page, '/api/stock-image')
   await button(page, 'Tulips').click()
@@ -70,7 +72,7 @@ test('a link opens the search for its occasion, and a download that fails can be
 })
 
 test('a real provider is credited, and its failure is told', async () => {
-  const page = await visitor({ as: 'shop', allowErrors: true })
+  const page = await tab()
   await answerCall(page, 'stockPhotosForOccasion', {
     configured: true,
     provider: 'pixabay',

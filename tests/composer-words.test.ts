@@ -166,11 +166,11 @@ it('takes a first photo into Snap after the connection has gone, and goes on whe
 })
 
 it('leaves another person’s queued photo alone, and lets a shelf be filled in by hand or merged', async () => {
-  const page = await visitor({ app, as: 'shop', viewport: PHONE })
+  const page = await onPhone()
   const foreign = JSON.stringify([
     { id: '1', kind: 'shelf', image: 'data:image/jpeg;base64,', at: 1, userId: 'other' },
   ])
-  await page.addInitScript(([key, value]) => localStorage.setItem(key!, value!), [SNAP_QUEUE_KEY, foreign])
+  await page.evaluate(([key, value]) => localStorage.setItem(key!, value!), [SNAP_QUEUE_KEY, foreign])
   await open(page, '/create')
   await chooseTool(page, 'Raf tarama')
   const pickShelf = () => page.getByRole('dialog').locator('input[type=file]').setInputFiles(PHOTO)

@@ -15,7 +15,7 @@ import {
   share,
 } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
-import { emptiedTab, step, visit, visitor } from './kit/journey.ts'
+import { emptiedTab, step, visit } from './kit/journey.ts'
 import { colourDistance, photo } from './kit/photos.ts'
 import { open, PHONE } from './kit/visitor.ts'
 
@@ -128,12 +128,12 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
 })
 
 it('takes over from a free tool, keeps everything through failures, and still makes one post', async () => {
-  const page = await visitor({ app, as: 'shop' })
+  const page = await atDesk()
   const failure = (text: string) => page.getByRole('main').getByRole('alert').getByText(text).waitFor()
   await step('the hand-off', async () => {
     const dataUrl = `data:image/jpeg;base64,${Buffer.from(photo('quarters.jpg')).toString('base64')}`
     const handoff = JSON.stringify({ hashtags: ['incir'], image: { dataUrl }, at: Date.now() })
-    await page.addInitScript((text) => sessionStorage.setItem('pelora.tool-handoff', text), handoff)
+    await page.evaluate((text) => sessionStorage.setItem('pelora.tool-handoff', text), handoff)
     await open(page, '/create?product=Kuru+incir')
     await sees(page, 'Ücretsiz araçtan aktarıldı.')
     expect(await page.getByLabel('Detaylı konu').inputValue()).toBe('Etiketler: #incir')

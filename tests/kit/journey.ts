@@ -101,7 +101,7 @@ export function sharedTab(options?: VisitOptions): (path: string) => Promise<Pag
 
 /**
  * The same for tests that do store something: each finds the tab as empty as a new visitor's. No clock, no script and
- * no cookies here either. Without a path no page is opened yet, for catching calls.
+ * no cookies here either. Without a path no page is opened yet, for catching calls or planting storage.
  */
 export function emptiedTab(options?: VisitOptions): (path?: string) => Promise<Page> {
   const tab = keptTab(options)
