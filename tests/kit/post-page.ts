@@ -1,13 +1,13 @@
 import { readFileSync } from 'node:fs'
 import type { Locator, Page } from 'playwright-core'
-import { afterAll, expect, onTestFinished } from 'vitest'
+import { afterAll, expect } from 'vitest'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { Post } from '#posts/post.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
 import { startApp } from './app.ts'
 import { button, field } from './controls.ts'
-import { sharedTab, visit, type VisitOptions } from './journey.ts'
+import { emptiedTab, visit, type VisitOptions } from './journey.ts'
 import { makeWish } from './make-post.ts'
 
 const PHOTO_FILE = new URL('../fixtures/photos/quarters.jpg', import.meta.url)
@@ -47,21 +47,14 @@ export async function inSandbox(app: App, text: string): Promise<string[]> {
   return articles.map((article) => /<h2>.*?>(\w+) ·/s.exec(article)?.[1] ?? '').toSorted()
 }
 
-function emptyStorage(page: Page): Promise<void> {
-  return page.evaluate(() => {
-    sessionStorage.clear()
-    localStorage.clear()
-  })
-}
-
 /**
- * One app for a whole file of journeys, each of which works on a draft of its own. They share a tab too, emptied after
- * each; whoever opens a post with options, if only with `{}`, gets a visitor of their own.
+ * One app for a whole file of journeys, each of which works on a draft of its own. They share a tab too, emptied
+ * before each post; whoever opens one with options, if only with `{}`, gets a visitor of their own.
  */
 export async function bakeryWithDrafts() {
   const app = await startApp()
   afterAll(() => app.stop())
-  const openInTab = sharedTab({ app, as: 'shop' })
+  const openInTab = emptiedTab({ app, as: 'shop' })
 
   const call = <T>(method: 'GET' | 'POST', name: string, data: unknown) =>
     app.call<T>(method, name, { as: 'shop', data })
@@ -70,7 +63,6 @@ export async function bakeryWithDrafts() {
   async function openPost(id: string, options?: VisitOptions): Promise<Page> {
     const path = `/posts/${id}`
     const page = options ? await visit(path, { app, as: 'shop', ...options }) : await openInTab(path)
-    if (!options) onTestFinished(() => emptyStorage(page))
     await page.getByRole('heading', { level: 1 }).waitFor()
     return page
   }
