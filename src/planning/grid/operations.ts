@@ -10,8 +10,8 @@ export const getGridPreview = createServerFn({ method: 'GET' })
 
 export const togglePinnedPost = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(input.byId))
-  .handler(({ context, data }) => grid.togglePin(context.actor.workspaceId, data.id))
+  .validator(checked(input.pin))
+  .handler(({ context, data }) => grid.togglePin(context.actor.workspaceId, data.id, data.pinned))
 
 export const reorderPlannedPosts = createServerFn({ method: 'POST' })
   .middleware([signedIn])

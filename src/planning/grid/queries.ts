@@ -1,5 +1,5 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
+import { retryIfLost } from '#core/data/lost-answer.ts'
 import type { GridTile, PlannedGridPost } from './grid.ts'
 import { getGridPreview, reorderPlannedPosts, togglePinnedPost } from './operations.ts'
 
@@ -17,14 +17,16 @@ export const gridPreviewQuery = () =>
     staleTime: 60_000,
   })
 
+/** A server that turns whatever it finds is left alone where the post is pinned, or not, as was wanted. */
 export const togglePinMutation = () =>
   mutationOptions({
-    mutationFn: ({ id, slot }: GridTile) =>
-      recoverAnswer(togglePinnedPost({ data: { id } }), async () => {
-        const { tiles } = await getGridPreview()
-        return !tiles.some((tile) => tile.id === id && tile.slot === slot) && { ok: true }
-      }),
+    async mutationFn({ id, slot: shown }: GridTile): ReturnType<typeof togglePinnedPost> {
+      const { tiles } = await getGridPreview()
+      const isDone = tiles.some((tile) => tile.id === id && tile.slot !== shown)
+      return isDone ? { ok: true } : togglePinnedPost({ data: { id, pinned: shown === 'live' } })
+    },
     meta: { changes: ['pins'] },
+    retry: retryIfLost,
   })
 
 const planOf = (planned: PlannedGridPost[] = []) => planned.map(({ id, when }) => `${id} ${when}`).join()

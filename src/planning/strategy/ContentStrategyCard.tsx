@@ -14,7 +14,7 @@ import { useTexts } from '#locale/use-locale.ts'
 import { PillarGrid } from './PillarGrid.tsx'
 import { Pillars } from './Pillars.tsx'
 import { saveStrategyMutation, strategyQuery } from './queries.ts'
-import { type StrategyPlan, WEEK_NOTE_MAX } from './strategy.ts'
+import { type StrategyChange, WEEK_NOTE_MAX } from './strategy.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -45,7 +45,6 @@ export function ContentStrategyCard() {
   const strategy = useQuery(strategyQuery())
   const [name, setName] = useTyped('pillar', '')
   const form = useEdits('week-focus', { weekNote: strategy.data?.weekNote ?? '' })
-  const { weekNote } = form.values
   const { send, isPending } = useChange(saveStrategyMutation(), {
     onDone({ ok }, sent) {
       if (ok) form.forget({ weekNote: sent.weekNote })
@@ -58,9 +57,9 @@ export function ContentStrategyCard() {
     <Disclosure icon={<Target />} title={texts.title}>
       <Loaded query={strategy} failed={texts.notLoaded}>
         {({ pillars, grid, week }) => {
-          // Each save sends the whole strategy, so none starts while another runs.
-          const save = (change: Partial<StrategyPlan>, onSaved?: () => void) =>
-            void send({ pillars, grid, weekNote, ...change }, ({ ok }) => ok && onSaved?.())
+          // A focus that was typed is saved along with whatever is pressed.
+          const save = (change: StrategyChange, onSaved?: () => void) =>
+            void send({ ...form.edits, ...change }, ({ ok }) => ok && onSaved?.())
           return (
             <div className="grid max-w-md grid-cols-1 gap-4">
               <p className="text-small text-soft">{texts.lead}</p>

@@ -3,7 +3,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { PillarName } from './Pillars.tsx'
-import type { StrategyPlan } from './strategy.ts'
+import type { StrategyChange, StrategyPlan } from './strategy.ts'
 
 const TEXTS = defineTexts({
   tr: { empty: 'boş', noPillar: 'Önce bir başlık ekle.', clear: 'Temizle' },
@@ -12,7 +12,7 @@ const TEXTS = defineTexts({
 
 interface PillarGridProps extends Pick<StrategyPlan, 'pillars' | 'grid'> {
   isBusy: boolean
-  onSave: (change: Pick<StrategyPlan, 'grid'>) => void
+  onSave: (change: StrategyChange) => void
 }
 
 export function PillarGrid({ pillars, grid, isBusy, onSave }: PillarGridProps) {
@@ -21,7 +21,7 @@ export function PillarGrid({ pillars, grid, isBusy, onSave }: PillarGridProps) {
   const cells = grid.map((cell) => pillars.find(({ id }) => id === cell.pillar))
 
   function assign(pillar: string) {
-    onSave({ grid: grid.map((cell, place) => (place === chosen ? { pillar } : cell)) })
+    onSave({ grid: (stored) => stored.map((cell, place) => (place === chosen ? { pillar } : cell)) })
     setChosen(undefined)
   }
 

@@ -4,7 +4,13 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { type ContentPillar, MAX_PILLARS, PILLAR_NAME_MAX, withPillar } from './strategy.ts'
+import {
+  type ContentPillar,
+  MAX_PILLARS,
+  PILLAR_NAME_MAX,
+  type StrategyChange,
+  withPillar,
+} from './strategy.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -36,7 +42,7 @@ interface PillarsProps {
   name: string
   isBusy: boolean
   onName: (name: string) => void
-  onSave: (change: { pillars: ContentPillar[] }, onSaved?: () => void) => void
+  onSave: (change: StrategyChange, onSaved?: () => void) => void
 }
 
 export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps) {
@@ -44,7 +50,8 @@ export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps)
 
   function add(event: SyntheticEvent) {
     event.preventDefault()
-    if (name.trim()) onSave({ pillars: withPillar(pillars, name.trim(), Date.now()) }, () => onName(''))
+    const now = Date.now()
+    if (name.trim()) onSave({ pillars: (stored) => withPillar(stored, name.trim(), now) }, () => onName(''))
   }
 
   return (
@@ -62,7 +69,7 @@ export function Pillars({ pillars, name, isBusy, onName, onSave }: PillarsProps)
               className="-ml-2"
               aria-label={texts.remove(pillar.name)}
               aria-disabled={isBusy}
-              onClick={() => onSave({ pillars: pillars.filter((other) => other !== pillar) })}
+              onClick={() => onSave({ pillars: (stored) => stored.filter(({ id }) => id !== pillar.id) })}
             >
               <X />
             </Button>

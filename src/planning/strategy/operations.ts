@@ -3,6 +3,7 @@ import { checked } from '#core/operations/checked.ts'
 import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import * as input from '#service/planning/inputs.ts'
 import { readStrategy, saveStrategy } from '#service/planning/strategy.ts'
+import { TOO_MANY_PILLARS } from './strategy.ts'
 
 export const getContentStrategy = createServerFn({ method: 'GET' })
   .middleware([signedIn])
@@ -10,5 +11,5 @@ export const getContentStrategy = createServerFn({ method: 'GET' })
 
 export const saveContentStrategy = createServerFn({ method: 'POST' })
   .middleware([inShownShop])
-  .validator(checked(input.strategy))
+  .validator(checked(input.strategy, TOO_MANY_PILLARS))
   .handler(({ context, data }) => saveStrategy(context.actor.workspaceId, data))

@@ -1,7 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getContentStrategy, saveContentStrategy } from './operations.ts'
-import type { StrategyPlan } from './strategy.ts'
+import type { StrategyChange } from './strategy.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -12,17 +12,19 @@ declare module '#core/data/topics.ts' {
 export const strategyQuery = () =>
   queryOptions({ queryKey: ['strategy'], meta: { shows: ['strategy'] }, queryFn: () => getContentStrategy() })
 
+/** The whole plan is saved, so it is read anew first: somebody else may have changed another part of it. */
 export const saveStrategyMutation = () =>
   mutationOptions({
-    mutationFn: (data: StrategyPlan) => saveContentStrategy({ data }),
-    retry: retryIfLost,
-    // The next save starts from this one, even when reading the strategy again fails.
-    onSuccess({ ok, pillars, grid }, { weekNote }, _result, { client }) {
-      if (ok)
-        client.setQueryData(
-          strategyQuery().queryKey,
-          (known) => known && { ...known, pillars, grid, weekNote },
-        )
+    async mutationFn(change: StrategyChange) {
+      const { pillars, grid, weekNote } = await getContentStrategy()
+      return saveContentStrategy({
+        data: {
+          pillars: change.pillars?.(pillars) ?? pillars,
+          grid: change.grid?.(grid) ?? grid,
+          weekNote: change.weekNote ?? weekNote,
+        },
+      })
     },
+    retry: retryIfLost,
     meta: { changes: ['strategy'] },
   })

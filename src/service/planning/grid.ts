@@ -52,11 +52,17 @@ export function gridPreviewOf(workspaceId: WorkspaceId): GridPreviewData {
   }
 }
 
-export function togglePin(workspaceId: WorkspaceId, id: string): { ok: boolean; reason?: 'limit' } {
+/** A page of an earlier release does not say which way. */
+export function togglePin(
+  workspaceId: WorkspaceId,
+  id: string,
+  pinned?: boolean,
+): { ok: boolean; reason?: 'limit' } {
   const copy = copies.get(workspaceId, id)
   if (copy?.platform !== 'instagram') return { ok: false }
-  const pinned = pinnedCopies(workspaceId, copy.handle).map((known) => known.id)
-  const next = pinned.includes(id) ? pinned.filter((other) => other !== id) : [id, ...pinned]
+  const known = pinnedCopies(workspaceId, copy.handle).map((other) => other.id)
+  const others = known.filter((other) => other !== id)
+  const next = (pinned ?? !known.includes(id)) ? [id, ...others] : others
   if (next.length > MAX_PINNED) return { ok: false, reason: 'limit' }
   pins.put(workspaceId, copy.handle, next)
   return { ok: true }

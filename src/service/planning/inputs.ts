@@ -13,6 +13,8 @@ import { id, text } from '#service/posts/inputs.ts'
 
 export const byId = z.object({ id })
 
+export const pin = z.object({ id, pinned: z.boolean().optional() })
+
 export const specialDay = z.object({ key: text(200), date: text(10).refine(isDay), en: z.boolean() })
 
 export const campaign = z.object({ key: text(64), start: text(20), locale: z.enum(['tr', 'en']) })

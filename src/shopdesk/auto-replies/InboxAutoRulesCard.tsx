@@ -16,6 +16,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import {
   type AutoRulesInput,
+  autoRulesInputOf,
   type InboxAutoRules,
   MAX_BANNED_LENGTH,
   MAX_INSTRUCTION_LENGTH,
@@ -66,20 +67,20 @@ function AutoRulesForm({ rules, sentToday, dailyCap }: InboxAutoRules) {
   const texts = useTexts(TEXTS)
   const limits = useTexts(AUTO_REPLY_LIMITS)
   const isLocked = useRight('autoReply') === 'no'
-  const form = useEdits<AutoRulesInput>('auto-reply', { ...rules, banned: rules.banned.join(', ') })
+  const form = useEdits<AutoRulesInput>('auto-reply', autoRulesInputOf(rules))
   const { values } = form
   const saving = useChange(saveAutoRulesMutation(), {
-    onDone(outcome, sent) {
+    onDone(outcome, { edits }) {
       tellOutcome(outcome)
       // The switch goes back to what is stored, which is off where the service could not turn it on.
-      form.forget(outcome.ok ? sent : { autoOn: sent.autoOn })
+      form.forget(outcome.ok ? edits : { autoOn: edits.autoOn })
     },
     fallback: texts.failed,
   })
 
   function save(event: FormEvent) {
     event.preventDefault()
-    void saving.send(values)
+    void saving.send({ edits: form.edits, shown: rules })
   }
 
   return (

@@ -13,7 +13,8 @@ export function RuleTable({ rules }: { rules: KeywordRule[] }) {
   const saving = useSaveRule()
   const deleting = useChange(deleteRuleMutation(), {
     quiet: true,
-    onDone: (_answer, { id: _id, ...rule }) => toast('Kural silindi.', { undo: () => saving.send(rule) }),
+    onDone: (rule) =>
+      toast('Kural silindi.', { undo: rule && (() => saving.send({ ...rule, id: undefined })) }),
   })
 
   if (rules.length === 0) {

@@ -16,6 +16,11 @@ export interface InboxAutoRules extends AutoReplyCount {
 /** `banned` is the field as it was typed, with commas between the words. */
 export type AutoRulesInput = Omit<AutoRules, 'banned'> & { banned: string }
 
+export const autoRulesInputOf = ({ banned, ...rules }: AutoRules): AutoRulesInput => ({
+  ...rules,
+  banned: banned.join(', '),
+})
+
 export const MAX_INSTRUCTION_LENGTH = 2000
 export const MAX_BANNED_LENGTH = 1000
 

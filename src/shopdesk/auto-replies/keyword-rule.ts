@@ -33,6 +33,12 @@ export interface KeywordRuleList extends AutoReplyCount {
   log: AutoReplyLogEntry[]
 }
 
+/** Whoever lets replies go out by themselves sees first what they say by now. */
+export const AUTO_REPLY_CHANGED: Bilingual = {
+  tr: 'Otomatik yanıt bu arada değişti. Son hâline bakıp yeniden dene.',
+  en: 'Someone has changed the auto-reply meanwhile. Look at it again, then try once more.',
+}
+
 export const MAX_KEYWORDS_LENGTH = 500
 /** A longer message gets no automatic reply. */
 export const LONGEST_ANSWERED = 100

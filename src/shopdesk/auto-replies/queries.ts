@@ -1,7 +1,9 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import { retryIfLost } from '#core/data/lost-answer.ts'
-import type { AutoRulesInput } from './auto-rules.ts'
-import type { KeywordRule, KeywordRuleInput } from './keyword-rule.ts'
+import { resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
+import type { Outcome } from '#core/operations/answers.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { type AutoRules, type AutoRulesInput, autoRulesInputOf } from './auto-rules.ts'
+import { AUTO_REPLY_CHANGED, type KeywordRule, type KeywordRuleInput } from './keyword-rule.ts'
 import {
   deleteKeywordRule,
   getInboxAutoRules,
@@ -17,14 +19,14 @@ declare module '#core/data/topics.ts' {
 }
 
 /** Replies go out, and teammates turn switches, while a page stands open. */
-const POLL_MS = 30_000
+const KEPT_CURRENT = { refetchInterval: 30_000, refetchOnWindowFocus: 'always' } as const
 
 export const keywordRulesQuery = () =>
   queryOptions({
     queryKey: ['keyword-rules'],
     meta: { shows: ['autoReplies'] },
     queryFn: () => listKeywordRules(),
-    refetchInterval: POLL_MS,
+    ...KEPT_CURRENT,
   })
 
 export const autoRulesQuery = () =>
@@ -32,28 +34,50 @@ export const autoRulesQuery = () =>
     queryKey: ['inbox-rules'],
     meta: { shows: ['autoReplies', 'ownKeys'] },
     queryFn: () => getInboxAutoRules(),
-    refetchInterval: POLL_MS,
+    ...KEPT_CURRENT,
   })
 
+const findRule = async (id: string) => (await listKeywordRules()).rules.find((rule) => rule.id === id)
+
+/** A rule that is there gets its switch turned, and keeps the words that it has by now. */
 export const saveRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    mutationFn: (data: KeywordRuleInput) => saveKeywordRule({ data }),
+    async mutationFn(shown: KeywordRuleInput): Promise<Outcome> {
+      const { autoSend } = shown
+      const rule = { ...shown, ...(shown.id && (await findRule(shown.id))), autoSend }
+      const isAsShown = rule.keywords === shown.keywords && rule.reply === shown.reply
+      if (autoSend && !isAsShown) return { ok: false, message: AUTO_REPLY_CHANGED[pageLocale()] }
+      return saveKeywordRule({ data: rule })
+    },
     retry: retryIfLost,
   })
 
+/** Answers the rule as it was in the end, for whoever wants it back. */
 export const deleteRuleMutation = () =>
   mutationOptions({
     scope: { id: 'keyword-rules' },
     meta: { changes: ['autoReplies'] },
-    mutationFn: ({ id }: KeywordRule) => deleteKeywordRule({ data: { id } }),
+    async mutationFn({ id }: KeywordRule) {
+      const rule = await findRule(id)
+      await resendIfLost(() => deleteKeywordRule({ data: { id } }))
+      return rule
+    },
     retry: retryIfLost,
   })
 
+/** All settings are saved together, so those that were not changed here are read anew first. */
 export const saveAutoRulesMutation = () =>
   mutationOptions({
     meta: { changes: ['autoReplies'] },
-    mutationFn: (data: AutoRulesInput) => saveInboxAutoRules({ data }),
+    async mutationFn({ edits, shown }: { edits: Partial<AutoRulesInput>; shown: AutoRules }) {
+      const { rules } = await getInboxAutoRules()
+      const data = { ...autoRulesInputOf(rules), ...edits }
+      const seen = { ...autoRulesInputOf(shown), ...edits }
+      if (edits.autoOn && (data.rule !== seen.rule || data.banned !== seen.banned))
+        throw new Error(AUTO_REPLY_CHANGED[pageLocale()])
+      return saveInboxAutoRules({ data })
+    },
     retry: retryIfLost,
   })

@@ -37,6 +37,7 @@ export const inboxQuery = () =>
     meta: { shows: ['inbox', 'connections', 'posts'] },
     queryFn: () => getInbox(),
     refetchInterval: 30_000,
+    refetchOnWindowFocus: 'always',
   })
 
 export const orderLinksQuery = () =>
@@ -47,6 +48,7 @@ export const orderLinksQuery = () =>
     staleTime: 60_000,
     // The inbox stays open all day, and these go to customers with their prices.
     refetchInterval: 60_000,
+    refetchOnWindowFocus: 'always',
   })
 
 /** Of the shop's answers. */

@@ -10,12 +10,12 @@ import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale } from '#locale/use-locale.ts'
-import { type CardForm, cardFormOf, factsToSave, firstFault } from './card-form.ts'
+import { type CardForm, cardFormOf, changedFacts, firstFault } from './card-form.ts'
 import { CARD_WORDS } from './card-words.ts'
 import { CardFactFields } from './CardFactFields.tsx'
 import { CardThumbnail } from './CardThumbnail.tsx'
 import { cardLabel, FACTS, type ProductCard } from './product-card.ts'
-import { saveCardMutation } from './queries.ts'
+import { changeCardMutation } from './queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -37,9 +37,10 @@ const TEXTS = defineTexts({
 export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: () => void }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const form = useEdits<CardForm>(`card-of-${card.id}`, cardFormOf(card, locale))
+  const stored = cardFormOf(card, locale)
+  const form = useEdits<CardForm>(`card-of-${card.id}`, stored)
   const sent = useRef(form.edits)
-  const saving = useChange(saveCardMutation(), {
+  const saving = useChange(changeCardMutation(), {
     quiet: true,
     onDone() {
       form.forget(sent.current)
@@ -53,10 +54,8 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
   }
 
   function save() {
-    const { id: cardId, name, photo } = card
     sent.current = form.edits
-    const changes = { cardId, facts: FACTS.filter((fact) => fact in form.edits) }
-    void saving.send({ changes, name, photo, ...factsToSave(form.values) })
+    void saving.send({ card, facts: changedFacts(stored, form.values) })
   }
 
   return (

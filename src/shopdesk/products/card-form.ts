@@ -25,6 +25,12 @@ export function factsToSave(form: CardForm): FlaggedFacts {
   return withFlags(Object.fromEntries(entries) as CardFacts)
 }
 
+/** What has become another, as it is to be saved. Undefined is a fact that the card had. */
+export function changedFacts(before: CardForm, after: CardForm): CardFacts {
+  const [had, has] = [factsOf(factsToSave(before)), factsOf(factsToSave(after))]
+  return Object.fromEntries(FACTS.flatMap((fact) => (has[fact] === had[fact] ? [] : [[fact, has[fact]]])))
+}
+
 /** The facts that a card has, switched on. */
 export function cardFormOf(card: FlaggedFacts, locale: Locale): CardForm {
   const textOf = (value: string | number | null) =>

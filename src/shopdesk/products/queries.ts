@@ -4,7 +4,14 @@ import { listOf } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES, IMPORT_TOO_LARGE } from './import-file.ts'
 import { importProductCardsCsv, listProductCards, saveProductCard } from './operations.ts'
-import type { NewProductCard, ProductCard } from './product-card.ts'
+import {
+  type CardFacts,
+  type Fact,
+  factsOf,
+  type NewProductCard,
+  type ProductCard,
+  withFlags,
+} from './product-card.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -24,6 +31,21 @@ export const productCardsQuery = () =>
 export const saveCardMutation = () =>
   mutationOptions({
     mutationFn: (card: NewProductCard) => saveProductCard({ data: { ...card, saveCard: true } }),
+    meta: { changes: ['products'] },
+    retry: retryIfLost,
+  })
+
+/** The call carries the whole card. It is read just before, so that no old stock comes back with a new price. */
+export const changeCardMutation = () =>
+  mutationOptions({
+    async mutationFn({ card: shown, facts }: { card: ProductCard; facts: CardFacts }) {
+      const cards = await listOf<ProductCard>(listProductCards())
+      const card = cards.find(({ id }) => id === shown.id) ?? shown
+      const { id: cardId, name, photo } = card
+      const changes = { cardId, facts: Object.keys(facts) as Fact[] }
+      const all = withFlags({ ...factsOf(card), ...facts })
+      return saveProductCard({ data: { changes, name, photo, ...all, saveCard: true } })
+    },
     meta: { changes: ['products'] },
     retry: retryIfLost,
   })
