@@ -37,7 +37,9 @@ export const inboxQuery = () =>
     meta: { shows: ['inbox', 'connections', 'posts'] },
     queryFn: () => getInbox(),
     refetchInterval: 30_000,
-    refetchOnWindowFocus: 'always',
+    // Whoever takes the page up again has mostly just heard of a new message.
+    staleTime: 0,
+    refetchOnWindowFocus: true,
   })
 
 export const orderLinksQuery = () =>

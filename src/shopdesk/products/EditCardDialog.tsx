@@ -58,6 +58,12 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
     void saving.send({ card, facts: changedFacts(stored, form.values) })
   }
 
+  /** A stock that was not to be saved must not go along with the next price. */
+  function cancel() {
+    form.forget(form.edits)
+    onClose()
+  }
+
   return (
     <Dialog
       title={texts.title}
@@ -66,7 +72,7 @@ export function EditCardDialog({ card, onClose }: { card: ProductCard; onClose: 
       foot={
         <>
           <FailureLine error={saving.error} fallback={texts.failed} />
-          <Button variant="outline" onClick={onClose}>
+          <Button variant="outline" onClick={cancel}>
             {texts.cancel}
           </Button>
           <WorkingButton type="submit" working={saving.isPending} disabled={!!firstFault(form.values)}>

@@ -25,9 +25,10 @@ export function ShopNextStepsCard({ isLater }: { isLater: boolean }) {
   if (done.length >= SHOP_NEXT_STEPS.length) return null
 
   function tick(id: string) {
-    if (done.includes(id)) return
-    deviceStorage.write(DONE_KEY, JSON.stringify([...done, id]))
-    setDone([...done, id])
+    // Another tab may have ticked one too.
+    const all = [...new Set([...readDone(), id])]
+    deviceStorage.write(DONE_KEY, JSON.stringify(all))
+    setDone(all)
   }
 
   return (
