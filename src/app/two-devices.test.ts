@@ -10,8 +10,7 @@ import { autoRulesOf, saveAutoRules } from '#service/inbox/auto-rules.ts'
 import { deleteKeywordRule, saveKeywordRule } from '#service/inbox/keyword-rules.ts'
 import { gridPreviewOf, togglePin } from '#service/planning/grid.ts'
 import { readStrategy, saveStrategy } from '#service/planning/strategy.ts'
-import { listCards, saveCards } from '#service/products/cards.ts'
-import { saveCard } from '#service/products/edit-cards.ts'
+import { cards, listCards, saveCards } from '#service/products/cards.ts'
 import type { AutoRules, AutoRulesInput } from '#shopdesk/auto-replies/auto-rules.ts'
 import {
   deleteRuleMutation,
@@ -19,6 +18,7 @@ import {
   saveRuleMutation,
 } from '#shopdesk/auto-replies/queries.ts'
 import { type CardForm, cardFormOf, changedFacts } from '#shopdesk/products/card-form.ts'
+import { factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { changeCardMutation } from '#shopdesk/products/queries.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makePublished } from '#tests/kit/make-published.ts'
@@ -27,6 +27,7 @@ let shop: Actor
 
 type Data<Handler extends (...args: never[]) => unknown> = { data: Parameters<Handler>[1] }
 
+// As with the hosted server, a call brings the whole record, and a pin is turned whatever it is.
 vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
   listKeywordRules: async () => listKeywordRules(shop.workspaceId),
   saveKeywordRule: async ({ data }: Data<typeof saveKeywordRule>) => saveKeywordRule(shop, data),
@@ -36,7 +37,11 @@ vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
 }))
 vi.mock('#shopdesk/products/operations.ts', () => ({
   listProductCards: async () => listCards(shop.workspaceId),
-  saveProductCard: ({ data }: Data<typeof saveCard>) => saveCard(shop.workspaceId, data),
+  saveProductCard: async ({ data }: { data: NewProductCard }) =>
+    cards.update(shop.workspaceId, data.changes!.cardId, (card) => ({
+      ...card,
+      ...withFlags(factsOf(data)),
+    })),
 }))
 vi.mock('#planning/strategy/operations.ts', () => ({
   getContentStrategy: async () => readStrategy(shop),
@@ -44,7 +49,6 @@ vi.mock('#planning/strategy/operations.ts', () => ({
 }))
 vi.mock('#planning/grid/operations.ts', () => ({
   getGridPreview: async () => gridPreviewOf(shop.workspaceId),
-  // One that knows no wish, as the hosted server.
   togglePinnedPost: async ({ data }: { data: { id: string } }) => togglePin(shop.workspaceId, data.id),
 }))
 

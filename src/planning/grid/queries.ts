@@ -17,7 +17,7 @@ export const gridPreviewQuery = () =>
     staleTime: 60_000,
   })
 
-/** A server that turns whatever it finds is left alone where the post is pinned, or not, as was wanted. */
+/** The hosted server turns whatever it finds, so it is asked only where that is not yet as wanted. */
 export const togglePinMutation = () =>
   mutationOptions({
     async mutationFn({ id, slot: shown }: GridTile): ReturnType<typeof togglePinnedPost> {
