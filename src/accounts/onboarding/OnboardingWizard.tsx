@@ -134,7 +134,7 @@ export function OnboardingWizard() {
               </Button>
             )}
             {step === 1 && (
-              <WorkingButton {...working} onClick={() => saving.send(form.values, () => goTo(2))}>
+              <WorkingButton {...working} onClick={() => saving.send(form.edits, () => goTo(2))}>
                 {texts.next}
                 <ArrowRight />
               </WorkingButton>
@@ -143,7 +143,7 @@ export function OnboardingWizard() {
             {step === 3 && (
               <WorkingButton
                 {...working}
-                onClick={() => saving.send(form.values, () => void navigate({ to: '/create' }))}
+                onClick={() => saving.send(form.edits, () => void navigate({ to: '/create' }))}
               >
                 <Sparkles />
                 {texts.finish}

@@ -3,21 +3,13 @@ import { profileQuery } from '#business/queries.ts'
 import { useUser } from '#core/session/session.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { onboardingAnswersQuery } from '#planning/chat/queries.ts'
-import { categoryOfSector, type OnboardingProfile } from './onboarding.ts'
+import { toldBefore } from './queries.ts'
 
 /** The answers over what the shop has told already. A visitor who is not signed in has told nothing. */
 export function useOnboardingForm() {
   const enabled = useUser() !== null
   const profile = useQuery({ ...profileQuery(), enabled })
   const answers = useQuery({ ...onboardingAnswersQuery(), enabled })
-  const { sector, tone, storeType, xmlFeedUrl = '' } = answers.data?.answers ?? {}
-  const form = useEdits<OnboardingProfile>('onboarding-answers', {
-    businessName: profile.data?.profile.businessName ?? '',
-    city: profile.data?.profile.location ?? '',
-    category: categoryOfSector(sector),
-    tone,
-    storeType,
-    xmlFeedUrl,
-  })
+  const form = useEdits('onboarding-answers', toldBefore(profile.data, answers.data))
   return { form, isLoaded: !profile.isLoading && !answers.isLoading }
 }

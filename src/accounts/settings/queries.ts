@@ -1,6 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import type { ShareCreditSetting } from '#business/business-profile.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import { overFresh } from '#core/data/over-fresh.ts'
 import {
   getShareCredit,
   getSharedBusinessProfile,
@@ -22,9 +23,16 @@ export const shareCreditQuery = () =>
     queryFn: () => getShareCredit(),
   })
 
+/** Both boxes as they shall be shown meanwhile, and which of them was pressed. */
+type CreditPress = ShareCreditSetting & { pressed: keyof ShareCreditSetting }
+
+const saveCredit = overFresh(getShareCredit, ({ enabled, instagram }) =>
+  saveShareCredit({ data: { enabled, instagram: enabled && instagram } }),
+)
+
 export const shareCreditMutation = () =>
   mutationOptions({
-    mutationFn: (data: ShareCreditSetting) => saveShareCredit({ data }),
+    mutationFn: ({ pressed, ...boxes }: CreditPress) => saveCredit({ [pressed]: boxes[pressed] }),
     meta: { changes: ['shareCredit'] },
     retry: retryIfLost,
     scope: { id: 'share-credit' },

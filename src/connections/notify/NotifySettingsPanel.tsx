@@ -54,7 +54,7 @@ export function NotifySettingsPanel() {
                   testId={`notify-${kind}`}
                   checked={Boolean(prefs[kind])}
                   disabled={kinds.isPending}
-                  onChange={(on) => kinds.send({ kind, on })}
+                  onChange={(on) => kinds.send({ [kind]: on })}
                 />
               ))
             }

@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import { overFresh } from '#core/data/over-fresh.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { disablePush, enablePush } from '#push/enable-push.ts'
 import {
@@ -10,7 +11,7 @@ import {
   setMarketingConsent,
   setReportMailSetting,
 } from './operations.ts'
-import { DEFAULT_NOTIFY_PREFS, type NotifyKind, type NotifyPreferences } from './preferences.ts'
+import { DEFAULT_NOTIFY_PREFS, type NotifyPreferences } from './preferences.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -48,13 +49,11 @@ export const devicePushMutation = (wasOn: boolean | undefined) =>
     meta: { changes: ['notifySwitches'] },
   })
 
-/** The whole map is saved, so it is read anew first: another tab may have changed another kind. */
+const readKinds = async () => (await readPreferences()).prefs ?? DEFAULT_NOTIFY_PREFS
+
 export const notifyKindMutation = () =>
   mutationOptions({
-    async mutationFn({ kind, on }: { kind: NotifyKind; on: boolean }) {
-      const { prefs = DEFAULT_NOTIFY_PREFS } = await readPreferences()
-      return saveNotifyPreferences({ data: { ...prefs, [kind]: on } })
-    },
+    mutationFn: overFresh(readKinds, (data) => saveNotifyPreferences({ data })),
     retry: retryIfLost,
     meta: { changes: ['notifySwitches'] },
   })

@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import { overFresh } from '#core/data/over-fresh.ts'
 import {
   getAccountHome,
   getAccountIdentity,
@@ -44,13 +45,14 @@ export const shellSummaryQuery = () =>
     refetchInterval: 60_000,
   })
 
-/** The call carries more than was changed. The rest is read just before, so that no old value comes back. */
+async function readSentNames() {
+  const { nickname, avatarData, fullName, businessName } = await getAccountHome()
+  return { nickname, avatarData, fullName, businessName }
+}
+
 export const saveProfileMutation = () =>
   mutationOptions({
-    async mutationFn(changed: Partial<Parameters<typeof saveProfile>[0]['data']>) {
-      const { nickname, avatarData, fullName, businessName } = await getAccountHome()
-      return saveProfile({ data: { nickname, avatarData, fullName, businessName, ...changed } })
-    },
+    mutationFn: overFresh(readSentNames, (data) => saveProfile({ data })),
     meta: { changes: ['account', 'business'] },
     retry: retryIfLost,
   })

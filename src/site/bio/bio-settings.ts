@@ -19,8 +19,12 @@ export interface BioSettingsRead extends BioSettings {
   lostPhone?: boolean
 }
 
-export const isSameSettings = (a: BioSettings, b: BioSettings) =>
-  a.slug === b.slug && a.enabled === b.enabled && a.whatsapp.trim() === b.whatsapp.trim()
+/** What the editor begins with. A page gets its name and goes public in one save, unless the owner unticks it. */
+export const editedSettingsOf = ({ slug, enabled, whatsapp }: BioSettings): BioSettings => ({
+  slug,
+  enabled: enabled || !slug,
+  whatsapp,
+})
 
 export type BioSaveAnswer = { ok: true } | Refused
 

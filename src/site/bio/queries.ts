@@ -1,7 +1,8 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
-import type { Locale } from '#core/config/locale.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
-import type { BioSettings } from './bio-settings.ts'
+import { overFresh } from '#core/data/over-fresh.ts'
+import { pageLocale } from '#locale/page-locale.ts'
+import { type BioSettings, editedSettingsOf } from './bio-settings.ts'
 import { getBioClicks, getBioSettings, saveBioSettings } from './operations.ts'
 
 declare module '#core/data/topics.ts' {
@@ -18,9 +19,13 @@ export const bioSettingsQuery = () =>
     queryFn: async () => (await getBioSettings()) ?? null,
   })
 
+const NO_PAGE: BioSettings = { slug: '', enabled: false, whatsapp: '' }
+
+const readEdited = async () => editedSettingsOf((await getBioSettings()) ?? NO_PAGE)
+
 export const saveBioMutation = () =>
   mutationOptions({
-    mutationFn: (data: BioSettings & { locale: Locale }) => saveBioSettings({ data }),
+    mutationFn: overFresh(readEdited, (page) => saveBioSettings({ data: { ...page, locale: pageLocale() } })),
     meta: { changes: ['bioPage'] },
     retry: retryIfLost,
   })

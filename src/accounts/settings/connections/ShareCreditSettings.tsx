@@ -12,7 +12,10 @@ export function ShareCreditSettings() {
   const stored = useQuery(shareCreditQuery())
   const { send, request, isPending } = useChange(shareCreditMutation(), {
     title: 'Kaydedilemedi, tekrar dene.',
-    onDone: () => toast.success('Kaydedildi'),
+    onDone(stored, { pressed, ...boxes }) {
+      if (stored[pressed] === boxes[pressed]) toast.success('Kaydedildi')
+      else toast.warning('Paylaşım imzası bu arada kapatılmış.')
+    },
   })
   const { enabled = false, instagram = false } = (isPending ? request : stored.data) ?? {}
 
@@ -23,7 +26,7 @@ export function ShareCreditSettings() {
           data-testid="share-credit-toggle"
           checked={enabled}
           disabled={!stored.data}
-          onChange={(on) => void send({ enabled: on, instagram: on && instagram })}
+          onChange={(on) => void send({ enabled: on, instagram: on && instagram, pressed: 'enabled' })}
         >
           <RowText
             label={`“${SHARE_CREDIT}” satırı ekle`}
@@ -35,7 +38,7 @@ export function ShareCreditSettings() {
           className="ml-9"
           checked={instagram}
           disabled={!enabled}
-          onChange={(on) => void send({ enabled, instagram: on })}
+          onChange={(on) => void send({ enabled, instagram: on, pressed: 'instagram' })}
         >
           <RowText
             label="Instagram açıklamasına da ekle"

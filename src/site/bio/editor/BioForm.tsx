@@ -1,4 +1,4 @@
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
 import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -18,7 +18,7 @@ import { useLocale } from '#locale/use-locale.ts'
 import {
   type BioSettings,
   checkBioSlug,
-  isSameSettings,
+  editedSettingsOf,
   MAX_WHATSAPP_LENGTH,
   normalizeBioSlug,
   SLUG_FAULTS,
@@ -30,7 +30,7 @@ const TEXTS = defineTexts({
   tr: {
     title: 'Bio bağlantı sayfası',
     about: 'Instagram biyografine tek bağlantı: WhatsApp, telefon, yol tarifi ve ürün kartların.',
-    sample: 'dukkanin',
+    sample: 'örn. dukkanin',
     whatsapp: 'WhatsApp numarası (isteğe bağlı)',
     unreachable: 'Numara eksik ya da fazla: sayfanda WhatsApp düğmesi çıkmaz.',
     visible: 'Sayfa açık',
@@ -42,7 +42,7 @@ const TEXTS = defineTexts({
   en: {
     title: 'Link-in-bio page',
     about: 'One link for your Instagram bio: WhatsApp, phone, directions and your product cards.',
-    sample: 'yourshop',
+    sample: 'e.g. yourshop',
     whatsapp: 'WhatsApp number (optional)',
     unreachable: 'The number has a digit too few or too many, so your page has no WhatsApp button.',
     visible: 'Page is visible',
@@ -65,15 +65,17 @@ export function BioForm({ saved }: { saved: BioSettings }) {
       toast.success(texts.saved)
     },
   })
-  const form = useEdits('bio', { ...saved, enabled: saved.enabled || !saved.slug })
+  const form = useEdits('bio', editedSettingsOf(saved))
   const { values } = form
+  const [wasTried, setWasTried] = useState(false)
   const fault = checkBioSlug(values.slug)
+  const isFaultShown = fault === 'reserved' || (fault && wasTried)
   const refusal = saving.answer?.ok === false && saving.request?.slug === values.slug && saving.answer.message
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (fault) return tellFailure(SLUG_FAULTS[fault][locale])
-    void saving.send({ ...values, locale })
+    setWasTried(true)
+    if (!fault) void saving.send(form.edits)
   }
 
   if (!mayManage) return <p className="text-soft">{texts.ownerOnly}</p>
@@ -83,7 +85,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
         label={texts.title}
         aside={<UnsavedMark form={form} name="slug" label={texts.title} />}
         hint={texts.about}
-        error={fault === 'reserved' ? SLUG_FAULTS[fault][locale] : refusal}
+        error={isFaultShown ? SLUG_FAULTS[fault][locale] : refusal}
       >
         {(control) => (
           <div className="flex flex-wrap items-center gap-1">
@@ -98,7 +100,10 @@ export function BioForm({ saved }: { saved: BioSettings }) {
               autoComplete="off"
               spellCheck={false}
               value={values.slug}
-              onValue={(typed) => form.set('slug', normalizeBioSlug(typed))}
+              onValue={(typed) => {
+                form.set('slug', normalizeBioSlug(typed))
+                setWasTried(false)
+              }}
             />
           </div>
         )}
@@ -119,8 +124,7 @@ export function BioForm({ saved }: { saved: BioSettings }) {
         <WorkingButton
           type="submit"
           className="min-w-32"
-          variant={isSameSettings(values, saved) ? 'outline' : 'default'}
-          disabled={Boolean(fault)}
+          variant={form.isChanged ? 'default' : 'outline'}
           working={saving.isPending}
         >
           {texts.save}
