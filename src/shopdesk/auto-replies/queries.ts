@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { resendIfLost, retryIfLost } from '#core/data/lost-answer.ts'
+import { overFresh } from '#core/data/over-fresh.ts'
 import type { Outcome } from '#core/operations/answers.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { type AutoRules, type AutoRulesInput, autoRulesInputOf } from './auto-rules.ts'
@@ -67,17 +68,19 @@ export const deleteRuleMutation = () =>
     retry: retryIfLost,
   })
 
-/** All settings are saved together, so those that were not changed here are read anew first. */
+const readSettings = async () => autoRulesInputOf((await getInboxAutoRules()).rules)
+
 export const saveAutoRulesMutation = () =>
   mutationOptions({
     meta: { changes: ['autoReplies'] },
-    async mutationFn({ edits, shown }: { edits: Partial<AutoRulesInput>; shown: AutoRules }) {
-      const { rules } = await getInboxAutoRules()
-      const data = { ...autoRulesInputOf(rules), ...edits }
+    mutationFn({ edits, shown }: { edits: Partial<AutoRulesInput>; shown: AutoRules }) {
       const seen = { ...autoRulesInputOf(shown), ...edits }
-      if (edits.autoOn && (data.rule !== seen.rule || data.banned !== seen.banned))
-        throw new Error(AUTO_REPLY_CHANGED[pageLocale()])
-      return saveInboxAutoRules({ data })
+      const save = overFresh(readSettings, async (data) => {
+        const isAsShown = data.rule === seen.rule && data.banned === seen.banned
+        if (edits.autoOn && !isAsShown) throw new Error(AUTO_REPLY_CHANGED[pageLocale()])
+        return saveInboxAutoRules({ data })
+      })
+      return save(edits)
     },
     retry: retryIfLost,
   })
