@@ -1,7 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getContentStrategy, saveContentStrategy } from './operations.ts'
-import type { StrategyChange } from './strategy.ts'
+import type { ContentStrategy, StrategyChange } from './strategy.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -26,5 +26,11 @@ export const saveStrategyMutation = () =>
       })
     },
     retry: retryIfLost,
+    // It shows what was saved also when reading it again fails.
+    onSuccess({ ok, pillars, grid }, { weekNote }, _result, { client }) {
+      const show = (known?: ContentStrategy) =>
+        known && { ...known, pillars, grid, weekNote: weekNote ?? known.weekNote }
+      if (ok) client.setQueryData(strategyQuery().queryKey, show)
+    },
     meta: { changes: ['strategy'] },
   })

@@ -25,15 +25,15 @@ import { makePublished } from '#tests/kit/make-published.ts'
 
 let shop: Actor
 
-type Data<Handler extends (...args: never[]) => unknown> = { data: Parameters<Handler>[1] }
+type Sent<Save extends (...args: never[]) => unknown> = { data: Parameters<Save>[1] }
 
 // As with the hosted server, a call brings the whole record, and a pin is turned whatever it is.
 vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
   listKeywordRules: async () => listKeywordRules(shop.workspaceId),
-  saveKeywordRule: async ({ data }: Data<typeof saveKeywordRule>) => saveKeywordRule(shop, data),
+  saveKeywordRule: async ({ data }: Sent<typeof saveKeywordRule>) => saveKeywordRule(shop, data),
   deleteKeywordRule: async ({ data }: { data: { id: string } }) => deleteKeywordRule(shop, data.id),
   getInboxAutoRules: async () => readInboxAutoRules(shop.workspaceId),
-  saveInboxAutoRules: async ({ data }: Data<typeof saveAutoRules>) => saveAutoRules(shop, data),
+  saveInboxAutoRules: async ({ data }: Sent<typeof saveAutoRules>) => saveAutoRules(shop, data),
 }))
 vi.mock('#shopdesk/products/operations.ts', () => ({
   listProductCards: async () => listCards(shop.workspaceId),
@@ -45,7 +45,7 @@ vi.mock('#shopdesk/products/operations.ts', () => ({
 }))
 vi.mock('#planning/strategy/operations.ts', () => ({
   getContentStrategy: async () => readStrategy(shop),
-  saveContentStrategy: async ({ data }: Data<typeof saveStrategy>) => saveStrategy(shop.workspaceId, data),
+  saveContentStrategy: async ({ data }: Sent<typeof saveStrategy>) => saveStrategy(shop.workspaceId, data),
 }))
 vi.mock('#planning/grid/operations.ts', () => ({
   getGridPreview: async () => gridPreviewOf(shop.workspaceId),
@@ -71,7 +71,7 @@ type Screen = () => [phone: () => unknown, computer: () => unknown, stored: () =
 
 test.each<[string, Screen, unknown]>([
   [
-    'a card’s stock, and its price beside a colour that was typed and taken back',
+    'a card’s stock, and its price beside a colour that was taken back',
     () => {
       saveCards(shop.workspaceId, [{ name: 'Ekmek', priceTl: 40, stockCount: 24 }])
       const card = listCards(shop.workspaceId)[0]!
@@ -87,7 +87,7 @@ test.each<[string, Screen, unknown]>([
     { priceTl: 45, stockCount: 0, color: 'Esmer' },
   ],
   [
-    'AI replies switched off, and their banned words',
+    'the switch and the banned words of AI replies',
     () => {
       saveAutoRules(shop, SETTINGS)
       const shown = autoRulesOf(shop.workspaceId)
@@ -119,7 +119,7 @@ test.each<[string, Screen, unknown]>([
     { names: ['Ürün', 'İpucu'].sort(), cell: { pillar: 'p2' }, weekNote: 'Yeni ekmek' },
   ],
   [
-    'a pin that both want',
+    'one pin to the same end',
     () => {
       makePublished(shop, { instagram: {} })
       const [tile] = gridPreviewOf(shop.workspaceId).tiles
@@ -128,14 +128,17 @@ test.each<[string, Screen, unknown]>([
     },
     { slot: 'pinned' },
   ],
-])('%s: each device changes only its own, whichever comes first', async (_what, read, expected) => {
-  for (const isPhoneFirst of [true, false]) {
-    shop = makeActor()
-    const [phone, computer, stored] = read()
-    for (const change of isPhoneFirst ? [phone, computer] : [computer, phone]) await change()
-    expect(stored()).toMatchObject(expected as object)
-  }
-})
+])(
+  'two open pages change %s, and both changes stay, whichever comes first',
+  async (_what, read, expected) => {
+    for (const isPhoneFirst of [true, false]) {
+      shop = makeActor()
+      const [phone, computer, stored] = read()
+      for (const change of isPhoneFirst ? [phone, computer] : [computer, phone]) await change()
+      expect(stored()).toMatchObject(expected as object)
+    }
+  },
+)
 
 test('replies go out by themselves only with the words that stood beside the switch', async () => {
   saveAutoRules(shop, { ...SETTINGS, autoOn: false })
