@@ -4,7 +4,7 @@ import type { PlatformConnection } from '#core/session/account.ts'
 import type { SharedBusinessProfile } from './business/shared-profile.ts'
 import { connectionExpiryText, mergeConnectedAccounts } from './connections/connected-accounts.ts'
 import { shownGroups } from './rows.ts'
-import { type FormSources, settingsFormOf } from './settings-form.ts'
+import { type FormSources, pinnedAfter, settingsFormOf } from './settings-form.ts'
 
 test.each([
   [' WhatsApp ', ['whatsapp']],
@@ -29,7 +29,7 @@ const SHARED = {
 const AS_MEMBER = { ...READ, entitlement: { ...READ.entitlement, teamRole: 'member' } }
 
 test.each<[string, Partial<FormSources>, object]>([
-  ['the profile', {}, { phone: '', pinnedHashtags: ['a', 'b', ''], look: { layoutId: 4 } }],
+  ['the profile', {}, { phone: '', tag0: 'a', tag1: 'b', tag2: '', look: { layoutId: 4 } }],
   ['the device’s layout first', { choices: { layoutId: 0 } }, { look: { layoutId: 1 } }],
   [
     'shared values only where none is stored',
@@ -44,6 +44,15 @@ test.each<[string, Partial<FormSources>, object]>([
   ['nothing that a member may not save', { shared: SHARED, read: AS_MEMBER }, { phone: '' }],
 ])('the form holds %s', (_, sources, form) => {
   expect(settingsFormOf({ read: READ, choices: {}, ...sources })).toMatchObject(form)
+})
+
+test.each([
+  ['a free place', { tag2: 'simit' }, ['kahve', '', ''], ['kahve', '', 'simit']],
+  ['the place of one that has moved up', { tag1: 'simit' }, ['kahve', '', ''], ['', 'simit', '']],
+  ['each other’s places', { tag0: 'kahve', tag1: 'ekmek' }, ['ekmek', 'kahve', ''], ['kahve', 'ekmek', '']],
+  ['the list already', { tag2: 'simit ' }, ['ekmek', 'kahve', 'simit'], ['ekmek', 'kahve', 'simit']],
+])('pinned tags typed into %s leave what another device has stored', (_, typed, stored, after) => {
+  expect(pinnedAfter(typed, ['ekmek', 'kahve', ''], stored)).toEqual(after)
 })
 
 test('the product’s accounts stand before Sonvel’s, each with its true state', () => {

@@ -11,10 +11,10 @@ import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { useEdits } from '#core/typed/use-edits.ts'
 import { sharedProfileQuery } from './queries.ts'
 import { useSettings } from './settings-context.ts'
-import { settingsFormOf, updateOf } from './settings-form.ts'
+import { pinnedAfter, pinnedPlaces, settingsFormOf, updateOf } from './settings-form.ts'
 
-/** Whether a layout or a colour was picked since the last save. It outlives the screen: `/sablonlar` has no save. */
-const isLookPicked = createPageStore(false)
+/** The layout and colours picked since the last save. They outlive the screen: `/sablonlar` has no save. */
+const pickedLook = createPageStore<TemplateChoices>({})
 
 export function useSettingsForm() {
   const { read, earlier, popup } = useSettings()
@@ -22,12 +22,12 @@ export function useSettingsForm() {
   const choices = usePageStore(templateChoices)
   const sources = { read, choices, shared, isBusinessShown: popup === 'business' }
 
-  const form = useEdits('settings', settingsFormOf(sources))
+  const form = useEdits('shop-settings', settingsFormOf(sources))
   const { look } = form.values
 
   function changeLook(picked: TemplateChoices): void {
     writeTemplateCustomization({ ...look, ...picked })
-    isLookPicked.set(true)
+    pickedLook.set({ ...pickedLook.get(), ...picked })
   }
 
   /**
@@ -37,21 +37,24 @@ export function useSettingsForm() {
   async function store(leftOut: (keyof ProfileSettingsUpdate)[] = []): Promise<typeof form.edits> {
     const fresh = await getProfile()
     const own = settingsFormOf({ ...sources, read: fresh, choices: { ...choices, ...readTemplateChoices() } })
-    // This device's look may be months old. It replaces the shop's only when just picked, or on screen.
-    const isLookMeant = isLookPicked.get() || !popup || popup === 'templates'
-    const sent = isLookMeant ? own : settingsFormOf({ ...sources, read: fresh, choices: {} })
+    // This device's look may be months old: only what was just picked replaces the shop's, or what is on screen.
+    const picked = pickedLook.get()
+    const isLookShown = !popup || popup === 'templates'
+    const stored = isLookShown ? own : settingsFormOf({ ...sources, read: fresh, choices: picked })
     const isSent = ([field]: [string, unknown]) => !leftOut.some((name) => name === field)
     // What was typed on an earlier visit is saved only by the popup that shows it.
     const isMeant = ([field, value]: [string, unknown]) =>
       (field === 'closeComments') === (popup === 'connections') ||
       value !== earlier[field as keyof typeof earlier]
-    const edits = Object.fromEntries(Object.entries(form.edits).filter(isMeant))
-    await updateProfileSettings({
-      data: Object.fromEntries(Object.entries(updateOf({ ...sent, ...edits }, fresh)).filter(isSent)),
-    })
+    const edits = Object.fromEntries(Object.entries(form.edits).filter(isMeant)) as typeof form.edits
+    const update = {
+      ...updateOf({ ...stored, ...edits }, fresh),
+      pinnedHashtags: pinnedAfter(edits, pinnedPlaces(read), pinnedPlaces(fresh)),
+    }
+    await updateProfileSettings({ data: Object.fromEntries(Object.entries(update).filter(isSent)) })
     writeTemplateCustomization(own.look)
-    isLookPicked.set(false)
-    return Object.fromEntries(Object.entries(edits).filter(isSent))
+    if (pickedLook.get() === picked) pickedLook.set({})
+    return Object.fromEntries(Object.entries(edits).filter(isSent)) as typeof form.edits
   }
 
   return { form, read, shared, changeLook, store }

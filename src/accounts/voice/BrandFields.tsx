@@ -24,12 +24,12 @@ export function BrandFields({ brand, isOnlyOne }: { brand: BrandProfile; isOnlyO
   /** A field is saved when it is left. What was typed stays until the stored value says the same. */
   async function save(field: 'name' | 'tone') {
     const { [field]: typed } = form.edits
-    if (typed === undefined) return
+    if (typed === undefined) return form.leave(field)
     const value = typed.trim()
-    const isUnchanged = value === brand[field] || (value === '' && field === 'name')
+    const isNameless = value === '' && field === 'name'
     const send = () =>
       field === 'name' ? renaming.send({ id, name: value }) : toning.send({ id, tone: value })
-    if (isUnchanged || (await send())) form.forget({ [field]: typed })
+    if (isNameless || (await send())) form.forget({ [field]: typed })
   }
 
   const fieldOf = (field: 'name' | 'tone') => ({

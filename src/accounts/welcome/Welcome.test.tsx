@@ -12,6 +12,7 @@ vi.mock('#core/session/operations.ts', () => ({
   saveProfile: vi.fn(),
   savePhone: vi.fn(),
   getEntitlement: () => new Promise(() => {}),
+  getAccountHome: async () => ({ ...NAMES, avatarData: 'photo' }),
 }))
 vi.mock('#locale/tour/operations.ts', () => ({ completeProductTour: async () => {} }))
 vi.mock('#business/operations.ts', () => ({}))

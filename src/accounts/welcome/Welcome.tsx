@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import type { SignupIdentity } from '#accounts/identity/identity.ts'
+import { IDENTITY_FIELDS, type SignupIdentity } from '#accounts/identity/identity.ts'
 import { keptIdentityOf } from '#accounts/identity/kept-identity.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { useChange } from '#core/data/use-change.ts'
@@ -24,7 +24,10 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   const [isSkipped, setSkipped] = useState(() => deviceStorage.read(WELCOME_SKIPPED_STORAGE_KEY) === user.id)
   const [isAsking, setAsking] = useState(false)
 
-  const save = (names: SignupIdentity) => saving.send({ ...names, avatarData: identity.avatarData })
+  function save(names: SignupIdentity): Promise<boolean> {
+    const given = IDENTITY_FIELDS.filter((field) => names[field] !== identity[field])
+    return saving.send(Object.fromEntries(given.map((field) => [field, names[field]])))
+  }
 
   const hasSavedKept = useRef(false)
   const saveKept = useEffectEvent(save)

@@ -2,7 +2,8 @@ import { mutationOptions } from '@tanstack/react-query'
 import type { SignupIdentity } from '#accounts/identity/identity.ts'
 import { forgetKeptIdentity, keptPhoneOf } from '#accounts/identity/kept-identity.ts'
 import { retryIfLost } from '#core/data/lost-answer.ts'
-import { savePhone, saveProfile } from '#core/session/operations.ts'
+import { savePhone } from '#core/session/operations.ts'
+import { saveOwnProfile } from '#core/session/queries.ts'
 import { completeProductTour } from '#locale/tour/operations.ts'
 
 /** Never fails: the welcome is over whether the server hears of it or not. */
@@ -13,11 +14,11 @@ export const skipWelcomeMutation = () =>
 
 export const saveIdentityMutation = (email: string | null) =>
   mutationOptions({
-    async mutationFn(data: SignupIdentity & { avatarData: string }) {
+    async mutationFn(names: Partial<SignupIdentity>) {
       const phone = keptPhoneOf(email)
       // The names come last: once they stand, nothing asks for the rest.
       if (phone) await savePhone({ data: { phone } })
-      await saveProfile({ data })
+      await saveOwnProfile(names)
     },
     async onSuccess() {
       forgetKeptIdentity(email)

@@ -50,9 +50,11 @@ async function readSentNames() {
   return { nickname, avatarData, fullName, businessName }
 }
 
+export const saveOwnProfile = overFresh(readSentNames, (data) => saveProfile({ data }))
+
 export const saveProfileMutation = () =>
   mutationOptions({
-    mutationFn: overFresh(readSentNames, (data) => saveProfile({ data })),
+    mutationFn: saveOwnProfile,
     meta: { changes: ['account', 'business'] },
     retry: retryIfLost,
   })

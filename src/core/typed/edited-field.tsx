@@ -11,4 +11,5 @@ export const editedField = <Values extends object, Name extends keyof Values>(
   aside: <UnsavedMark form={form} name={name} label={label} />,
   value: form.values[name] as string,
   onValue: (typed: string) => form.set(name, typed as Values[Name]),
+  onBlur: () => form.leave(name),
 })

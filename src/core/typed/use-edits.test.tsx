@@ -71,11 +71,20 @@ test('what was typed and taken back is no edit, so it undoes nobody’s later ch
   expect([form.values, form.edits]).toEqual([record, {}])
 })
 
-test('a blank behind the stored text stays on screen for the next word, and is not sent', async () => {
+test('a blank behind the stored text stays for the next word, is not sent, and goes with the focus', async () => {
   await type('name', 'Taş Fırın ')
   expect([form.values.name, form.edits, form.isChanged]).toEqual(['Taş Fırın ', {}, false])
   await type('name', 'Taş Fırın Moda')
   expect(form.edits).toEqual({ name: 'Taş Fırın Moda' })
+  await act(async () => form.leave('name'))
+  expect(form.edits).toEqual({ name: 'Taş Fırın Moda' })
+
+  await type('name', ' Taş Fırın')
+  await act(async () => form.leave('name'))
+  record = { ...SHOP, name: 'Köşe Fırın' }
+  await press('Yenile')
+  await see('Köşe Fırın')
+  expect(form.values.name).toBe('Köşe Fırın')
 })
 
 test('what is set back while its save is under way stands against the new record', async () => {

@@ -37,6 +37,13 @@ export function useEdits<Values extends object>(formName: string, stored: Values
     return () => clearTimeout(timer)
   })
 
+  /** With the focus goes a blank that was left behind the stored text. */
+  function leave(name: keyof Values): void {
+    const { [name]: value } = held
+    if (name in held && !isUnsaved(name) && value !== stored[name])
+      forget({ [name]: value } as Partial<Values>)
+  }
+
   return {
     values: { ...stored, ...held },
     edits: Object.fromEntries(names.filter(isUnsaved).map((name) => [name, held[name]])) as Partial<Values>,
@@ -44,6 +51,7 @@ export function useEdits<Values extends object>(formName: string, stored: Values
     isFromEarlier: (name: keyof Values) => name in earlier && isUnsaved(name),
     set: <Name extends keyof Values>(name: Name, value: Values[Name]) =>
       setHeld((now) => ({ ...now, [name]: value })),
+    leave,
     forget,
   }
 }

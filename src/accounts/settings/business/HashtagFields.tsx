@@ -1,4 +1,4 @@
-import { withoutSign } from '#accounts/settings/settings-form.ts'
+import { pinnedPlaces, withoutSign } from '#accounts/settings/settings-form.ts'
 import { useSettingsForm } from '#accounts/settings/use-settings-form.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
@@ -20,8 +20,8 @@ const MAX_TAG = 40
 
 export function HashtagFields() {
   const topics = useTexts(TOPICS)
-  const { form } = useSettingsForm()
-  const { hashtagTopics, pinnedHashtags: slots } = form.values
+  const { form, read } = useSettingsForm()
+  const places = pinnedPlaces(read)
 
   return (
     <>
@@ -31,29 +31,28 @@ export function HashtagFields() {
         aside={<UnsavedMark form={form} name="hashtagTopics" label={topics.label} />}
         rows={2}
         className="[&_textarea]:min-h-0"
-        value={hashtagTopics}
+        value={form.values.hashtagTopics}
         onValue={(text) => form.set('hashtagTopics', text.slice(0, MAX_TOPICS))}
       />
-      {slots.length > 0 && (
+      {places.length > 0 && (
         <fieldset lang="tr" className="min-w-0">
           <legend className="ui-label mb-1.5">Sabit etiketler</legend>
           <div className="grid grid-cols-1 gap-2 md:grid-cols-3">
-            {slots.map((tag, at) => (
-              <Input
-                key={at}
-                aria-label={`Sabit etiket ${at + 1}`}
-                placeholder={`#sabit${at + 1}`}
-                autoCapitalize="none"
-                value={tag}
-                onValue={(text) =>
-                  form.set('pinnedHashtags', slots.with(at, withoutSign(text).slice(0, MAX_TAG)))
-                }
-              />
+            {places.map((_tag, at) => (
+              <div key={at}>
+                <Input
+                  aria-label={`Sabit etiket ${at + 1}`}
+                  placeholder={`#sabit${at + 1}`}
+                  autoCapitalize="none"
+                  value={form.values[`tag${at}`]}
+                  onValue={(text) => form.set(`tag${at}`, withoutSign(text).slice(0, MAX_TAG))}
+                />
+                <UnsavedMark form={form} name={`tag${at}`} label={`Sabit etiket ${at + 1}`} />
+              </div>
             ))}
           </div>
-          <UnsavedMark form={form} name="pinnedHashtags" label="Sabit etiketler" />
           <p className="mt-1.5 text-smallest text-soft">
-            {slots.length} adet. Her paylaşımın etiketlerine eklenir.
+            {places.length} adet. Her paylaşımın etiketlerine eklenir.
           </p>
         </fieldset>
       )}
