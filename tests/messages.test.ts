@@ -9,6 +9,7 @@ import { answerCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
 import { press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
+import { returnToTab } from './kit/post-page.ts'
 import { lookElsewhere } from './kit/shell.ts'
 import { DESK, open, SMALL_PHONE } from './kit/visitor.ts'
 
@@ -27,14 +28,17 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
 
   await step('two more messages, and a reading that fails', async () => {
     await field(page).fill('Beşte gelin')
+    const more = page.getByRole('region', { name: 'Elif Sarı' }).getByText('İki tepsi olsun')
     await customerWrites(app, 'Elif Sarı', 'İki tepsi olsun')
-    await customerWrites(app, 'Ali Veli', '<img src=x onerror=alert(1)>')
     await refresh(page)
-    await row(page, '<img src=x').waitFor()
+    await more.waitFor()
+    await customerWrites(app, 'Ali Veli', '<img src=x onerror=alert(1)>')
+    await returnToTab(page)
+    await row(page, '<img src=x').waitFor({ timeout: 5000 })
     await dropCall(page, 'getInbox', { times: 2 })
     await refresh(page)
     await page.locator('[data-sonner-toast][data-type=error]').waitFor()
-    await page.getByRole('region', { name: 'Elif Sarı' }).getByText('İki tepsi olsun').waitFor()
+    await more.waitFor()
     expect(await field(page).inputValue()).toBe('Beşte gelin')
   })
 
