@@ -26,7 +26,7 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
 
   function save(names: SignupIdentity): Promise<boolean> {
     // A user name that is only borrowed from the shop's replaces none.
-    const isBorrowed = names.nickname === names.businessName
+    const isBorrowed = !identity.nickname && names.nickname === names.businessName
     const given = IDENTITY_FIELDS.filter(
       (field) => names[field] !== identity[field] && !(field === 'nickname' && isBorrowed),
     )
