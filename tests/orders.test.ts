@@ -95,7 +95,9 @@ test('a new shop opens its bio page, and its link and codes lead there', async (
   })
   const name = page.getByLabel('Bio bağlantı sayfası')
 
-  await step('a name that is taken is told, and what was typed stays', async () => {
+  await step('a name that is missing or taken is told, and what was typed stays', async () => {
+    await press(page, 'Kaydet')
+    await page.getByText('Ad en az 3 karakter olmalı.').waitFor()
     await name.fill('Taş Fırın')
     await page.getByLabel('WhatsApp').fill('0532 111 22 33')
     await press(page, 'Kaydet')

@@ -181,7 +181,7 @@ test('an old screen’s save brings no old value back, and a picked layout still
   await button(page, '16. Lüks').locator('img').waitFor()
   await page.keyboard.press('Escape')
   await save(true)
-  expect(await stored()).toMatchObject({ selectedTemplateLayout: 16 })
+  expect(await stored()).toMatchObject({ ...look, selectedTemplateLayout: 16 })
 
   await goTo(page, '/account')
   await field(page, 'Ad soyad').fill('Nermin Usta')

@@ -20,7 +20,7 @@ export function SettingsFrame({
 }: Pick<Settings, 'popup' | 'openPopup'> & { children: ReactNode }) {
   const loadFailed = useTexts(LOAD_FAILED)
   const profile = useQuery(profileQuery())
-  const [earlier] = useState(typedStore<Settings['earlier']>('shop-settings', {}).get)
+  const [earlier] = useState(typedStore<Settings['earlier']>('settings', {}).get)
 
   return (
     <Loaded query={profile} failed={loadFailed} waiting={<RowsSkeleton rows={8} />}>

@@ -22,7 +22,7 @@ export function useSettingsForm() {
   const choices = usePageStore(templateChoices)
   const sources = { read, choices, shared, isBusinessShown: popup === 'business' }
 
-  const form = useEdits('shop-settings', settingsFormOf(sources))
+  const form = useEdits('settings', settingsFormOf(sources))
   const { look } = form.values
 
   function changeLook(picked: TemplateChoices): void {

@@ -1,8 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { keepIdentity } from '#accounts/identity/kept-identity.ts'
-import type { Entitlement } from '#core/session/account.ts'
-import { savePhone, saveProfile } from '#core/session/operations.ts'
+import type { AccountHome, Entitlement } from '#core/session/account.ts'
+import { getAccountHome, savePhone, saveProfile } from '#core/session/operations.ts'
 import { press, render } from '#core/testing/render.tsx'
 import { judgeIdentity } from './judge-identity.ts'
 import { WELCOME_TEXTS } from './welcome-texts.ts'
@@ -12,13 +12,15 @@ vi.mock('#core/session/operations.ts', () => ({
   saveProfile: vi.fn(),
   savePhone: vi.fn(),
   getEntitlement: () => new Promise(() => {}),
-  getAccountHome: async () => ({ ...NAMES, avatarData: 'photo' }),
+  getAccountHome: vi.fn(async () => HOME),
 }))
 vi.mock('#locale/tour/operations.ts', () => ({ completeProductTour: async () => {} }))
 vi.mock('#business/operations.ts', () => ({}))
 vi.mock('#core/desk/use-desk.ts', () => ({ useDesk: () => 'tarvik' }))
 
 const NAMES = { nickname: '', fullName: 'Ayla Öztürk', businessName: 'Ayla Atölye' }
+
+const HOME = { ...NAMES, avatarData: 'photo' } as AccountHome
 
 async function arrive(
   id: string,
@@ -64,10 +66,16 @@ test('the names and the number of a sign-up are saved unasked, and the photo sta
   expect(savePhone).toHaveBeenCalledExactlyOnceWith({ data: { phone: '0532 111 22 33' } })
 })
 
-test('the name that came with the account stands in the form', async () => {
+test('the name that came with the account stands in the form, and replaces none that another device gave', async () => {
   await arrive('ayla', {}, '')
   await press('Devam')
   expect(document.querySelector<HTMLInputElement>('[name=fullName]')?.value).toBe('Ayla Google')
+
+  vi.mocked(getAccountHome).mockResolvedValueOnce({ ...HOME, nickname: 'ayla', avatarData: 'new photo' })
+  await press(WELCOME_TEXTS.tr.go)
+  expect(saveProfile).toHaveBeenLastCalledWith({
+    data: { ...NAMES, fullName: 'Ayla Google', nickname: 'ayla', avatarData: 'new photo' },
+  })
 })
 
 test.each([

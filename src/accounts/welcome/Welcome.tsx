@@ -25,7 +25,11 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   const [isAsking, setAsking] = useState(false)
 
   function save(names: SignupIdentity): Promise<boolean> {
-    const given = IDENTITY_FIELDS.filter((field) => names[field] !== identity[field])
+    // A user name that is only borrowed from the shop's replaces none.
+    const isBorrowed = !identity.nickname && names.nickname === names.businessName
+    const given = IDENTITY_FIELDS.filter(
+      (field) => names[field] !== identity[field] && !(field === 'nickname' && isBorrowed),
+    )
     return saving.send(Object.fromEntries(given.map((field) => [field, names[field]])))
   }
 

@@ -45,16 +45,15 @@ export const shellSummaryQuery = () =>
     refetchInterval: 60_000,
   })
 
-async function readSentNames() {
+/** As much as `saveProfile` takes. */
+export async function readOwnProfile() {
   const { nickname, avatarData, fullName, businessName } = await getAccountHome()
   return { nickname, avatarData, fullName, businessName }
 }
 
-export const saveOwnProfile = overFresh(readSentNames, (data) => saveProfile({ data }))
-
 export const saveProfileMutation = () =>
   mutationOptions({
-    mutationFn: saveOwnProfile,
+    mutationFn: overFresh(readOwnProfile, (data) => saveProfile({ data })),
     meta: { changes: ['account', 'business'] },
     retry: retryIfLost,
   })
