@@ -1,13 +1,14 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
-import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
-import { editPost, submitPost } from '#service/team/approval.ts'
+import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
+import { requireRight } from '#service/team/rights.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
@@ -46,7 +47,11 @@ function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (livePlatforms(post).length === 0) updatePost(workspaceId, post.id, { approval: null })
 }
 
-function reject({ workspaceId }: Actor, { id }: Post): void {
+/** It leaves the lists, like a deleted one. */
+function reject(actor: Actor, post: Post): void {
+  const { workspaceId } = actor
+  const { id } = post
+  if (isOwnersPlan(post)) requireRight(actor, 'deleteShared')
   haltDeliveries(workspaceId, id)
   if (livePlatforms(requirePost(workspaceId, id)).length > 0) throw new Refusal(PUBLISHED, 409)
   cancelPlan(workspaceId, id)
@@ -64,7 +69,7 @@ export function applyPostAction(actor: Actor, request: PostActionRequest): { ok:
   const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
   const submitted = changeAsSeen(workspaceId, id, edits, () => {
     if (action === 'schedule') return submitPost(actor, id, () => schedule(actor, keep(), request))
-    WITHDRAWALS[action](actor, post)
+    stopPlan(actor, id, () => WITHDRAWALS[action](actor, post))
     return editPost(actor, id, keep)
   })
   return { ok: true, ...submitted }

@@ -33,7 +33,7 @@ async function publishTo(
   requirePhoto(findPost(workspaceId, postId))
   async function shareOn(platform: PlatformId): Promise<PublishResult> {
     const slot = { workspaceId, postId, platform }
-    if (submitShare(actor, slot, share).awaitsApproval) {
+    if (submitShare(actor, slot, share, share.targets ?? platforms).awaitsApproval) {
       return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
     const outcome = await deliver(slot, key, () => prepareSubmission(slot, share), actor.userId)
