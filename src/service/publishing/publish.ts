@@ -33,7 +33,7 @@ async function publishTo(
   requirePhoto(findPost(workspaceId, postId))
   async function shareOn(platform: PlatformId): Promise<PublishResult> {
     const slot = { workspaceId, postId, platform }
-    if (submitShare(actor, slot, share, share.targets ?? platforms).awaitsApproval) {
+    if (submitShare(actor, slot, share).awaitsApproval) {
       return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
     const outcome = await deliver(slot, key, () => prepareSubmission(slot, share), actor.userId)
@@ -65,7 +65,7 @@ export async function publishPostNow(
   const post = requirePost(actor.workspaceId, id)
   const wanted = platforms?.length ? platforms : targetsOf(post)
   requireAsSeen(post, edits, wanted)
-  const { results } = await publishTo(actor, id, wanted)
+  const { results } = await publishTo(actor, id, wanted, { ticked: wanted })
   const awaitsApproval = results.some((result) => result.awaitsApproval)
   return { ok: results.every((result) => result.ok), results, ...(awaitsApproval && { awaitsApproval }) }
 }
@@ -75,5 +75,5 @@ export async function repostToPlatforms(
   { postId, platforms, edits }: { postId: string; platforms: PlatformId[]; edits?: number },
 ): Promise<Results> {
   requireAsSeen(requirePost(actor.workspaceId, postId), edits, platforms)
-  return publishTo(actor, postId, platforms)
+  return publishTo(actor, postId, platforms, { ticked: platforms })
 }

@@ -24,6 +24,8 @@ export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 /** What a call brings along; for the rest, what is stored holds. */
 export interface ShareRequest extends PostTexts {
   targets?: PlatformId[]
+  /** The accounts of a press that changes no targets. */
+  ticked?: PlatformId[]
   /** The post's `edits` as the page had seen them. */
   edits?: number
   noLocation?: boolean

@@ -1,5 +1,4 @@
-import type { PlatformId } from '#core/config/platforms.ts'
-import { isLiveOn, livePlatforms, type Post } from '#posts/post.ts'
+import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { changeAsSeen } from '#service/posts/change-as-seen.ts'
@@ -25,36 +24,20 @@ function keepRequest({ workspaceId, postId, platform }: Slot, post: Post, share:
   dropPlan(workspaceId, post)
 }
 
+const tickedIn = ({ platform }: Slot, { targets, ticked }: ShareRequest) => targets ?? ticked ?? [platform]
+
 /** A video that goes straight from the device is known by its size alone. Where none is stored, none is approved. */
 function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareRequest): boolean {
   const stored = findAsset(workspaceId, requireDetails(workspaceId, postId).videoAssetId ?? '')
   return video !== undefined && video.bytes !== stored?.size
 }
 
-/** An owner's share approves a post for the accounts that they saw ticked. What it leaves out goes on waiting. */
-function reachesAll(post: Post, ticked: PlatformId[], { targets }: ShareRequest): boolean {
-  const planned = targets?.length && post.status !== 'scheduled' ? targets : targetsOf(post)
-  return isLiveOn(
-    post,
-    planned.filter((platform) => !ticked.includes(platform)),
-  )
-}
-
-/**
- * Asked before each platform, with all that were `ticked`. A post that is live there, rejected or gone is for the
- * delivery to answer.
- */
-export function submitShare(
-  person: Person,
-  slot: Slot,
-  share: ShareRequest,
-  ticked = share.targets ?? [slot.platform],
-): Submitted {
+/** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
+export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  if (!needsApproval(person))
-    return reachesAll(post, ticked, share) ? submitPost(person, postId, () => {}) : {}
+  if (!needsApproval(person)) return submitPost(person, postId, () => {}, tickedIn(slot, share))
 
   const submitted = changeAsSeen(workspaceId, postId, share.edits, () =>
     submitPost(person, postId, () => keepRequest(slot, post, share)),

@@ -1,8 +1,9 @@
 // What the owner approved is what goes out. Whatever sends or plans a post stores what it brings inside `submitPost`,
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isApproved, isPublished, type Post } from '#posts/post.ts'
+import { isApproved, isLiveOn, isPublished, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import {
   listPosts,
@@ -67,9 +68,14 @@ export function holdPlans(workspaceId: WorkspaceId): boolean {
   return planned.length > 0
 }
 
-/** The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. */
-function release(person: Person, post: Post): void {
+/**
+ * The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. While there
+ * are targets that they did not see ticked, the post goes on waiting for those.
+ */
+function release(person: Person, post: Post, ticked: PlatformId[]): void {
   const { workspaceId } = person
+  const others = targetsOf(post).filter((platform) => !ticked.includes(platform))
+  if (!isLiveOn(post, others)) return
   if (!may(person, 'manage')) {
     if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
     return
@@ -79,13 +85,21 @@ function release(person: Person, post: Post): void {
   if (post.approval === 'pending') tellOfApproval('approved', workspaceId, post)
 }
 
-/** `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. */
-export function submitPost(person: Person, postId: string, store: () => void): Submitted {
+/**
+ * `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. A share
+ * to some accounts names all that were `ticked` for it.
+ */
+export function submitPost(
+  person: Person,
+  postId: string,
+  store: () => void,
+  ticked?: PlatformId[],
+): Submitted {
   return transaction(() => {
     const mustAsk = needsApproval(person)
     const { post, wasApproved, isSame } = changeAndCompare(person, postId, store)
     if (mustAsk) return wasApproved && isSame ? {} : holdForApproval(person, post)
-    release(person, post)
+    release(person, post, ticked ?? targetsOf(post))
     return {}
   })
 }
