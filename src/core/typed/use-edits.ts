@@ -1,36 +1,49 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useIsMutating } from '@tanstack/react-query'
+import { useEffect, useState } from 'react'
 import { useTyped } from './typed-store.ts'
 
+const isSame = (one: unknown, other: unknown) =>
+  one === other || (typeof one === 'object' && JSON.stringify(one) === JSON.stringify(other))
+
 /** Blanks around a text are no change. */
-const plain = (value: unknown) => (typeof value === 'string' ? value.trim() : JSON.stringify(value))
+const plain = (value: unknown) => (typeof value === 'string' ? value.trim() : value)
 
 /**
  * A form over stored values. Only what was changed is held, so a fresh record fills the other fields and takes nothing
- * away. What comes back from an earlier visit is marked by the field's `aside`, an `UnsavedMark`. Once saved:
- * `forget(sent)`, in the change's `onDone`, which is told also when the person has left meanwhile.
+ * away. A save sends `edits`, never `values`. What comes back from an earlier visit is marked by the field's `aside`,
+ * an `UnsavedMark`. Once saved: `forget(sent)`, in the change's `onDone`, which is told also when the person has left
+ * meanwhile.
  */
 export function useEdits<Values extends object>(formName: string, stored: Values) {
-  const [edits, setEdits] = useTyped<Partial<Values>>(formName, {})
-  const [earlier] = useState(edits)
-  const isUnsaved = (name: keyof Values) => name in edits && plain(edits[name]) !== plain(stored[name])
+  const [held, setHeld] = useTyped<Partial<Values>>(formName, {})
+  const [earlier] = useState(held)
+  const isSaving = useIsMutating() > 0
+  const names = Object.keys(held) as (keyof Values)[]
+  const isUnsaved = (name: keyof Values) => name in held && !isSame(plain(held[name]), plain(stored[name]))
 
   /** Whatever was typed since stays. */
   function forget(saved: Partial<Values>): void {
-    const hasChanged = ([name, value]: [string, unknown]) => saved[name as keyof Values] !== value
-    setEdits((now) => Object.fromEntries(Object.entries(now).filter(hasChanged)) as Partial<Values>)
+    const hasChanged = ([name, value]: [string, unknown]) => !isSame(saved[name as keyof Values], value)
+    setHeld((now) => Object.fromEntries(Object.entries(now).filter(hasChanged)) as Partial<Values>)
   }
 
-  // A page that was left while it saved could not hear the answer.
-  const forgetStored = useEffectEvent(() => forget(stored))
-  useEffect(() => forgetStored(), [])
+  // What was taken back is no change, or it would undo a later one of somebody else. While a save is under way the
+  // stored value is about to be another, and comes a moment after its end. Blanks count here, or nobody could type a
+  // second word.
+  const isTakenBack = names.some((name) => isSame(held[name], stored[name]))
+  useEffect(() => {
+    if (!isTakenBack || isSaving) return
+    const timer = setTimeout(() => forget(stored))
+    return () => clearTimeout(timer)
+  })
 
   return {
-    values: { ...stored, ...edits },
-    edits,
-    isChanged: (Object.keys(edits) as (keyof Values)[]).some(isUnsaved),
+    values: { ...stored, ...held },
+    edits: Object.fromEntries(names.filter(isUnsaved).map((name) => [name, held[name]])) as Partial<Values>,
+    isChanged: names.some(isUnsaved),
     isFromEarlier: (name: keyof Values) => name in earlier && isUnsaved(name),
     set: <Name extends keyof Values>(name: Name, value: Values[Name]) =>
-      setEdits((now) => ({ ...now, [name]: value })),
+      setHeld((now) => ({ ...now, [name]: value })),
     forget,
   }
 }
