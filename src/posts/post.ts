@@ -1,3 +1,4 @@
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { cutText } from '#locale/letters.ts'
@@ -89,8 +90,17 @@ export interface Post {
   /** Who wrote the caption; empty when the words are the person's own. */
   aiProvider: string
   visualScore?: ImageScore | null
-  /** Typed for single platforms in the composer; the others take `productName`. Lists do without it. */
+  /**
+   * Typed for single platforms in the composer; the others take `productName`. In lists, planned posts alone have this
+   * and the next four.
+   */
   titles?: ByPlatform
+  /** The one that it would be tagged with: its own, else the business's. */
+  place?: PlaceChoice | null
+  locationOff?: boolean
+  alsoStory?: boolean
+  /** Of the video that the server holds; 0 without one. A video is known by its size. */
+  videoSize?: number
   /** Why the platforms that lack the post refused it at their last try. Lists do without it. */
   refusals?: ByPlatform<PlatformRefusal>
   /** A handle noted before accounts could be connected. It never counts as a connection. */

@@ -4,7 +4,7 @@ import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { changeAsSeen } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
@@ -22,7 +22,7 @@ const PAST_TIME = {
   en: 'That time has passed. Pick a later date and time.',
 }
 
-function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActionRequest): void {
+function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
   const { workspaceId, userId } = actor
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
   requirePhoto(post)
@@ -36,6 +36,7 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
     targets: platforms?.length ? [...new Set(platforms)] : post.targets,
   })
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
+  requireAsShown(workspaceId, post.id, shown, targetsLeft(planned))
   requireFitsPlan(workspaceId, planned)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
