@@ -1,3 +1,4 @@
+import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
@@ -10,6 +11,7 @@ import {
   updateDetails,
   updatePost,
 } from '#service/posts/posts.ts'
+import { withContent } from '#service/posts/read-post.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import { holdForApproval, submitPost } from '#service/team/approval.ts'
 import { needsApproval, type Person } from '#service/team/rights.ts'
@@ -17,12 +19,19 @@ import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
 import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
 
+/** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
+function approvedBy({ workspaceId, postId, platform }: Slot, { targets, ticked, shown }: ShareRequest) {
+  const now = withContent(workspaceId, requirePost(workspaceId, postId))
+  const isSame = !shown || isAsShown(now, { ...shown, targets: undefined })
+  return (isSame && (targets ?? ticked)) || [platform]
+}
+
 /** Stores what a share brings, if its page showed what that platform gets. */
 function submit(person: Person, slot: Slot, share: ShareRequest, keep: () => void): Submitted {
   const { workspaceId, postId, platform } = slot
   return changeAsSeen(workspaceId, postId, share.edits, () => {
     requireAsShown(workspaceId, postId, share.shown, [platform])
-    return submitPost(person, postId, keep, share.targets ?? share.ticked ?? [platform])
+    return submitPost(person, postId, keep, approvedBy(slot, share))
   })
 }
 
