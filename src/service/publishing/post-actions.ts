@@ -44,8 +44,9 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: P
 function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (post.status !== 'scheduled') return
   dropPlan(workspaceId, post)
-  // What some platform has already stays a published post, which a queue may repeat.
-  if (livePlatforms(post).length === 0) updatePost(workspaceId, post.id, { approval: null })
+  // An approval was for the plan's time. What some platform has goes on waiting, or a queue would repeat it.
+  if (post.approval === 'approved' || livePlatforms(post).length === 0)
+    updatePost(workspaceId, post.id, { approval: null })
 }
 
 /** It leaves the lists, like a deleted one. */

@@ -192,6 +192,24 @@ test('a member may stop the owner’s plan, who then hears who and what, and alo
   await expect(remove()).resolves.toMatchObject({ failed: [] })
 })
 
+test('an account that the owner unticks while the plan runs gets nothing', async () => {
+  const { shop, member, post, plan } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  vi.advanceTimersByTime(10 * 60_000)
+  savePostText(member, { ...post, caption: 'Başka' })
+  reviewPost(shop, { postId: post.id, approve: true, targets: ['instagram'] })
+  await passAnHour()
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['instagram'])
+})
+
+test('a member who stops an approved plan cannot send at once what is left of it', async () => {
+  const { shop, member, post, plan, share } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
+  expect(await share({ platforms: ['facebook'] })).toMatchObject({ results: [{ awaitsApproval: true }] })
+})
+
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {
   const { member, plan, review, stored } = await makeTeam()
   plan()
