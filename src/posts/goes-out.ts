@@ -23,18 +23,20 @@ const PARTS = [
 /** All of a post that decides what goes out, and when. What a page cannot know is missing. */
 export interface Shown extends Partial<Pick<Post, (typeof PARTS)[number]>> {
   picture?: string
-  /** Null without a plan. One that has run, or failed, is missing. */
+  /** Null without a plan, and missing once one has run. */
   plannedFor?: string | null
 }
 
+/** It has gone out, or could not. A plan does either by itself. */
+export const hasRun = ({ status }: Pick<Post, 'status'>) => isPublished(status) || status === 'failed'
+
 export function shownOf(post: Post): Shown {
   const { processedImage, status, scheduledAt } = post
-  const hasRun = isPublished(status) || status === 'failed'
   return {
     ...Object.fromEntries(PARTS.map((part) => [part, post[part]])),
     // The hosted server may answer the picture itself, which is too much to send back.
     picture: processedImage.startsWith('data:') ? undefined : processedImage,
-    plannedFor: status === 'scheduled' ? scheduledAt : hasRun ? undefined : null,
+    plannedFor: status === 'scheduled' ? scheduledAt : hasRun(post) ? undefined : null,
   }
 }
 
@@ -46,7 +48,7 @@ function contentFor(platform: PlatformId, post: Shown): unknown[] {
   const takesPlace = PLACE_PLATFORMS.includes(platform) && !isStory && !locationOff
   return [
     isStory || textToPublish({ caption, hashtags: normalizeHashtagText(hashtags) }, platform),
-    titles?.[platform] || (productName ?? ''),
+    (titles?.[platform] || (productName ?? '')).trim(),
     post.picture,
     isVideo && post.videoSize,
     takesPlace && [post.place?.id, post.place?.name],

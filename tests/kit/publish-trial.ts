@@ -96,7 +96,7 @@ function serverOver({ call }: Pick<Line, 'call'>, shop: Actor): PublishServer {
     transferVideo: (ticket) =>
       transferVideo(ticket).catch(() => ({ ok: false, status: 0, body: '', message: 'Video yüklenemedi.' })),
     videoTransport: () => 'browser',
-    storeVideo: () => Promise.resolve(),
+    storeVideo: () => Promise.resolve({}),
   }
 }
 

@@ -36,5 +36,9 @@ export interface PostActionRequest {
 export interface PublishServer extends VideoServer {
   publishPostDirect: (request: DirectPublishRequest) => Promise<{ results?: PublishResult[] } | undefined>
   /** Leaves the file with the server, for the platforms that get a video from there. */
-  storeVideo: (postId: string, file: File, onPercent: (percent: number) => void) => Promise<void>
+  storeVideo: (
+    postId: string,
+    file: File,
+    onPercent: (percent: number) => void,
+  ) => Promise<Pick<Shown, 'videoSize'>>
 }

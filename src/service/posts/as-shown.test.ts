@@ -54,7 +54,7 @@ const CALLS: Record<string, (shop: Actor, seen: Post) => unknown> = {
 
 test.for(
   Object.keys(CALLS).flatMap((call) => {
-    const changes = call === 'a share' || call === 'a plan' ? CHANGES : PLAN_CHANGES
+    const changes = call === 'a share' ? CHANGES : PLAN_CHANGES
     return Object.keys(changes).map((change) => [call, change] as const)
   }),
 )('%s is refused once after somebody has changed %s', async ([call, change]) => {

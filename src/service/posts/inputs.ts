@@ -22,7 +22,7 @@ export const inlinePhoto = z.string().startsWith('data:image/')
 
 const titles = z.partialRecord(platform, text(300))
 
-const shownParts: z.ZodType<Shown> = z
+const shownParts: z.ZodType<Shown, Shown> = z
   .object({
     caption,
     hashtags,

@@ -59,7 +59,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
       working={isPending}
       // The second half of a double click would approve the next post unseen.
       onClick={({ detail }) =>
-        detail <= 1 && send({ postId: post.id, approve: true, revision: post.revision })
+        detail <= 1 && send({ postId: post.id, approve: true, shown: post.shown })
       }
     >
       {texts.approve}
