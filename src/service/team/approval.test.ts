@@ -198,7 +198,7 @@ test('an account that the owner unticks while the plan runs gets nothing', async
   vi.advanceTimersByTime(10 * 60_000)
   savePostText(member, { ...post, caption: 'Başka' })
   reviewPost(shop, { postId: post.id, approve: true, targets: ['instagram'] })
-  await passAnHour()
+  await stopJobs()
   expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['instagram'])
 })
 
