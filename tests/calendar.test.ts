@@ -73,25 +73,22 @@ test('a post is moved by mouse, on a device in another time zone', async () => {
   const moved = (day: string, time: string) =>
     dayCell(page, day).getByRole('link', { name: `${time} Limonlu kek` })
 
-  await step('a new hour from elsewhere stays, and a new day is shown instead of moving it', async () => {
-    await moveElsewhere(`${later(3)}T20:00`)
-    await carryByMouse(page, cake.on(page, later(3)), dayCell(page, later(4)))
-    await page.mouse.up()
-    await moved(later(4), '20:00').waitFor()
-
+  await step('a time from elsewhere is shown before it is moved', async () => {
     await moveElsewhere(`${later(5)}T20:00`)
-    await carryByMouse(page, moved(later(4), '20:00'), dayCell(page, later(1)))
+    await carryByMouse(page, cake.on(page, later(3)), dayCell(page, later(1)))
     await page.mouse.up()
     await page.getByText('planı bu arada değişti').waitFor()
-    await moved(later(5), '20:00').waitFor()
+    await carryByMouse(page, moved(later(5), '20:00'), dayCell(page, later(4)))
+    await page.mouse.up()
+    await moved(later(4), '20:00').waitFor()
   })
 
   await step('one that was deleted while in the hand is told of', async () => {
-    await carryByMouse(page, moved(later(5), '20:00'), dayCell(page, later(4)))
+    await carryByMouse(page, moved(later(4), '20:00'), dayCell(page, later(5)))
     await app.call('POST', 'deletePost', { as: 'shop', data: CAKE })
     await page.mouse.up()
     await page.getByText('Paylaşım bulunamadı.').waitFor()
-    await moved(later(5), '20:00').waitFor({ state: 'detached' })
+    await moved(later(4), '20:00').waitFor({ state: 'detached' })
   })
 })
 

@@ -17,7 +17,7 @@ async function planFor(page: Page, day: string): Promise<void> {
   await press(page, /^Planı (?:Kaydet & Zamanla|Güncelle)$/)
 }
 
-test('a phone that was open before moves the plan’s time, and keeps the price and the accounts of the computer', async () => {
+test('a phone that was open before shows the price and the accounts of the computer before it moves the plan', async () => {
   const { id, page: computer } = await bakery.openDraft({
     readyCaption: 'Instagram\nBörek 120 TL\n\nX\nBörek 120',
     platforms: ['instagram', 'x'],
@@ -38,6 +38,13 @@ test('a phone that was open before moves the plan’s time, and keeps the price 
     await phone.getByRole('tab', { name: 'X' }).click()
     await field(phone, CAPTION).fill('Börek sıcak')
     await planFor(phone, '2099-05-02')
+    await sees(phone, 'Gönderi bu arada değişti.')
+    expect(await bakery.stored(id)).toMatchObject({ scheduledAt: expect.stringContaining('2099-05-01') })
+    expect(await field(phone, CAPTION).inputValue()).toBe('Börek sıcak')
+    await phone.getByRole('tab', { name: 'Instagram' }).click()
+    expect(await field(phone, CAPTION).inputValue()).toBe('Börek 150 TL')
+    await press(phone, 'Planı Düzenle')
+    await press(phone, 'Planı Güncelle')
     await phone.waitForURL('**/calendar')
   })
   expect(await bakery.stored(id)).toMatchObject({

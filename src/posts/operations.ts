@@ -7,8 +7,8 @@ import { profileInsightsOf } from '#service/planning/insights.ts'
 import { startPostGeneration } from '#service/posts/create-post.ts'
 import * as editing from '#service/posts/edit-post.ts'
 import * as input from '#service/posts/inputs.ts'
-import { listPosts as storedPosts, requireDetails } from '#service/posts/posts.ts'
-import { readPost, withLinks } from '#service/posts/read-post.ts'
+import { requireDetails } from '#service/posts/posts.ts'
+import { readPost, readPosts } from '#service/posts/read-post.ts'
 import { storyLineFor } from '#service/posts/write-post.ts'
 import { startImageGeneration } from '#service/writer/draw-image.ts'
 import { analyzePhoto, suggestTitle } from '#service/writer/read-photo.ts'
@@ -50,7 +50,7 @@ export const attachPostVideo = createServerFn({ method: 'POST' })
 /** Answers plain JSON, which for thousands of posts is much lighter than the framework's form: see `postsQuery`. */
 export const listPosts = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => json(storedPosts(context.actor.workspaceId).map(withLinks)))
+  .handler(({ context }) => json(readPosts(context.actor.workspaceId)))
 
 export const getPost = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -1,6 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { localizeServerMessage } from '#locale/server-messages.ts'
+import type { Post } from './post.ts'
 
 export const VIDEO_MIME_TYPES = ['video/mp4', 'video/quicktime', 'video/webm'] as const
 
@@ -41,13 +42,21 @@ export function videoFault({ type, name, size }: File): string | undefined {
   return fault && localizeServerMessage(fault)
 }
 
-/** Carries a picked file from the composer to its post's page; a reload empties it. */
-const pickedVideos = new Map<string, File>()
-
-export function setPickedVideo(postId: string, file: File): void {
-  pickedVideos.set(postId, file)
+interface PickedVideo {
+  file: File
+  /** The post's `videoSize` at that time. */
+  replaces: number
 }
 
-export function getPickedVideo(postId: string): File | undefined {
-  return pickedVideos.get(postId)
+/** Carries a picked file from the composer to its post's page; a reload empties it. */
+const pickedVideos = new Map<string, PickedVideo>()
+
+export function setPickedVideo(postId: string, file: File, replaces = 0): void {
+  pickedVideos.set(postId, { file, replaces })
+}
+
+/** The file that this device holds for a post, until the server has got another one from elsewhere. */
+export function getPickedVideo({ id, videoSize }: Pick<Post, 'id' | 'videoSize'>): File | undefined {
+  const { file, replaces } = pickedVideos.get(id) ?? {}
+  return [undefined, replaces, file?.size].includes(videoSize) ? file : undefined
 }

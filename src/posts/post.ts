@@ -1,3 +1,4 @@
+import type { PlaceChoice } from '#business/place/place-choice.ts'
 import type { Bilingual } from '#core/config/locale.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import { cutText } from '#locale/letters.ts'
@@ -52,6 +53,8 @@ export interface Post {
   approval?: Approval | null
   /** Counts what a team has changed for the owner to see, so that only the version that was seen is approved. */
   revision?: number
+  /** The team has changed or stopped a plan that the owner had approved, so this is the owner's to delete. */
+  ownersPlan?: boolean
   /** Counts the changes of texts, time and accounts, and nothing else. A call names the count that its page has seen. */
   edits?: number
   /** One text, or a section for each platform: see `platforms/caption/sections.ts`. */
@@ -87,8 +90,17 @@ export interface Post {
   /** Who wrote the caption; empty when the words are the person's own. */
   aiProvider: string
   visualScore?: ImageScore | null
-  /** Typed for single platforms in the composer; the others take `productName`. Lists do without it. */
+  /**
+   * Typed for single platforms in the composer; the others take `productName`. In lists, planned posts alone have this
+   * and the next four.
+   */
   titles?: ByPlatform
+  /** The one that it would be tagged with: its own, else the business's. */
+  place?: PlaceChoice | null
+  locationOff?: boolean
+  alsoStory?: boolean
+  /** Of the video that the server holds; 0 without one. A video is known by its size. */
+  videoSize?: number
   /** Why the platforms that lack the post refused it at their last try. Lists do without it. */
   refusals?: ByPlatform<PlatformRefusal>
   /** A handle noted before accounts could be connected. It never counts as a connection. */
@@ -115,6 +127,11 @@ export function isDraft(status: PostStatus): boolean {
 /** A plan that was made while nothing had to be approved counts as approved. */
 export function isApproved({ approval, status }: Pick<Post, 'approval' | 'status'>): boolean {
   return approval ? approval === 'approved' : status === 'approved' || status === 'scheduled'
+}
+
+/** The owner counts on it, so their team may stop its plan, but not make the post go away. */
+export function isOwnersPlan(post: Pick<Post, 'approval' | 'status' | 'ownersPlan'>): boolean {
+  return post.ownersPlan === true || (post.status === 'scheduled' && isApproved(post))
 }
 
 /** A draft that the service wrote. It can be neither planned nor shared before it has one. */
@@ -170,8 +187,8 @@ export function hasGoneOut(post: Pick<Post, 'status' | 'publishRefs'>): boolean 
 }
 
 /** What a team's members may not delete while its approval rule is on. */
-export function isShared(post: Pick<Post, 'status' | 'publishRefs'>): boolean {
-  return post.status === 'scheduled' || hasGoneOut(post)
+export function isShared(post: Pick<Post, 'status' | 'publishRefs' | 'ownersPlan'>): boolean {
+  return post.status === 'scheduled' || hasGoneOut(post) || post.ownersPlan === true
 }
 
 /** The platforms to name beside a post: those that have it once it is out, else those that it is meant for. */
@@ -197,10 +214,11 @@ export function isBareStory(
 /** More than a card shows; a screen reader would read out all the rest as the link's name. */
 const CARD_CAPTION_MAX = 280
 
-/** What a card shows of the post's words: the beginning of those for its first platform that has any. */
+/** What a card shows of the post's words: the beginning of those for its own platform, else for the first with any. */
 export function cardCaption(post: Post): string {
-  const first = platformsOf(post).find((platform) => !isBareStory(post, [platform]))
-  return first ? cutText(captionForPlatform(post.caption, first), CARD_CAPTION_MAX) : ''
+  const named = platformsOf(post)
+  const shown = [post.platform, ...named].find((one) => named.includes(one) && !isBareStory(post, [one]))
+  return shown ? cutText(textsOn(post, shown).caption, CARD_CAPTION_MAX) : ''
 }
 
 export function initialTargets(post: Pick<Post, 'targets'>): PlatformId[] {

@@ -19,12 +19,6 @@ import {
 import { POST_NOT_FOUND, type Post } from './post.ts'
 import type { RewriteRequest } from './rewrite-options.ts'
 
-declare module '#core/data/topics.ts' {
-  interface Topics {
-    postOptions: true
-  }
-}
-
 export const postsQuery = () =>
   queryOptions({ queryKey: ['posts'], meta: { shows: ['posts'] }, queryFn: () => listOf<Post>(listPosts()) })
 
@@ -68,33 +62,38 @@ export const profileInsightsQuery = () =>
     staleTime: 5 * 60_000,
   })
 
-export const alsoStoryQuery = (postId: string) =>
+/** For a post that doesn't tell it itself: the hosted server's. */
+export const alsoStoryQuery = ({ id: postId, alsoStory }: Post) =>
   queryOptions({
     queryKey: ['post-also-story', postId],
-    meta: { shows: ['postOptions'] },
+    meta: { shows: ['posts'] },
     queryFn: () => getAlsoStory({ data: { postId } }),
+    enabled: alsoStory === undefined,
   })
 
-export const postLocationOffQuery = (postId: string) =>
+/** Likewise. */
+export const postLocationOffQuery = ({ id: postId, locationOff }: Post) =>
   queryOptions({
     queryKey: ['post-location-off', postId],
-    meta: { shows: ['postOptions'] },
+    meta: { shows: ['posts'] },
     queryFn: () => getPostLocationOff({ data: { postId } }),
+    enabled: locationOff === undefined,
   })
 
-/**
- * What the server has confirmed stays on the page, even when reading the post again fails. The count of its edits is then
- * not known.
- */
+/** What the server has confirmed stays on the page, even when reading the post again fails. */
 function keepInPost(client: QueryClient, id: string, stored: Partial<Post>): void {
-  client.setQueryData(postQuery(id).queryKey, (post) => post && { ...post, ...stored, edits: undefined })
+  client.setQueryData(postQuery(id).queryKey, (post) => post && { ...post, ...stored })
 }
+
+/** The count of the post's edits is then not known. */
+const keepTexts = (client: QueryClient, id: string, texts: Partial<Post>) =>
+  keepInPost(client, id, { ...texts, edits: undefined })
 
 export const savePostTextMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof savePostText>[0]['data']) => savePostText({ data }),
     onSuccess: ({ hashtags }, { id, caption, productName }, _result, { client }) =>
-      keepInPost(client, id, { caption, hashtags, productName }),
+      keepTexts(client, id, { caption, hashtags, productName }),
     meta: { changes: ['posts'] },
     retry: retryIfLost,
   })
@@ -103,7 +102,7 @@ export const rewriteMutation = () =>
   mutationOptions({
     mutationFn: (data: RewriteRequest) => regenerateCaption({ data }),
     onSuccess: ({ caption, hashtags }, data, _result, { client }) =>
-      keepInPost(client, typeof data === 'string' ? data : data.id, { caption, hashtags }),
+      keepTexts(client, typeof data === 'string' ? data : data.id, { caption, hashtags }),
     meta: { changes: ['posts'] },
   })
 
@@ -111,6 +110,12 @@ export const postPlaceMutation = (id: string) =>
   mutationOptions({
     mutationFn: (place: PlaceChoice | null) =>
       setPostLocation({ data: { id, location: place?.name ?? '', locationPageId: place?.id ?? '' } }),
+    onSuccess: (_answer, place, _result, { client }) =>
+      keepInPost(client, id, {
+        location: place?.name ?? '',
+        locationPageId: place?.id ?? '',
+        place: place ?? undefined,
+      }),
     meta: { changes: ['posts'] },
     scope: { id: 'post-place' },
     retry: retryIfLost,
@@ -119,7 +124,8 @@ export const postPlaceMutation = (id: string) =>
 export const postLocationOffMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (off: boolean) => setPostLocationOff({ data: { postId, off } }),
-    meta: { changes: ['postOptions'] },
+    onSuccess: (_answer, locationOff, _result, { client }) => keepInPost(client, postId, { locationOff }),
+    meta: { changes: ['posts'] },
     scope: { id: 'post-location-off' },
     retry: retryIfLost,
   })
@@ -127,7 +133,8 @@ export const postLocationOffMutation = (postId: string) =>
 export const alsoStoryMutation = (postId: string) =>
   mutationOptions({
     mutationFn: (on: boolean) => setAlsoStory({ data: { postId, on } }),
-    meta: { changes: ['postOptions'] },
+    onSuccess: (_answer, alsoStory, _result, { client }) => keepInPost(client, postId, { alsoStory }),
+    meta: { changes: ['posts'] },
     scope: { id: 'post-also-story' },
     retry: retryIfLost,
   })

@@ -31,7 +31,7 @@ interface Tally {
   untrue: number
 }
 
-function randomFrom(seed: number): () => number {
+export function randomFrom(seed: number): () => number {
   let state = seed
   return () => (state = (Math.imul(state, 1664525) + 1013904223) >>> 0) / 2 ** 32
 }
@@ -96,7 +96,7 @@ function serverOver({ call }: Pick<Line, 'call'>, shop: Actor): PublishServer {
     transferVideo: (ticket) =>
       transferVideo(ticket).catch(() => ({ ok: false, status: 0, body: '', message: 'Video yüklenemedi.' })),
     videoTransport: () => 'browser',
-    storeVideo: () => Promise.resolve(),
+    storeVideo: () => Promise.resolve({}),
   }
 }
 

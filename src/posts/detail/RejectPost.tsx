@@ -1,11 +1,12 @@
 import { Ban } from 'lucide-react'
 import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { ConfirmDialog } from '#core/ui/overlay/ConfirmDialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { isEditable } from '#posts/post.ts'
+import { isEditable, isOwnersPlan } from '#posts/post.ts'
 import { usePostDetail } from './post-detail.ts'
 import { PostRejectedDialog } from './PostRejectedDialog.tsx'
 import { usePostAction } from './use-post-action.ts'
@@ -28,6 +29,7 @@ const TEXTS = defineTexts({
 export function RejectPost() {
   const { post, stage, live, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
+  const isOwnersAlone = useRight('deleteShared') === 'no' && isOwnersPlan(post)
   const [asks, setAsks] = useState<'whether' | 'whatNext'>()
   const { apply, isPending } = usePostAction(() => {
     toast(texts.rejected)
@@ -37,7 +39,7 @@ export function RejectPost() {
 
   return (
     <>
-      {isEditable(post.status) && live.length === 0 && (
+      {isEditable(post.status) && live.length === 0 && !isOwnersAlone && (
         <div className="border-t pt-2">
           <button
             type="button"

@@ -42,16 +42,18 @@ export function usePostAction(onDone: (post: Post | undefined) => void) {
     wished: Pick<OwnChanges, 'time' | 'accounts'> = {},
     ifStillHere?: () => void,
   ): Promise<boolean> {
-    const ready = await prepare(wished)
+    const ready = await prepare({ also: wished, sends: action === 'schedule' ? 'plan' : undefined })
     if (!ready) return false
     setVideoPercent(0)
-    const { id, edits } = ready.post
     const time = ready.changes.time?.value ?? storedValue(ready.post, 'time')
     const plan = {
       scheduledAt: wallToInstant(time) ?? '',
       platforms: accountsToSend(ready.post, ready.changes),
     }
-    const isDone = await send({ id, edits, action, ...(action === 'schedule' && plan) }, ifStillHere)
+    const isDone = await send(
+      { id: post.id, shown: ready.shown, action, ...(action === 'schedule' && plan) },
+      ifStillHere,
+    )
     if (isDone) own.release(wished)
     return isDone
   }

@@ -1,14 +1,13 @@
-import { useIsMutating, useQuery } from '@tanstack/react-query'
+import { useIsMutating } from '@tanstack/react-query'
 import { useState } from 'react'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { useMinute } from '#locale/clock.ts'
 import { isBareStory, isLiveOn, isPublished, isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { postChangeKey } from '#posts/publish/queries.ts'
 import { usePublishRun } from '#posts/publish/use-publish-run.ts'
-import { postLocationOffMutation, postLocationOffQuery } from '#posts/queries.ts'
 import { useAccounts } from './accounts/use-accounts.ts'
 import { usePickedVideo } from './media/use-picked-video.ts'
-import { usePostSwitch } from './options/use-post-switch.ts'
+import { useOptions } from './options/use-options.ts'
 import { accountsToSend, platformsIn } from './own/own-changes.ts'
 import { useOwnChanges } from './own/use-own-changes.ts'
 import { usePreparation } from './own/use-preparation.ts'
@@ -26,27 +25,26 @@ export function usePostState(post: Post) {
   const [showsSource, setShowsSource] = useState(false)
   const [areCommentsOn, setCommentsOn] = useState<boolean>()
   const accounts = useAccounts()
-  const video = usePickedVideo(post.id)
-  const preparation = usePreparation(post, own)
+  const video = usePickedVideo(post)
+  const options = useOptions(post)
+  const schedule = useSchedule(post, own)
+  const preparation = usePreparation(options, own, () => schedule.setOpen(false))
   const { prepare, dispute } = preparation
   const textActions = useTextActions(post.id, own.caption, preparation)
-  const schedule = useSchedule(post, own)
   const review = useReview(post)
-  const storedOff = useQuery(postLocationOffQuery(post.id)).data?.off
-  const locationOff = usePostSwitch(storedOff ?? false, postLocationOffMutation(post.id))
   const isMoving = useIsMutating({ mutationKey: postChangeKey(post.id) }) > 0
   const isChanging = isMoving || preparation.isPreparing || textActions.rewriting
   const run = usePublishRun({
     post,
     platforms: targets,
     // Until it has come, the server goes by what is stored.
-    noLocation: storedOff === undefined ? undefined : locationOff.on,
+    noLocation: options.shown.locationOff,
     video: video.file,
     videoDurationSec: video.durationSec,
     busy: isChanging,
     async prepare() {
-      const ready = await prepare({ accounts: own.changes.accounts })
-      return ready && { post: ready.post, targets: accountsToSend(ready.post, ready.changes) }
+      const ready = await prepare({ also: { accounts: own.changes.accounts }, sends: 'all' })
+      return ready && { ...ready, targets: accountsToSend(ready.post, ready.changes) }
     },
   })
 
@@ -89,7 +87,7 @@ export function usePostState(post: Post) {
     textActions,
     schedule,
     review,
-    locationOff,
+    options,
     run,
   }
 }

@@ -27,7 +27,7 @@ function setUp() {
         results: platforms.map((platform) => ({ platform, ok: true, message: 'Tamam' })),
       }),
       readPost: async () => ({ publishRefs: [] }),
-      storeVideo: async () => {},
+      storeVideo: async () => ({}),
       videoTransport: () => 'browser',
       startVideoUpload: async () => TICKET,
       transferVideo: async () => ({ ok: true, status: 200, body: '{"id":"abc123"}', message: '' }),

@@ -2,6 +2,7 @@ import { platformConnectLabel } from '#connections/connect.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { isFailedResult, type Post } from '#posts/post.ts'
 import { withRefusals } from './lost-results.ts'
 import type { PublishPlan } from './publish-plan.ts'
@@ -37,7 +38,7 @@ export interface RunOrder extends Pick<Post, 'approval' | 'refusals'>, Reader {
   plan: Pick<PublishPlan, 'runnable' | 'skipped'>
   caption: string
   hashtags: string
-  edits?: number
+  shown?: Shown
   /** The whole selection, where it is not what the post has stored. */
   targets?: PlatformId[]
   noLocation?: boolean
@@ -61,9 +62,9 @@ export function createPublisher(runs = createRuns()) {
     platform: PlatformId,
     runId: string,
   ) {
-    const { postId, caption, hashtags, targets, edits, noLocation } = order
+    const { postId, caption, hashtags, targets, shown, noLocation } = order
     const slot = `${postId}/${platform}`
-    const request = { postId, platforms: [platform], caption, hashtags, targets, edits, noLocation }
+    const request = { postId, platforms: [platform], caption, hashtags, targets, shown, noLocation }
 
     async function sendAs(idempotencyKey: string) {
       openKeys.delete(slot)
@@ -84,14 +85,16 @@ export function createPublisher(runs = createRuns()) {
     return sendAs(`${runId}:${platform}`)
   }
 
-  function storeVideo(server: PublishServer, { postId, locale }: RunOrder, video: File) {
-    return server.storeVideo(postId, video, (percent) =>
+  async function storeVideo(server: PublishServer, order: RunOrder, video: File) {
+    const { postId, locale } = order
+    const stored = await server.storeVideo(postId, video, (percent) =>
       show(postId, { progress: TEXTS[locale].storingVideo(percent) }),
     )
+    order.shown = { ...order.shown, ...stored }
   }
 
   async function sendVideo(server: PublishServer, order: RunOrder, platform: VideoPlatform) {
-    const { postId, caption, hashtags, targets, edits, video, tiktok } = order
+    const { postId, caption, hashtags, targets, shown, video, tiktok } = order
     if (!video) return { ok: false, message: VIDEO_LOST_MESSAGE }
     const outcome = await uploadVideoDirect(server, {
       postId,
@@ -99,7 +102,7 @@ export function createPublisher(runs = createRuns()) {
       caption,
       hashtags,
       targets,
-      edits,
+      shown,
       file: video,
       onProgress: (progress) => show(postId, { progress }),
       ...(platform === 'tiktok' && { tiktok }),
@@ -166,7 +169,7 @@ export function createPublisher(runs = createRuns()) {
       show(postId, { ...NO_RUN, busy: true })
       let rows: RunRow[] | undefined
       try {
-        rows = await checkAgainstPost(server, order, await publishToPlatforms(server, order))
+        rows = await checkAgainstPost(server, order, await publishToPlatforms(server, { ...order }))
         return rows
       } finally {
         show(postId, { ...NO_RUN, rows: rows ?? stateOf(postId).rows.filter((row) => !row.pending) })

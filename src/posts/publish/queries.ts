@@ -1,6 +1,7 @@
 import { mutationOptions, type QueryClient, queryOptions } from '@tanstack/react-query'
 import type { Topic } from '#core/data/topics.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { getPickedVideo } from '#posts/picked-video.ts'
 import type { PublishResult } from '#posts/post.ts'
 import { postQuery } from '#posts/queries.ts'
@@ -24,21 +25,32 @@ export const tiktokCreatorQuery = () =>
     queryFn: () => getTikTokCreatorInfo(),
   })
 
-/** Does nothing without a file, or where the server takes no uploads. */
+/** Answers what the server holds then. Where it takes no uploads, nothing changes. */
 export async function storeVideoIfPossible(
   client: QueryClient,
   postId: string,
-  file: File | undefined,
+  file: File,
   onPercent?: OnPercent,
-): Promise<void> {
-  if (!file) return
+): Promise<Pick<Shown, 'videoSize'>> {
   const { blob } = await client.ensureQueryData(uploadConfigQuery())
-  if (blob) await storePostVideo(postId, file, onPercent)
+  if (!blob) return {}
+  await storePostVideo(postId, file, onPercent)
+  return { videoSize: file.size }
 }
 
-/** A picked file may also lie beside a photo post; that one is not the post's. */
-function videoOfPost(client: QueryClient, id: string): File | undefined {
-  return client.getQueryData(postQuery(id).queryKey)?.mediaKind === 'video' ? getPickedVideo(id) : undefined
+/** The call once the server has the video that this device holds for the post. */
+async function withVideo<Request extends { shown?: Shown }>(
+  client: QueryClient,
+  id: string,
+  request: Request,
+  onPercent?: OnPercent,
+): Promise<Request> {
+  const post = client.getQueryData(postQuery(id).queryKey)
+  // A picked file may also lie beside a photo post; that one is not the post's.
+  const file = post?.mediaKind === 'video' && getPickedVideo(post)
+  if (!file) return request
+  const stored = await storeVideoIfPossible(client, id, file, onPercent)
+  return { ...request, shown: { ...request.shown, ...stored } }
 }
 
 /** Publishing also finds out when a platform no longer accepts an account. */
@@ -50,10 +62,8 @@ export const postChangeKey = (postId: string) => ['post-change', postId]
 export const postActionMutation = (postId: string, onVideoPercent?: OnPercent) =>
   mutationOptions({
     async mutationFn(data: PostActionRequest, { client }) {
-      if (data.action === 'schedule') {
-        await storeVideoIfPossible(client, data.id, videoOfPost(client, data.id), onVideoPercent)
-      }
-      return applyPostAction({ data })
+      const isPlan = data.action === 'schedule'
+      return applyPostAction({ data: isPlan ? await withVideo(client, postId, data, onVideoPercent) : data })
     },
     mutationKey: postChangeKey(postId),
     meta: { changes: PUBLISHING_CHANGES },
@@ -63,6 +73,7 @@ export const storeVideoMutation = (postId: string, onPercent: OnPercent) =>
   mutationOptions({
     mutationFn: (file: File, { client }) => storeVideoIfPossible(client, postId, file, onPercent),
     mutationKey: postChangeKey(postId),
+    meta: { changes: ['posts'] },
   })
 
 export const publishNowMutation = (postId: string) =>
@@ -71,8 +82,7 @@ export const publishNowMutation = (postId: string) =>
       data: Parameters<typeof publishPostNow>[0]['data'],
       { client },
     ): Promise<PublishNowAnswer> {
-      await storeVideoIfPossible(client, data.id, videoOfPost(client, data.id))
-      return publishPostNow({ data })
+      return publishPostNow({ data: await withVideo(client, postId, data) })
     },
     mutationKey: postChangeKey(postId),
     meta: { changes: PUBLISHING_CHANGES },
@@ -81,8 +91,7 @@ export const publishNowMutation = (postId: string) =>
 export const repostMutation = (postId: string) =>
   mutationOptions({
     async mutationFn(data: Parameters<typeof repostToPlatforms>[0]['data'], { client }) {
-      await storeVideoIfPossible(client, postId, videoOfPost(client, postId))
-      return repostToPlatforms({ data })
+      return repostToPlatforms({ data: await withVideo(client, postId, data) })
     },
     mutationKey: postChangeKey(postId),
     meta: { changes: PUBLISHING_CHANGES },

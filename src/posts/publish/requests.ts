@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { PublishResult } from '#posts/post.ts'
 import type { VideoServer } from './video-upload.ts'
 
@@ -11,7 +12,8 @@ export interface DirectPublishRequest {
   /** All that are chosen, for a server that keeps them. */
   targets?: PlatformId[]
   noLocation?: boolean
-  /** The post's `edits` as the page had seen them. */
+  shown?: Shown
+  /** From a page of an earlier release, in place of `shown`. */
   edits?: number
   idempotencyKey: string
 }
@@ -25,6 +27,8 @@ export interface PostActionRequest {
   scheduledAt?: string
   /** Without them, the stored targets stay. */
   platforms?: PlatformId[]
+  shown?: Shown
+  /** The post's `edits` as the page had seen them, so that no older time or accounts come back. */
   edits?: number
 }
 
@@ -32,5 +36,9 @@ export interface PostActionRequest {
 export interface PublishServer extends VideoServer {
   publishPostDirect: (request: DirectPublishRequest) => Promise<{ results?: PublishResult[] } | undefined>
   /** Leaves the file with the server, for the platforms that get a video from there. */
-  storeVideo: (postId: string, file: File, onPercent: (percent: number) => void) => Promise<void>
+  storeVideo: (
+    postId: string,
+    file: File,
+    onPercent: (percent: number) => void,
+  ) => Promise<Pick<Shown, 'videoSize'>>
 }

@@ -10,6 +10,7 @@ import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
 import { useLocale } from '#locale/use-locale.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { initialTargets, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
 import { buildPublishPlan, canRun, type PublishPlan, type PublishPlanInput } from './publish-plan.ts'
 import { correctRows } from './run-rows.ts'
@@ -22,6 +23,7 @@ const loadRun = () => import('./run-and-tell.ts')
 /** A post that is ready to be sent. */
 interface Share {
   post: Post
+  shown: Shown
   /** The chosen accounts, where they are not those that the post has stored. */
   targets?: PlatformId[]
 }
@@ -39,7 +41,7 @@ interface PublishRunInput {
   prepare: () => Promise<Share | undefined>
 }
 
-const planInputOf = ({ post, targets = initialTargets(post) }: Share) => ({
+const planInputOf = ({ post, targets = initialTargets(post) }: Omit<Share, 'shown'>) => ({
   alreadyLive: livePlatforms(post),
   platforms: targets,
   fallbackPlatform: post.platform,
@@ -84,11 +86,11 @@ export function usePublishRun(input: PublishRunInput) {
   const retryPlan = retryOnly.length > 0 ? buildPublishPlan({ ...planInput, retryOnly }) : undefined
 
   function startPublishRun(share: Share & { plan: PublishPlan }, tiktok?: TikTokPostOptions): void {
-    const { plan: chosen, targets } = share
+    const { plan: chosen, targets, shown } = share
     if (!canRun(chosen)) return
     if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
-    const { id, approval, refusals, caption, hashtags, edits, mediaKind } = share.post
+    const { id, approval, refusals, caption, hashtags, mediaKind } = share.post
     const order = {
       postId: id,
       approval,
@@ -96,7 +98,7 @@ export function usePublishRun(input: PublishRunInput) {
       plan: chosen,
       caption,
       hashtags,
-      edits,
+      shown,
       targets,
       noLocation,
       video: mediaKind === 'video' ? input.video : undefined,

@@ -3,6 +3,7 @@ import { isUnanswered } from '#core/errors/failure-text.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { normalizeVideoMime, VIDEO_UNREADABLE, type VideoMime } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
@@ -32,6 +33,8 @@ interface VideoPost {
   caption: string
   hashtags: string
   targets?: PlatformId[]
+  shown?: Shown
+  /** From a page of an earlier release, in place of `shown`. */
   edits?: number
   tiktok?: TikTokPostOptions
 }

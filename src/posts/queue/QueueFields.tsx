@@ -1,3 +1,5 @@
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import type { Edits } from '#core/typed/use-edits.ts'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import {
@@ -5,55 +7,67 @@ import {
   MAX_QUEUE_NAME_LENGTH,
   OUT_OF_RANGE,
   QUEUE_RANGES,
-  type QueueDraft,
+  postIdsWith,
+  type QueueFields as Fields,
+  type QueueForm,
   type QueueNumber,
   type RepostPlannerData,
+  type Tick,
 } from './repost-queue.ts'
 
 interface QueueFieldsProps {
-  draft: QueueDraft
+  /** As it is stored. */
+  queue: QueueForm
+  form: Edits<Fields>
   posts: RepostPlannerData['posts']
-  onChange: (changes: Partial<QueueDraft>) => void
 }
 
-export function QueueFields({ draft, posts, onChange }: QueueFieldsProps) {
-  const numberField = (field: QueueNumber) => ({
+export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
+  const { values, set } = form
+  const ticked = postIdsWith(queue.postIds, values.ticks)
+  const aside = (name: keyof Fields, label: string) =>
+    queue.id && <UnsavedMark form={form} name={name} label={label} />
+  const numberField = (field: QueueNumber, label: string) => ({
     ...QUEUE_RANGES[field],
+    label,
+    aside: aside(field, label),
     type: 'number',
     inputMode: 'numeric' as const,
-    value: draft[field],
-    error: !isInRange(field, Number(draft[field])) && OUT_OF_RANGE[field].tr,
-    onValue: (text: string) => onChange({ [field]: text }),
+    value: String(values[field]),
+    error: !isInRange(field, Number(values[field])) && OUT_OF_RANGE[field].tr,
+    onValue: (text: string) => set(field, text),
   })
-  const tick = (id: string, isTicked: boolean) =>
-    onChange({ postIds: isTicked ? [...draft.postIds, id] : draft.postIds.filter((other) => other !== id) })
+
+  function tick(id: string, isTicked: boolean): void {
+    const ticks: Tick[] = [...values.ticks.filter(([other]) => other !== id), [id, isTicked]]
+    const isTakenBack = String(postIdsWith(queue.postIds, ticks)) === String(queue.postIds)
+    set('ticks', isTakenBack ? [] : ticks)
+  }
 
   return (
     <>
       <TextField
         label="Kuyruk adı"
         maxLength={MAX_QUEUE_NAME_LENGTH}
-        value={draft.name}
-        onValue={(name) => onChange({ name })}
+        aside={aside('name', 'Kuyruk adı')}
+        value={values.name}
+        onValue={(name) => set('name', name)}
       />
       <div className="grid grid-cols-2 gap-3">
-        <TextField label="Kaç günde bir" {...numberField('everyDays')} />
-        <TextField label="Saat" {...numberField('hour')} />
+        <TextField {...numberField('everyDays', 'Kaç günde bir')} />
+        <TextField {...numberField('hour', 'Saat')} />
       </div>
       <fieldset className="min-w-0">
         <legend className="mb-1 text-small font-semibold">Paylaşımlar</legend>
+        {aside('ticks', 'Paylaşımlar')}
         {posts.length === 0 && <p className="text-small text-soft">Henüz yayınlanmış paylaşım yok.</p>}
         <div className="-mx-1 max-h-72 divide-y overflow-y-auto px-1">
           {posts.map(({ id, name }) => (
-            <Checkbox
-              key={id}
-              checked={draft.postIds.includes(id)}
-              onChange={(isTicked) => tick(id, isTicked)}
-            >
+            <Checkbox key={id} checked={ticked.includes(id)} onChange={(isTicked) => tick(id, isTicked)}>
               {name || 'Paylaşım'}
-              {draft.postIds.includes(id) && (
+              {ticked.includes(id) && (
                 <span aria-hidden className="text-small whitespace-nowrap text-soft">
-                  {` · ${draft.postIds.indexOf(id) + 1}. sırada`}
+                  {` · ${ticked.indexOf(id) + 1}. sırada`}
                 </span>
               )}
             </Checkbox>

@@ -12,9 +12,11 @@ interface QueueRowProps {
   onFlip: () => void
 }
 
-function summaryOf({ postIds, everyDays, hour, active, nextAt }: RepostQueue): string {
-  const state = active ? `sıradaki ${formatDate(nextAt)}` : 'durdu'
-  return `${postIds.length} paylaşım · ${everyDays} günde bir · ${formatHour(hour)} · ${state}`
+export const timesOf = ({ everyDays, hour }: RepostQueue) => `${everyDays} günde bir · ${formatHour(hour)}`
+
+function summaryOf(queue: RepostQueue): string {
+  const state = queue.active ? `sıradaki ${formatDate(queue.nextAt)}` : 'durdu'
+  return `${queue.postIds.length} paylaşım · ${timesOf(queue)} · ${state}`
 }
 
 export function QueueRow({ queue, isEdited, mayChange, isSaving, onEdit, onFlip }: QueueRowProps) {

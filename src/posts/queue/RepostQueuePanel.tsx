@@ -4,29 +4,42 @@ import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
-import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
+import { ask } from '#core/ui/overlay/ask.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
-import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { repostPlannerQuery, saveQueueMutation } from './queries.ts'
-import { QueueFields } from './QueueFields.tsx'
-import { QueueRow } from './QueueRow.tsx'
-import { draftOf, NEW_QUEUE, queueFormOf, type RepostPlannerData } from './repost-queue.ts'
-
-const NEW_DRAFT = draftOf(NEW_QUEUE)
+import { repostPlannerQuery, saveQueueMutation, startQueueMutation } from './queries.ts'
+import { QueueEditor } from './QueueEditor.tsx'
+import { QueueRow, timesOf } from './QueueRow.tsx'
+import { NEW_QUEUE, type RepostPlannerData, type RepostQueue } from './repost-queue.ts'
 
 function Planner({ queues, posts }: RepostPlannerData) {
   const mayChange = useRight('sendDirectly') !== 'no'
-  const [typed, setTyped] = useTyped('repost-queue', NEW_DRAFT)
-  const saving = useChange(saveQueueMutation(), {
+  const [editedId, edit] = useTyped('repost-queue-edited', '')
+  const edited = queues.find(({ id }) => id === editedId) ?? NEW_QUEUE
+  const stopping = useChange(saveQueueMutation(), {
     ...NOT_COMPLETED,
-    onDone(_answer, { id }) {
-      setTyped((now) => (now.id === id ? NEW_DRAFT : now))
-      toast.success('Kuyruk kaydedildi')
-    },
+    onDone: (_answer, { id }) => tellSaved(id),
   })
-  // A ticked post that has gone from the list meanwhile is not sent unseen.
-  const draft = { ...typed, postIds: typed.postIds.filter((id) => posts.some((post) => post.id === id)) }
-  const form = queueFormOf(draft)
+  const starting = useChange(startQueueMutation(), {
+    ...NOT_COMPLETED,
+    onDone: (answer, { id }) => ('changed' in answer ? askToStart(answer.changed) : tellSaved(id)),
+  })
+
+  function tellSaved(savedId: string): void {
+    edit((id) => (id === savedId ? '' : id))
+    toast.success('Kuyruk kaydedildi')
+  }
+
+  async function askToStart(queue: RepostQueue): Promise<void> {
+    const names = queue.postIds.map((id) => posts.find((post) => post.id === id)?.name || 'Paylaşım')
+    const isWanted = await ask({
+      lang: 'tr',
+      title: 'Bu plan bu arada değişti. Son hâliyle başlasın mı?',
+      description: `${names.join(', ')} · ${timesOf(queue)}`,
+      confirmLabel: 'Başlat',
+      cancelLabel: 'Vazgeç',
+    })
+    if (isWanted) await starting.send(queue)
+  }
 
   return (
     <>
@@ -39,33 +52,19 @@ function Planner({ queues, posts }: RepostPlannerData) {
             <QueueRow
               key={queue.id}
               queue={queue}
-              isEdited={queue.id === draft.id}
+              isEdited={queue === edited}
               mayChange={mayChange}
-              isSaving={saving.isPending}
-              onEdit={() => setTyped(queue.id === draft.id ? NEW_DRAFT : draftOf(queue))}
-              onFlip={() => void saving.send({ ...queue, active: !queue.active })}
+              isSaving={stopping.isPending || starting.isPending}
+              onEdit={() => edit(queue === edited ? '' : queue.id)}
+              onFlip={() =>
+                void (queue.active ? stopping.send({ id: queue.id, active: false }) : starting.send(queue))
+              }
             />
           ))}
         </ul>
       )}
       {mayChange ? (
-        <>
-          <QueueFields
-            draft={draft}
-            posts={posts}
-            onChange={(changes) => setTyped({ ...draft, ...changes })}
-          />
-          <DialogFoot>
-            <WorkingButton
-              lang="tr"
-              disabled={!form}
-              working={saving.isPending}
-              onClick={() => form && saving.send(form)}
-            >
-              {draft.id ? 'Güncelle' : 'Kuyruk oluştur'}
-            </WorkingButton>
-          </DialogFoot>
-        </>
+        <QueueEditor key={edited.id} queue={edited} posts={posts} onSaved={tellSaved} />
       ) : (
         <p className="text-small text-soft">
           Ekip onayı açıkken kuyrukları yalnızca işletme sahibi değiştirebilir.

@@ -1,7 +1,7 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
 import { getRepostQueues, saveRepostQueue } from './operations.ts'
-import type { QueueForm } from './repost-queue.ts'
+import { isSamePlan, NEW_QUEUE, type QueueChange, type RepostQueue, withChange } from './repost-queue.ts'
 
 declare module '#core/data/topics.ts' {
   interface Topics {
@@ -16,10 +16,27 @@ export const repostPlannerQuery = () =>
     queryFn: () => getRepostQueues(),
   })
 
+const findQueue = async (id: string) => (await getRepostQueues()).queues.find((queue) => queue.id === id)
+
+/** The call carries the whole queue. It is read just before, so that no old value comes back. */
 export const saveQueueMutation = () =>
   mutationOptions({
-    mutationFn: ({ id, name, postIds, everyDays, hour, active }: QueueForm) =>
-      saveRepostQueue({ data: { id, name, postIds, everyDays, hour, active } }),
+    async mutationFn(change: QueueChange) {
+      const stored = change.id ? await findQueue(change.id) : undefined
+      return saveRepostQueue({ data: withChange(stored ?? NEW_QUEUE, change) })
+    },
+    meta: { changes: ['repostQueues'] },
+    retry: retryIfLost,
+  })
+
+/** Starts a queue as it was shown. One that somebody has changed meanwhile is answered instead, to be shown first. */
+export const startQueueMutation = () =>
+  mutationOptions({
+    async mutationFn(shown: RepostQueue) {
+      const stored = await findQueue(shown.id)
+      if (stored && !isSamePlan(stored, shown)) return { changed: stored }
+      return saveRepostQueue({ data: withChange(stored ?? shown, { id: shown.id, active: true }) })
+    },
     meta: { changes: ['repostQueues'] },
     retry: retryIfLost,
   })

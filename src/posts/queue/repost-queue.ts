@@ -46,19 +46,43 @@ export function isInRange(field: QueueNumber, value: number): boolean {
   return Number.isInteger(value) && value >= min && value <= max
 }
 
-/** A queue while it is edited, with its numbers as they are typed. */
-export type QueueDraft = Omit<QueueForm, QueueNumber> & Record<QueueNumber, string>
+/** A post that was ticked or unticked. */
+export type Tick = [id: string, isTicked: boolean]
 
-export const draftOf = (queue: QueueForm): QueueDraft => ({
-  ...queue,
-  everyDays: String(queue.everyDays),
-  hour: String(queue.hour),
+/** A queue as its form shows it: the numbers as they are typed, and of the posts only what was changed. */
+export type QueueFields = Pick<QueueForm, 'name'> & Record<QueueNumber, string | number> & { ticks: Tick[] }
+
+export const fieldsOf = ({ name, everyDays, hour }: QueueForm): QueueFields => ({
+  name,
+  everyDays: String(everyDays),
+  hour: String(hour),
+  ticks: [],
 })
 
-/** Undefined while it cannot be saved. An emptied field counts as 0. */
-export function queueFormOf(draft: QueueDraft): QueueForm | undefined {
-  const form = { ...draft, everyDays: Number(draft.everyDays), hour: Number(draft.hour) }
-  const isWhole =
-    form.postIds.length > 0 && isInRange('everyDays', form.everyDays) && isInRange('hour', form.hour)
-  return isWhole ? form : undefined
+/** One that is ticked comes last. */
+export function postIdsWith(postIds: string[], ticks: Tick[] = []): string[] {
+  return ticks.reduce((ids, [id, isTicked]) => {
+    const others = ids.filter((other) => other !== id)
+    return isTicked ? [...others, id] : others
+  }, postIds)
 }
+
+/** What was changed of a stored queue, or filled in for a new one. */
+export type QueueChange = Partial<QueueFields> &
+  Partial<Pick<QueueForm, 'postIds' | 'active'>> & { id: string }
+
+/** An emptied number counts as 0. */
+export function withChange(queue: QueueForm, { ticks, ...changed }: QueueChange): QueueForm {
+  const { id, name, postIds, everyDays, hour, active } = { ...queue, ...changed }
+  const numbers = { everyDays: Number(everyDays), hour: Number(hour) }
+  return { id, name, postIds: postIdsWith(postIds, ticks), ...numbers, active }
+}
+
+export const canSave = ({ postIds, everyDays, hour }: QueueForm) =>
+  postIds.length > 0 && isInRange('everyDays', everyDays) && isInRange('hour', hour)
+
+/** Whether both would repeat the same posts at the same times. */
+export const isSamePlan = (one: QueueForm, other: QueueForm) =>
+  one.everyDays === other.everyDays &&
+  one.hour === other.hour &&
+  String(one.postIds) === String(other.postIds)

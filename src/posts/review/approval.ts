@@ -1,5 +1,6 @@
 import { defineTexts } from '#core/config/locale.ts'
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Shown } from '#posts/goes-out.ts'
 
 /** Where a post stands with the shop's owner. `changes`: it was sent back. */
 export type Approval = 'pending' | 'approved' | 'changes'
@@ -50,7 +51,9 @@ export interface PostReview {
 export interface ReviewDecision {
   postId: string
   approve: boolean
-  /** The post's `revision` as the owner saw it. Without it, whatever is stored is approved. */
+  /** Nothing else is approved. */
+  shown?: Shown
+  /** From a page of an earlier release, in place of `shown`: the post's `revision` as the owner saw it. */
   revision?: number
   /** The accounts that stood ticked before the owner. An approval is for these alone. */
   targets?: PlatformId[]

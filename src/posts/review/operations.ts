@@ -2,7 +2,7 @@ import { createServerFn } from '@tanstack/react-start'
 import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { shopOwner, signedIn } from '#core/operations/guards.ts'
-import { id } from '#service/posts/inputs.ts'
+import { id, shown } from '#service/posts/inputs.ts'
 import { platforms } from '#service/publishing/inputs.ts'
 import { addNote } from '#service/team/notes.ts'
 import * as review from '#service/team/review.ts'
@@ -29,6 +29,7 @@ export const reviewPost = createServerFn({ method: 'POST' })
       z.object({
         postId: id,
         approve: z.boolean(),
+        shown,
         revision: z.int().optional(),
         targets: platforms.min(1).optional(),
       }),

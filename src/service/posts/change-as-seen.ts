@@ -1,9 +1,11 @@
 import type { PlatformId } from '#core/config/platforms.ts'
 import { Refusal } from '#core/operations/refusal.ts'
+import { isAsShown, type Shown } from '#posts/goes-out.ts'
 import { isLiveOn, POST_CHANGED, type Post } from '#posts/post.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
 import { requirePost } from './posts.ts'
+import { withContent } from './read-post.ts'
 
 /** Nothing was tried, so the page may ask again over what is stored now. */
 export class PostChanged extends Refusal {
@@ -12,7 +14,18 @@ export class PostChanged extends Refusal {
   }
 }
 
-/** For a call that sends the post as it is stored: what its page had seen, unless the platforms have it already. */
+/** For whatever sends, plans or approves. A page of an earlier release doesn't say what it has shown. */
+export function requireAsShown(
+  workspaceId: WorkspaceId,
+  postId: string,
+  shown: Shown | undefined,
+  platforms?: PlatformId[],
+): void {
+  const post = requirePost(workspaceId, postId)
+  if (shown && !isAsShown(withContent(workspaceId, post), shown, platforms)) throw new PostChanged()
+}
+
+/** The same for a call of an earlier release, which names the post's `edits` alone. */
 export function requireAsSeen(post: Post, seen: number | undefined, platforms: PlatformId[]): void {
   if (seen !== undefined && seen !== (post.edits ?? 0) && !isLiveOn(post, platforms)) throw new PostChanged()
 }

@@ -6,6 +6,7 @@ import {
 } from '#composer/create/generation-input.ts'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { INSTAGRAM_FORMAT_KEYS } from '#media/formats.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { LENGTH_OPTIONS, TONE_OPTIONS } from '#posts/rewrite-options.ts'
 
 export const text = (max: number) => z.string().max(max)
@@ -18,6 +19,28 @@ export const hashtags = text(3000)
 /** The post's `edits` as the page had seen them. */
 export const edits = z.int().optional()
 export const inlinePhoto = z.string().startsWith('data:image/')
+
+const titles = z.partialRecord(platform, text(300))
+
+const shownParts: z.ZodType<Shown, Shown> = z
+  .object({
+    caption,
+    hashtags,
+    productName: text(1000).nullable(),
+    titles,
+    picture: text(1000),
+    mediaKind: z.enum(['image', 'video']).nullable(),
+    igFormat: z.enum(INSTAGRAM_FORMAT_KEYS).nullable(),
+    videoSize: z.int(),
+    place: z.object({ id: text(64), name: text(300) }).nullable(),
+    locationOff: z.boolean(),
+    alsoStory: z.boolean(),
+    targets: z.array(platform).max(PLATFORM_IDS.length),
+    plannedFor: text(40).nullable(),
+  })
+  .partial()
+/** The post as its page showed it when the button was pressed. */
+export const shown = shownParts.optional()
 
 const productName = z.string().trim().max(PRODUCT_NAME_MAX)
 /** The field takes 280 letters, but a link, a card or a free tool may fill it with more. */
@@ -54,7 +77,7 @@ export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.o
   readyCaption: caption.nullable(),
   noText: z.boolean().optional(),
   schemaId: id.nullable(),
-  titles: z.partialRecord(platform, text(300)).optional(),
+  titles: titles.optional(),
   platformHashtags: z.partialRecord(platform, hashtags).optional(),
   mediaKind: z.literal('video').optional(),
   originalImage: picture,

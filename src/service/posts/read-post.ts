@@ -1,8 +1,10 @@
 import type { Post } from '#posts/post.ts'
+import { businessPlaceOf } from '#service/business/place.ts'
+import { findAsset } from '#service/media/assets.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
-import { requireDetails, requirePost } from './posts.ts'
+import { listPosts, requireDetails, requirePost } from './posts.ts'
 
 /** A post as it is answered. The store knows its copies by their ids alone. */
 export function withLinks(post: Post): Post {
@@ -10,9 +12,25 @@ export function withLinks(post: Post): Post {
   return { edits: 0, ...post, publishRefs }
 }
 
+/** With all that decides what its platforms get. */
+export function withContent(workspaceId: WorkspaceId, post: Post): Post {
+  const { titles, locationOff, alsoStory, videoAssetId } = requireDetails(workspaceId, post.id)
+  const own = post.location && { id: post.locationPageId, name: post.location }
+  const place = own || (businessPlaceOf(workspaceId) ?? null)
+  const videoSize = findAsset(workspaceId, videoAssetId ?? '')?.size ?? 0
+  return { ...post, titles, place, locationOff, alsoStory, videoSize }
+}
+
 /** For the post's own page: with what lists do without. */
 export function readPost(workspaceId: WorkspaceId, id: string): Post {
-  const { visualScore, titles } = requireDetails(workspaceId, id)
-  const post = withLinks(requirePost(workspaceId, id))
-  return { ...post, visualScore, titles, refusals: lastRefusals(workspaceId, id) }
+  const { visualScore } = requireDetails(workspaceId, id)
+  const post = withLinks(withContent(workspaceId, requirePost(workspaceId, id)))
+  return { ...post, visualScore, refusals: lastRefusals(workspaceId, id) }
+}
+
+/** A list can move the plan of a post, and names then what it has shown. */
+export function readPosts(workspaceId: WorkspaceId): Post[] {
+  return listPosts(workspaceId).map((post) =>
+    withLinks(post.status === 'scheduled' ? withContent(workspaceId, post) : post),
+  )
 }

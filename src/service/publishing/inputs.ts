@@ -1,7 +1,7 @@
 import { z } from 'zod'
 import { PLATFORM_IDS } from '#core/config/platforms.ts'
 import { VIDEO_MIME_TYPES } from '#posts/picked-video.ts'
-import { caption, edits, hashtags, id, platform, text } from '#service/posts/inputs.ts'
+import { caption, edits, hashtags, id, platform, shown, text } from '#service/posts/inputs.ts'
 
 export const platforms = z.array(platform).max(PLATFORM_IDS.length)
 const videoPlatform = z.enum(['youtube', 'tiktok'])
@@ -17,13 +17,14 @@ export const directPublish = z.object({
   hashtags,
   targets: platforms.optional(),
   noLocation: z.boolean().optional(),
+  shown,
   edits,
   idempotencyKey: text(200).min(1),
 })
 
-export const publishNow = z.object({ id, platforms: platforms.optional(), edits })
+export const publishNow = z.object({ id, platforms: platforms.optional(), shown, edits })
 
-export const repost = z.object({ postId: id, platforms: platforms.min(1), edits })
+export const repost = z.object({ postId: id, platforms: platforms.min(1), shown, edits })
 
 export const postAction = z.object({
   id,
@@ -32,6 +33,7 @@ export const postAction = z.object({
   hashtags: hashtags.optional(),
   scheduledAt: text(40).optional(),
   platforms: platforms.optional(),
+  shown,
   edits,
 })
 
@@ -44,6 +46,7 @@ export const videoUpload = z.object({
   caption,
   hashtags,
   targets: platforms.optional(),
+  shown,
   edits,
   transport: z.enum(['native', 'browser']),
   tiktok: z

@@ -116,6 +116,8 @@ async function runPlan(job: Job<Plan>): Promise<void> {
     const post = plannedPost(job)
     if (!post) return
     if (post.approval === 'pending') return lapse(owner, post)
+    // The one before may have taken its time, and the accounts may be others by now.
+    if (!targetsLeft(post).includes(platform)) continue
     const slot = { workspaceId: owner, postId: input.postId, platform }
     const outcome = await deliver(slot, `plan/${dueAt}`, () => prepareSubmission(slot))
     // At the time limit the job was given up, and its plan ended there.

@@ -1,13 +1,14 @@
 import { Refusal } from '#core/operations/refusal.ts'
 import { readTime } from '#locale/dates.ts'
-import { canSchedule, isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { changeAsSeen } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
-import { editPost, submitPost } from '#service/team/approval.ts'
+import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
+import { requireRight } from '#service/team/rights.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
@@ -21,7 +22,7 @@ const PAST_TIME = {
   en: 'That time has passed. Pick a later date and time.',
 }
 
-function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActionRequest): void {
+function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
   const { workspaceId, userId } = actor
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
   requirePhoto(post)
@@ -35,6 +36,7 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
     targets: platforms?.length ? [...new Set(platforms)] : post.targets,
   })
   if (targetsLeft(planned).length === 0) throw new Refusal(ALREADY_LIVE, 409)
+  requireAsShown(workspaceId, post.id, shown, targetsLeft(planned))
   requireFitsPlan(workspaceId, planned)
   startPlan(workspaceId, { postId: post.id, plannedBy: userId }, dueAt)
 }
@@ -42,11 +44,16 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms }: PostActi
 function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (post.status !== 'scheduled') return
   dropPlan(workspaceId, post)
-  // What some platform has already stays a published post, which a queue may repeat.
-  if (livePlatforms(post).length === 0) updatePost(workspaceId, post.id, { approval: null })
+  // An approval was for the plan's time. What some platform has goes on waiting, or a queue would repeat it.
+  if (post.approval === 'approved' || livePlatforms(post).length === 0)
+    updatePost(workspaceId, post.id, { approval: null })
 }
 
-function reject({ workspaceId }: Actor, { id }: Post): void {
+/** It leaves the lists, like a deleted one. */
+function reject(actor: Actor, post: Post): void {
+  const { workspaceId } = actor
+  const { id } = post
+  if (isOwnersPlan(post)) requireRight(actor, 'deleteShared')
   haltDeliveries(workspaceId, id)
   if (livePlatforms(requirePost(workspaceId, id)).length > 0) throw new Refusal(PUBLISHED, 409)
   cancelPlan(workspaceId, id)
@@ -58,13 +65,14 @@ const WITHDRAWALS = { cancel_schedule: cancelSchedule, reject }
 /** A refused action changes nothing. */
 export function applyPostAction(actor: Actor, request: PostActionRequest): { ok: true } & Submitted {
   const { workspaceId } = actor
-  const { id, action, edits } = request
+  const { id, action, shown, edits } = request
   const post = requirePost(workspaceId, id)
   if (isPublished(post.status)) throw new Refusal(PUBLISHED, 409)
   const keep = () => keepTexts(workspaceId, requirePost(workspaceId, id), request)
   const submitted = changeAsSeen(workspaceId, id, edits, () => {
+    requireAsShown(workspaceId, id, shown)
     if (action === 'schedule') return submitPost(actor, id, () => schedule(actor, keep(), request))
-    WITHDRAWALS[action](actor, post)
+    stopPlan(actor, id, () => WITHDRAWALS[action](actor, post))
     return editPost(actor, id, keep)
   })
   return { ok: true, ...submitted }

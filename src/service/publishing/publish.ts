@@ -5,14 +5,16 @@ import type { PublishResult } from '#posts/post.ts'
 import type { DirectPublishRequest } from '#posts/publish/requests.ts'
 import { SENT_FOR_APPROVAL, type Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { PostChanged, requireAsSeen } from '#service/posts/change-as-seen.ts'
+import { PostChanged, requireAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { findPost, requirePost, targetsOf } from '#service/posts/posts.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
 import { deliver } from './deliver.ts'
 import type { DeliveryOutcome } from './delivery.ts'
-import { prepareSubmission, type ShareRequest } from './submission.ts'
-import { submitShare } from './submit-share.ts'
+import type { ShareRequest } from './submission.ts'
+import { prepareShare, submitShare } from './submit-share.ts'
+
+type Seen = Pick<ShareRequest, 'shown' | 'edits'>
 
 interface Results {
   results: PublishResult[]
@@ -36,7 +38,7 @@ async function publishTo(
     if (submitShare(actor, slot, share).awaitsApproval) {
       return { platform, ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
-    const outcome = await deliver(slot, key, () => prepareSubmission(slot, share), actor.userId)
+    const outcome = await deliver(slot, key, () => prepareShare(actor, slot, share), actor.userId)
     return resultOf(platform, outcome, locale)
   }
 
@@ -60,20 +62,21 @@ export function publishPostDirect(actor: Actor, request: DirectPublishRequest): 
 /** `ok` only when every platform has the post. What was refused of a planned post stays with its plan. */
 export async function publishPostNow(
   actor: Actor,
-  { id, platforms, edits }: { id: string; platforms?: PlatformId[]; edits?: number },
+  { id, platforms, shown, edits }: { id: string; platforms?: PlatformId[] } & Seen,
 ): Promise<Results & Submitted & { ok: boolean }> {
   const post = requirePost(actor.workspaceId, id)
   const wanted = platforms?.length ? platforms : targetsOf(post)
   requireAsSeen(post, edits, wanted)
-  const { results } = await publishTo(actor, id, wanted)
+  if (!platforms?.length) requireAsShown(actor.workspaceId, id, shown)
+  const { results } = await publishTo(actor, id, wanted, { shown, ticked: wanted })
   const awaitsApproval = results.some((result) => result.awaitsApproval)
   return { ok: results.every((result) => result.ok), results, ...(awaitsApproval && { awaitsApproval }) }
 }
 
 export async function repostToPlatforms(
   actor: Actor,
-  { postId, platforms, edits }: { postId: string; platforms: PlatformId[]; edits?: number },
+  { postId, platforms, shown, edits }: { postId: string; platforms: PlatformId[] } & Seen,
 ): Promise<Results> {
   requireAsSeen(requirePost(actor.workspaceId, postId), edits, platforms)
-  return publishTo(actor, postId, platforms)
+  return publishTo(actor, postId, platforms, { shown, ticked: platforms })
 }

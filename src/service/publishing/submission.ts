@@ -6,13 +6,13 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SHORTENED_FOR, splitClosingTags } from '#platforms/rules/shorten.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
 import { businessPlaceOf } from '#service/business/place.ts'
 import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findConnection } from '#service/connections/connections.ts'
 import { findAsset, findAssetByRef } from '#service/media/assets.ts'
-import { changeAsSeen } from '#service/posts/change-as-seen.ts'
 import { requireDetails, requirePost, updatePost, type PostDetails } from '#service/posts/posts.ts'
 import type { Submission } from '#service/sandbox/copies.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -24,7 +24,10 @@ export type PostTexts = Partial<Pick<Post, 'caption' | 'hashtags'>>
 /** What a call brings along; for the rest, what is stored holds. */
 export interface ShareRequest extends PostTexts {
   targets?: PlatformId[]
-  /** The post's `edits` as the page had seen them. */
+  /** The accounts of a press that changes no targets. */
+  ticked?: PlatformId[]
+  shown?: Shown
+  /** What a page of an earlier release names in place of what it showed. */
   edits?: number
   noLocation?: boolean
   video?: Submission['video']
@@ -42,20 +45,22 @@ const NO_VIDEO = {
 /** Where nobody was asked who may see a video, only its owner does. */
 const UNASKED_PRIVACY: Partial<Record<PlatformId, string>> = { youtube: 'private', tiktok: 'SELF_ONLY' }
 
-/** The post with the texts that stood in the page's fields. They are stored until all its targets have it. */
-export function keepTexts(workspaceId: WorkspaceId, post: Post, { caption, hashtags }: PostTexts): Post {
-  const texts = {
-    caption: caption ?? post.caption,
-    hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
-  }
-  return isTextOpen(post) ? updatePost(workspaceId, post.id, texts) : { ...post, ...texts }
+/** Those that stood in the page's fields, else the post's. */
+const textsOf = (post: Post, { caption, hashtags }: PostTexts) => ({
+  caption: caption ?? post.caption,
+  hashtags: hashtags === undefined ? post.hashtags : normalizeHashtagText(hashtags),
+})
+
+/** They are stored until all the post's targets have it. */
+export function keepTexts(workspaceId: WorkspaceId, post: Post, texts: PostTexts): Post {
+  return isTextOpen(post) ? updatePost(workspaceId, post.id, textsOf(post, texts)) : post
 }
 
 /**
  * Stores the targets of a share, so that the post's page knows later which platforms still lack it and which were never
  * meant. A planned post keeps the targets of its plan.
  */
-function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: ShareRequest): Post {
+export function keepTargets(workspaceId: WorkspaceId, post: Post, { targets }: ShareRequest): Post {
   if (!targets?.length || post.status === 'scheduled') return post
   return updatePost(workspaceId, post.id, { targets: [...new Set([...targets, ...livePlatforms(post)])] })
 }
@@ -131,15 +136,15 @@ export function submissionOf(
   }
 }
 
-/** Stores what came along, and answers what is to be sent. */
+/** What is to be sent. `keep` stores what came along; the texts of a post that all its targets have stay as they are. */
 export function prepareSubmission(
   { workspaceId, postId, platform }: Slot,
   share: ShareRequest = {},
+  keep?: (post: Post) => void,
 ): Submission {
   const post = requirePost(workspaceId, postId)
   if (post.status === 'rejected') throw new Refusal(REJECTED)
-  const wished = changeAsSeen(workspaceId, postId, share.edits, () =>
-    keepTexts(workspaceId, keepTargets(workspaceId, post, share), share),
-  )
-  return submissionOf(workspaceId, wished, platform, share)
+  keep?.(post)
+  const texts = textsOf(post, share)
+  return submissionOf(workspaceId, { ...requirePost(workspaceId, postId), ...texts }, platform, share)
 }

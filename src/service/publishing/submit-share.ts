@@ -1,7 +1,8 @@
+import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
-import { changeAsSeen } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
 import {
   findPost,
   requireDetails,
@@ -10,11 +11,29 @@ import {
   updateDetails,
   updatePost,
 } from '#service/posts/posts.ts'
+import { withContent } from '#service/posts/read-post.ts'
+import type { Submission } from '#service/sandbox/copies.ts'
 import { holdForApproval, submitPost } from '#service/team/approval.ts'
 import { needsApproval, type Person } from '#service/team/rights.ts'
 import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
-import { keepTexts, type ShareRequest } from './submission.ts'
+import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
+
+/** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
+function approvedBy({ workspaceId, postId, platform }: Slot, { targets, ticked, shown }: ShareRequest) {
+  const now = withContent(workspaceId, requirePost(workspaceId, postId))
+  const isSame = !shown || isAsShown(now, { ...shown, targets: undefined })
+  return (isSame && (targets ?? ticked)) || [platform]
+}
+
+/** Stores what a share brings, if its page showed what that platform gets. */
+function submit(person: Person, slot: Slot, share: ShareRequest, keep: () => void): Submitted {
+  const { workspaceId, postId, platform } = slot
+  return changeAsSeen(workspaceId, postId, share.edits, () => {
+    requireAsShown(workspaceId, postId, share.shown, [platform])
+    return submitPost(person, postId, keep, approvedBy(slot, share))
+  })
+}
 
 /** A share is for now, so a plan makes way for it. */
 function keepRequest({ workspaceId, postId, platform }: Slot, post: Post, share: ShareRequest): void {
@@ -35,12 +54,19 @@ export function submitShare(person: Person, slot: Slot, share: ShareRequest): Su
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  if (!needsApproval(person)) return submitPost(person, postId, () => {})
+  if (!needsApproval(person)) return {}
 
-  const submitted = changeAsSeen(workspaceId, postId, share.edits, () =>
-    submitPost(person, postId, () => keepRequest(slot, post, share)),
-  )
+  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
   return bringsAnotherVideo(slot, share)
     ? holdForApproval(person, requirePost(workspaceId, postId))
     : submitted
+}
+
+/** What a share sends that need not wait. Whoever may approve does so with it, and never before. */
+export function prepareShare(person: Person, slot: Slot, share: ShareRequest): Submission {
+  const { workspaceId } = slot
+  return prepareSubmission(slot, share, (post) => {
+    if (needsApproval(person)) return
+    submit(person, slot, share, () => keepTexts(workspaceId, keepTargets(workspaceId, post, share), share))
+  })
 }

@@ -21,13 +21,14 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { asRefusal } from '#service/failure.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
 import { chunksOf, openUpload, receivePart, uploadUrl } from '#service/sandbox/uploads.ts'
-import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
+import type { Person } from '#service/team/rights.ts'
 import { begin, deliver, noteExpiredAccess, resumeDelivery, UPLOAD_UNFINISHED } from './deliver.ts'
 import { readDelivery, type Slot } from './delivery.ts'
 import { ALREADY_LIVE } from './record-copy.ts'
-import { prepareSubmission } from './submission.ts'
-import { submitShare } from './submit-share.ts'
+import type { ShareRequest } from './submission.ts'
+import { prepareShare, submitShare } from './submit-share.ts'
 
 const NO_OPTIONS = { tr: 'Kimlerin göreceğini seç.', en: 'Choose who can view it.' }
 
@@ -63,17 +64,8 @@ function privacyOf(workspaceId: WorkspaceId, { platform, tiktok }: VideoUploadRe
 }
 
 /** Whoever asks for the same again gets the upload that is open; anything else takes its place. */
-function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string, sharedBy: UserId): string {
-  const { caption, hashtags, targets, edits, size, fileName } = request
-  const sizeError = videoSizeError(size)
-  if (sizeError) throw new Refusal(sizeError)
-  const submission = prepareSubmission(slot, {
-    caption,
-    hashtags,
-    targets,
-    edits,
-    video: { bytes: size, privacy },
-  })
+function uploadFor(person: Person, slot: Slot, share: ShareRequest, fileName: string): string {
+  const submission = prepareShare(person, slot, share)
   const { attempt } = readDelivery(slot)
   const isSame =
     attempt?.key === fileName &&
@@ -82,7 +74,7 @@ function uploadFor(slot: Slot, request: VideoUploadRequest, privacy: string, sha
 
   return transaction(() => {
     const uploadId = openUpload(slot.workspaceId, submission)
-    begin(slot, { key: fileName, submission, uploadId, sharedBy })
+    begin(slot, { key: fileName, submission, uploadId, sharedBy: person.userId })
     return uploadId
   })
 }
@@ -92,7 +84,7 @@ export async function startVideoUpload(
   request: VideoUploadRequest,
 ): Promise<DirectVideoUploadTicket> {
   const { workspaceId, locale } = actor
-  const { postId, platform, mime, size, caption, hashtags, targets, edits } = request
+  const { postId, platform, mime, size, caption, hashtags, targets, shown, edits } = request
   const slot = { workspaceId, postId, platform }
   const first = resumeDelivery(slot)
   if (first) {
@@ -100,12 +92,14 @@ export async function startVideoUpload(
     return { ok: false, message: (ok ? ALREADY_LIVE : message)[locale] }
   }
   try {
+    const sizeError = videoSizeError(size)
+    if (sizeError) throw new Refusal(sizeError)
     const privacy = privacyOf(workspaceId, request)
-    const share = { caption, hashtags, targets, edits, video: { bytes: size, privacy } }
+    const share = { caption, hashtags, targets, shown, edits, video: { bytes: size, privacy } }
     if (submitShare(actor, slot, share).awaitsApproval) {
       return { ok: false, awaitsApproval: true, message: SENT_FOR_APPROVAL[locale] }
     }
-    const publishId = uploadFor(slot, request, privacy, actor.userId)
+    const publishId = uploadFor(actor, slot, share, request.fileName)
     const chunks = platform === 'tiktok' ? chunksOf(size) : []
     return {
       ok: true,

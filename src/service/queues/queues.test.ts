@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { cardCaption } from '#posts/post.ts'
 import { NEW_QUEUE, type QueueForm } from '#posts/queue/repost-queue.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
@@ -9,7 +11,7 @@ import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { savePostText } from '#service/posts/edit-post.ts'
-import { addPost, requireDetails, updatePost } from '#service/posts/posts.ts'
+import { addPost, requireDetails, requirePost, updatePost } from '#service/posts/posts.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
@@ -92,6 +94,27 @@ test('a post without a picture is repeated on X alone, word for word', async () 
     ['x', text, undefined],
     ['x', text, undefined],
   ])
+})
+
+test('a repeat gives each platform the words that it has, and a card shows those of the post’s own', async () => {
+  const long = 'Taş fırından çıtır simit. '.repeat(30).trim()
+  const { shop, post } = await makeShopWithPost({
+    caption: long,
+    targets: ['instagram', 'threads', 'facebook'],
+  })
+  await publishPostNow(shop, { id: post.id })
+  savePostText(shop, { ...post, caption: 'Simit çıktı.', productName: 'Simit' })
+  await publishPostNow(shop, { id: post.id })
+  expect(cardCaption(requirePost(shop.workspaceId, post.id))).toBe(long.slice(0, 280).trim())
+
+  save(shop, { postIds: [post.id] })
+  await runAt('03-01T10:00')
+  const words = Object.groupBy(copiesOf(shop), ({ platform }) => platform)
+  for (const [platform, text] of Object.entries({ instagram: long, facebook: long, threads: 'Simit çıktı.' }))
+    expect(
+      words[platform as PlatformId]?.map((copy) => copy.text),
+      platform,
+    ).toEqual(Array(2).fill(`${text}\n\n#simit`))
 })
 
 test('editing, stopping and starting neither bring a turn forward nor lose the place', async () => {

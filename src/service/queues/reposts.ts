@@ -1,9 +1,12 @@
 import { randomUUID } from 'node:crypto'
-import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
+import { textToPublish } from '#platforms/caption/combined-caption.ts'
+import { isLive, isPublished, livePlatforms, type Post, type PublishRef } from '#posts/post.ts'
 import { newPost } from '#service/posts/new-post.ts'
 import { addPost, requireDetails } from '#service/posts/posts.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+
+type Texts = Pick<Post, 'caption' | 'hashtags'>
 
 /** A video that went from the phone straight to its platform cannot be sent again: no file of it is here. */
 export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): post is Post {
@@ -12,36 +15,48 @@ export function canRepeat(workspaceId: WorkspaceId, post: Post | undefined): pos
   return !repostOf && (post.mediaKind !== 'video' || Boolean(videoAssetId))
 }
 
-/** A post goes to a platform once, so its repeat is a new post, planned like any other. */
+/** Its copies by the texts that they got: it may have been reworded for a platform that had refused it. */
+function copiesByTexts(post: Post): Map<Texts, PublishRef[]> {
+  const live = post.publishRefs.filter(isLive)
+  const versions: Texts[] = [post, ...live.flatMap(({ texts }) => texts ?? [])]
+  return Map.groupBy(live, ({ platform, texts = post }) => {
+    const sent = textToPublish(texts, platform)
+    return versions.find((version) => textToPublish(version, platform) === sent) ?? texts
+  })
+}
+
+/** A post goes to a platform once, so its repeat is a new post, planned like any other; one for each of its texts. */
 export function planRepost(workspaceId: WorkspaceId, original: Post, plannedBy: UserId, dueAt: string): void {
-  const post = newPost({
-    productName: original.productName,
-    caption: original.caption,
-    hashtags: original.hashtags,
-    igFormat: original.igFormat,
-    mediaKind: original.mediaKind,
-    crop: original.crop,
-    location: original.location,
-    locationPageId: original.locationPageId,
-    processedImage: original.processedImage,
-    originalImage: original.originalImage,
-    thumbnail: original.thumbnail,
-    id: randomUUID(),
-    createdAt: new Date().toISOString(),
-    targets: livePlatforms(original),
-    status: 'scheduled',
-    scheduledAt: dueAt,
-  })
-  addPost(workspaceId, post, {
-    ...requireDetails(workspaceId, original.id),
-    createdBy: plannedBy,
-    repostOf: original.id,
-    // The original stands there already, and hiding it must be enough.
-    hiddenFromDiscover: true,
-    submittedBy: undefined,
-    draftedCaption: undefined,
-    wishKey: undefined,
-    rewrites: 0,
-  })
-  startPlan(workspaceId, { postId: post.id, plannedBy }, new Date(dueAt))
+  for (const [{ caption, hashtags }, copies] of copiesByTexts(original)) {
+    const post = newPost({
+      productName: original.productName,
+      caption,
+      hashtags,
+      igFormat: original.igFormat,
+      mediaKind: original.mediaKind,
+      crop: original.crop,
+      location: original.location,
+      locationPageId: original.locationPageId,
+      processedImage: original.processedImage,
+      originalImage: original.originalImage,
+      thumbnail: original.thumbnail,
+      id: randomUUID(),
+      createdAt: new Date().toISOString(),
+      targets: copies.map(({ platform }) => platform),
+      status: 'scheduled',
+      scheduledAt: dueAt,
+    })
+    addPost(workspaceId, post, {
+      ...requireDetails(workspaceId, original.id),
+      createdBy: plannedBy,
+      repostOf: original.id,
+      // The original stands there already, and hiding it must be enough.
+      hiddenFromDiscover: true,
+      submittedBy: undefined,
+      draftedCaption: undefined,
+      wishKey: undefined,
+      rewrites: 0,
+    })
+    startPlan(workspaceId, { postId: post.id, plannedBy }, new Date(dueAt))
+  }
 }

@@ -1,9 +1,11 @@
-import type { Bilingual } from '#core/config/locale.ts'
+import type { Bilingual, Locale } from '#core/config/locale.ts'
+import { formatDayTime } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
+import { personName } from '#service/accounts/account.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { requireDetails } from '#service/posts/posts.ts'
-import type { UserId, WorkspaceId } from '#service/store/owner.ts'
-import { roleOf } from './rights.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
+import { type Person, roleOf } from './rights.ts'
 
 const TITLES = {
   asked: { tr: 'Bir gönderi onayını bekliyor', en: 'A post is waiting for your approval' },
@@ -36,4 +38,24 @@ export function tellOfApproval(
       severity: event === 'lapsed' ? 'critical' : 'info',
     })
   }
+}
+
+/** `post` as it was planned. */
+export function tellOfStoppedPlan(
+  { userId, workspaceId }: Person,
+  { id, productName, scheduledAt }: Post,
+): void {
+  const name = personName(userId)
+  const plan = (locale: Locale) =>
+    [productName && `“${productName}”`, formatDayTime(scheduledAt, locale)].filter(Boolean).join(', ')
+  notify(ownerOf(workspaceId), {
+    product: requireDetails(workspaceId, id).shareDesk,
+    title: { tr: 'Planlı bir gönderi durduruldu', en: 'A scheduled post was stopped' },
+    body: {
+      tr: `${name || 'Ekibinden biri'} planı iptal etti: ${plan('tr')}`,
+      en: `${name || 'Somebody in your team'} cancelled its schedule: ${plan('en')}`,
+    },
+    path: `/posts/${id}`,
+    severity: 'critical',
+  })
 }

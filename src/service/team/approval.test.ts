@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Post } from '#posts/post.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
+import { disconnect } from '#service/connections/connections.ts'
 import { startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
@@ -152,6 +153,61 @@ test('a plan goes to the accounts that the owner left ticked', async () => {
   reviewPost(shop, { postId: post.id, approve: true, targets: ['facebook'] })
   await passAnHour()
   expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['facebook'])
+})
+
+test('the owner’s share of a member’s plan approves it for no account that it leaves out, even where it fails', async () => {
+  const { shop, post, plan, share, stored } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan()
+  disconnect(shop, 'instagram')
+  for (const send of [
+    () => share({ targets: ['instagram'] }, shop),
+    () => publishPostNow(shop, { id: post.id, platforms: ['instagram'] }),
+  ]) {
+    expect(await send()).toMatchObject({ results: [{ ok: false }] })
+    expect(stored()).toMatchObject({ status: 'scheduled', approval: 'pending' })
+  }
+  await passAnHour()
+  expect(copiesOf(shop)).toEqual([])
+})
+
+test('a member may stop the owner’s plan, who then hears who and what, and alone deletes the post', async () => {
+  const { shop, member, post, plan, stored } = await makeTeam()
+  const { id } = post
+  updateAccount(member.userId, { fullName: 'Can Aksoy' })
+  const cancel = () => applyPostAction(member, { id, action: 'cancel_schedule' })
+  const remove = () => deletePost(member, id)
+  plan(shop)
+  expect(() => applyPostAction(member, { id, action: 'reject' })).toThrow('yalnızca işletme sahibi')
+  // A change of one's own before it takes nothing of this away.
+  plan(member, 20)
+  cancel()
+  cancel()
+  expect(stored()).toMatchObject({ status: 'review', scheduledAt: null })
+  const told = listNotifications(shop).items.filter(({ title }) => title === 'Planlı bir gönderi durduruldu')
+  expect(told.map(({ body }) => body)).toEqual([expect.stringMatching(/^Can Aksoy .*“Simit”/)])
+  await expect(remove()).rejects.toThrow('yalnızca işletme sahibi')
+  expect(() => applyPostAction(member, { id, action: 'reject' })).toThrow('yalnızca işletme sahibi')
+
+  switchApprovalRule(shop, false)
+  await expect(remove()).resolves.toMatchObject({ failed: [] })
+})
+
+test('an account that the owner unticks while the plan runs gets nothing', async () => {
+  const { shop, member, post, plan } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  vi.advanceTimersByTime(10 * 60_000)
+  savePostText(member, { ...post, caption: 'Başka' })
+  reviewPost(shop, { postId: post.id, approve: true, targets: ['instagram'] })
+  await stopJobs()
+  expect(copiesOf(shop).map(({ platform }) => platform)).toEqual(['instagram'])
+})
+
+test('a member who stops an approved plan cannot send at once what is left of it', async () => {
+  const { shop, member, post, plan, share } = await makeTeam({ targets: ['instagram', 'facebook'] })
+  plan(shop)
+  await publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  applyPostAction(member, { id: post.id, action: 'cancel_schedule' })
+  expect(await share({ platforms: ['facebook'] })).toMatchObject({ results: [{ awaitsApproval: true }] })
 })
 
 test('a plan that is sent back is a draft without a time, and cannot be approved any more', async () => {

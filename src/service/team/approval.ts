@@ -1,8 +1,9 @@
 // What the owner approved is what goes out. Whatever sends or plans a post stores what it brings inside `submitPost`,
 // and whatever else changes one does so inside `editPost`.
 import { isDeepStrictEqual } from 'node:util'
+import type { PlatformId } from '#core/config/platforms.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
-import { isApproved, isPublished, type Post } from '#posts/post.ts'
+import { isApproved, isLiveOn, isPublished, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import {
   listPosts,
@@ -14,7 +15,7 @@ import {
 } from '#service/posts/posts.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
 import { transaction } from '#service/store/store.ts'
-import { tellOfApproval } from './approval-notices.ts'
+import { tellOfApproval, tellOfStoppedPlan } from './approval-notices.ts'
 import { isApprovalRuleOn } from './approval-rule.ts'
 import { may, needsApproval, type Person } from './rights.ts'
 
@@ -36,15 +37,19 @@ function contentOf(workspaceId: WorkspaceId, post: Post) {
  * Makes a change, and tells whether the post was approved before it and whether the same would still go out. To leave
  * out a target counts as no change: it was approved with the others.
  */
-function changeAndCompare(workspaceId: WorkspaceId, postId: string, change: () => void) {
+function changeAndCompare(person: Person, postId: string, change: () => void) {
+  const { workspaceId } = person
   const before = requirePost(workspaceId, postId)
   const content = contentOf(workspaceId, before)
+  const wasApproved = isApproved(before)
   change()
-  const post = requirePost(workspaceId, postId)
+  const now = requirePost(workspaceId, postId)
   const isSame =
-    isDeepStrictEqual(contentOf(workspaceId, post), content) &&
-    targetsOf(post).every((platform) => targetsOf(before).includes(platform))
-  return { post, wasApproved: isApproved(before), isSame }
+    isDeepStrictEqual(contentOf(workspaceId, now), content) &&
+    targetsOf(now).every((platform) => targetsOf(before).includes(platform))
+  const touchesPlan = !isSame && wasApproved && before.status === 'scheduled' && !may(person, 'deleteShared')
+  const post = touchesPlan ? updatePost(workspaceId, postId, { ownersPlan: true }) : now
+  return { before, post, wasApproved, isSame }
 }
 
 /** The owner hears of it once, however often it is sent. */
@@ -63,9 +68,14 @@ export function holdPlans(workspaceId: WorkspaceId): boolean {
   return planned.length > 0
 }
 
-/** The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. */
-function release(person: Person, post: Post): void {
+/**
+ * The owner's own share or plan approves; a member's, with the rule off, takes the post out of the flow. While there
+ * are targets that they did not see ticked, the post goes on waiting for those.
+ */
+function release(person: Person, post: Post, ticked: PlatformId[]): void {
   const { workspaceId } = person
+  const others = targetsOf(post).filter((platform) => !ticked.includes(platform))
+  if (!isLiveOn(post, others)) return
   if (!may(person, 'manage')) {
     if (post.approval !== 'approved') updatePost(workspaceId, post.id, { approval: null })
     return
@@ -75,13 +85,21 @@ function release(person: Person, post: Post): void {
   if (post.approval === 'pending') tellOfApproval('approved', workspaceId, post)
 }
 
-/** `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. */
-export function submitPost(person: Person, postId: string, store: () => void): Submitted {
+/**
+ * `store` keeps what was wished: texts, targets, time. Unless the answer says that it waits, the post may go. A share
+ * to some accounts names all that were `ticked` for it.
+ */
+export function submitPost(
+  person: Person,
+  postId: string,
+  store: () => void,
+  ticked?: PlatformId[],
+): Submitted {
   return transaction(() => {
     const mustAsk = needsApproval(person)
-    const { post, wasApproved, isSame } = changeAndCompare(person.workspaceId, postId, store)
+    const { post, wasApproved, isSame } = changeAndCompare(person, postId, store)
     if (mustAsk) return wasApproved && isSame ? {} : holdForApproval(person, post)
-    release(person, post)
+    release(person, post, ticked ?? targetsOf(post))
     return {}
   })
 }
@@ -90,12 +108,21 @@ export function submitPost(person: Person, postId: string, store: () => void): S
 export function editPost(person: Person, postId: string, change: () => void): Submitted {
   return transaction(() => {
     const mustAsk = needsApproval(person)
-    const { post, wasApproved, isSame } = changeAndCompare(person.workspaceId, postId, change)
+    const { post, wasApproved, isSame } = changeAndCompare(person, postId, change)
     if (isSame) return {}
     const isUnderReview = post.approval === 'pending' && !may(person, 'manage')
     // The staff can send a failed plan again, and a queue a published post, with whatever stands in it by then.
     const mayBeSentAgain = post.status === 'failed' || isPublished(post.status)
     const mayGoOut = wasApproved || (mayBeSentAgain && !post.approval)
     return isUnderReview || (mustAsk && mayGoOut) ? holdForApproval(person, post) : {}
+  })
+}
+
+/** The team may stop any plan: the product may just have sold out. Of one that the owner had approved, they hear. */
+export function stopPlan(person: Person, postId: string, stop: () => void): void {
+  transaction(() => {
+    const { before, post } = changeAndCompare(person, postId, stop)
+    const isStopped = before.status === 'scheduled' && post.status !== 'scheduled'
+    if (isStopped && post.ownersPlan && !may(person, 'deleteShared')) tellOfStoppedPlan(person, before)
   })
 }

@@ -61,12 +61,12 @@ test('on both boards the queue is what the badge counts, the most urgent first',
   const shop = makeActor()
   add(shop, 'no time', { approval: 'pending' })
   add(shop, 'later', { ...planned(inDays(3)), approval: 'pending' })
-  add(shop, 'soon', { ...planned(inDays(1)), approval: 'pending', revision: 2 })
+  add(shop, 'soon', { ...planned(inDays(1)), approval: 'pending' })
   add(shop, 'plain draft')
   add(shop, 'sent back', { approval: 'changes' })
   const { approvals } = todayBoardOf(shop.workspaceId, NOW)
   expect(approvals).toMatchObject([
-    { title: 'soon', revision: 2 },
+    { title: 'soon', shown: { plannedFor: inDays(1) } },
     { title: 'later' },
     { title: 'no time', at: '' },
   ])

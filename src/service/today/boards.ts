@@ -1,8 +1,9 @@
+import { shownOf } from '#posts/goes-out.ts'
 import { cardCaption, isPublished, platformsOf, type Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { countOrdersOfWeek } from '#service/orders/orders.ts'
 import { countPosts, listAwaitingApproval, listPosts } from '#service/posts/posts.ts'
-import { withLinks } from '#service/posts/read-post.ts'
+import { withContent, withLinks } from '#service/posts/read-post.ts'
 import { cards, listCards, type StoredCard } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
 import { ownerOf, type WorkspaceId } from '#service/store/owner.ts'
@@ -26,21 +27,23 @@ function asBoardPost({ id, productName, thumbnail }: Post) {
   return { id, title: productName ?? '', thumbnail }
 }
 
-function asWaitingPost(post: Post): WaitingPost {
+function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
   return {
     ...asBoardPost(post),
     // An approval sends a plan only. A time that was merely wished, or has gone by, would promise too much.
     at: post.status === 'scheduled' ? outTime(post) : '',
     platforms: platformsOf(post),
     caption: cardCaption(post),
-    revision: post.revision ?? 0,
+    shown: shownOf(withContent(workspaceId, post)),
   }
 }
 
 /** The most urgent first; of those without a time, the one that was made first. */
 function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
   const oldestFirst = listAwaitingApproval(workspaceId).reverse()
-  return oldestFirst.map(asWaitingPost).sort((one, other) => compareTimes(one.at, other.at))
+  return oldestFirst
+    .map((post) => asWaitingPost(workspaceId, post))
+    .sort((one, other) => compareTimes(one.at, other.at))
 }
 
 const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)

@@ -1,4 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { SetupProgress } from '#shopdesk/setup/setup.ts'
 
 export interface BoardPost {
@@ -17,8 +18,8 @@ export interface WaitingPost extends TimedPost {
   /** Its beginning. Only the local service says this and what follows. */
   caption?: string
   platforms?: PlatformId[]
-  /** Goes with the approval, so that none is given for a change that was not seen. */
-  revision?: number
+  /** The whole post as it was when the board was read. It goes with the approval. */
+  shown?: Shown
 }
 
 export interface DayPost extends TimedPost {

@@ -1,7 +1,7 @@
 import { Loaded } from '#core/data/Loaded.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
-import { PostAlsoStoryToggle } from '#posts/detail/options/PostAlsoStoryToggle.tsx'
+import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
 import { PlanStays } from './PlanStays.tsx'
@@ -11,7 +11,8 @@ import { ACCOUNTS_TITLE } from './targets.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
 
 export function AccountsSection() {
-  const { post, stage, published, targets, isAllSent, accounts, run } = usePostDetail()
+  const { post, stage, published, targets, isAllSent, accounts, options, run } = usePostDetail()
+  const { alsoStory } = options.shown
   const t = usePostWords()
   const title = useTexts(ACCOUNTS_TITLE)
   const loadFailed = useTexts(ACCOUNTS_FAILED)
@@ -25,7 +26,9 @@ export function AccountsSection() {
       <Loaded query={accounts.query} failed={loadFailed} />
       <TargetPlatformGrid />
       <PlanStays />
-      {!published && isFeedPhoto && targets.includes('instagram') && <PostAlsoStoryToggle postId={post.id} />}
+      {!published && isFeedPhoto && targets.includes('instagram') && alsoStory !== undefined && (
+        <AlsoStoryToggle value={alsoStory} onChange={options.setAlsoStory} />
+      )}
       {/* These two stages have no bar. */}
       {(canOnlyConnect || published) && !isAllSent && (
         <div>

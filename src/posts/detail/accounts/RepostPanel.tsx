@@ -64,8 +64,8 @@ export function RepostPanel() {
   })
 
   async function share() {
-    const ready = await prepare()
-    if (ready) await send({ postId: post.id, platforms: chosen, edits: ready.post.edits })
+    const ready = await prepare({ sends: chosen })
+    if (ready) await send({ postId: post.id, platforms: chosen, shown: ready.shown })
   }
 
   function toggle(id: PlatformId) {

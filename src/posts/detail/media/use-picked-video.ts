@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { getPickedVideo, setPickedVideo } from '#posts/picked-video.ts'
+import type { Post } from '#posts/post.ts'
 
 interface Playback {
   file: File
@@ -8,8 +9,9 @@ interface Playback {
 }
 
 /** The video that this device holds for a post, with an address to play it from and its length. */
-export function usePickedVideo(postId: string) {
-  const [file, setFile] = useState(() => getPickedVideo(postId))
+export function usePickedVideo(post: Post) {
+  const [, setPicked] = useState<File>()
+  const file = getPickedVideo(post)
   const [playback, setPlayback] = useState<Playback>()
 
   useEffect(() => {
@@ -36,8 +38,8 @@ export function usePickedVideo(postId: string) {
   }, [file])
 
   function pick(next: File) {
-    setPickedVideo(postId, next)
-    setFile(next)
+    setPickedVideo(post.id, next, post.videoSize)
+    setPicked(next)
   }
 
   const current = playback?.file === file ? playback : undefined

@@ -6,15 +6,10 @@ import { businessPlaceQuery } from '#business/place/queries.ts'
 import { SharePlaceLine } from '#business/place/SharePlaceLine.tsx'
 import { SharePlaceSearch } from '#business/place/SharePlaceSearch.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { useChange } from '#core/data/use-change.ts'
-import { SAVE_FAILED } from '#core/errors/save-failed.ts'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { Disclosure } from '#core/ui/page/Disclosure.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { postPlaceMutation } from '#posts/queries.ts'
-import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 
 const TEXTS = defineTexts({
   tr: { location: 'Konum', off: 'Kapalı', none: 'Yok' },
@@ -23,7 +18,7 @@ const TEXTS = defineTexts({
 
 /** The place that the post will be tagged with, or was. */
 export function PlaceRow() {
-  const { post, published, targets, locationOff } = usePostDetail()
+  const { post, published, targets, options } = usePostDetail()
   const texts = useTexts(TEXTS)
   const takesPlace = targets.some(
     (platform) =>
@@ -35,32 +30,24 @@ export function PlaceRow() {
     <SettingsRow
       icon={<MapPin />}
       label={texts.location}
-      value={locationOff.on ? texts.off : post.location}
+      value={options.shown.locationOff ? texts.off : post.location}
     />
   )
 }
 
 function PlaceChoices() {
-  const { post, locationOff } = usePostDetail()
+  const { ownPlace, setPlace, setLocationOff, shown } = usePostDetail().options
   const texts = useTexts(TEXTS)
-  const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const business = useQuery(businessPlaceQuery()).data
-  const picking = useChange(postPlaceMutation(post.id), {
-    title: useTexts(SAVE_FAILED),
-    onDone: ({ awaitsApproval }) => awaitsApproval && toast(sentForApproval),
-  })
-  const stored = normalizePlace({ id: post.locationPageId, name: post.location })
-  const selected = picking.isPending ? (picking.request ?? null) : stored
-  const name = (selected ?? normalizePlace(business))?.name ?? (business && texts.none)
+  const off = shown.locationOff ?? false
+  // The hosted server doesn't say which place the post would get.
+  const place = shown.place === undefined ? (ownPlace ?? normalizePlace(business)) : shown.place
+  const name = place?.name ?? (business && texts.none)
 
   return (
-    <Disclosure icon={<MapPin />} title={texts.location} note={locationOff.on ? texts.off : name}>
-      <SharePlaceLine selected={selected} off={locationOff.on} onChange={locationOff.set} />
-      <SharePlaceSearch
-        selected={selected}
-        off={locationOff.on}
-        onSelect={(place) => void picking.send(place)}
-      />
+    <Disclosure icon={<MapPin />} title={texts.location} note={off ? texts.off : name}>
+      <SharePlaceLine selected={place} off={off} onChange={setLocationOff} />
+      <SharePlaceSearch selected={ownPlace} off={off} onSelect={setPlace} />
     </Disclosure>
   )
 }

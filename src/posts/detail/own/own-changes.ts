@@ -1,7 +1,7 @@
 // What a page has changed of a post, part by part. A part that nobody touched here is shown and sent as it is stored, so
 // that no page brings an old text, time or account back.
 import { isPlatformId, PLATFORM_IDS, type PlatformId } from '#core/config/platforms.ts'
-import { toDateTimeLocalValue } from '#locale/dates.ts'
+import { toDateTimeLocalValue, wallToInstant } from '#locale/dates.ts'
 import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import {
   captionForPlatform,
@@ -11,6 +11,7 @@ import {
   type Section,
   unescapeLabels,
 } from '#platforms/caption/sections.ts'
+import { isAsShown, shownOf } from '#posts/goes-out.ts'
 import { initialTargets, livePlatforms, type Post } from '#posts/post.ts'
 
 /** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
@@ -85,4 +86,32 @@ export function captionWith({ caption }: Pick<Post, 'caption'>, own: OwnChanges)
   const others: Section = [own.instagram ? 'facebook' : 'instagram', unescapeLabels(caption)]
   const sections = new Map([...(stored.length > 0 ? stored : [others]), ...typed])
   return joinSections([...sections].filter(([, text]) => text.trim()))
+}
+
+/** The post with the texts that were changed here. A corrected title holds on every platform. */
+export function withTexts(post: Post, own: OwnChanges): Post {
+  const productName = own.title?.value ?? post.productName
+  return {
+    ...post,
+    productName,
+    titles: productName === post.productName ? post.titles : {},
+    caption: captionWith(post, own),
+    hashtags: normalizeHashtagText(own.hashtags?.value ?? post.hashtags),
+  }
+}
+
+/** What a press lets go out: the post with all that the page shows, its plan, or what these platforms get. */
+export type Sends = 'all' | 'plan' | PlatformId[]
+
+/** Whether the post as it is `now` would go out as the page shows it, whatever was changed here. */
+export function isStillShown(shown: Post, now: Post, own: OwnChanges, sends: Sends): boolean {
+  const asSent = (post: Post): Post => ({
+    ...withTexts(post, own),
+    ...(own.accounts && { targets: platformsIn(own.accounts.value) }),
+    ...(sends === 'plan' && {
+      status: 'scheduled',
+      scheduledAt: own.time ? wallToInstant(own.time.value) : post.scheduledAt,
+    }),
+  })
+  return isAsShown(asSent(now), shownOf(asSent(shown)), Array.isArray(sends) ? sends : undefined)
 }

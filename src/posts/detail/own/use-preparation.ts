@@ -5,26 +5,43 @@ import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
+import type { useOptions } from '#posts/detail/options/use-options.ts'
 import { stageOf } from '#posts/detail/post-stage.ts'
+import { hasRun, type Shown, shownOf } from '#posts/goes-out.ts'
+import { getPickedVideo } from '#posts/picked-video.ts'
 import { isTextOpen, POST_CHANGED, type Post } from '#posts/post.ts'
 import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { stopWatching } from '#posts/watch-post.ts'
-import { captionWith, listChanges, type OwnChanges, textsOf } from './own-changes.ts'
+import { isStillShown, listChanges, type OwnChanges, type Sends, textsOf, withTexts } from './own-changes.ts'
 import { useDispute } from './use-dispute.ts'
 import type { OwnOfPage } from './use-own-changes.ts'
+
+interface Purpose {
+  /** What the action changes beside the texts. */
+  also?: Pick<OwnChanges, 'time' | 'accounts'>
+  /** Missing where nothing is to go out. */
+  sends?: Sends
+  /** Only the texts are to be stored, and this says so. */
+  saved?: string
+}
 
 interface Ready {
   /** As it is stored now, with the texts that were changed here. */
   post: Post
+  /** The same as the page has shown it, for a call that sends. */
+  shown: Shown
   /** What the person still wants of all that was changed here. */
   changes: OwnChanges
 }
 
-/** What goes before every action of a post's page. */
-export function usePreparation(post: Post, own: OwnOfPage) {
-  const { id } = post
+/** What goes before every action of a post's page. `uncover` takes away what lies over a post that has changed. */
+export function usePreparation(
+  { shown, areStored }: ReturnType<typeof useOptions>,
+  own: OwnOfPage,
+  uncover: () => void,
+) {
+  const { id } = shown
   const client = useQueryClient()
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const changed = useTexts(POST_CHANGED)
@@ -38,13 +55,8 @@ export function usePreparation(post: Post, own: OwnOfPage) {
   async function saveTexts(now: Post, texts: OwnChanges, saved?: string): Promise<boolean> {
     // Or the saved words would pass for a rewrite whose answer was lost.
     stopWatching(id)
-    const request = {
-      id,
-      productName: texts.title?.value ?? now.productName ?? '',
-      caption: captionWith(now, texts),
-      hashtags: normalizeHashtagText(texts.hashtags?.value ?? now.hashtags),
-      edits: now.edits,
-    }
+    const { productName, caption, hashtags, edits } = withTexts(now, texts)
+    const request = { id, productName: productName ?? '', caption, hashtags, edits }
     const isSaved = await saving.send(
       request,
       ({ awaitsApproval }) => saved && !awaitsApproval && toast.success(saved),
@@ -53,20 +65,28 @@ export function usePreparation(post: Post, own: OwnOfPage) {
     return isSaved
   }
 
+  /** Whether the action would meet the post that the page shows. */
+  function isAsExpected(now: Post, { also, sends, saved }: Purpose): boolean {
+    // What is right for a draft may be wrong for a plan that somebody has made of it meanwhile.
+    if (!saved && sends !== 'plan' && stageOf(now) !== stageOf(shown) && !(sends && hasRun(now))) return false
+    if (!sends) return true
+    const videoSize = getPickedVideo(now) ? now.videoSize : shown.videoSize
+    return isStillShown({ ...shown, videoSize }, now, { ...textsOf(own.changes), ...also }, sends)
+  }
+
   /**
    * Reads the post anew, has the person choose where somebody else has changed the same, and stores the texts that were
-   * changed here. `also` is what else the action changes. Without an answer, the action must not follow.
+   * changed here. Without an answer, the action must not follow.
    */
-  async function prepare(
-    also: Pick<OwnChanges, 'time' | 'accounts'> = {},
-    saved?: string,
-  ): Promise<Ready | undefined> {
+  async function prepare(purpose: Purpose = {}): Promise<Ready | undefined> {
+    const { also, saved } = purpose
     if (isPreparing) return undefined
     setPreparing(true)
     try {
+      if (!(await areStored())) return undefined
       const now = await latestPost(client, id)
-      // What is right for a draft may be wrong for a plan that somebody has made of it meanwhile.
-      if (!saved && stageOf(now) !== stageOf(post)) {
+      if (!isAsExpected(now, purpose)) {
+        uncover()
         toast(changed)
         return undefined
       }
@@ -79,7 +99,11 @@ export function usePreparation(post: Post, own: OwnOfPage) {
       if (listChanges(texts).length > 0) {
         if (!(await saveTexts(now, texts, saved))) return undefined
       } else if (saved && isOpen) toast.success(saved)
-      return { post: client.getQueryData(postQuery(id).queryKey) ?? now, changes }
+      return {
+        post: client.getQueryData(postQuery(id).queryKey) ?? now,
+        shown: shownOf(withTexts(now, texts)),
+        changes,
+      }
     } catch (error) {
       tellFailure(error)
       void client.invalidateQueries({ queryKey: postQuery(id).queryKey })

@@ -41,11 +41,11 @@ export function ReviewButtons() {
 
   // The decision is about what the owner has seen, their own corrections included.
   async function decide(approve: boolean) {
-    const ready = await prepare({ accounts: own.changes.accounts })
+    const ready = await prepare({ also: { accounts: own.changes.accounts }, sends: 'all' })
     if (!ready) return
     // The hosted server takes the bare decision.
     const seen = post.approval && {
-      revision: post.revision ?? 0,
+      shown: ready.shown,
       targets: accountsToSend(ready.post, ready.changes),
     }
     await send({ postId: post.id, approve, ...seen })

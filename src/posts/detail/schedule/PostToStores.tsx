@@ -19,7 +19,7 @@ export function PostToStores() {
   const shown = productOf(post)
 
   async function latest() {
-    const ready = await prepare()
+    const ready = await prepare({ sends: [caption.tab ?? post.platform] })
     return ready && productOf(ready.post)
   }
 

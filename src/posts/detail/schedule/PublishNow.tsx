@@ -6,9 +6,9 @@ import { ask } from '#core/ui/overlay/ask.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
-import { sameTargets, targetLabel } from '#posts/detail/accounts/targets.ts'
+import { targetLabel } from '#posts/detail/accounts/targets.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
-import { initialTargets, POST_CHANGED } from '#posts/post.ts'
+import { initialTargets } from '#posts/post.ts'
 import { findResults } from '#posts/publish/lost-results.ts'
 import { publishNowMutation } from '#posts/publish/queries.ts'
 import { isPostOpen, showResults } from '#posts/publish/run-state.ts'
@@ -49,7 +49,6 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
   const texts = useTexts(TEXTS)
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
-  const changed = useTexts(POST_CHANGED)
   const { locale } = useLocale()
   const { send, isPending } = usePostChange(post.id, publishNowMutation(post.id), {
     onDone({ ok, awaitsApproval, results = [] }) {
@@ -86,12 +85,8 @@ export function PublishNow({ platforms }: { platforms?: PlatformId[] }) {
       ? { ...texts.toOwner, confirmLabel: sendForApproval }
       : { title: texts.question, description, confirmLabel: texts.publish }
     if (!(await ask(question))) return
-    const ready = await prepare()
-    if (!ready) return
-    // Somebody has changed the accounts while the question named the old ones.
-    if (!platforms && !sameTargets(initialTargets(ready.post), initialTargets(post)))
-      return void toast(changed)
-    await send({ id: post.id, platforms, edits: ready.post.edits })
+    const ready = await prepare({ sends: platforms ?? 'all' })
+    if (ready) await send({ id: post.id, platforms, shown: ready.shown })
   }
 
   return (

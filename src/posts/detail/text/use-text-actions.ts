@@ -45,7 +45,7 @@ export function useTextActions(
   }
 
   return {
-    save: async () => Boolean(await prepare({}, 'Metin kaydedildi')),
+    save: async () => Boolean(await prepare({ saved: 'Metin kaydedildi' })),
     rewrite,
     saving: isSaving,
     rewriting: rewriting.isPending,

@@ -8,6 +8,7 @@ import {
 } from '#service/channels/own-channels.ts'
 import { readConnectLog } from '#service/connections/connect-log.ts'
 import { disconnect } from '#service/connections/connections.ts'
+import { updatePost } from '#service/posts/posts.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { findChat } from '#service/sandbox/phone/chats.ts'
 import { reviewTemplate, waitingTemplates } from '#service/sandbox/phone/whatsapp.ts'
@@ -64,6 +65,15 @@ test('each customer gets a post once, however often and however many press', asy
     ])
   }
   expect(readBroadcast(shop)).toMatchObject({ used: 3, recent: { length: 4 } })
+})
+
+test('customers read what stands on the post’s own platform, whatever another was given later', async () => {
+  const { shop, post } = await makeShopWithList([AYSE])
+  const texts = { caption: 'Instagram’daki sözler.', hashtags: '' }
+  const publishRefs = [{ platform: 'instagram' as const, url: '', remoteId: 'copy', texts }]
+  updatePost(shop.workspaceId, post.id, { status: 'published', publishRefs })
+  await sendBroadcast(shop, post.id)
+  expect(received(shop, AYSE)).toEqual([expect.stringContaining('Instagram’daki sözler.')])
 })
 
 test('“dur” leaves that shop’s list for good, also in the middle of a broadcast', async () => {

@@ -3,8 +3,7 @@ import type { BroadcastResult, WhatsAppBroadcast } from '#connections/channels/b
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { firstOfMonth, turkeyDay, wallToInstant } from '#locale/dates.ts'
-import { captionForPlatform } from '#platforms/caption/sections.ts'
-import type { Post } from '#posts/post.ts'
+import { type Post, textsOn } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireWhatsAppNumber } from '#service/channels/own-channels.ts'
 import { listPosts } from '#service/posts/posts.ts'
@@ -65,7 +64,7 @@ function lacks(workspaceId: WorkspaceId, post: Post, phone: string): boolean {
 
 /** The sandbox answers at once, so a message and its record are kept together, or neither is. */
 function sendTo(workspaceId: WorkspaceId, post: Post, phone: string): Send {
-  const text = captionForPlatform(post.caption, 'whatsapp').trim() || (post.productName ?? '')
+  const text = textsOn(post, post.platform).caption || (post.productName ?? '')
   return transaction(() => {
     const error = sendTemplateMessage(workspaceId, phone, text)
     const at = new Date().toISOString()

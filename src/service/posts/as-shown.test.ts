@@ -1,0 +1,114 @@
+import { expect, test } from 'vitest'
+import type { PlatformId } from '#core/config/platforms.ts'
+import { shownOf } from '#posts/goes-out.ts'
+import type { Post } from '#posts/post.ts'
+import type { Actor } from '#service/accounts/actor.ts'
+import { saveBusinessPlace } from '#service/business/place.ts'
+import { keepFile } from '#service/media/assets.ts'
+import { applyPostAction } from '#service/publishing/post-actions.ts'
+import { publishPostDirect, publishPostNow } from '#service/publishing/publish.ts'
+import { startVideoUpload } from '#service/publishing/video.ts'
+import { reviewPost, switchApprovalRule } from '#service/team/review.ts'
+import { makeMember } from '#tests/kit/make-actor.ts'
+import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
+import { attachVideo, savePostText, setPostLocation, setPostOption } from './edit-post.ts'
+import { readPost } from './read-post.ts'
+
+const AT = '2099-01-01T07:00:00.000Z'
+const CHANGED = 'Gönderi bu arada değişti.'
+const ACCOUNTS: PlatformId[] = ['instagram', 'facebook', 'threads', 'linkedin', 'x']
+
+/** What somebody else does between a page's reading and its button. */
+const CHANGES: Record<string, (by: Actor, post: Post) => unknown> = {
+  'the text': (by, post) => savePostText(by, { ...post, caption: 'Börek 15 TL' }),
+  'the hashtags': (by, post) => savePostText(by, { ...post, hashtags: '#bedava' }),
+  'the title': (by, post) => savePostText(by, { ...post, productName: 'Açma' }),
+  'the place': (by, { id }) => setPostLocation(by, { id, location: 'Moda', locationPageId: '12345' }),
+  'the place’s switch': (by, { id }) => setPostOption(by, id, { locationOff: true }),
+  'the Story': (by, { id }) => setPostOption(by, id, { alsoStory: true }),
+}
+const PLAN_CHANGES: typeof CHANGES = {
+  ...CHANGES,
+  'the time': (by, { id }) => applyPostAction(by, { id, action: 'schedule', scheduledAt: AT }),
+  'the accounts': (by, { id }) =>
+    applyPostAction(by, { id, action: 'schedule', scheduledAt: AT, platforms: ['facebook'] }),
+}
+
+/** What a page sends that has read the post, and not again since. */
+const CALLS: Record<string, (shop: Actor, seen: Post) => unknown> = {
+  'a share': async (shop, seen) => {
+    const { id: postId, caption, hashtags } = seen
+    const texts = { caption, hashtags, shown: shownOf(seen) }
+    const call = { postId, platforms: ['instagram' as const], idempotencyKey: crypto.randomUUID() }
+    const { results } = await publishPostDirect(shop, { ...call, ...texts })
+    if (!results[0]?.ok) throw new Error(results[0]?.message)
+  },
+  'a plan': (shop, seen) =>
+    applyPostAction(shop, { id: seen.id, shown: shownOf(seen), action: 'schedule', scheduledAt: AT }),
+  '"publish now"': async (shop, seen) => {
+    const { results } = await publishPostNow(shop, { id: seen.id, shown: shownOf(seen) })
+    if (!results[0]?.ok) throw new Error(results[0]?.message)
+  },
+  'an approval': (shop, seen) => reviewPost(shop, { postId: seen.id, approve: true, shown: shownOf(seen) }),
+}
+
+test.for(
+  Object.keys(CALLS).flatMap((call) => {
+    const changes = call === 'a share' ? CHANGES : PLAN_CHANGES
+    return Object.keys(changes).map((change) => [call, change] as const)
+  }),
+)('%s is refused once after somebody has changed %s', async ([call, change]) => {
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'facebook'] })
+  const member = makeMember(shop)
+  switchApprovalRule(shop, true)
+  applyPostAction(member, { id: post.id, action: 'schedule', scheduledAt: '2098-01-01T07:00:00.000Z' })
+  const stored = () => readPost(shop.workspaceId, post.id)
+  const press = async (seen: Post) => CALLS[call]!(shop, seen)
+
+  const seen = stored()
+  await PLAN_CHANGES[change]!(member, seen)
+  const changed = stored()
+  await expect(press(seen)).rejects.toThrow(CHANGED)
+  expect([stored(), copiesOf(shop)]).toEqual([changed, []])
+  await press(changed)
+})
+
+test('one press reaches every account, whatever the first ones have written into the post', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ACCOUNTS })
+  saveBusinessPlace(shop, { useConnectedPage: true })
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  expect(shown.place?.name).toBeTruthy()
+  expect(await publishPostNow(shop, { id: post.id, shown })).toMatchObject({ ok: true })
+  expect(copiesOf(shop)).toHaveLength(ACCOUNTS.length)
+})
+
+test('what somebody saves after the first account does not reach the others', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ACCOUNTS })
+  const shown = shownOf(readPost(shop.workspaceId, post.id))
+  const sending = publishPostNow(shop, { id: post.id, shown })
+  savePostText(makeMember(shop), { ...post, caption: 'Börek 15 TL' })
+  const { results } = await sending
+  expect(results.map(({ ok }) => ok)).toEqual([true, false, false, false, false])
+  expect(results[1]?.message).toContain(CHANGED)
+  expect(copiesOf(shop).map(({ text }) => text)).toEqual(['Simitler çıktı.\n\n#simit'])
+})
+
+test('a device sends no video to which somebody has meanwhile given other words or another file', async () => {
+  const { shop, post } = await makeShopWithPost({ mediaKind: 'video', targets: ['youtube'] })
+  link(shop, 'youtube')
+  const { id: postId, caption, hashtags } = post
+  const file = { size: 50, fileName: 'a.mp4', mime: 'video/mp4', transport: 'browser' } as const
+  const stored = () => readPost(shop.workspaceId, postId)
+  const upload = (seen: Post) =>
+    startVideoUpload(shop, { postId, platform: 'youtube', caption, hashtags, shown: shownOf(seen), ...file })
+
+  const first = stored()
+  savePostText(shop, { ...post, caption: 'Börek 15 TL' })
+  expect(await upload(first)).toMatchObject({ ok: false, message: expect.stringContaining(CHANGED) })
+
+  const second = stored()
+  const { assetId } = await keepFile(shop.workspaceId, 'video', 'mp4', new Uint8Array(60))
+  attachVideo(shop, postId, assetId)
+  expect(await upload(second)).toMatchObject({ ok: false, message: expect.stringContaining(CHANGED) })
+  expect(await upload(stored())).toMatchObject({ ok: true })
+})
