@@ -1,8 +1,8 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query'
-import { useLocation } from '@tanstack/react-router'
-import { useEffect, useLayoutEffect } from 'react'
+import { useLocation, useNavigate } from '@tanstack/react-router'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { followCardLink, renewCardWords } from '#composer/card/from-card.tool.ts'
-import { isCreating, useIsCreating } from '#composer/create/creation.ts'
+import { isCreating, resumeCreation, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
 import { goOnWith, isWorkedOn, startAnother, useUnfinished } from '#composer/unfinished/unfinished.ts'
@@ -22,13 +22,18 @@ const BROUGHT_OVER = defineTexts({
   en: 'Brought over from the free tool.',
 })
 
+function queryOfAddress(): URLSearchParams {
+  const params = new URLSearchParams(window.location.search)
+  // A change of language is no new link.
+  params.delete('lang')
+  return params
+}
+
 async function takeQuery(client: QueryClient): Promise<void> {
   const isBackFromConnecting = readConnectReturn() !== undefined
   // What an earlier page has left may have to be put aside, its photo included.
   await keptPosts.ready()
-  const params = new URLSearchParams(window.location.search)
-  // A change of language is no new link.
-  params.delete('lang')
+  const params = queryOfAddress()
   const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
   if (!isComposerOpen() || isCreating()) return
@@ -76,6 +81,15 @@ export function useDraftStart(): void {
   const entry = useLocation({ select: ({ searchStr, state }) => `${state.__TSR_key} ${searchStr}` })
   const creating = useIsCreating()
   const unfinished = useUnfinished()
+  const navigate = useNavigate()
+  const resume = useEffectEvent(() =>
+    resumeCreation(client, async (id) => {
+      // Whoever has come by another link wants another post.
+      if (isComposerOpen() && queryOfAddress().toString() === currentDraft().readQuery)
+        await navigate({ to: '/posts/$id', params: { id } })
+    }),
+  )
+  useLayoutEffect(() => void resume(), [])
   useLayoutEffect(() => void takeQuery(client), [entry, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
   // The list changes when a post that waited is gone on with.
