@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
-import { changeDraft, currentDraft, endDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, currentDraft, dropPicks, endDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { createPageStore, usePageStore, usePageStoreField } from '#core/browser/page-store.ts'
@@ -40,6 +40,7 @@ export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 
 async function createFromDraft(client: QueryClient, noText: boolean): Promise<Post> {
+  dropPicks()
   changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID() })
   const draft = currentDraft()
   const crop = cropOf(draft)

@@ -51,9 +51,14 @@ export function changeDraft(changes: Partial<Draft>): void {
   keep({ ...withoutMade(after), ...(before.photo !== after.photo && { crop: null }) })
 }
 
+/** A photo that is still being prepared will not take the place of the one there. */
+export function dropPicks(): void {
+  mediaDrops++
+}
+
 /** Lets go of the photo or the video, and of every pick that has not finished. */
 export function dropMedia(changes: Partial<Draft>): void {
-  mediaDrops++
+  dropPicks()
   changeDraft({ ...NO_MEDIA, ...changes })
 }
 
@@ -63,7 +68,7 @@ export const endDraft = () => dropMedia(EMPTY_DRAFT)
 
 function takeUpKept(): void {
   const { unfinished: _others, crop: _crop, ...draft } = keptPosts.get()
-  mediaDrops++
+  dropPicks()
   show(draft)
 }
 takeUpKept()

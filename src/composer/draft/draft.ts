@@ -39,6 +39,8 @@ export interface PhotoHistory {
   isDesign?: boolean
   /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
+  /** The address that the product's card had for it, as long as no tool has changed it. */
+  cardPhoto?: string
   /** Where the background was removed on the way here: the photo that still had it. */
   uncut?: PickedFile
 }

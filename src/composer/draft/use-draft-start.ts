@@ -1,7 +1,7 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query'
 import { useLocation, useNavigate } from '@tanstack/react-router'
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
-import { followCardLink, renewCardWords } from '#composer/card/from-card.tool.ts'
+import { followCardLink, renewFromCard } from '#composer/card/from-card.tool.ts'
 import { isCreating, resumeCreation, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
@@ -93,6 +93,6 @@ export function useDraftStart(): void {
   useLayoutEffect(() => void takeQuery(client), [entry, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
   // The list changes when a post that waited is gone on with.
-  useEffect(() => void keptPosts.ready().then(() => renewCardWords(client)), [client, unfinished])
+  useEffect(() => void keptPosts.ready().then(() => renewFromCard(client)), [client, unfinished])
   useEffect(() => void pageUsable.then(dropLeftFiles), [])
 }
