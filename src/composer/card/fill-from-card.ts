@@ -121,5 +121,7 @@ export async function renewFromCard(client: QueryClient): Promise<void> {
     topicBrief: before.topicBrief === fromCard.topicBrief ? topicBrief : before.topicBrief,
     cardForm: Object.fromEntries(switched),
   })
+  if (before.picked?.broughtWith === wordsOf(before))
+    changeDraft({ picked: { ...before.picked, broughtWith: wordsOf(currentDraft()) } })
   await renewPhoto(card)
 }
