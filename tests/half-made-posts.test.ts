@@ -128,7 +128,7 @@ it('comes to each of three in turn, and a cleared form comes back', async () => 
   await open(page, '/create?occasion=Bayram&brief=Hediye')
   expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['', 'Hediye'])
   await nameField(page).fill('Yüzük')
-  await sees(page, 've 1 tane daha')
+  await page.getByText('ve 1 tane daha').waitFor()
   expect(await accessibilityFaults(page)).toEqual([])
   for (const [product, text] of [
     ['Küpe', 'Taze'],

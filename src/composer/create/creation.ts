@@ -1,7 +1,8 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
+import { historyEntry } from '#composer/draft/address.ts'
 import { cropOf } from '#composer/draft/crop-store.ts'
-import { changeDraft, currentDraft, dropPicks, endDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, currentDraft, dropPicks, endDraft, endKeptDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
 import { createPageStore, usePageStore, usePageStoreField } from '#core/browser/page-store.ts'
@@ -41,7 +42,7 @@ export const loadCreatePost = () => Promise.all([import('./check-form.ts'), impo
 
 async function createFromDraft(client: QueryClient, noText: boolean): Promise<Post> {
   dropPicks()
-  changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID() })
+  changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID(), readEntry: historyEntry() })
   const draft = currentDraft()
   const crop = cropOf(draft)
   const [{ checkForm }, { createPost }] = await loadCreatePost()
@@ -116,6 +117,7 @@ async function carryOut(
 
   void refreshTopics(client, ['posts'])
   // The draft stays on screen until the post's page has taken its place.
+  endKeptDraft()
   await openPost(post.id).finally(() => {
     endDraft()
     store.set(RESTING)

@@ -10,6 +10,9 @@ const SOONEST_PLAN_MS = 30 * 60_000
 
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
 
+/** A reload and "back" come to the same entry again, a fresh press does not. */
+export const historyEntry = (): string => window.history.state?.__TSR_key ?? ''
+
 function readCampaign(payload: string | null): Record<string, unknown> {
   try {
     const campaign: unknown = JSON.parse(decodeURIComponent(payload ?? ''))

@@ -66,6 +66,9 @@ export function dropMedia(changes: Partial<Draft>): void {
 export const clearDraft = () => dropMedia({ ...NO_WORDS, readQuery: '' })
 export const endDraft = () => dropMedia(EMPTY_DRAFT)
 
+/** For a draft that stays on screen a moment longer, and is not to be found by a page that is loaded anew. */
+export const endKeptDraft = () => keep({ ...EMPTY_DRAFT, crop: null })
+
 function takeUpKept(): void {
   const { unfinished: _others, crop: _crop, ...draft } = keptPosts.get()
   dropPicks()

@@ -96,7 +96,7 @@ export interface DraftChoices {
   imagePrompt: string
   /** The address's query as it was last taken over. */
   readQuery: string
-  /** The history entry whose link has been taken over. A reload and "back" come to it again, a fresh press does not. */
+  /** The history entry whose link has been taken over, see `historyEntry`. */
   readEntry: string
 }
 

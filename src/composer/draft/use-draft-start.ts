@@ -13,7 +13,7 @@ import { dropLeftFiles } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { draftFromQuery, isComposerOpen, isForAnother, topicWithTags } from './address.ts'
+import { draftFromQuery, historyEntry, isComposerOpen, isForAnother, topicWithTags } from './address.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
 import { keptPosts } from './kept-posts.ts'
 
@@ -22,22 +22,17 @@ const BROUGHT_OVER = defineTexts({
   en: 'Brought over from the free tool.',
 })
 
-function queryOfAddress(): URLSearchParams {
-  const params = new URLSearchParams(window.location.search)
-  // A change of language is no new link.
-  params.delete('lang')
-  return params
-}
-
 async function takeQuery(client: QueryClient): Promise<void> {
   const isBackFromConnecting = readConnectReturn() !== undefined
   // What an earlier page has left may have to be put aside, its photo included.
   await keptPosts.ready()
-  const params = queryOfAddress()
+  const params = new URLSearchParams(window.location.search)
+  // A change of language is no new link.
+  params.delete('lang')
   const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
   if (!isComposerOpen() || isCreating()) return
-  const readEntry: string = window.history.state?.__TSR_key ?? ''
+  const readEntry = historyEntry()
   const before = currentDraft()
   const kept = keptPosts.get()
   if (readEntry && readEntry === before.readEntry) return
@@ -84,8 +79,8 @@ export function useDraftStart(): void {
   const navigate = useNavigate()
   const resume = useEffectEvent(() =>
     resumeCreation(client, async (id) => {
-      // Whoever has come by another link wants another post.
-      if (isComposerOpen() && queryOfAddress().toString() === currentDraft().readQuery)
+      // Whoever has come by a fresh press wants another post.
+      if (isComposerOpen() && historyEntry() === currentDraft().readEntry)
         await navigate({ to: '/posts/$id', params: { id } })
     }),
   )

@@ -42,7 +42,12 @@ export function UnfinishedPost() {
       <p className="min-w-0 flex-[1_1_8rem] truncate">
         {texts.waits}: <b translate="no">{nameOf(post)}</b>
       </p>
-      {others.length > 0 && <p>{texts.more(others.length)}</p>}
+      {others.length > 0 && (
+        <p>
+          <span aria-hidden>+{others.length}</span>
+          <span className="sr-only">{texts.more(others.length)}</span>
+        </p>
+      )}
       <Button variant="ghost" size="sm" onClick={() => goOnWith(post, putLast)}>
         {texts.goOn}
       </Button>
