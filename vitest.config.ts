@@ -38,6 +38,7 @@ export default defineConfig({
           setupFiles: 'tests/kit/fresh-data.ts',
           environment: 'happy-dom',
           testTimeout: 30_000,
+          expect: { poll: { timeout: 10_000 } },
         },
       },
       {

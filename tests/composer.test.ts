@@ -1,6 +1,7 @@
 import { afterAll, expect, it } from 'vitest'
 import { textToPublish } from '#platforms/caption/combined-caption.ts'
 import type { Post } from '#posts/post.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { answerCall, catchCall, failCall, holdCall, loseAnswer } from './kit/calls.ts'
@@ -176,6 +177,44 @@ it('takes over from a free tool, keeps everything through failures, and still ma
 
   expect((await madePost(page, app)).caption).toContain('yeni mahsul')
   expect(await countPosts('Kuru incir')).toBe(1)
+})
+
+it('makes the post of what shop and product say by now, and waits for no answer that does not come', async () => {
+  const page = await atDesk()
+  const [card] = await app.call<ProductCard[]>('GET', 'listProductCards', { as: 'shop' })
+  await open(page, `/create?card=${card!.id}`)
+  await finishedPreview(page).waitFor()
+  await button(page, 'Oluştur').click({ trial: true })
+  const before = await finishedPreview(page).getAttribute('src')
+
+  await step('changed on another device', async () => {
+    const elsewhere = (name: string, data: object) => app.call('POST', name, { as: 'shop', data })
+    await elsewhere('updateProfileSettings', { phone: '0216 555 01 99' })
+    await elsewhere('saveProductCard', { ...card, hasPrice: true, priceTl: 137, saveCard: true })
+    await button(page, 'Oluştur').click()
+    await button(page, 'Hazırla').waitFor()
+    expect(await page.getByLabel('Detaylı konu').inputValue()).toContain('137 TL')
+    expect(await finishedPreview(page).getAttribute('src')).not.toBe(before)
+    await button(page, 'Vazgeç').click()
+  })
+  await step('a line that has become slow', async () => {
+    await holdCall(page, 'getProfile')
+    await share(page)
+    expect((await madePost(page, app)).caption).toContain('137 TL')
+  })
+})
+
+it('without a line, the first press blames the line, and the next one makes the post', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
+  await pickPhoto(page, 'quarters.jpg')
+  await page.context().setOffline(true)
+  await nameField(page).fill('Çömlek')
+  await share(page)
+  await page.getByRole('main').getByRole('alert').getByText('Bağlantı koptu. Yazdıkların duruyor').waitFor()
+  expect(await page.getByText('Sayfayı yenile').count()).toBe(0)
+  await page.context().setOffline(false)
+  await share(page)
+  expect((await madePost(page, app)).productName).toBe('Çömlek')
 })
 
 it('brings photo, words and crop back from connecting an account, which is then selected', async () => {

@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
 import { afterAll, beforeAll, expect, it } from 'vitest'
+import type { Post } from '#posts/post.ts'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { type OwnApp, startApp } from './kit/app.ts'
+import { loseAnswer } from './kit/calls.ts'
 import { fileField, finishedPreview, madePost, nameField, pickPhoto, preview, share } from './kit/composer.ts'
 import { button, press, sees } from './kit/controls.ts'
 import { step, visit } from './kit/journey.ts'
@@ -113,6 +115,69 @@ it('makes way for what a link names, and comes back from its line', async () => 
   await press(page, 'Devam et')
   await finishedPreview(page).waitFor()
   expect(await nameField(page).inputValue()).toBe('Bal')
+})
+
+it('comes to each of three in turn, and a cleared form comes back', async () => {
+  const page = await visit('/create', { app, as: 'shop', viewport: SMALL_PHONE })
+  const begin = async (product: string) => {
+    await open(page, `/create?product=${product}`)
+    await notes(page).fill('Taze')
+  }
+  await begin('Kolye')
+  await begin('Küpe')
+  await open(page, '/create?occasion=Bayram&brief=Hediye')
+  expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual(['', 'Hediye'])
+  await nameField(page).fill('Yüzük')
+  await page.getByText('ve 1 tane daha').waitFor()
+  expect(await accessibilityFaults(page)).toEqual([])
+  for (const [product, text] of [
+    ['Küpe', 'Taze'],
+    ['Kolye', 'Taze'],
+    ['Yüzük', 'Hediye'],
+  ]) {
+    await press(page, 'Devam et')
+    expect([await nameField(page).inputValue(), await notes(page).inputValue()]).toEqual([product, text])
+  }
+
+  await pickPhoto(page, 'quarters.jpg')
+  await press(page, 'Diğer araçlar')
+  await press(page, 'Formu temizle')
+  await sees(page, 'Önce bir fotoğraf seç.')
+  expect(await nameField(page).inputValue()).toBe('')
+  await press(page, 'Geri al')
+  await finishedPreview(page).waitFor()
+  expect(await nameField(page).inputValue()).toBe('Yüzük')
+})
+
+it('lets go of the form once its draft is there, and the next product is a wish of its own', async () => {
+  const page = await visit('/create', { app, as: 'shop' })
+  async function make(photo: string, product: string) {
+    await pickPhoto(page, photo)
+    await nameField(page).fill(product)
+    await share(page)
+  }
+
+  await step('the page is loaded anew before it has heard of its draft', async () => {
+    await loseAnswer(page, 'startPostGenerationJob')
+    const isLost = page.waitForEvent('requestfailed', (request) => request.method() === 'POST')
+    await make('quarters.jpg', 'Papatya')
+    await isLost
+    await page.reload()
+    expect((await madePost(page, app)).productName).toBe('Papatya')
+    await open(page, '/create')
+    await sees(page, 'Önce bir fotoğraf seç.')
+    expect(await nameField(page).inputValue()).toBe('')
+  })
+  await step('the line breaks off, and the person turns to the next product', async () => {
+    await loseAnswer(page, 'startPostGenerationJob', { times: 2 })
+    await make('quarters.jpg', 'Gül')
+    await page.getByRole('main').getByRole('alert').getByText('Bağlantı koptu.').waitFor()
+    await make('quarters.png', 'Lale')
+    await madePost(page, app)
+  })
+  const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
+  const names = posts.map(({ productName }) => productName)
+  expect(names.slice(0, 3)).toEqual(['Lale', 'Gül', 'Papatya'])
 })
 
 it('keeps a video where there is room, and else names the file', async () => {

@@ -53,10 +53,15 @@ test('what a card has brought is nobody’s work until something is done with it
   await fillFromCard({ ...card, name: 'Kahve' })
   expect(currentDraft()).toMatchObject({ productName: 'Kahve', picked: { name: 'photo' } })
   expect(isWork()).toBe(false)
-  listProductCards.mockResolvedValue([{ ...card, name: 'Kahve', ...withFlags({ priceTl: 20 }) }])
+  const renewed = { name: 'Türk kahvesi', photo: '/kahve.jpg', ...withFlags({ priceTl: 20 }) }
+  listProductCards.mockResolvedValue([{ ...card, ...renewed }])
   await renewFromCard(new QueryClient())
-  expect(currentDraft().topicBrief).toBe('20 TL')
-  expect(isWork(), 'another price is nobody’s work either').toBe(false)
+  expect(currentDraft()).toMatchObject({
+    productName: 'Türk kahvesi',
+    topicBrief: '20 TL',
+    picked: { cardPhoto: '/kahve.jpg' },
+  })
+  expect(isWork(), 'what the card has by now is nobody’s work either').toBe(false)
   changeDraft({ topicBrief: 'Taze' })
   expect(isWork()).toBe(true)
   await fillFromCard(card)
@@ -121,5 +126,8 @@ test('a post left half-made gets the price that its product has by now, and keep
   const renewed = renewFromCard(new QueryClient())
   changeDraft(ownName('Bal peteği'))
   await renewed
-  expect(currentDraft().productName, 'typed while the card came').toBe('Bal peteği')
+  expect(currentDraft(), 'a name typed while the card came').toMatchObject({
+    productName: 'Bal peteği',
+    topicBrief: '420 TL',
+  })
 })

@@ -1,4 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query'
+import { isCreating } from '#composer/create/creation.ts'
 import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { unquote } from '#composer/draft/address.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
@@ -61,7 +62,10 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
   const texts = TEXTS[pageLocale()]
   const wasWorkedOn = isWorkedOn(keptPosts.get())
   takeWords(card)
-  const history = wasWorkedOn ? undefined : { broughtWith: wordsOf(currentDraft()) }
+  const history = {
+    broughtWith: wasWorkedOn ? undefined : wordsOf(currentDraft()),
+    cardPhoto: card.photo,
+  }
 
   await runIntake(async (intake) => {
     const file = await fetchPhoto(card.photo)
@@ -76,7 +80,7 @@ export async function fillFromCard(card: ProductCard): Promise<void> {
 async function findCard(id: string, client: QueryClient): Promise<ProductCard | undefined> {
   const query = productCardsQuery()
   const cards = await client
-    .fetchQuery(query)
+    .fetchQuery({ ...query, staleTime: 0 })
     .catch((error: unknown) => client.getQueryData(query.queryKey) ?? Promise.reject(error))
   return cards.find((card) => card.id === id)
 }
@@ -88,14 +92,21 @@ export async function fillFromLink(id: string, client: QueryClient): Promise<voi
   if (card && currentDraft().productName === productName) await fillFromCard(card)
 }
 
-/** A post that was left half-made gets the price that its product has by now. What the person has changed stays. */
+/** Once the card has another photo. One that the person has picked or changed stays. */
+async function renewPhoto({ photo }: ProductCard): Promise<void> {
+  const { picked } = currentDraft()
+  if (!photo || !picked?.cardPhoto || picked.cardPhoto === photo) return
+  const file = await fetchPhoto(photo)
+  if (file && currentDraft().picked === picked && !isCreating())
+    await handlePhotoFile(file, { broughtWith: picked.broughtWith, cardPhoto: photo })
+}
+
+/** The post gets the name, price and photo that its product has by now. What the person has changed stays. */
 export async function renewFromCard(client: QueryClient): Promise<void> {
   const { fromCard } = currentDraft()
-  const isStillOfCard = () =>
-    currentDraft().fromCard === fromCard && currentDraft().productName === fromCard?.name
-  if (!fromCard || !isStillOfCard()) return
+  if (!fromCard) return
   const card = await findCard(fromCard.id, client).catch(() => undefined)
-  if (!card || !isStillOfCard()) return
+  if (!card || currentDraft().fromCard !== fromCard || isCreating()) return
 
   const before = currentDraft()
   takeWords(card)
@@ -106,7 +117,11 @@ export async function renewFromCard(client: QueryClient): Promise<void> {
     { ...entry, on: before.cardForm[fact as Fact]?.on ?? entry.on },
   ])
   changeDraft({
+    ...(before.productName !== fromCard.name && ownName(before.productName)),
     topicBrief: before.topicBrief === fromCard.topicBrief ? topicBrief : before.topicBrief,
     cardForm: Object.fromEntries(switched),
   })
+  if (before.picked?.broughtWith === wordsOf(before))
+    changeDraft({ picked: { ...before.picked, broughtWith: wordsOf(currentDraft()) } })
+  await renewPhoto(card)
 }

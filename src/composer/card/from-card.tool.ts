@@ -22,8 +22,9 @@ export function followCardLink(params: URLSearchParams, client: QueryClient): vo
     import('./fill-from-card.ts').then(({ fillFromLink }) => fillFromLink(id, client)).catch(tellFailure)
 }
 
-export function renewCardWords(client: QueryClient): void {
-  // Without a line the words stay as they are.
-  if (currentDraft().fromCard)
-    import('./fill-from-card.ts').then(({ renewFromCard }) => renewFromCard(client)).catch(() => undefined)
+/** Without a line all stays as it is. */
+export async function renewFromCard(client: QueryClient): Promise<void> {
+  if (!currentDraft().fromCard) return
+  const code = await import('./fill-from-card.ts').catch(() => undefined)
+  await code?.renewFromCard(client)
 }

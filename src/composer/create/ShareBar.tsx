@@ -8,7 +8,6 @@ import { useDraft } from '#composer/draft/draft-store.ts'
 import { missingFrom } from '#composer/draft/draft.ts'
 import { useIntake } from '#composer/intake/intake.ts'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { SilentPercent } from '#core/ui/status/SilentPercent.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
@@ -17,6 +16,7 @@ import { usePostWords } from '#locale/use-post-words.ts'
 import { MISSING } from './creation-failure.ts'
 import { loadCreatePost, shareDraft, useCreation } from './creation.ts'
 import { ElapsedSeconds } from './ElapsedSeconds.tsx'
+import { readAnew } from './read-anew.ts'
 import { ShareQuestion } from './ShareQuestion.tsx'
 
 const TEXTS = defineTexts({
@@ -35,10 +35,14 @@ export function ShareBar() {
   const { mediaBusy } = useIntake()
   const previewBusy = usePreviewBusy()
   const { isUnderWay, writingSince, uploadProgress } = useCreation()
-  const [asked, setAsked] = useState<{ noText: boolean } | null>(null)
+  const [asked, setAsked] = useState<{ noText: boolean; isRead: boolean } | null>(null)
 
   const missing = missingFrom(draft)
-  const disabled = missing !== null || mediaBusy || previewBusy
+  const isPictureBusy = mediaBusy || previewBusy
+  const disabled = missing !== null || isPictureBusy
+  // The question comes once the preview shows what was read.
+  const isAsking = asked !== null && asked.isRead && !isPictureBusy
+  const isReading = asked !== null && !isAsking
   const note =
     uploadProgress === null ? (
       missing && missingTexts[missing]
@@ -52,6 +56,12 @@ export function ShareBar() {
   useEffect(() => {
     if (!missing) loadCreatePost().catch(() => undefined)
   }, [missing])
+
+  async function ask(noText: boolean) {
+    setAsked({ noText, isRead: false })
+    await readAnew(client)
+    setAsked((now) => now && { ...now, isRead: true })
+  }
 
   function share(noText: boolean) {
     setAsked(null)
@@ -81,7 +91,7 @@ export function ShareBar() {
             size="lg"
             className="lg:min-w-[20rem]"
             disabled={disabled}
-            working={isUnderWay}
+            working={isUnderWay || (isReading && !asked.noText)}
             workingLabel={
               writingSince && (
                 <span className="tabular-nums">
@@ -89,19 +99,20 @@ export function ShareBar() {
                 </span>
               )
             }
-            onClick={() => setAsked({ noText: false })}
+            onClick={() => void ask(false)}
           >
             {t('share.button')}
           </WorkingButton>
           {draft.mediaKind === 'image' && !isUnderWay && (
-            <Button
+            <WorkingButton
               variant="outline"
               size="lg"
               disabled={disabled}
-              onClick={() => setAsked({ noText: true })}
+              working={isReading && asked.noText}
+              onClick={() => void ask(true)}
             >
               {texts.noText}
-            </Button>
+            </WorkingButton>
           )}
         </div>
       </div>
@@ -111,7 +122,7 @@ export function ShareBar() {
   return (
     <>
       {slot ? createPortal(bar, slot) : bar}
-      {asked && <ShareQuestion onClose={() => setAsked(null)} onShare={() => share(asked.noText)} />}
+      {isAsking && <ShareQuestion onClose={() => setAsked(null)} onShare={() => share(asked.noText)} />}
     </>
   )
 }

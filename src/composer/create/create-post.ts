@@ -4,14 +4,17 @@ import { businessPlaceQuery } from '#business/place/queries.ts'
 import { profileQuery } from '#business/queries.ts'
 import { templateChoices } from '#business/templates/template-customization.ts'
 import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
+import { changeDraft } from '#composer/draft/draft-store.ts'
+import type { Draft } from '#composer/draft/draft.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { pollJobResult } from '#core/operations/poll-job.ts'
+import { pollJobResult, readJob } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
+import { isCardSaved } from '#posts/card-saved.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
 import { setPickedVideo } from '#posts/picked-video.ts'
 import type { Post } from '#posts/post.ts'
@@ -23,16 +26,31 @@ import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
 
-interface CreatedPost {
+export interface CreatedPost {
   post: Post
   /** Why its video could not be stored. */
   videoFailure?: string
 }
 
+const ASK_AGAIN_MS = 1500
+
+const waitForPost = (jobId: string) =>
+  pollJobResult<Post>(jobId, { intervalMs: ASK_AGAIN_MS, maxAttempts: 80, firstWaitMs: 300 })
+
 async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
+  // The job bears the wish's name, by which a page that is loaded anew finds it without this answer too.
+  changeDraft({ jobId: data.wishId })
   // One wish is one post, however often it is sent.
   const { jobId } = await resendIfLost(() => startPostGenerationJob({ data }))
-  return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
+  changeDraft({ jobId })
+  return waitForPost(jobId)
+}
+
+/** A call whose page has gone may still be on its way. */
+async function isJobKnown(jobId: string): Promise<boolean> {
+  if (await readJob(jobId)) return true
+  await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_MS))
+  return Boolean(await readJob(jobId))
 }
 
 /** The post is there whatever happens here, and its page can send the file again. */
@@ -48,6 +66,31 @@ async function uploadVideo(post: Post, file: File, report: ReportProgress): Prom
   }
 }
 
+const readUploads = (client: QueryClient) => client.ensureQueryData(uploadConfigQuery()).catch(() => null)
+
+/** What is done with the draft once its post is there. */
+async function finish(client: QueryClient, draft: Draft, post: Post, report: ReportProgress) {
+  const video = draft.mediaKind === 'video' && (draft.picked ?? draft.waiting)?.file
+  if (video) {
+    setPickedVideo(post.id, video)
+    return (await readUploads(client))?.blob ? uploadVideo(post, video, report) : { post }
+  }
+  if (!draft.saveCard) noteKnownCard(client, draft, post)
+  else if (!isCardSaved(post.id)) void keepCard(client, draft, post)
+  return { post }
+}
+
+/** The post that an earlier page has asked for with this draft. */
+export async function findCreatedPost(
+  client: QueryClient,
+  draft: Draft,
+  report: ReportProgress,
+): Promise<CreatedPost | undefined> {
+  const { jobId } = draft
+  if (!jobId || !(await isJobKnown(jobId))) return undefined
+  return finish(client, draft, await waitForPost(jobId), report)
+}
+
 /** From a checked form to the post. The post is a draft; nothing is published. */
 export async function createPost(
   client: QueryClient,
@@ -57,7 +100,7 @@ export async function createPost(
   const { draft } = form
   const [shop, uploads, place] = await Promise.all([
     client.ensureQueryData(profileQuery()),
-    client.ensureQueryData(uploadConfigQuery()).catch(() => null),
+    readUploads(client),
     client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
   const wish: Wish = {
@@ -69,17 +112,11 @@ export async function createPost(
   }
 
   const { photo, videoFile, videoCover } = draft
-  if (videoFile && videoCover) {
-    const post = await runPostGenerationJob(videoInput(wish, videoCover))
-    setPickedVideo(post.id, videoFile)
-    return uploads?.blob ? uploadVideo(post, videoFile, report) : { post }
-  }
+  if (videoFile && videoCover)
+    return finish(client, draft, await runPostGenerationJob(videoInput(wish, videoCover)), report)
   if (!photo) throw new FormFault(MISSING[pageLocale()].photo)
   const pictures = uploads?.blob
     ? await uploadPictures(wish, photo, report)
     : await inlinePictures(wish, photo)
-  const post = await runPostGenerationJob(photoInput(wish, pictures))
-  if (draft.saveCard) void keepCard(client, draft, post)
-  else noteKnownCard(client, draft, post)
-  return { post }
+  return finish(client, draft, await runPostGenerationJob(photoInput(wish, pictures)), report)
 }

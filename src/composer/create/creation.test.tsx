@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query'
 import { act } from 'react'
-import { test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { render } from '#core/testing/render.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { ToastStack } from '#core/ui/overlay/ToastStack.tsx'
@@ -12,7 +12,7 @@ test('once a post is being made, no step back is offered that would change its p
   await render(<ToastStack />)
   const offer = () => document.body.textContent.includes('Geri al')
   await act(async () => void toast.success('Arka plan kaldırıldı!', { undo: () => undefined }))
-  await vi.waitUntil(offer)
+  await expect.poll(offer).toBe(true)
   await act(async () => void shareDraft(new QueryClient(), false, () => Promise.resolve()))
-  await vi.waitUntil(() => !offer())
+  await expect.poll(offer).toBe(false)
 })

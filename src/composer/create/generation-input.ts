@@ -20,7 +20,7 @@ export interface PictureVariants {
 
 /** What the composer sends to have a post made. A picture is a data URL or the address of own media. */
 export interface PostGenerationInput {
-  /** The same until the post is there or the form is cleared: a repeated wish is answered with the same post. */
+  /** The same until the post is there or is to be of another photo: a repeated wish is answered with the same post. */
   wishId?: string
   platform: PlatformId
   platforms: PlatformId[]

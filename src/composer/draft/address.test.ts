@@ -64,10 +64,19 @@ test.for<[start: ComposerStart, another: boolean]>([
   [{ product: 'Börek', card: '7' }, true],
   [{ weatherCampaign: { product: 'Salep' } }, true],
   [{ product: 'Börek', caption: 'Taze börek', date: '2026-05-09' }, false],
-  [{ occasion: 'Bayram', brief: 'şeker', date: '2026-05-09', stock: 'bayram' }, false],
+  [{ occasion: 'Bayram', brief: 'şeker', date: '2026-05-09', stock: 'bayram' }, true],
+  [{ occasion: 'Bayram', brief: 'peynirli', date: '2026-05-09', stock: 'bayram' }, false],
   [{}, false],
 ])('%j is for another post: %s', ([start, another]) => {
   expect(isForAnother(defaultStringifySearch(composerLink(start).search), BOREK)).toBe(another)
+})
+
+test.for<[whose: string, draft: Partial<Draft>]>([
+  ['none', { topicBrief: ' ' }],
+  ["the last link's", { readQuery: 'brief=peynirli' }],
+  ["a card's", { fromCard: { id: '7', name: 'Börek', topicBrief: 'peynirli', cardForm: {} } }],
+])('notes that nobody typed make way for those of a link: %s', ([, changes]) => {
+  expect(isForAnother('brief=şeker', { ...BOREK, ...changes })).toBe(false)
 })
 
 test('a day, an occasion and notes replace nothing else', () => {

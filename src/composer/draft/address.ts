@@ -2,13 +2,16 @@ import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { parseJson } from '#core/config/parse-json.ts'
 import { wallToInstant } from '#locale/dates.ts'
-import { ownName, TOPIC_BRIEF_MAX, type Draft } from './draft.ts'
+import { ownName, TOPIC_BRIEF_MAX, withoutCard, type Draft } from './draft.ts'
 
 const BRIEF_MAX = 500
 const OCCASION_MAX = 80
 const SOONEST_PLAN_MS = 30 * 60_000
 
 export const isComposerOpen = () => /^\/create\/?$/.test(window.location.pathname)
+
+/** A reload and "back" come to the same entry again, a fresh press does not. */
+export const historyEntry = (): string => window.history.state?.__TSR_key ?? ''
 
 function readCampaign(payload: string | null): Record<string, unknown> {
   try {
@@ -57,11 +60,21 @@ export function draftFromQuery(query: string, now: number): Partial<Draft> {
   }
 }
 
-/** A link that names another product, photo or ready caption is for another post. A day or an occasion is for any. */
+/** The notes that came neither from a product's card nor from the last link. */
+function typedNotes(draft: Draft): string {
+  const { topicBrief } = withoutCard(draft)
+  return topicBrief === draftFromQuery(draft.readQuery, 0).topicBrief ? '' : topicBrief.trim()
+}
+
+/**
+ * A link that names another product, photo or ready caption is for another post, and so is one whose notes would replace
+ * typed ones. A day or an occasion is for any.
+ */
 export function isForAnother(query: string, draft: Draft): boolean {
   const params = new URLSearchParams(query)
-  const { productName, readyCaption } = { ...draft, ...draftFromQuery(query, 0) }
+  const { productName, readyCaption, topicBrief } = { ...draft, ...draftFromQuery(query, 0) }
   return (
+    (topicBrief !== draft.topicBrief && typedNotes(draft) !== '') ||
     params.has('img') ||
     params.has('card') ||
     productName !== draft.productName ||

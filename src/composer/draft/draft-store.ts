@@ -51,9 +51,14 @@ export function changeDraft(changes: Partial<Draft>): void {
   keep({ ...withoutMade(after), ...(before.photo !== after.photo && { crop: null }) })
 }
 
+/** A photo that is still being prepared will not take the place of the one there. */
+export function dropPicks(): void {
+  mediaDrops++
+}
+
 /** Lets go of the photo or the video, and of every pick that has not finished. */
 export function dropMedia(changes: Partial<Draft>): void {
-  mediaDrops++
+  dropPicks()
   changeDraft({ ...NO_MEDIA, ...changes })
 }
 
@@ -61,9 +66,12 @@ export function dropMedia(changes: Partial<Draft>): void {
 export const clearDraft = () => dropMedia({ ...NO_WORDS, readQuery: '' })
 export const endDraft = () => dropMedia(EMPTY_DRAFT)
 
+/** For a draft that stays on screen a moment longer, and is not to be found by a page that is loaded anew. */
+export const endKeptDraft = () => keep({ ...EMPTY_DRAFT, crop: null })
+
 function takeUpKept(): void {
   const { unfinished: _others, crop: _crop, ...draft } = keptPosts.get()
-  mediaDrops++
+  dropPicks()
   show(draft)
 }
 takeUpKept()

@@ -39,6 +39,8 @@ export interface PhotoHistory {
   isDesign?: boolean
   /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
+  /** The address that the product's card had for it, as long as no tool has changed it. */
+  cardPhoto?: string
   /** Where the background was removed on the way here: the photo that still had it. */
   uncut?: PickedFile
 }
@@ -61,8 +63,6 @@ export interface DraftWords {
   fromCard: (Pick<DraftWords, 'topicBrief' | 'cardForm'> & Pick<ProductCard, 'id' | 'name'>) | null
   /** What was typed in the tools' sheets, by their names. */
   toolForms: Record<string, unknown>
-  /** Made with the first attempt and kept for the next, so that one wish never becomes two posts. */
-  wishId: string | null
 }
 
 /** How and where the post is to go out. These stay when the form is cleared. */
@@ -96,7 +96,7 @@ export interface DraftChoices {
   imagePrompt: string
   /** The address's query as it was last taken over. */
   readQuery: string
-  /** The history entry whose link has been taken over. A reload and "back" come to it again, a fresh press does not. */
+  /** The history entry whose link has been taken over, see `historyEntry`. */
   readEntry: string
 }
 
@@ -128,6 +128,13 @@ interface DraftMedia {
   analysedImageKey: string
   titleState: 'idle' | 'reading' | 'done' | 'empty' | 'busy'
   storyTextMoved: boolean
+  /**
+   * Made with the first attempt and kept for the next, so that one wish never becomes two posts. Another photo is
+   * another product's, whose post is a wish of its own.
+   */
+  wishId: string | null
+  /** The job that is making the post, as long as nobody has been told how it ended. */
+  jobId: string | null
 }
 
 export type WordlessDraft = DraftChoices & DraftMedia
@@ -145,7 +152,6 @@ export const NO_WORDS: DraftWords = {
   cardForm: {},
   fromCard: null,
   toolForms: {},
-  wishId: null,
 }
 
 export const FIRST_CHOICES: DraftChoices = {
@@ -191,21 +197,31 @@ export const NO_MEDIA: DraftMedia = {
   analysedImageKey: '',
   titleState: 'idle',
   storyTextMoved: false,
+  wishId: null,
+  jobId: null,
 }
 
 export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
 
 /** The draft as a page loaded anew finds it: whatever is made from the picked file has to be made again. */
 export function withoutMade(draft: Draft): Draft {
-  const { waiting, picked, titleState, storyTextMoved } = draft
+  const { waiting, picked, titleState } = draft
   return {
     ...draft,
     ...NO_MEDIA,
+    ...keptWithMedia(draft),
     waiting: waiting ?? picked,
     titleState: titleState === 'reading' ? 'idle' : titleState,
-    storyTextMoved,
   }
 }
+
+/** What holds on for the same photo or video when a page that is loaded anew makes it again. */
+export const keptWithMedia = ({ titleState, storyTextMoved, wishId, jobId }: Draft): Partial<Draft> => ({
+  titleState,
+  storyTextMoved,
+  wishId,
+  jobId,
+})
 
 /** The editor's logo and words, as they are drawn; null when there are none. */
 export function marksOf({ picked, editorLogo }: WordlessDraft): PhotoMarks | null {

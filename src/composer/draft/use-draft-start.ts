@@ -1,8 +1,8 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query'
-import { useLocation } from '@tanstack/react-router'
-import { useEffect, useLayoutEffect } from 'react'
-import { followCardLink, renewCardWords } from '#composer/card/from-card.tool.ts'
-import { isCreating, useIsCreating } from '#composer/create/creation.ts'
+import { useLocation, useNavigate } from '@tanstack/react-router'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { followCardLink, renewFromCard } from '#composer/card/from-card.tool.ts'
+import { isCreating, resumeCreation, useIsCreating } from '#composer/create/creation.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
 import { followStockLink } from '#composer/stock/stock.tool.ts'
 import { goOnWith, isWorkedOn, startAnother, useUnfinished } from '#composer/unfinished/unfinished.ts'
@@ -13,7 +13,7 @@ import { dropLeftFiles } from '#core/typed/typed-store.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { dataUrlToFile, takeHandoff } from '#guides/tools/handoff.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import { draftFromQuery, isComposerOpen, isForAnother, topicWithTags } from './address.ts'
+import { draftFromQuery, historyEntry, isComposerOpen, isForAnother, topicWithTags } from './address.ts'
 import { changeDraft, currentDraft } from './draft-store.ts'
 import { keptPosts } from './kept-posts.ts'
 
@@ -32,7 +32,7 @@ async function takeQuery(client: QueryClient): Promise<void> {
   const readQuery = params.toString()
   // The address is ahead of the screen while the next one loads.
   if (!isComposerOpen() || isCreating()) return
-  const readEntry: string = window.history.state?.__TSR_key ?? ''
+  const readEntry = historyEntry()
   const before = currentDraft()
   const kept = keptPosts.get()
   if (readEntry && readEntry === before.readEntry) return
@@ -76,9 +76,18 @@ export function useDraftStart(): void {
   const entry = useLocation({ select: ({ searchStr, state }) => `${state.__TSR_key} ${searchStr}` })
   const creating = useIsCreating()
   const unfinished = useUnfinished()
+  const navigate = useNavigate()
+  const resume = useEffectEvent(() =>
+    resumeCreation(client, async (id) => {
+      // Whoever has come by a fresh press wants another post.
+      if (isComposerOpen() && historyEntry() === currentDraft().readEntry)
+        await navigate({ to: '/posts/$id', params: { id } })
+    }),
+  )
+  useLayoutEffect(() => void resume(), [])
   useLayoutEffect(() => void takeQuery(client), [entry, client, creating])
   useEffect(() => void keptPosts.ready().then(takeToolResult), [])
   // The list changes when a post that waited is gone on with.
-  useEffect(() => void keptPosts.ready().then(() => renewCardWords(client)), [client, unfinished])
+  useEffect(() => void keptPosts.ready().then(() => renewFromCard(client)), [client, unfinished])
   useEffect(() => void pageUsable.then(dropLeftFiles), [])
 }

@@ -1,5 +1,11 @@
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import { ownName, type Draft, type PhotoHistory, type PickedFile } from '#composer/draft/draft.ts'
+import {
+  keptWithMedia,
+  ownName,
+  type Draft,
+  type PhotoHistory,
+  type PickedFile,
+} from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -19,12 +25,6 @@ const SAMPLE = defineTexts({
 function nameForNext(): Partial<Draft> {
   const { productName, productNameTouched } = currentDraft()
   return { productName: productNameTouched ? productName : '' }
-}
-
-/** A photo that an earlier page has left is the one that the words were written for. */
-function wordsOfSame(): Partial<Draft> {
-  const { titleState, storyTextMoved } = currentDraft()
-  return { titleState, storyTextMoved }
 }
 
 /** What outlives a change of the photo by another tool: the logo and words on top of it, and the way back. */
@@ -63,7 +63,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
       photoMeta,
       uneditedPhoto: edited?.from ? URL.createObjectURL(edited.from) : null,
       editorLogo: marks?.logo ? URL.createObjectURL(marks.logo) : null,
-      ...(isLeft ? wordsOfSame() : nameForNext()),
+      ...(isLeft ? keptWithMedia(currentDraft()) : nameForNext()),
     })
   } catch (error) {
     if (!intake.counts()) return false

@@ -1,4 +1,5 @@
-import { changeDraft } from '#composer/draft/draft-store.ts'
+import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
+import { keptWithMedia } from '#composer/draft/draft.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -25,7 +26,9 @@ export async function handleVideoFile(file: File): Promise<void> {
   if (fault) return void toast.error(fault)
 
   await runIntake(async (intake) => {
+    const draft = currentDraft()
     intake.deliver({
+      ...(draft.waiting?.file === file && keptWithMedia(draft)),
       mediaKind: 'video',
       picked: { name: file.name, file },
       videoFile: file,

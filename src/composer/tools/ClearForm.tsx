@@ -1,6 +1,8 @@
 import { Eraser } from 'lucide-react'
 import { forgetFailure } from '#composer/create/creation.ts'
 import { clearDraft } from '#composer/draft/draft-store.ts'
+import { keptPosts } from '#composer/draft/kept-posts.ts'
+import { goOnWith } from '#composer/unfinished/unfinished.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -15,11 +17,12 @@ export function ClearForm({ onCleared }: { onCleared: () => void }) {
   const texts = useTexts(TEXTS)
 
   function clearForm() {
+    const { unfinished: _others, ...post } = keptPosts.get()
     clearDraft()
     forgetFailure()
     forgetSheets()
     onCleared()
-    toast(texts.cleared)
+    toast(texts.cleared, { undo: () => goOnWith(post) })
   }
 
   return (

@@ -4,17 +4,19 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import { forget, goOnWith, putAside, useUnfinished } from './unfinished.ts'
+import { forget, goOnWith, putAside, putLast, useUnfinished } from './unfinished.ts'
 
 const TEXTS = defineTexts({
   tr: {
     waits: 'Yarım kalan',
+    more: (count: number) => `ve ${count} tane daha`,
     goOn: 'Devam et',
     remove: 'Yarım kalan gönderiyi sil',
     removed: 'Yarım kalan gönderi silindi.',
   },
   en: {
     waits: 'Unfinished',
+    more: (count) => `and ${count} more`,
     goOn: 'Continue',
     remove: 'Delete the unfinished post',
     removed: 'The unfinished post was deleted.',
@@ -27,7 +29,7 @@ const nameOf = ({ productName, readyCaption, topicBrief, waiting }: KeptPost) =>
 /** The latest post that made way for another. */
 export function UnfinishedPost() {
   const texts = useTexts(TEXTS)
-  const [post] = useUnfinished()
+  const [post, ...others] = useUnfinished()
   if (!post) return null
 
   function remove(removed: KeptPost) {
@@ -40,7 +42,13 @@ export function UnfinishedPost() {
       <p className="min-w-0 flex-[1_1_8rem] truncate">
         {texts.waits}: <b translate="no">{nameOf(post)}</b>
       </p>
-      <Button variant="ghost" size="sm" onClick={() => goOnWith(post)}>
+      {others.length > 0 && (
+        <p>
+          <span aria-hidden>+{others.length}</span>
+          <span className="sr-only">{texts.more(others.length)}</span>
+        </p>
+      )}
+      <Button variant="ghost" size="sm" onClick={() => goOnWith(post, putLast)}>
         {texts.goOn}
       </Button>
       <Button variant="ghost" size="icon" aria-label={texts.remove} onClick={() => remove(post)}>

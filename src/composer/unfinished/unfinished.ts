@@ -14,6 +14,11 @@ export function putAside(post: KeptPost): void {
   keep({ unfinished: [post, ...keptPosts.get().unfinished].slice(0, MOST_KEPT) })
 }
 
+/** Behind the others, so that going on and on comes to each of them. */
+export function putLast(post: KeptPost): void {
+  keep({ unfinished: [...keptPosts.get().unfinished, post] })
+}
+
 export function forget(post: KeptPost): void {
   keep({ unfinished: keptPosts.get().unfinished.filter((other) => other !== post) })
 }
@@ -36,18 +41,18 @@ export function isWorkedOn(post: KeptPost): boolean {
 }
 
 /** Begins another post. What was done on this one waits beside it. */
-export function startAnother(): void {
+export function startAnother(setAside = putAside): void {
   const { unfinished: _others, ...post } = keptPosts.get()
-  if (isWorkedOn(post)) putAside(post)
+  if (isWorkedOn(post)) setAside(post)
   const { platforms, includeFacebook, defaultPlatformPicked, readEntry } = post
   forgetFailure()
   forgetSheets()
   dropMedia({ ...EMPTY_DRAFT, platforms, includeFacebook, defaultPlatformPicked, readEntry })
 }
 
-export function goOnWith(post: KeptPost): void {
+export function goOnWith(post: KeptPost, setAside = putAside): void {
   forget(post)
-  startAnother()
+  startAnother(setAside)
   const { crop, ...draft } = post
   // The link in the address has been taken over already.
   dropMedia({ ...draft, readEntry: currentDraft().readEntry })

@@ -1,7 +1,9 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { NO_CONNECTION, serverAnswers } from './connection.ts'
+import { isChunkLoadError } from './error-kinds.ts'
 
 /** Long enough to reach the button. */
 const TOAST_MS = 12_000
@@ -26,7 +28,14 @@ export const reloadOffer = () => ({
   duration: TOAST_MS,
 })
 
+/** Code that did not come is the line's failure, unless the server answers: then nothing but a reload brings it. */
+export async function withoutLine(error: unknown): Promise<unknown> {
+  return isChunkLoadError(error) && !(await serverAnswers()) ? lostAnswer() : error
+}
+
 /** For a press whose code did not come. */
-export function tellNotLoaded(): void {
-  toast.error(NOT_LOADED[pageLocale()].message, { id: 'not-loaded', ...reloadOffer() })
+export async function tellNotLoaded(): Promise<void> {
+  const id = 'not-loaded'
+  if (await serverAnswers()) toast.error(NOT_LOADED[pageLocale()].message, { id, ...reloadOffer() })
+  else toast.error(NO_CONNECTION[pageLocale()], { id })
 }

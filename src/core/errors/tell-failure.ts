@@ -22,7 +22,7 @@ export function tellFailure(error: unknown, { fallback, title }: FailureWords = 
     const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: () => location.assign(signInAgainHref()) }
     toast.error(failureText(error), { action, duration: SIGN_IN_TOAST_MS })
   } else if (isChunkLoadError(error)) {
-    tellNotLoaded()
+    void tellNotLoaded()
   } else if (title) {
     toast.error(title, { description: failureText(error, { fallback: '' }) })
   } else {

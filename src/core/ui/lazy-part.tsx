@@ -74,7 +74,7 @@ export function lazyDialog<Props extends { onClose: () => void }>(load: Load<Pro
     const { Part } = usePageStore(code)
     const isOpen = props.open !== false
     const giveUp = useEffectEvent(() => {
-      tellNotLoaded()
+      void tellNotLoaded()
       props.onClose()
     })
 

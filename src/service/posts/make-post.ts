@@ -14,12 +14,15 @@ export interface PreparedPost {
   needsWriter: boolean
 }
 
-async function makePost({ owner, locale, input }: Job<PreparedPost>): Promise<Post> {
+async function makePost({ id, owner, locale, input }: Job<PreparedPost>): Promise<Post> {
   const { post, details, needsWriter } = input
   // A job that a restart interrupted runs again, perhaps after its post was stored.
   const isStored = () => findPost(owner, post.id) !== undefined
   const written = needsWriter && !isStored() ? await writePost(owner, post, details, { locale }) : undefined
   if (isStored()) return readPost(owner, post.id)
+  // The form was corrected meanwhile: the same job comes again, and makes the post from that.
+  const wanted = postJob.openInput(owner, id) ?? input
+  if (wanted.details.wishKey !== details.wishKey) return post
 
   const draftedCaption = written?.caption ?? post.caption
   transaction(() => {

@@ -83,15 +83,18 @@ describe('making a post', () => {
     expect(listPosts(actor.workspaceId)).toHaveLength(2)
   })
 
-  test('nor is a changed wish answered with a first post that is still being written', async () => {
+  test('a wish that was changed while its first post is being written is one post too, found by its own name', async () => {
     const actor = makeActor()
     await stopJobs()
     await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Simit' }))
-    const { jobId } = await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Poğaça' }))
+    const first = postJob.openInput(actor.workspaceId, 'wish')!
+    await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Poğaça' }))
+    await postJob.run(makeJob(actor.workspaceId, first, 'wish'))
     startJobs([postJob])
     await expect
-      .poll(() => jobStatus(actor.workspaceId, jobId)?.result)
+      .poll(() => jobStatus(actor.workspaceId, 'wish')?.result)
       .toMatchObject({ productName: 'Poğaça' })
+    expect(listPosts(actor.workspaceId)).toHaveLength(1)
   })
 
   test.each<[string, Partial<PostGenerationInput>, string]>([
