@@ -14,7 +14,6 @@ import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
-import type { Post } from '#posts/post.ts'
 import type { CreatedPost } from './create-post.ts'
 import { creationFailureText } from './creation-failure.ts'
 import type { PostGenerationInput } from './generation-input.ts'
@@ -41,7 +40,7 @@ export const useIsCreating = () => usePageStoreField(store, 'isUnderWay')
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 
-async function createFromDraft(client: QueryClient, noText: boolean): Promise<Post> {
+async function createFromDraft(client: QueryClient, noText: boolean): Promise<string> {
   dropPicks()
   changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID(), readEntry: historyEntry() })
   const draft = currentDraft()
@@ -52,7 +51,7 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<Po
   return tellReady(draft, await createPost(client, { draft, crop, noText }, reportProgress))
 }
 
-async function resumeFromDraft(client: QueryClient, asked: PostGenerationInput): Promise<Post> {
+async function resumeFromDraft(client: QueryClient, asked: PostGenerationInput): Promise<string> {
   const draft = currentDraft()
   store.set({ ...store.get(), writingSince: Date.now() })
   const [, { resumePost }] = await loadCreatePost()
@@ -61,12 +60,12 @@ async function resumeFromDraft(client: QueryClient, asked: PostGenerationInput):
 
 const reportProgress = (uploadProgress: number | null) => store.set({ ...store.get(), uploadProgress })
 
-function tellReady(draft: Draft, { post, videoFailure }: CreatedPost): Post {
+function tellReady(draft: Draft, { post, videoFailure }: CreatedPost): string {
   const when = wishedTime(draft)
   if (when) handOverSchedule({ id: post.id, when })
   if (videoFailure) toast.error(videoFailure, { description: DRAFT_READY[pageLocale()] })
   else toast.success(DRAFT_READY[pageLocale()])
-  return post
+  return post.id
 }
 
 function tellFailure(client: QueryClient, error: unknown): void {
@@ -94,14 +93,14 @@ export async function resumeCreation(client: QueryClient, openPost: OpenPost): P
   if (asked) await carryOut(client, () => resumeFromDraft(client, asked), openPost)
 }
 
-async function carryOut(client: QueryClient, make: () => Promise<Post>, openPost: OpenPost): Promise<void> {
+async function carryOut(client: QueryClient, make: () => Promise<string>, openPost: OpenPost): Promise<void> {
   if (isCreating()) return
   store.set({ ...RESTING, isUnderWay: true })
   // The last failure no longer holds, and taking a step back would change the photo that is being drawn.
   toast.dismiss()
-  let post: Post
+  let id: string
   try {
-    post = await make()
+    id = await make()
   } catch (error) {
     return tellFailure(client, await withoutLine(error))
   }
@@ -109,7 +108,7 @@ async function carryOut(client: QueryClient, make: () => Promise<Post>, openPost
   void refreshTopics(client, ['posts'])
   // The draft stays on screen until the post's page has taken its place.
   endKeptDraft()
-  await openPost(post.id).finally(() => {
+  await openPost(id).finally(() => {
     endDraft()
     store.set(RESTING)
   })
