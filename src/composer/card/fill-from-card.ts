@@ -92,10 +92,10 @@ export async function fillFromLink(id: string, client: QueryClient): Promise<voi
   if (card && currentDraft().productName === productName) await fillFromCard(card)
 }
 
-/** Once the card has another photo. One that the person has picked or changed stays. */
+/** Once the card has another photo. One that the person has picked, changed or framed stays. */
 async function renewPhoto({ photo }: ProductCard): Promise<void> {
   const { picked } = currentDraft()
-  if (!photo || !picked?.cardPhoto || picked.cardPhoto === photo) return
+  if (!photo || !picked?.cardPhoto || picked.cardPhoto === photo || keptPosts.get().crop) return
   const file = await fetchPhoto(photo)
   if (file && currentDraft().picked === picked && !isCreating())
     await handlePhotoFile(file, { broughtWith: picked.broughtWith, cardPhoto: photo })

@@ -11,7 +11,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
-import { pollJobResult, readJob } from '#core/operations/poll-job.ts'
+import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { isCardSaved } from '#posts/card-saved.ts'
@@ -32,25 +32,12 @@ export interface CreatedPost {
   videoFailure?: string
 }
 
-const ASK_AGAIN_MS = 1500
-
-const waitForPost = (jobId: string) =>
-  pollJobResult<Post>(jobId, { intervalMs: ASK_AGAIN_MS, maxAttempts: 80, firstWaitMs: 300 })
-
 async function runPostGenerationJob(data: PostGenerationInput): Promise<Post> {
-  // The job bears the wish's name, by which a page that is loaded anew finds it without this answer too.
-  changeDraft({ jobId: data.wishId })
+  // A page that is loaded anew goes on from here.
+  changeDraft({ asked: data })
   // One wish is one post, however often it is sent.
   const { jobId } = await resendIfLost(() => startPostGenerationJob({ data }))
-  changeDraft({ jobId })
-  return waitForPost(jobId)
-}
-
-/** A call whose page has gone may still be on its way. */
-async function isJobKnown(jobId: string): Promise<boolean> {
-  if (await readJob(jobId)) return true
-  await new Promise((resolve) => setTimeout(resolve, ASK_AGAIN_MS))
-  return Boolean(await readJob(jobId))
+  return pollJobResult<Post>(jobId, { intervalMs: 1500, maxAttempts: 80, firstWaitMs: 300 })
 }
 
 /** The post is there whatever happens here, and its page can send the file again. */
@@ -80,15 +67,14 @@ async function finish(client: QueryClient, draft: Draft, post: Post, report: Rep
   return { post }
 }
 
-/** The post that an earlier page has asked for with this draft. */
-export async function findCreatedPost(
+/** For a draft whose post an earlier page has asked for. */
+export async function resumePost(
   client: QueryClient,
   draft: Draft,
+  asked: PostGenerationInput,
   report: ReportProgress,
-): Promise<CreatedPost | undefined> {
-  const { jobId } = draft
-  if (!jobId || !(await isJobKnown(jobId))) return undefined
-  return finish(client, draft, await waitForPost(jobId), report)
+): Promise<CreatedPost> {
+  return finish(client, draft, await runPostGenerationJob(asked), report)
 }
 
 /** From a checked form to the post. The post is a draft; nothing is published. */

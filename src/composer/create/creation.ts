@@ -14,9 +14,9 @@ import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
-import type { Post } from '#posts/post.ts'
 import type { CreatedPost } from './create-post.ts'
 import { creationFailureText } from './creation-failure.ts'
+import type { PostGenerationInput } from './generation-input.ts'
 
 const DRAFT_READY = defineTexts({ tr: 'Taslak hazır', en: 'Draft ready' })
 
@@ -40,7 +40,7 @@ export const useIsCreating = () => usePageStoreField(store, 'isUnderWay')
 export const forgetFailure = () => store.set({ ...store.get(), error: null })
 export const loadCreatePost = () => Promise.all([import('./check-form.ts'), import('./create-post.ts')])
 
-async function createFromDraft(client: QueryClient, noText: boolean): Promise<Post> {
+async function createFromDraft(client: QueryClient, noText: boolean): Promise<string> {
   dropPicks()
   changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID(), readEntry: historyEntry() })
   const draft = currentDraft()
@@ -51,35 +51,28 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<Po
   return tellReady(draft, await createPost(client, { draft, crop, noText }, reportProgress))
 }
 
-/** What a page asked for that has been loaded anew since. Undefined when its call never arrived. */
-async function findAskedPost(client: QueryClient): Promise<Post | undefined> {
-  store.set({ ...store.get(), writingSince: Date.now() })
-  await keptPosts.ready()
+async function resumeFromDraft(client: QueryClient, asked: PostGenerationInput): Promise<string> {
   const draft = currentDraft()
-  const [, { findCreatedPost }] = await loadCreatePost()
-  const created = await findCreatedPost(client, draft, reportProgress)
-  return created && tellReady(draft, created)
+  store.set({ ...store.get(), writingSince: Date.now() })
+  const [, { resumePost }] = await loadCreatePost()
+  return tellReady(draft, await resumePost(client, draft, asked, reportProgress))
 }
 
 const reportProgress = (uploadProgress: number | null) => store.set({ ...store.get(), uploadProgress })
 
-function tellReady(draft: Draft, { post, videoFailure }: CreatedPost): Post {
+function tellReady(draft: Draft, { post, videoFailure }: CreatedPost): string {
   const when = wishedTime(draft)
   if (when) handOverSchedule({ id: post.id, when })
   if (videoFailure) toast.error(videoFailure, { description: DRAFT_READY[pageLocale()] })
   else toast.success(DRAFT_READY[pageLocale()])
-  return post
-}
-
-/** From now on the form is the person's again, who may change it. */
-function release(error?: unknown): void {
-  changeDraft({ jobId: null })
-  store.set({ ...RESTING, error })
+  return post.id
 }
 
 function tellFailure(client: QueryClient, error: unknown): void {
   const staff = hasStaffRole(client.getQueryData(profileQuery().queryKey)?.entitlement)
-  release(error)
+  // The form is the person's again, who may change it.
+  changeDraft({ asked: null })
+  store.set({ ...RESTING, error })
   const offer = isChunkLoadError(error) ? reloadOffer() : {}
   toast.error(creationFailureText(error, staff, pageLocale()), offer)
   // It may have been made all the same, or the person may work in another shop by now.
@@ -93,32 +86,29 @@ export function shareDraft(client: QueryClient, noText: boolean, openPost: OpenP
   return carryOut(client, () => createFromDraft(client, noText), openPost)
 }
 
-/** The form is free for the next product only once it is known what became of the last one. */
+/** What a page asked for goes on after it was loaded anew: until then the form is not free for the next product. */
 export async function resumeCreation(client: QueryClient, openPost: OpenPost): Promise<void> {
-  if (currentDraft().jobId) await carryOut(client, () => findAskedPost(client), openPost)
+  await keptPosts.ready()
+  const { asked } = currentDraft()
+  if (asked) await carryOut(client, () => resumeFromDraft(client, asked), openPost)
 }
 
-async function carryOut(
-  client: QueryClient,
-  make: () => Promise<Post | undefined>,
-  openPost: OpenPost,
-): Promise<void> {
+async function carryOut(client: QueryClient, make: () => Promise<string>, openPost: OpenPost): Promise<void> {
   if (isCreating()) return
   store.set({ ...RESTING, isUnderWay: true })
   // The last failure no longer holds, and taking a step back would change the photo that is being drawn.
   toast.dismiss()
-  let post: Post | undefined
+  let id: string
   try {
-    post = await make()
+    id = await make()
   } catch (error) {
     return tellFailure(client, await withoutLine(error))
   }
-  if (!post) return release()
 
   void refreshTopics(client, ['posts'])
   // The draft stays on screen until the post's page has taken its place.
   endKeptDraft()
-  await openPost(post.id).finally(() => {
+  await openPost(id).finally(() => {
     endDraft()
     store.set(RESTING)
   })

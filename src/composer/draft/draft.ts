@@ -1,5 +1,5 @@
 import type { PlaceChoice } from '#business/place/place-choice.ts'
-import { PRODUCT_NAME_MAX } from '#composer/create/generation-input.ts'
+import { PRODUCT_NAME_MAX, type PostGenerationInput } from '#composer/create/generation-input.ts'
 import type { MediaKind, PlatformId } from '#core/config/platforms.ts'
 import type { PhotoChange, PhotoMarks } from '#media/editor/photo-edit.ts'
 import type { FocusBox, ImageFormatKind, InstagramFormatKey, Size } from '#media/formats.ts'
@@ -133,8 +133,8 @@ interface DraftMedia {
    * another product's, whose post is a wish of its own.
    */
   wishId: string | null
-  /** The job that is making the post, as long as nobody has been told how it ended. */
-  jobId: string | null
+  /** What was sent to have the post made, until the person knows how that ended. */
+  asked: PostGenerationInput | null
 }
 
 export type WordlessDraft = DraftChoices & DraftMedia
@@ -198,7 +198,7 @@ export const NO_MEDIA: DraftMedia = {
   titleState: 'idle',
   storyTextMoved: false,
   wishId: null,
-  jobId: null,
+  asked: null,
 }
 
 export const EMPTY_DRAFT: Draft = { ...NO_WORDS, ...FIRST_CHOICES, ...NO_MEDIA }
@@ -216,11 +216,11 @@ export function withoutMade(draft: Draft): Draft {
 }
 
 /** What holds on for the same photo or video when a page that is loaded anew makes it again. */
-export const keptWithMedia = ({ titleState, storyTextMoved, wishId, jobId }: Draft): Partial<Draft> => ({
+export const keptWithMedia = ({ titleState, storyTextMoved, wishId, asked }: Draft): Partial<Draft> => ({
   titleState,
   storyTextMoved,
   wishId,
-  jobId,
+  asked,
 })
 
 /** The editor's logo and words, as they are drawn; null when there are none. */

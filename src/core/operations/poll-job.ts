@@ -16,8 +16,7 @@ interface PollOptions {
   firstWaitMs?: number
 }
 
-/** Null where the server knows of no such job. */
-export async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null> {
+async function readJob<Result>(jobId: string): Promise<JobStatus<Result> | null> {
   const response = await fetchJson(apiUrl(`/api/jobs/${encodeURIComponent(jobId)}`), {
     credentials: 'include',
     cache: 'no-store',

@@ -131,16 +131,17 @@ export async function startPostGeneration(
   const { wishId = randomUUID() } = request
   const input = { ...request, scheduledAt: wishedTime(request.scheduledAt) }
   const wishKey = keyOfWish(input)
-  if (isUnderWayOrMade(workspaceId, wishId, wishKey)) return { jobId: wishId }
+  const knownId = idOfWish(workspaceId, wishId, wishKey)
+  if (isUnderWayOrMade(workspaceId, knownId, wishKey)) return { jobId: knownId }
 
   if (input.sourceAssetId) requireUpload(workspaceId, input.sourceAssetId, 'source')
   const pictures = await keepPictures(workspaceId, input)
 
-  // Meanwhile the same wish may have come again and begun.
-  if (!isUnderWayOrMade(workspaceId, wishId, wishKey)) {
-    const id = idOfWish(workspaceId, wishId, wishKey)
-    if (isOfEarlierForm(workspaceId, id, wishKey)) removePost(workspaceId, id)
-    postJob.start(workspaceId, preparePost(actor, id, input, pictures), { id: wishId, locale })
+  // Meanwhile the same wish may have come again and begun, so its id is looked up anew.
+  const id = idOfWish(workspaceId, wishId, wishKey)
+  if (isOfEarlierForm(workspaceId, id, wishKey)) removePost(workspaceId, id)
+  if (!isUnderWayOrMade(workspaceId, id, wishKey)) {
+    postJob.start(workspaceId, preparePost(actor, id, input, pictures), { id, locale })
   }
-  return { jobId: wishId }
+  return { jobId: id }
 }

@@ -66,7 +66,7 @@ const imageScore = z.object({
 })
 
 export const postWish: z.ZodType<PostGenerationInput, PostGenerationInput> = z.object({
-  wishId: z.uuid().optional(),
+  wishId: id.optional(),
   platform,
   platforms: z.array(platform).max(PLATFORM_IDS.length),
   includeFacebook: z.boolean(),

@@ -83,16 +83,16 @@ describe('making a post', () => {
     expect(listPosts(actor.workspaceId)).toHaveLength(2)
   })
 
-  test('a wish that was changed while its first post is being written is one post too, found by its own name', async () => {
+  test('a wish that was changed while its first post is being written is one post too', async () => {
     const actor = makeActor()
     await stopJobs()
-    await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Simit' }))
-    const first = postJob.openInput(actor.workspaceId, 'wish')!
+    const { jobId } = await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Simit' }))
+    const first = postJob.openInput(actor.workspaceId, jobId)!
     await startPostGeneration(actor, makeWish({ wishId: 'wish', productName: 'Poğaça' }))
-    await postJob.run(makeJob(actor.workspaceId, first, 'wish'))
+    await postJob.run(makeJob(actor.workspaceId, first, jobId))
     startJobs([postJob])
     await expect
-      .poll(() => jobStatus(actor.workspaceId, 'wish')?.result)
+      .poll(() => jobStatus(actor.workspaceId, jobId)?.result)
       .toMatchObject({ productName: 'Poğaça' })
     expect(listPosts(actor.workspaceId)).toHaveLength(1)
   })

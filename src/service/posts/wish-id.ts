@@ -1,10 +1,8 @@
 // A person's press of "create" is a wish, and one wish must become one post, however often the call is repeated.
-// The composer names each wish, and its job bears that name, so a repeated call finds what has become of it, and so does
-// a page that never got the first answer. The call may also come with a form that was changed in between: `wishKey`, the
-// digest of the form, tells.
+// The composer names each wish, and the post's id is made from that name, so a repeated call finds the post that is
+// there. It may also come with a form that was changed in between: `wishKey`, the digest of the form, tells.
 import { isDeepStrictEqual } from 'node:util'
 import type { PostGenerationInput } from '#composer/create/generation-input.ts'
-import type { Post } from '#posts/post.ts'
 import { jobStatus } from '#service/jobs/jobs.ts'
 import { digestOf } from '#service/secrets.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -17,34 +15,32 @@ export function keyOfWish(input: PostGenerationInput): string {
   return digestOf(JSON.stringify({ ...input, processedImage: '', variants: null, sourceAssetId: null }))
 }
 
-const madeFor = (workspaceId: WorkspaceId, wishId: string) =>
-  jobStatus(workspaceId, wishId)?.result as Post | undefined
-
-/** Whether a post is there that was made from another form. */
-export const isOfEarlierForm = (workspaceId: WorkspaceId, id: string, wishKey: string): boolean =>
-  findPost(workspaceId, id) !== undefined && requireDetails(workspaceId, id).wishKey !== wishKey
-
-/**
- * The id of the wish's post. Where it belongs to a post of an earlier form, that post makes way if nobody has worked on
- * it since it was made. Otherwise it stays, and the changed wish gets the next id, which is made from this one.
- */
-export function idOfWish(
-  workspaceId: WorkspaceId,
-  wishId: string,
-  wishKey: string,
-  made = madeFor(workspaceId, wishId),
-): string {
-  const id = digestOf(`${workspaceId}/${wishId}`).slice(0, 24)
-  const mustStay =
-    isOfEarlierForm(workspaceId, id, wishKey) && !isDeepStrictEqual(readPost(workspaceId, id), made)
-  return mustStay ? idOfWish(workspaceId, id, wishKey, made) : id
+/** Whether a post is there, and nobody has worked on it since it was made. */
+function isUntouched(workspaceId: WorkspaceId, id: string): boolean {
+  return (
+    findPost(workspaceId, id) !== undefined &&
+    isDeepStrictEqual(readPost(workspaceId, id), jobStatus(workspaceId, id)?.result)
+  )
 }
 
-export function isUnderWayOrMade(workspaceId: WorkspaceId, wishId: string, wishKey: string): boolean {
-  const open = postJob.openInput(workspaceId, wishId)
+/** Whether the post with this id is there, and was made from a form that has been changed since. */
+export function isOfEarlierForm(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
+  return findPost(workspaceId, id) !== undefined && requireDetails(workspaceId, id).wishKey !== wishKey
+}
+
+/**
+ * The id of both the job and the post. Where it belongs to a post of an earlier form, that post makes way if it is
+ * untouched. Otherwise it stays, and the changed wish gets the next id, which is made from this one.
+ */
+export function idOfWish(workspaceId: WorkspaceId, wishId: string, wishKey: string): string {
+  const id = digestOf(`${workspaceId}/${wishId}`).slice(0, 24)
+  const mustStay = isOfEarlierForm(workspaceId, id, wishKey) && !isUntouched(workspaceId, id)
+  return mustStay ? idOfWish(workspaceId, id, wishKey) : id
+}
+
+export function isUnderWayOrMade(workspaceId: WorkspaceId, id: string, wishKey: string): boolean {
+  const open = postJob.openInput(workspaceId, id)
   if (open) return open.details.wishKey === wishKey
-  const id = madeFor(workspaceId, wishId)?.id
-  return (
-    id !== undefined && findPost(workspaceId, id) !== undefined && !isOfEarlierForm(workspaceId, id, wishKey)
-  )
+  const isMade = jobStatus(workspaceId, id)?.status === 'completed' && findPost(workspaceId, id) !== undefined
+  return isMade && !isOfEarlierForm(workspaceId, id, wishKey)
 }
