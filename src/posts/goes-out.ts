@@ -69,7 +69,8 @@ export function isAsShown(stored: Post, shown: Shown, platforms?: readonly Platf
     JSON.stringify(partOf(now)) === JSON.stringify(partOf(seen))
 
   const live = livePlatforms(stored)
-  const accountsOf = ({ targets = [] }: Shown) => targets.filter((id) => !live.includes(id)).toSorted()
+  const accountsOf = ({ targets = [] }: Shown) =>
+    (targets.length > 0 ? targets : [stored.platform]).filter((id) => !live.includes(id)).toSorted()
   if (!platforms && !isSame((one) => [accountsOf(one), one.plannedFor])) return false
   return (platforms ?? accountsOf(now)).every((platform) => isSame((one) => contentFor(platform, one)))
 }

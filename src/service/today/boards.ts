@@ -41,7 +41,9 @@ function asWaitingPost(workspaceId: WorkspaceId, post: Post): WaitingPost {
 /** The most urgent first; of those without a time, the one that was made first. */
 function approvalsOf(workspaceId: WorkspaceId): WaitingPost[] {
   const oldestFirst = listAwaitingApproval(workspaceId).reverse()
-  return oldestFirst.map((post) => asWaitingPost(workspaceId, post)).sort((one, other) => compareTimes(one.at, other.at))
+  return oldestFirst
+    .map((post) => asWaitingPost(workspaceId, post))
+    .sort((one, other) => compareTimes(one.at, other.at))
 }
 
 const approvedOf = (posts: Post[]) => posts.filter(({ status }) => status === 'approved').map(asBoardPost)

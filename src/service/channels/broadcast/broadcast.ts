@@ -4,9 +4,11 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { firstOfMonth, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import { captionForPlatform } from '#platforms/caption/sections.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireWhatsAppNumber } from '#service/channels/own-channels.ts'
+import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { sendTemplateMessage } from '#service/sandbox/phone/whatsapp.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -49,6 +51,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
         id: post.id,
         title: post.productName || 'Paylaşım',
         hasImage: Boolean(post.processedImage),
+        shown: { caption: post.caption, productName: post.productName, picture: post.processedImage },
       })),
     used: sends.count(workspaceId, { from: monthBegan, where: { status: 'delivered' } }),
     recent: sends
@@ -79,12 +82,13 @@ function sendTo(workspaceId: WorkspaceId, post: Post, phone: string): Send {
 }
 
 /** To those who lack the post. Other calls run between two messages, so consent and right are read for each. */
-export async function sendBroadcast(actor: Actor, postId: string): Promise<BroadcastResult> {
+export async function sendBroadcast(actor: Actor, postId: string, shown?: Shown): Promise<BroadcastResult> {
   requireRight(actor, 'sendDirectly')
   const { workspaceId, locale } = actor
   requireWhatsAppNumber(workspaceId)
   requireApprovedTemplate(workspaceId)
   const post = requireSendablePost(workspaceId, postId)
+  requireAsShown(workspaceId, postId, shown, ['whatsapp'])
   const phones = listContacts(workspaceId).flatMap(({ phone, optedOut }) => (optedOut ? [] : phone))
   if (phones.length === 0) throw new Refusal(REFUSALS.nobody, 409)
 

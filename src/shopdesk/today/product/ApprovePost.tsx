@@ -58,9 +58,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
       className="grow-3"
       working={isPending}
       // The second half of a double click would approve the next post unseen.
-      onClick={({ detail }) =>
-        detail <= 1 && send({ postId: post.id, approve: true, shown: post.shown })
-      }
+      onClick={({ detail }) => detail <= 1 && send({ postId: post.id, approve: true, shown: post.shown })}
     >
       {texts.approve}
     </WorkingButton>
