@@ -70,7 +70,8 @@ export function isAsShown(stored: Post, shown: Shown, platforms?: readonly Platf
     JSON.stringify(partOf(now)) === JSON.stringify(partOf(seen))
 
   const live = livePlatforms(stored)
-  const accountsOf = ({ targets = [] }: Shown) => targets.filter((id) => !live.includes(id)).toSorted()
+  const accountsOf = ({ targets = [] }: Shown) =>
+    (targets.length > 0 ? targets : [stored.platform]).filter((id) => !live.includes(id)).toSorted()
   const left = accountsOf(now)
   if (!platforms && left.length > 0 && !isSame((one) => [accountsOf(one), one.plannedFor])) return false
   return (platforms ?? left).every((platform) => isSame((one) => contentFor(platform, one)))
