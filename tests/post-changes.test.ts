@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { loseAnswer } from './kit/calls.ts'
+import { holdCall, loseAnswer } from './kit/calls.ts'
 import { button, field, press, sees } from './kit/controls.ts'
 import { step } from './kit/journey.ts'
 import { bakeryWithDrafts, publishNow, target } from './kit/post-page.ts'
@@ -85,6 +85,24 @@ test('where owner and member have changed the same, nothing is sent until the pe
     expect(await bakery.copiesOf('Sahibin metni')).toEqual(['Instagram'])
     expect(await bakery.copiesOf('Üyenin metni')).toEqual([])
   })
+})
+
+test('a Story that somebody else wishes is shown before it goes out, and one’s own costs no second press', async () => {
+  const { id, page } = await bakery.openDraft({ readyCaption: 'Hikâyeli simit', platforms: ['instagram'] })
+  const story = (checked: boolean) => page.getByRole('checkbox', { name: /hikâye olarak da/, checked })
+  await story(false).waitFor()
+  await bakery.call('POST', 'setAlsoStory', { postId: id, on: true })
+  await press(page, 'Paylaş')
+  await sees(page, 'Gönderi bu arada değişti.')
+  await story(true).waitFor()
+  expect(await bakery.stored(id)).toMatchObject({ status: 'review' })
+
+  const letThrough = await holdCall(page, 'setAlsoStory')
+  await story(true).click()
+  await press(page, 'Paylaş')
+  letThrough()
+  await page.getByRole('link', { name: 'Instagram gönderisini aç' }).waitFor()
+  expect(await bakery.stored(id)).toMatchObject({ alsoStory: false })
 })
 
 test('a page that shows a draft does not reject the plan that somebody has made of it', async () => {

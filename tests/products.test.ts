@@ -166,7 +166,7 @@ test('a store keeps what is written to it, and sends products and orders back', 
   })
 
   await step(
-    'the product of a planned post is written as somebody else has corrected it meanwhile',
+    'the product of a planned post that somebody has corrected is shown before it is written',
     async () => {
       const posts = await app.call<Post[]>('GET', 'listPosts', { as: 'shop' })
       const { id, caption, hashtags } = posts.find(({ status }) => status === 'scheduled')!
@@ -175,6 +175,8 @@ test('a store keeps what is written to it, and sends products and orders back', 
       await page.getByRole('checkbox', { name: 'Shopify' }).check()
       const data = { id, caption, hashtags, productName: 'Cevizli baklava' }
       await app.call('POST', 'savePostText', { as: 'shop', data })
+      await button(page, 'Seçili mağazalara gönder').click()
+      await page.getByText('Gönderi bu arada değişti.').waitFor()
       await button(page, 'Seçili mağazalara gönder').click()
       await page.getByText('1 mağazaya ürün yazıldı.').waitFor()
       expect(await storesPage()).toContain('Cevizli baklava')

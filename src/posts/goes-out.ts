@@ -36,7 +36,8 @@ export function shownOf(post: Post): Shown {
     ...Object.fromEntries(PARTS.map((part) => [part, post[part]])),
     // The hosted server may answer the picture itself, which is too much to send back.
     picture: processedImage.startsWith('data:') ? undefined : processedImage,
-    plannedFor: status === 'scheduled' ? scheduledAt : hasRun(post) ? undefined : null,
+    // One that was cancelled after some account had the post has left no time.
+    plannedFor: status === 'scheduled' ? scheduledAt : hasRun(post) && scheduledAt ? undefined : null,
   }
 }
 
@@ -69,7 +70,9 @@ export function isAsShown(stored: Post, shown: Shown, platforms?: readonly Platf
     JSON.stringify(partOf(now)) === JSON.stringify(partOf(seen))
 
   const live = livePlatforms(stored)
-  const accountsOf = ({ targets = [] }: Shown) => targets.filter((id) => !live.includes(id)).toSorted()
-  if (!platforms && !isSame((one) => [accountsOf(one), one.plannedFor])) return false
-  return (platforms ?? accountsOf(now)).every((platform) => isSame((one) => contentFor(platform, one)))
+  const accountsOf = ({ targets = [] }: Shown) =>
+    (targets.length > 0 ? targets : [stored.platform]).filter((id) => !live.includes(id)).toSorted()
+  const left = accountsOf(now)
+  if (!platforms && left.length > 0 && !isSame((one) => [accountsOf(one), one.plannedFor])) return false
+  return (platforms ?? left).every((platform) => isSame((one) => contentFor(platform, one)))
 }

@@ -28,7 +28,10 @@ export function usePostState(post: Post) {
   const video = usePickedVideo(post)
   const options = useOptions(post)
   const schedule = useSchedule(post, own)
-  const preparation = usePreparation(options, own, () => schedule.setOpen(false))
+  const preparation = usePreparation(options, own, () => {
+    schedule.setOpen(false)
+    window.scrollTo({ top: 0 })
+  })
   const { prepare, dispute } = preparation
   const textActions = useTextActions(post.id, own.caption, preparation)
   const review = useReview(post)

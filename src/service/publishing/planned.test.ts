@@ -8,7 +8,7 @@ import { openJobs } from '#service/jobs/records.ts'
 import { MAX_ATTEMPTS, startJobs, stopJobs } from '#service/jobs/runner.ts'
 import { keepFile } from '#service/media/assets.ts'
 import { listNotifications } from '#service/notifications/notify.ts'
-import { attachVideo } from '#service/posts/edit-post.ts'
+import { attachVideo, setPostLocation } from '#service/posts/edit-post.ts'
 import { requirePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { stockAlerts } from '#service/products/stock-guard.ts'
@@ -130,6 +130,17 @@ test('published by hand to some of its targets it stays planned, and the plan se
   await passAndSettle(10)
   expect(copiesOf(shop)).toMatchObject([{ platform: 'instagram' }, { platform: 'x' }])
   expect(stored(shop, post).status).toBe('published')
+})
+
+test('a place that is picked while one account answers is the one that the others get', async () => {
+  const moda = { location: 'Moda', locationPageId: '12345' }
+  const { shop, post } = await makeShopWithPost({ targets: ['instagram', 'facebook'], ...moda })
+  plan(shop, post)
+  const sending = publishPostNow(shop, { id: post.id, platforms: ['instagram'] })
+  setPostLocation(shop, { id: post.id, location: 'Kadıköy', locationPageId: '67890' })
+  await sending
+  await passAndSettle(10)
+  expect(copiesOf(shop)).toMatchObject([{ place: 'Kadıköy' }, { place: 'Moda' }])
 })
 
 test('published by hand to all its targets, it no longer carries the time that it did not wait for', async () => {

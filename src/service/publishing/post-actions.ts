@@ -44,7 +44,8 @@ function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: P
 function cancelSchedule({ workspaceId }: Actor, post: Post): void {
   if (post.status !== 'scheduled') return
   dropPlan(workspaceId, post)
-  // An approval was for the plan's time. What some platform has goes on waiting, or a queue would repeat it.
+  // An approval was for the plan's time, and ends with it. What waits although some platform has it goes on waiting, or a
+  // queue would repeat it.
   if (post.approval === 'approved' || livePlatforms(post).length === 0)
     updatePost(workspaceId, post.id, { approval: null })
 }

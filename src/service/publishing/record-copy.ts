@@ -65,8 +65,9 @@ export function recordCopy(
     const others = before.publishRefs.filter((ref) => ref.platform !== platform)
     const post = {
       ...before,
-      // The post keeps the place that it was tagged with, whatever becomes of the business's.
-      ...(copy.place && { location: copy.place, locationPageId: copy.placeId ?? '' }),
+      // The post keeps the business's place that it was tagged with, whatever becomes of that. One that somebody has
+      // picked for it meanwhile is for the accounts that are left.
+      ...(copy.place && !before.location && { location: copy.place, locationPageId: copy.placeId ?? '' }),
       publishRefs: [...others, { platform, url: '', remoteId: copy.id }],
       locationWarning: isPlaceRefused(asked, copy) ? INSTAGRAM_NOTES.placeRefused : before.locationWarning,
     }

@@ -1,3 +1,4 @@
+import type { PlatformId } from '#core/config/platforms.ts'
 import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
@@ -20,10 +21,11 @@ import { dropPlan } from './planned.ts'
 import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
 
 /** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
-function approvedBy({ workspaceId, postId, platform }: Slot, { targets, ticked, shown }: ShareRequest) {
+function approvedBy({ workspaceId, postId, platform }: Slot, share: ShareRequest): PlatformId[] {
+  const ticked = share.targets ?? share.ticked ?? [platform]
   const now = withContent(workspaceId, requirePost(workspaceId, postId))
-  const isSame = !shown || isAsShown(now, { ...shown, targets: undefined })
-  return (isSame && (targets ?? ticked)) || [platform]
+  const shown = { ...share.shown, targets: undefined }
+  return isAsShown(now, shown) && isAsShown(now, shown, ticked) ? ticked : [platform]
 }
 
 /** Stores what a share brings, if its page showed what that platform gets. */

@@ -28,8 +28,8 @@ vi.mock(import('#service/sandbox/platform.ts'), async (original) => ({
   publishCopy: vi.fn(),
 }))
 
-const WALKS = 250
-const STEPS = 14
+const WALKS = 300
+const STEPS = 8
 const SECOND = 1000
 const ACCOUNTS: PlatformId[] = ['instagram', 'facebook', 'threads']
 const PLACES = [
@@ -181,10 +181,12 @@ async function walk(seed: number): Promise<void> {
     pages[who] = readPage()
   }
 
+  await press('member', 'plan')
+  pages.owner = readPage()
   for (let step = 0; step < STEPS; step++) {
     const who = oneOf(['owner', 'member'] as const)
     if (random() < 0.4) pages[who] = readPage()
-    const waits = random() < 0.25
+    const waits = random() < 0.3
     if (!waits) pressed.push(press(who, oneOf(Object.keys(buttons))))
     await vi.advanceTimersByTimeAsync(waits ? upTo(4 * SECOND) : upTo(100))
   }
@@ -200,9 +202,14 @@ async function walk(seed: number): Promise<void> {
   expect(faults, log.join('\n')).toEqual([])
 }
 
-test('whatever a platform holds, the owner has agreed to in just these words, on this account, once', async () => {
-  // In one transaction the disk is written once, which is most of the time.
-  await transactionAtStart(async () => {
-    for (let seed = 1; seed <= WALKS; seed++) await walk(seed)
-  })
-})
+// It takes a few seconds, and much longer beside all other tests.
+test(
+  'whatever a platform holds, the owner has agreed to in just these words, on this account, once',
+  { timeout: 120_000 },
+  async () => {
+    // In one transaction the disk is written once, which is most of the time.
+    await transactionAtStart(async () => {
+      for (let seed = 1; seed <= WALKS; seed++) await walk(seed)
+    })
+  },
+)

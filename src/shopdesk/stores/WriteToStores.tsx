@@ -39,16 +39,18 @@ export interface WriteProps {
   product: ProductToWrite
   /** The product as it is stored by now, where others may have changed it. Without one, nothing is written. */
   latest?: LatestProduct
+  /** Whose product it is, where its title may change under the ticks. */
+  postId?: string
 }
 
-export function WriteToStores({ stores, product, latest }: WriteProps & { stores: CommerceStore[] }) {
+export function WriteToStores({ stores, product, latest, postId }: WriteProps & { stores: CommerceStore[] }) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   // Both may come from fields that are not on screen.
   const amount = readNumber(product.price ?? '')
   const stock = product.stock !== undefined && texts.stock(formatCount(product.stock, locale))
   // In the order of ticking, which is the order of writing.
-  const [ticks, setTicks] = useTyped<string[]>(`stores-${product.title}`, [])
+  const [ticks, setTicks] = useTyped<string[]>(`stores-${postId ?? product.title}`, [])
   const connectionIds = ticks.filter((id) => stores.some((store) => store.id === id))
   const untick = (ids: string[]) => setTicks((before) => before.filter((id) => !ids.includes(id)))
 

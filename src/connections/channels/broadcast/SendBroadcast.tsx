@@ -27,7 +27,7 @@ interface SendBroadcastProps {
 }
 
 export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps) {
-  const { contacts, template, used, recent } = broadcast
+  const { contacts, posts, template, used, recent } = broadcast
   const count = countActive(contacts)
   const isBarred = useRight('sendDirectly') === 'no'
   const sending = useChange(sendBroadcastMutation(), {
@@ -52,7 +52,7 @@ export function SendBroadcast({ broadcast, postId, onSent }: SendBroadcastProps)
           disabled={!postId || !template || count === 0}
           working={sending.isPending}
           workingLabel="Gönderiliyor…"
-          onClick={() => sending.send(postId)}
+          onClick={() => sending.send({ postId, shown: posts.find(({ id }) => id === postId)?.shown })}
         >
           {count} kişiye gönder
         </WorkingButton>

@@ -1,3 +1,5 @@
+import type { Shown } from '#posts/goes-out.ts'
+
 export const BROADCAST_CONSENT_SOURCES: Record<string, string> = {
   dukkan: 'Dükkanda yazılı/sözlü izin',
   form: 'Web formu / bio sayfası',
@@ -49,11 +51,19 @@ interface BroadcastSend {
   error: string
 }
 
+interface BroadcastPost {
+  id: string
+  title: string
+  hasImage: boolean
+  /** What the customers would get, as it was when the list was read. */
+  shown?: Shown
+}
+
 export interface WhatsAppBroadcast extends BusinessAccountInput {
   /** Why delivery reports are off; empty while they are on. */
   webhookError: string
   contacts: BroadcastContact[]
-  posts: { id: string; title: string; hasImage: boolean }[]
+  posts: BroadcastPost[]
   /** The chosen template's name. */
   template: string
   /** Messages of this month. */

@@ -6,6 +6,7 @@ import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import * as account from '#service/channels/broadcast/account.ts'
 import { readBroadcast, sendBroadcast } from '#service/channels/broadcast/broadcast.ts'
 import { addContact, removeContact } from '#service/channels/broadcast/contacts.ts'
+import { shown } from '#service/posts/inputs.ts'
 import { MAX_CONTACT_NOTE_LENGTH } from './broadcast.ts'
 
 const field = z.string().max(MAX_CHANNEL_FIELD_LENGTH)
@@ -52,5 +53,5 @@ export const requestWhatsAppTemplate = createServerFn({ method: 'POST' })
 
 export const sendWhatsAppBroadcast = createServerFn({ method: 'POST' })
   .middleware([signedIn])
-  .validator(checked(z.object({ postId: field })))
-  .handler(({ context, data }) => sendBroadcast(context.actor, data.postId))
+  .validator(checked(z.object({ postId: field, shown })))
+  .handler(({ context, data }) => sendBroadcast(context.actor, data.postId, data.shown))

@@ -2,6 +2,7 @@ import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { CHANGES_ELSEWHERE } from '#connections/channels/queries.ts'
 import { recoverAnswer, retryIfLost } from '#core/data/lost-answer.ts'
 import { readMobileNumber } from '#core/session/phone.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import type { BusinessAccountInput, ContactInput } from './broadcast.ts'
 import {
   addBroadcastContact,
@@ -69,4 +70,4 @@ export const requestTemplateMutation = () =>
   repeatable((data: { name: string; postId: string }) => requestWhatsAppTemplate({ data }))
 
 export const sendBroadcastMutation = () =>
-  change((postId: string) => sendWhatsAppBroadcast({ data: { postId } }))
+  change((data: { postId: string; shown?: Shown }) => sendWhatsAppBroadcast({ data }))

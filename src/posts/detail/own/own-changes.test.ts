@@ -1,8 +1,18 @@
 import { expect, test } from 'vitest'
 import type { Post } from '#posts/post.ts'
-import { captionWith, isDone, isDisputed, type Part } from './own-changes.ts'
+import {
+  captionWith,
+  isDone,
+  isDisputed,
+  isStillShown,
+  type OwnChanges,
+  type Part,
+  type Sends,
+} from './own-changes.ts'
 
 const POST = {
+  status: 'scheduled',
+  processedImage: '/api/media/a.jpg',
   productName: 'Börek',
   caption: 'Instagram\nBörek 150 TL\n\nX\nBörek 150',
   hashtags: '#börek',
@@ -39,4 +49,20 @@ test.for([
 ] as const)('%j with %j is %j', ([caption, typed, joined]) => {
   const own = Object.fromEntries(Object.entries(typed).map(([part, value]) => [part, { value, known: [] }]))
   expect(captionWith({ caption }, own)).toBe(joined)
+})
+
+test.for<[isShown: boolean, Sends, now: Partial<Post>, own?: Partial<Record<Part, string>>]>([
+  [true, 'all', { status: 'published', publishRefs: [], edits: 7, locationWarning: 'Olmadı' }],
+  [true, 'all', { caption: 'Instagram\nBörek 15 TL\n\nFacebook\nBörek 150 TL' }],
+  [false, 'all', { caption: 'Instagram\nBörek 15 TL\n\nX\nBörek 150' }],
+  [false, 'all', { targets: ['facebook', 'x', 'instagram'] }],
+  [false, 'all', { scheduledAt: '2099-05-02T07:00:00.000Z' }],
+  [true, 'all', { hashtags: '#açma', targets: ['instagram'] }, { hashtags: '#simit', accounts: 'facebook' }],
+  [true, 'plan', { scheduledAt: '2099-05-02T07:00:00.000Z' }, { time: '2099-05-03T10:00' }],
+  [false, 'plan', { status: 'review', scheduledAt: '2099-05-02T07:00:00.000Z' }],
+  [true, ['threads'], { targets: ['threads'], scheduledAt: null }],
+])('would go out as it is shown: %s, for %s with %j, over own %j', ([isShown, sends, now, own = {}]) => {
+  const changes = Object.entries(own).map(([part, value]) => [part, { value, known: [] }])
+  const changed: OwnChanges = Object.fromEntries(changes)
+  expect(isStillShown(POST, { ...POST, ...now }, changed, sends)).toBe(isShown)
 })

@@ -35,7 +35,7 @@ interface Ready {
   changes: OwnChanges
 }
 
-/** What goes before every action of a post's page. `uncover` takes away what lies over a post that has changed. */
+/** What goes before every action of a post's page. `uncover` brings a post that has changed into view. */
 export function usePreparation(
   { shown, areStored }: ReturnType<typeof useOptions>,
   own: OwnOfPage,

@@ -28,6 +28,7 @@ export function PostToStores() {
       <StoreWriteBlock
         product={{ ...shown, title: own.valueOf('title') || shown.title }}
         latest={latest}
+        postId={post.id}
         fallback={<Skeleton className="h-40" />}
       />
     </StoresRow>

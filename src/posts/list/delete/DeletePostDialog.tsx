@@ -27,6 +27,7 @@ const TEXTS = defineTexts({
     maybe: 'Yanıt gelmedi; paylaşım silinmiş olabilir. Kontrol ediyoruz…',
     ownersAlone: 'Bunu işletme sahibi siler',
     underRule: 'Ekip onayı açıkken planlanan ve yayındaki paylaşımları yalnızca işletme sahibi siler.',
+    wasPlanned: 'Bu taslağın planını işletme sahibi onaylamıştı; onu yalnızca işletme sahibi siler.',
   },
   en: {
     title: 'Delete this post?',
@@ -40,6 +41,7 @@ const TEXTS = defineTexts({
     maybe: 'No answer came; the post may have been deleted. Checking…',
     ownersAlone: 'The owner deletes this one',
     underRule: 'While team approval is on, only the owner of the business deletes planned and live posts.',
+    wasPlanned: 'The owner had approved a schedule for this draft, so only the owner deletes it.',
   },
 })
 const COPIES_LEFT = "Pelora'dan kalktı. Bazı hesaplarda elle silmen gerekir."
@@ -93,10 +95,10 @@ export function DeletePostDialog({ listed, onClose, onDeleted }: DeletePostDialo
     return deletion.send(post.id)
   }
 
-  if (isOwnersAlone && isShared(post))
-    return (
-      <Dialog placement="center" title={texts.ownersAlone} description={texts.underRule} onClose={onClose} />
-    )
+  if (isOwnersAlone && isShared(post)) {
+    const reason = isShared({ ...post, ownersPlan: false }) ? texts.underRule : texts.wasPlanned
+    return <Dialog placement="center" title={texts.ownersAlone} description={reason} onClose={onClose} />
+  }
   return (
     <ConfirmDialog
       destructive

@@ -8,6 +8,7 @@ import {
 } from '#service/channels/own-channels.ts'
 import { readConnectLog } from '#service/connections/connect-log.ts'
 import { disconnect } from '#service/connections/connections.ts'
+import { savePostText } from '#service/posts/edit-post.ts'
 import { updatePost } from '#service/posts/posts.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { findChat } from '#service/sandbox/phone/chats.ts'
@@ -46,6 +47,14 @@ async function makeShopWithList(phones: string[], isApproved = true) {
   for (const phone of phones) add(shop, phone)
   return { shop, post }
 }
+
+test('a price that was changed after the list was read goes to nobody unseen', async () => {
+  const { shop, post } = await makeShopWithList([AYSE])
+  const send = sendBroadcast.bind(null, shop, post.id, readBroadcast(shop).posts[0]?.shown)
+  savePostText(shop, { ...post, caption: 'Simit 15 TL' })
+  await expect(send()).rejects.toThrow('bu arada değişti')
+  expect(await sendBroadcast(shop, post.id, readBroadcast(shop).posts[0]?.shown)).toMatchObject({ sent: 1 })
+})
 
 test('each customer gets a post once, however often and however many press', async () => {
   const { shop, post } = await makeShopWithList([AYSE, BORA])

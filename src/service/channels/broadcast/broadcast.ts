@@ -3,9 +3,11 @@ import type { BroadcastResult, WhatsAppBroadcast } from '#connections/channels/b
 import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { firstOfMonth, turkeyDay, wallToInstant } from '#locale/dates.ts'
+import type { Shown } from '#posts/goes-out.ts'
 import { type Post, textsOn } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { requireWhatsAppNumber } from '#service/channels/own-channels.ts'
+import { requireAsShown } from '#service/posts/change-as-seen.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { sendTemplateMessage } from '#service/sandbox/phone/whatsapp.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -48,6 +50,7 @@ export function readBroadcast({ workspaceId, locale }: Actor): WhatsAppBroadcast
         id: post.id,
         title: post.productName || 'Paylaşım',
         hasImage: Boolean(post.processedImage),
+        shown: { caption: post.caption, productName: post.productName, picture: post.processedImage },
       })),
     used: sends.count(workspaceId, { from: monthBegan, where: { status: 'delivered' } }),
     recent: sends
@@ -78,12 +81,13 @@ function sendTo(workspaceId: WorkspaceId, post: Post, phone: string): Send {
 }
 
 /** To those who lack the post. Other calls run between two messages, so consent and right are read for each. */
-export async function sendBroadcast(actor: Actor, postId: string): Promise<BroadcastResult> {
+export async function sendBroadcast(actor: Actor, postId: string, shown?: Shown): Promise<BroadcastResult> {
   requireRight(actor, 'sendDirectly')
   const { workspaceId, locale } = actor
   requireWhatsAppNumber(workspaceId)
   requireApprovedTemplate(workspaceId)
   const post = requireSendablePost(workspaceId, postId)
+  requireAsShown(workspaceId, postId, shown, ['whatsapp', post.platform])
   const phones = listContacts(workspaceId).flatMap(({ phone, optedOut }) => (optedOut ? [] : phone))
   if (phones.length === 0) throw new Refusal(REFUSALS.nobody, 409)
 
