@@ -20,8 +20,14 @@ function notePresses(): void {
   document.addEventListener('click', () => void (window.isPressStopped = false), { capture: true })
 }
 
+function takeNote(): boolean {
+  const wasStopped = window.isPressStopped === true
+  window.isPressStopped = false
+  return wasStopped
+}
+
 /** A press may have led to another page, which has stopped none. */
-const wasStopped = (page: Page) => page.evaluate(() => window.isPressStopped).catch(() => false)
+const wasStopped = (page: Page) => page.evaluate(takeNote).catch(() => false)
 
 function repeated(press: Press): Press {
   return async function (...given) {

@@ -11,6 +11,7 @@ import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { justMade } from '#posts/just-made.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
 import { creationFailureText } from './creation-failure.ts'
 
@@ -80,6 +81,7 @@ export async function shareDraft(
   }
 
   void refreshTopics(client, ['posts'])
+  justMade.set(id)
   // The draft stays on screen until the post's page has taken its place.
   await openPost(id).finally(() => {
     endDraft()
