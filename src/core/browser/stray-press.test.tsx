@@ -60,6 +60,17 @@ test('what was pressed takes the next presses at once, also when it was away in 
   expect(pressed).toEqual(Array(11).fill('next'))
 })
 
+test('the second half of a double click does not close what the first has opened', () => {
+  bring('menu').setAttribute('aria-expanded', 'false')
+  press()
+  pass(300)
+  press()
+  expect(pressed).toEqual(['menu'])
+  pass(600)
+  press()
+  expect(pressed).toEqual(['menu', 'menu'])
+})
+
 test.each<[string, () => void, Parameters<typeof press>[0]?]>([
   ['a press elsewhere', () => {}, { x: 140 }],
   ['a key or a screen reader', () => {}, { detail: 0 }],

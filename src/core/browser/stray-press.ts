@@ -11,10 +11,14 @@ const LOOK_MS = 50
 /** No answer takes longer to bring something else. */
 const PATIENCE_MS = 120_000
 
-/** Where the last press went, and what has stood there since when. */
+/** Their second press closes what the first one has opened. */
+const OPENERS = 'summary, [aria-expanded]'
+
+/** The last press, and what has stood in its place since when. */
 interface Press {
   x: number
   y: number
+  at: number
   met: Element | null
   there: Element | null
   since: number
@@ -45,17 +49,18 @@ function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
 
 function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): void {
   forgetPress()
-  const press = { x, y, met, there: thingAt({ x, y }), since: -Infinity }
-  const until = performance.now() + PATIENCE_MS
-  looking = setInterval(() => (performance.now() < until ? look(press) : forgetPress()), LOOK_MS)
+  const press = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
+  const isOver = () => performance.now() - press.at > PATIENCE_MS
+  looking = setInterval(() => (isOver() ? forgetPress() : look(press)), LOOK_MS)
   last = press
 }
 
 /**
  * Many people double-click everything, and press again when a phone is slow. The second press would land on whatever
  * the first one has brought, and publish or delete it. So what has just come under the finger takes no press until it
- * has stood there for half a second. An element that stays counts as the same thing: what takes another's place, as the
- * next entry of a list does, needs a `key` of its own. Returns the function that stops it.
+ * has stood there for half a second. What was pressed takes more presses at once, unless they would close again what it
+ * has opened. An element that stays counts as the same thing: what takes another's place, as the next entry of a list
+ * does, needs a `key` of its own. Returns the function that stops it.
  */
 export function stopStrayPresses(): () => void {
   const installed = new AbortController()
@@ -65,7 +70,8 @@ export function stopStrayPresses(): () => void {
   function isStray({ clientX, clientY }: MouseEvent, met: Element | null): boolean {
     if (!last || Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) return false
     look(last)
-    return met !== last.met && downAt - last.since < SETTLING_MS
+    if (met !== last.met) return downAt - last.since < SETTLING_MS
+    return downAt - last.at < SETTLING_MS && met !== null && met.matches(OPENERS)
   }
 
   function judge(event: MouseEvent): void {
@@ -73,7 +79,7 @@ export function stopStrayPresses(): () => void {
     if (event.detail === 0) return
     const met = controlOf(event.target as Element)
     if (!last || !isStray(event, met)) return remember(event, met)
-    last.since = performance.now()
+    last.at = last.since = performance.now()
     event.preventDefault()
     event.stopImmediatePropagation()
   }
