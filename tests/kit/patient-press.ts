@@ -8,9 +8,9 @@ declare global {
   }
 }
 
-type Press = (this: Locator, ...given: unknown[]) => Promise<void>
+type Press = (this: Locator, options?: { trial?: boolean }) => Promise<void>
 
-const PRESSES = ['click', 'tap', 'check', 'uncheck', 'setChecked']
+const PRESSES = ['click', 'tap', 'check', 'uncheck']
 
 const patient = new WeakSet<object>()
 
@@ -30,11 +30,12 @@ function takeNote(): boolean {
 const wasStopped = (page: Page) => page.evaluate(takeNote).catch(() => false)
 
 function repeated(press: Press): Press {
-  return async function (...given) {
-    const failure: unknown = await press.apply(this, given).catch((error: unknown) => error)
-    if (await wasStopped(this.page())) {
+  return async function (options) {
+    const failure: unknown = await press.call(this, options).catch((error: unknown) => error)
+    // A trial reaches nothing either.
+    if ((await wasStopped(this.page())) && !options?.trial) {
       await delay(SETTLING_MS)
-      return repeated(press).apply(this, given)
+      return repeated(press).call(this, options)
     }
     if (failure) throw failure
   }
