@@ -16,6 +16,7 @@ import {
   share,
 } from './kit/composer.ts'
 import { button, sees } from './kit/controls.ts'
+import { middleOf } from './kit/drag.ts'
 import { emptiedTab, step, visit } from './kit/journey.ts'
 import { colourDistance, photo } from './kit/photos.ts'
 import { open, PHONE } from './kit/visitor.ts'
@@ -126,6 +127,13 @@ it('checks, shortens and sends own words as they stand, for each platform', asyn
   const post = await madePost(page, app)
   expect(textToPublish(post, 'instagram')).toBe(`${long}\n\n${tags}`)
   expect(textToPublish(post, 'x')).toBe(forX)
+
+  await step('a tap that was meant for the waiting bar publishes nothing', async () => {
+    const { x, y } = await middleOf(button(page, 'Paylaş'))
+    await page.mouse.click(x, y)
+    await button(page, 'Paylaş').click({ trial: true })
+    expect((await madePost(page, app)).status).toBe('review')
+  })
 })
 
 it('takes over from a free tool, keeps everything through failures, and still makes one post', async () => {

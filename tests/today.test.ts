@@ -56,11 +56,10 @@ test('the queue moves up by one, also after a double click', async () => {
   await open(page, '/bugun')
 
   await page.getByRole('button', { name: 'Göster: Börek' }).click()
-  await approve(page).click()
+  await approve(page).dblclick()
   await page.getByText('Gönderi onaylandı, planlı saatinde yayınlanacak.').waitFor()
   await panel(page, 'Onayını bekleyenler 2/3').getByText('18:00').waitFor()
 
-  await approve(page).dispatchEvent('click', { detail: 2 })
   await page.getByRole('button', { name: 'Göster: Açma' }).click()
   await approve(page).click()
   await panel(page, 'Onayını bekleyenler 3/3').getByRole('heading', { name: 'Simit' }).waitFor()

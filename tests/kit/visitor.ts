@@ -4,6 +4,7 @@ import { type FamilySite, MAKER_DOMAIN } from '#core/config/hosts.ts'
 import { LANG_COOKIE, type Locale } from '#core/config/locale.ts'
 import type { PersonName } from '#service/accounts/people.ts'
 import type { App } from './app-client.ts'
+import { pressPatiently } from './patient-press.ts'
 
 export const PHONE = { width: 390, height: 844 }
 export const SMALL_PHONE = { width: 360, height: 640 }
@@ -59,6 +60,7 @@ export async function newVisitor(browser: Browser, app: App, options: VisitorOpt
   )
 
   const page = await context.newPage()
+  await pressPatiently(page)
   const errors: string[] = []
   errorsOfPage.set(page, errors)
   page.on('pageerror', (error) => errors.push(error.message))

@@ -75,7 +75,7 @@ export function BundleDealDialog({ open, onClose }: ToolSheetProps) {
 
   const foot = offer ? (
     <>
-      <Button variant="outline" onClick={writing.reset}>
+      <Button key="again" variant="outline" onClick={writing.reset}>
         {texts.again}
       </Button>
       <Button onClick={() => handOver(offer)}>

@@ -62,6 +62,8 @@ export function BundleFields({
             />
             {addOns.length > 1 && (
               <Button
+                // Once a product is gone, what stands in its place removes another.
+                key={addOns.length}
                 variant="ghost"
                 size="icon"
                 onClick={() => onChange({ suggestedItems: addOns.toSpliced(place, 1) })}

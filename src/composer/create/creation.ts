@@ -13,6 +13,7 @@ import { reloadOffer, withoutLine } from '#core/errors/not-loaded.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import { justMade } from '#posts/just-made.ts'
 import { handOverSchedule } from '#posts/pending-schedule.ts'
 import type { CreatedPost } from './create-post.ts'
 import { creationFailureText } from './creation-failure.ts'
@@ -106,6 +107,7 @@ async function carryOut(client: QueryClient, make: () => Promise<string>, openPo
   }
 
   void refreshTopics(client, ['posts'])
+  justMade.set(id)
   // The draft stays on screen until the post's page has taken its place.
   endKeptDraft()
   await openPost(id).finally(() => {

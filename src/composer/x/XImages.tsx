@@ -26,7 +26,8 @@ export function XImages({ images, disabled }: { images: XImagesState; disabled: 
               <div className="counter px-1">
                 <Photo src={image} alt={`Görsel ${index + 1}`} className="aspect-square" />
               </div>
-              <Button variant="ghost" size="icon" onClick={() => remove(index)}>
+              {/* Once an image is gone, what stands in its place removes another. */}
+              <Button key={list.length} variant="ghost" size="icon" onClick={() => remove(index)}>
                 <X />
                 <span className="sr-only">Görseli kaldır</span>
               </Button>

@@ -9,7 +9,7 @@ interface Place {
 }
 
 /** A key that is still held would press them. */
-const CONTROLS = 'a, button, input, select, textarea, summary, label'
+export const CONTROLS = 'a, button, input, select, textarea, summary, label'
 
 const HEADINGS = 'h1, h2, h3'
 

@@ -73,6 +73,8 @@ export function CompetitorRadar() {
                 />
                 {rows.length > 1 && (
                   <Button
+                    // Once a row is gone, what stands in its place removes another.
+                    key={rows.length}
                     variant="ghost"
                     size="icon"
                     aria-label={`${place + 1}. rakibi kaldır`}

@@ -5,8 +5,10 @@ import { createPortal } from 'react-dom'
 import { connectFrom } from '#connections/connect-from.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
+import { cx } from '#core/ui/cx.ts'
 import { useShellFooterSlot } from '#core/ui/page/shell-footer-slot.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
+import { useTapsOver } from '#posts/just-made.ts'
 import { lacksPhoto } from '#posts/post.ts'
 import { ShareButton, ShareStatus } from './accounts/ShareButton.tsx'
 import { sameTargets } from './accounts/targets.ts'
@@ -54,11 +56,12 @@ export function NextStepBar() {
   const ofStage = isPlanOld ? SaveText : NEXT_STEPS[stage]
   const NextStep = lacksPhoto(post) ? AddPhoto : isToDecide ? ReviewButtons : ofStage
   const { name, oldText } = useTexts(TEXTS)
+  const { areTapsOver, onPointerDown } = useTapsOver(post.id)
   const slot = useShellFooterSlot()
   if (!slot || !NextStep || isOwnersTurn) return null
 
   return createPortal(
-    <section aria-label={name} className="ui-bottom-bar field">
+    <section aria-label={name} className="ui-bottom-bar field" onPointerDown={onPointerDown}>
       <div className="page">
         {isPlanOld ? (
           <p role="status" className="mb-2 text-small font-medium">
@@ -67,7 +70,12 @@ export function NextStepBar() {
         ) : (
           canBeShared && <ShareStatus />
         )}
-        <div className="flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72">
+        <div
+          className={cx(
+            'flex flex-wrap gap-2 *:flex-auto md:*:min-w-36 md:*:flex-none md:*:first:min-w-72',
+            !areTapsOver && 'pointer-events-none opacity-50',
+          )}
+        >
           <NextStep />
         </div>
       </div>

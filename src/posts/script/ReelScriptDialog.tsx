@@ -65,7 +65,7 @@ export function ReelScriptDialog({
 
   const foot = script ? (
     <>
-      <Button variant="outline" onClick={writing.reset}>
+      <Button key="again" variant="outline" onClick={writing.reset}>
         Yeni Senaryo
       </Button>
       {onApplyCaption && (

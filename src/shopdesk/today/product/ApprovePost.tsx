@@ -54,11 +54,12 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
 
   return (
     <WorkingButton
+      // The next post has a button of its own, which a double click does not press.
+      key={post.id}
       size="lg"
       className="grow-3"
       working={isPending}
-      // The second half of a double click would approve the next post unseen.
-      onClick={({ detail }) => detail <= 1 && send({ postId: post.id, approve: true, shown: post.shown })}
+      onClick={() => send({ postId: post.id, approve: true, shown: post.shown })}
     >
       {texts.approve}
     </WorkingButton>

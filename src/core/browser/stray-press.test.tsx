@@ -1,0 +1,86 @@
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { stopStrayPresses } from './stray-press.ts'
+
+let pressed: string[]
+let shown: Element
+
+/** A new button under the finger, in the place of whatever stood there. */
+function bring(name: string): Element {
+  const button = document.createElement('button')
+  button.addEventListener('click', () => pressed.push(name))
+  document.body.replaceChildren(button)
+  return (shown = button)
+}
+
+function press({ x = 100, detail = 1 } = {}): void {
+  const at = { bubbles: true, cancelable: true, clientX: x, clientY: 100, detail }
+  if (detail) shown.dispatchEvent(new MouseEvent('pointerdown', at))
+  shown.dispatchEvent(new MouseEvent('click', at))
+}
+
+const pass = (ms: number) => vi.advanceTimersByTime(ms)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  document.elementFromPoint = () => shown
+  pressed = []
+  const stop = stopStrayPresses()
+  onTestFinished(() => {
+    stop()
+    vi.useRealTimers()
+  })
+})
+
+test('what has just come takes no press until it has stood there for half a second without one', () => {
+  bring('approve')
+  press()
+  // The answer takes its time.
+  pass(2000)
+  bring('publish')
+  pass(400)
+  press()
+  pass(400)
+  press()
+  expect(pressed).toEqual(['approve'])
+  pass(600)
+  press()
+  expect(pressed).toEqual(['approve', 'publish'])
+})
+
+test('what was pressed takes the next presses at once, also when it was away in between', () => {
+  const next = bring('next')
+  for (let count = 0; count < 10; count++) {
+    press()
+    pass(60)
+  }
+  bring('message')
+  pass(60)
+  document.body.replaceChildren((shown = next))
+  press()
+  expect(pressed).toEqual(Array(11).fill('next'))
+})
+
+test('the second half of a double click does not close what the first has opened', () => {
+  bring('menu').setAttribute('aria-expanded', 'false')
+  press()
+  pass(300)
+  press()
+  expect(pressed).toEqual(['menu'])
+  pass(600)
+  press()
+  expect(pressed).toEqual(['menu', 'menu'])
+})
+
+test.each<[string, () => void, Parameters<typeof press>[0]?]>([
+  ['a press elsewhere', () => {}, { x: 140 }],
+  ['a key or a screen reader', () => {}, { detail: 0 }],
+  ['somebody who has scrolled', () => window.dispatchEvent(new Event('wheel'))],
+  ['somebody whose finger has scrolled', () => window.dispatchEvent(new Event('pointercancel'))],
+])('%s reaches what has just come', (_, move, way) => {
+  bring('open')
+  press()
+  bring('choose')
+  move()
+  press(way)
+  expect(pressed).toEqual(['open', 'choose'])
+})

@@ -1,0 +1,97 @@
+import { CONTROLS } from './keep-focus.ts'
+
+/** What has just come is pressed on purpose only by somebody who has seen it. */
+export const SETTLING_MS = 500
+
+/** The second half of a double click lands no further away. */
+const REACH_PX = 24
+
+const LOOK_MS = 50
+
+/** No answer takes longer to bring something else. */
+const PATIENCE_MS = 120_000
+
+/** Their second press closes what the first one has opened. */
+const OPENERS = 'summary, [aria-expanded]'
+
+/** The last press, and what has stood in its place since when. */
+interface Press {
+  x: number
+  y: number
+  at: number
+  met: Element | null
+  there: Element | null
+  since: number
+}
+
+let last: Press | undefined
+let looking: ReturnType<typeof setInterval> | undefined
+
+const controlOf = (element: Element | null) => element?.closest(CONTROLS) ?? element
+
+const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => controlOf(document.elementFromPoint(x, y))
+
+function look(press: Press): void {
+  const there = thingAt(press)
+  if (there !== press.there) Object.assign(press, { there, since: performance.now() })
+}
+
+/** For whoever has moved on since: what comes then is what they wanted. */
+function forgetPress(): void {
+  clearInterval(looking)
+  last = undefined
+}
+
+/** A sheet that closes leaves the history by a step of its own, which is none of the person's. */
+function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
+  if (navigationType === 'traverse' && userInitiated) forgetPress()
+}
+
+function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): void {
+  forgetPress()
+  const press = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
+  const isOver = () => performance.now() - press.at > PATIENCE_MS
+  looking = setInterval(() => (isOver() ? forgetPress() : look(press)), LOOK_MS)
+  last = press
+}
+
+/**
+ * Many people double-click everything, and press again when a phone is slow. The second press would land on whatever
+ * the first one has brought, and publish or delete it. So what has just come under the finger takes no press until it
+ * has stood there for half a second. What was pressed takes more presses at once, unless they would close again what it
+ * has opened. An element that stays counts as the same thing: what takes another's place, as the next entry of a list
+ * does, needs a `key` of its own. Returns the function that stops it.
+ */
+export function stopStrayPresses(): () => void {
+  const installed = new AbortController()
+  const options = { capture: true, passive: true, signal: installed.signal }
+  let downAt = 0
+
+  function isStray({ clientX, clientY }: MouseEvent, met: Element | null): boolean {
+    if (!last || Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) return false
+    look(last)
+    if (met !== last.met) return downAt - last.since < SETTLING_MS
+    return downAt - last.at < SETTLING_MS && met !== null && met.matches(OPENERS)
+  }
+
+  function judge(event: MouseEvent): void {
+    // A key or a screen reader presses what it names.
+    if (event.detail === 0) return
+    const met = controlOf(event.target as Element)
+    if (!last || !isStray(event, met)) return remember(event, met)
+    last.at = last.since = performance.now()
+    event.preventDefault()
+    event.stopImmediatePropagation()
+  }
+
+  window.addEventListener('pointerdown', ({ timeStamp }) => void (downAt = timeStamp), options)
+  window.addEventListener('click', judge, { capture: true, signal: installed.signal })
+  // A finger that scrolls ends in `pointercancel`.
+  for (const move of ['wheel', 'pointercancel', 'keydown'])
+    window.addEventListener(move, forgetPress, options)
+  window.navigation?.addEventListener('navigate', forgetAtBack, options)
+  return () => {
+    installed.abort()
+    forgetPress()
+  }
+}
