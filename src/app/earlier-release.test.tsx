@@ -35,6 +35,25 @@ test.each([
   expect(kept()).toEqual([[`pelora-typed-ayla-${after}`, fields]])
 })
 
+test('lists that were half changed go on as the changes that they held', async () => {
+  const queue = { name: 'Sabah', everyDays: '3', hour: '9', active: true }
+  keep('pelora-typed-ayla-repost-queue', { ...queue, id: '', postIds: ['p1', 'p2'] })
+  keep('pelora-typed-ayla-settings', { phone: '0532', pinnedHashtags: ['vazo', ''] })
+  await takeUpEarlierRelease()
+  const { active: _, ...fields } = queue
+  expect(Object.fromEntries(kept())).toEqual({
+    'pelora-typed-ayla-repost-queue-': {
+      ...fields,
+      ticks: [
+        ['p1', true],
+        ['p2', true],
+      ],
+    },
+    'pelora-typed-ayla-repost-queue-edited': { '': '' },
+    'pelora-typed-ayla-settings': { phone: '0532', tag0: 'vazo', tag1: '' },
+  })
+})
+
 test('a half-made post is taken up with its photo', async () => {
   const photo = new Response('photo', { headers: { 'content-type': 'image/jpeg', etag: '7' } })
   vi.stubGlobal('caches', { open: async () => ({ matchAll: async () => [photo] }), delete: vi.fn() })

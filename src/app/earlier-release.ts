@@ -1,10 +1,12 @@
 /**
- * The release before kept what was half typed in a tab in other places and forms. Its page finds this release when it
+ * Earlier releases kept what was half typed in a tab in other places and forms. Their page finds this release when it
  * loads anew, so what it has left is put where this one looks. Nobody will miss this file once such tabs are closed.
  */
 const FORM_PREFIX = 'pelora-typed-'
 const POST_KEY = 'pelora-parked-draft'
 const CROP_KEY = 'pelora-create-crop'
+/** They held whole lists, and hold since what was changed in them. */
+const LIST_FORM = /^pelora-typed-(.+)-(repost-queue|settings)$/
 const POST_TEXT = /^(.+)-(title|caption|hashtags)$/
 /** Before each platform's text, in a caption that has several. In small letters it is the platform's id. */
 const LABEL = /(?:^|\n\n)(Instagram|TikTok|Facebook|X|LinkedIn|YouTube|Pinterest|Threads)\n/
@@ -21,6 +23,14 @@ interface LeftForm {
   text: string
   stored: string
   typed: { held?: Reply | null; orphan?: Reply | null }
+}
+
+interface LeftQueue {
+  id: string
+  name: string
+  postIds: string[]
+  everyDays: string
+  hour: string
 }
 
 interface LeftPost {
@@ -61,6 +71,18 @@ function moveForm(name: string, form: LeftForm): void {
   put(writer, 'inbox', { replies: Object.fromEntries(replies) })
 }
 
+/** Of a stored queue nobody knows any more which posts were changed. Those of a new one were all ticked. */
+function moveQueue(writer: string, { id, postIds, name, everyDays, hour }: LeftQueue): void {
+  const ticks = id ? [] : postIds.map((postId) => [postId, true])
+  put(writer, `repost-queue-${id}`, { name, everyDays, hour, ticks })
+  put(writer, 'repost-queue-edited', { '': id })
+}
+
+function moveTags(writer: string, { pinnedHashtags, ...fields }: { pinnedHashtags: string[] }): void {
+  const tags = pinnedHashtags.map((tag, at) => [`tag${at}`, tag])
+  put(writer, 'settings', { ...fields, ...Object.fromEntries(tags) })
+}
+
 /** The browser's cache held the photo or the video, of the last tab alone: its key says whether that is this one's. */
 async function takeFile({ fileKey, fileName }: LeftPost) {
   const [answer] = await (await caches.open(POST_KEY)).matchAll()
@@ -79,12 +101,23 @@ async function movePost(left: LeftPost): Promise<void> {
   put(left.ownerId, 'post', { ...left.fields, waiting, crop })
 }
 
+function moveList(key: string, text: string): void {
+  const [, writer, name] = LIST_FORM.exec(key) ?? []
+  if (!writer || !/"(?:postIds|pinnedHashtags)":/.test(text)) return
+  sessionStorage.removeItem(key)
+  if (name === 'settings') moveTags(writer, JSON.parse(text))
+  else moveQueue(writer, JSON.parse(text))
+}
+
 export async function takeUpEarlierRelease(): Promise<void> {
   for (const [key, text] of Object.entries(sessionStorage)) {
     const isForm = key.startsWith(FORM_PREFIX) && text.startsWith('{"writer":')
     if (isForm) moveForm(key.slice(FORM_PREFIX.length), JSON.parse(text))
     else if (key === POST_KEY) await movePost(JSON.parse(text))
-    else continue
+    else {
+      moveList(key, text)
+      continue
+    }
     sessionStorage.removeItem(key)
   }
 }

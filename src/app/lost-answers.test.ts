@@ -1,9 +1,7 @@
-import { MutationObserver, type MutationOptions } from '@tanstack/react-query'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { addTemplateMutation } from '#accounts/templates/queries.ts'
 import { createBrandMutation } from '#accounts/voice/queries.ts'
 import { saveSetMutation } from '#business/hashtag-sets/queries.ts'
-import { createDataClient } from '#core/data/client.ts'
 import { lostAnswer } from '#core/operations/fetch-json.ts'
 import { saveQueueMutation } from '#posts/queue/queries.ts'
 import { NEW_QUEUE } from '#posts/queue/repost-queue.ts'
@@ -16,6 +14,7 @@ import { readRepostPlanner, saveRepostQueue } from '#service/queues/queues.ts'
 import { addNote, listNotes } from '#service/team/notes.ts'
 import { createBrand, listBrands } from '#service/voice/brands.ts'
 import { saveRuleMutation } from '#shopdesk/auto-replies/queries.ts'
+import { carryOut, type Data } from '#tests/kit/carry-out.ts'
 import { makeShopWithPost } from '#tests/kit/make-shop.ts'
 
 const PNG = `data:image/png;base64,${btoa('\x89PNG\r\n\x1a\n'.padEnd(40, '\0'))}`
@@ -31,8 +30,6 @@ function operation<Data>(handle: (data: Data) => unknown) {
     return answer
   }
 }
-
-type Data<Handler extends (...args: never[]) => unknown> = Parameters<Handler>[1]
 
 vi.mock('#locale/page-locale.ts', () => ({ pageLocale: () => 'tr' }))
 vi.mock('#posts/queue/operations.ts', () => ({
@@ -59,34 +56,31 @@ beforeEach(async () => {
   shop = (await makeShopWithPost({ id: 'simit', status: 'published', publishRefs })).shop
 })
 
-const press = <Answer, Request>(change: MutationOptions<Answer, Error, Request>, request: Request) =>
-  new MutationObserver(createDataClient(), { ...change, retryDelay: 0 }).mutate(request)
-
 test.each<[string, () => Promise<unknown>, () => unknown[]]>([
   [
     'a queue',
-    () => press(saveQueueMutation(), { ...NEW_QUEUE, postIds: ['simit'] }),
+    () => carryOut(saveQueueMutation(), { ...NEW_QUEUE, postIds: ['simit'] }),
     () => readRepostPlanner(shop.workspaceId).queues,
   ],
-  ['a note', () => press(teamNoteMutation('simit'), 'Fiyat doğru mu?'), () => listNotes(shop, 'simit')],
+  ['a note', () => carryOut(teamNoteMutation('simit'), 'Fiyat doğru mu?'), () => listNotes(shop, 'simit')],
   [
     'a hashtag set',
-    () => press(saveSetMutation(), { name: 'Sabah', tags: '#simit' }),
+    () => carryOut(saveSetMutation(), { name: 'Sabah', tags: '#simit' }),
     () => listHashtagSets(shop.workspaceId).sets,
   ],
   [
     'a keyword rule',
-    () => press(saveRuleMutation(), { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: false }),
+    () => carryOut(saveRuleMutation(), { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: false }),
     () => keywordRulesOf(shop.workspaceId),
   ],
   [
     'a brand',
-    () => press(createBrandMutation(), { name: 'Nermin Usta', tone: '' }),
+    () => carryOut(createBrandMutation(), { name: 'Nermin Usta', tone: '' }),
     () => listBrands(shop.workspaceId).profiles.slice(1),
   ],
   [
     'a template',
-    () => press(addTemplateMutation(), { name: 'Logo', imageData: PNG }),
+    () => carryOut(addTemplateMutation(), { name: 'Logo', imageData: PNG }),
     () => listTemplates(shop.workspaceId),
   ],
 ])('%s whose answer is lost counts as saved, and is stored once', async (_what, save, stored) => {

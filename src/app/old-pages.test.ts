@@ -1,10 +1,9 @@
-import { MutationObserver, type MutationOptions } from '@tanstack/react-query'
+import type { MutationOptions } from '@tanstack/react-query'
 import { expect, test, vi } from 'vitest'
 import { onboardingMutation } from '#accounts/onboarding/queries.ts'
 import { businessDetailsMutation } from '#accounts/profile/queries.ts'
 import { shareCreditMutation } from '#accounts/settings/queries.ts'
 import { notifyKindMutation } from '#connections/notify/settings-queries.ts'
-import { createDataClient } from '#core/data/client.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import { accountHomeOf, saveProfile } from '#service/accounts/profile.ts'
@@ -15,11 +14,10 @@ import { readShareCredit, saveShareCredit } from '#service/business/share-credit
 import { readProfile, updateProfileSettings } from '#service/business/shop-profile.ts'
 import { readSwitches, savePrefs } from '#service/notifications/switches.ts'
 import { saveBioMutation } from '#site/bio/queries.ts'
+import { carryOut, type Sent } from '#tests/kit/carry-out.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 
 let shop = makeActor()
-
-type Sent<Save extends (...args: never[]) => unknown> = { data: Parameters<Save>[1] }
 
 vi.mock('#core/session/operations.ts', () => ({
   getAccountHome: () => accountHomeOf(shop),
@@ -49,9 +47,6 @@ vi.mock('#connections/notify/operations.ts', () => ({
   saveNotifyPreferences: async ({ data }: Sent<typeof savePrefs>) => savePrefs(shop.userId, data),
 }))
 
-const press = <Answer, Request>(change: MutationOptions<Answer, Error, Request>, request: Request) =>
-  new MutationObserver(createDataClient(), change).mutate(request)
-
 /** Two pages show the first record, and each has changed what it sends: a form holds nothing else. */
 function twoPages<Answer, Record extends object>(
   change: () => MutationOptions<Answer, Error, Record>,
@@ -60,7 +55,7 @@ function twoPages<Answer, Record extends object>(
 ) {
   return async (isOneFirst: boolean) => {
     for (const request of isOneFirst ? [shown, one, other] : [shown, other, one]) {
-      await press(change(), request!)
+      await carryOut(change(), request!)
     }
     expect(stored()).toMatchObject({ ...shown, ...one, ...other })
   }
@@ -100,9 +95,9 @@ test.each(Object.entries(SCREENS))('%s keeps what two pages have changed', async
 
 test('a page that gets its name is public, and a credit line that was switched off elsewhere stays off', async () => {
   shop = makeActor()
-  await press(saveBioMutation(), { slug: 'poyraz' })
+  await carryOut(saveBioMutation(), { slug: 'poyraz' })
   expect(readBioSettings(shop.workspaceId).enabled).toBe(true)
 
-  await press(shareCreditMutation(), { enabled: true, instagram: true, pressed: 'instagram' })
+  await carryOut(shareCreditMutation(), { enabled: true, instagram: true, pressed: 'instagram' })
   expect(readShareCredit(shop.workspaceId)).toEqual({ enabled: false, instagram: false })
 })

@@ -1,6 +1,4 @@
-import { MutationObserver, type MutationOptions } from '@tanstack/react-query'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { createDataClient } from '#core/data/client.ts'
 import { togglePinMutation } from '#planning/grid/queries.ts'
 import { saveStrategyMutation } from '#planning/strategy/queries.ts'
 import { type StrategyChange, withPillar } from '#planning/strategy/strategy.ts'
@@ -20,12 +18,11 @@ import {
 import { type CardForm, cardFormOf, changedFacts } from '#shopdesk/products/card-form.ts'
 import { factsOf, type NewProductCard, withFlags } from '#shopdesk/products/product-card.ts'
 import { changeCardMutation } from '#shopdesk/products/queries.ts'
+import { carryOut, type Sent } from '#tests/kit/carry-out.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
 import { makePublished } from '#tests/kit/make-published.ts'
 
 let shop: Actor
-
-type Sent<Save extends (...args: never[]) => unknown> = { data: Parameters<Save>[1] }
 
 // As with the hosted server, a call brings the whole record, and a pin is turned whatever it is.
 vi.mock('#shopdesk/auto-replies/operations.ts', () => ({
@@ -58,9 +55,6 @@ beforeEach(() => {
   return () => vi.unstubAllEnvs()
 })
 
-const press = <Answer, Request>(change: MutationOptions<Answer, Error, Request>, request: Request) =>
-  new MutationObserver(createDataClient(), change).mutate(request)
-
 const SETTINGS = { autoOn: true, rule: 'Kargo iki günde gelir.', banned: 'toptan' }
 const RULE = { keywords: 'fiyat', reply: 'Simit 15 TL', autoSend: true }
 
@@ -77,7 +71,7 @@ test.each<[string, Screen, unknown]>([
       const card = listCards(shop.workspaceId)[0]!
       const form = cardFormOf(card, 'tr')
       const save = (typed: CardForm) =>
-        press(changeCardMutation(), { card, facts: changedFacts(form, { ...form, ...typed }) })
+        carryOut(changeCardMutation(), { card, facts: changedFacts(form, { ...form, ...typed }) })
       return [
         () => save({ stockCount: { on: true, text: '0' }, color: { on: true, text: 'Esmer' } }),
         () => save({ priceTl: { on: true, text: '45' }, color: { on: false, text: 'Beyaz' } }),
@@ -91,7 +85,7 @@ test.each<[string, Screen, unknown]>([
     () => {
       saveAutoRules(shop, SETTINGS)
       const shown = autoRulesOf(shop.workspaceId)
-      const save = (edits: Partial<AutoRulesInput>) => press(saveAutoRulesMutation(), { edits, shown })
+      const save = (edits: Partial<AutoRulesInput>) => carryOut(saveAutoRulesMutation(), { edits, shown })
       return [
         () => save({ autoOn: false }),
         () => save({ banned: 'bayi' }),
@@ -103,7 +97,7 @@ test.each<[string, Screen, unknown]>([
   [
     'two pillars, a cell and the week’s focus',
     () => {
-      const save = (change: StrategyChange) => press(saveStrategyMutation(), change)
+      const save = (change: StrategyChange) => carryOut(saveStrategyMutation(), change)
       return [
         () => save({ pillars: (stored) => withPillar(stored, 'Ürün', 1), weekNote: 'Yeni ekmek' }),
         async () => {
@@ -123,7 +117,7 @@ test.each<[string, Screen, unknown]>([
     () => {
       makePublished(shop, { instagram: {} })
       const [tile] = gridPreviewOf(shop.workspaceId).tiles
-      const pin = () => press(togglePinMutation(), tile!)
+      const pin = () => carryOut(togglePinMutation(), tile!)
       return [pin, pin, () => gridPreviewOf(shop.workspaceId).tiles[0]]
     },
     { slot: 'pinned' },
@@ -144,7 +138,7 @@ test('replies go out by themselves only with the words that stood beside the swi
   saveAutoRules(shop, { ...SETTINGS, autoOn: false })
   const shown = autoRulesOf(shop.workspaceId)
   const turnOn = (seen: AutoRules) =>
-    press(saveAutoRulesMutation(), { edits: { autoOn: true, banned: 'bayi' }, shown: seen })
+    carryOut(saveAutoRulesMutation(), { edits: { autoOn: true, banned: 'bayi' }, shown: seen })
   saveAutoRules(shop, { ...SETTINGS, autoOn: false, rule: 'Kargo bedava.' })
   await expect(turnOn(shown)).rejects.toThrow('bu arada değişti')
   expect(autoRulesOf(shop.workspaceId).autoOn).toBe(false)
@@ -154,7 +148,7 @@ test('replies go out by themselves only with the words that stood beside the swi
   saveKeywordRule(shop, { ...RULE, autoSend: false })
   const rule = rules()[0]!
   saveKeywordRule(shop, { ...rule, reply: 'Simit 20 TL' })
-  expect(await press(saveRuleMutation(), { ...rule, autoSend: true })).toMatchObject({ ok: false })
+  expect(await carryOut(saveRuleMutation(), { ...rule, autoSend: true })).toMatchObject({ ok: false })
   expect(rules()).toMatchObject([{ reply: 'Simit 20 TL', autoSend: false }])
 })
 
@@ -162,8 +156,8 @@ test('a rule that was switched off elsewhere stays off, also when it is deleted 
   saveKeywordRule(shop, RULE)
   const shown = rules()[0]!
   saveKeywordRule(shop, { ...shown, autoSend: false })
-  const deleted = await press(deleteRuleMutation(), shown)
+  const deleted = await carryOut(deleteRuleMutation(), shown)
   expect(rules()).toEqual([])
-  await press(saveRuleMutation(), { ...deleted!, id: undefined })
+  await carryOut(saveRuleMutation(), { ...deleted!, id: undefined })
   expect(rules()).toMatchObject([{ ...RULE, autoSend: false }])
 })

@@ -10,6 +10,7 @@ export function useOnboardingForm() {
   const enabled = useUser() !== null
   const profile = useQuery({ ...profileQuery(), enabled })
   const answers = useQuery({ ...onboardingAnswersQuery(), enabled })
-  const form = useEdits('onboarding-answers', toldBefore(profile.data, answers.data))
-  return { form, isLoaded: !profile.isLoading && !answers.isLoading }
+  const isLoaded = !profile.isLoading && !answers.isLoading
+  const form = useEdits('onboarding-answers', toldBefore(profile.data, answers.data), isLoaded)
+  return { form, isLoaded }
 }

@@ -9,25 +9,36 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { MAX_SAMPLE_LENGTH, MIN_SAMPLE_LENGTH } from './caption-voice.ts'
 import { saveSampleMutation } from './queries.ts'
 
-export const NEW_SAMPLE = { id: '', body: '' }
+interface EditedSample {
+  /** Empty for a new one. */
+  id: string
+  /** Once something is typed. */
+  body?: string
+}
+
+export const NEW_SAMPLE: EditedSample = { id: '' }
 
 interface SampleEditorProps {
   ref: Ref<HTMLTextAreaElement>
-  sample: typeof NEW_SAMPLE
-  onChange: Dispatch<SetStateAction<typeof NEW_SAMPLE>>
+  sample: EditedSample
+  /** The text that the sample has by now. */
+  stored?: string
+  onChange: Dispatch<SetStateAction<EditedSample>>
 }
 
-export function SampleEditor({ ref, sample, onChange }: SampleEditorProps) {
+export function SampleEditor({ ref, sample, stored = '', onChange }: SampleEditorProps) {
   const t = useDictionary()
+  const { id, body = stored } = sample
   const saving = useChange(saveSampleMutation(), {
     quiet: true,
-    onDone: (_answer, saved) => onChange((now) => (now === saved ? NEW_SAMPLE : now)),
+    onDone: (_answer, saved) =>
+      onChange((now) => (now.id === saved.id && now.body === saved.body ? NEW_SAMPLE : now)),
   })
-  const canSave = sample.body.trim().length >= MIN_SAMPLE_LENGTH
+  const canSave = body !== stored && body.trim().length >= MIN_SAMPLE_LENGTH
 
   function save(event: FormEvent) {
     event.preventDefault()
-    if (canSave) void saving.send(sample)
+    if (canSave) void saving.send({ id, body })
   }
 
   return (
@@ -36,16 +47,16 @@ export function SampleEditor({ ref, sample, onChange }: SampleEditorProps) {
         ref={ref}
         id="voice-sample"
         label={t('voice.title')}
-        aside={<CharacterCounter count={sample.body.length} max={MAX_SAMPLE_LENGTH} />}
+        aside={<CharacterCounter count={body.length} max={MAX_SAMPLE_LENGTH} />}
         placeholder={t('voice.placeholder')}
-        value={sample.body}
-        onValue={(text) => onChange({ ...sample, body: text.slice(0, MAX_SAMPLE_LENGTH) })}
+        value={body}
+        onValue={(text) => onChange({ id, body: text.slice(0, MAX_SAMPLE_LENGTH) })}
       />
       <div className="flex flex-wrap gap-2">
         <WorkingButton type="submit" disabled={!canSave} working={saving.isPending}>
-          {t(sample.id ? 'voice.update' : 'voice.save')}
+          {t(id ? 'voice.update' : 'voice.save')}
         </WorkingButton>
-        {sample.id && (
+        {id && (
           <Button variant="ghost" onClick={() => onChange(NEW_SAMPLE)}>
             {t('voice.cancel')}
           </Button>

@@ -39,8 +39,8 @@ export function VoiceSamples() {
     onDone: (_answer, id) => setEdited((now) => (now.id === id ? NEW_SAMPLE : now)),
   })
 
-  function edit(id: string, body: string) {
-    setEdited({ id, body })
+  function edit(id: string) {
+    setEdited({ id })
     field.current?.focus()
   }
 
@@ -59,7 +59,7 @@ export function VoiceSamples() {
                   </p>
                   <div className="flex flex-wrap items-center justify-between gap-x-4">
                     {source === 'manual' ? (
-                      <Button variant="ghost" size="sm" onClick={() => edit(id, body)}>
+                      <Button variant="ghost" size="sm" onClick={() => edit(id)}>
                         {t('voice.edit')}
                       </Button>
                     ) : (
@@ -80,7 +80,12 @@ export function VoiceSamples() {
           )
         }
       </Loaded>
-      <SampleEditor ref={field} sample={edited} onChange={setEdited} />
+      <SampleEditor
+        ref={field}
+        sample={edited}
+        stored={voice.data?.samples.find(({ id }) => id === edited.id)?.body}
+        onChange={setEdited}
+      />
       {voice.data && (
         <Checkbox
           checked={learning.isPending ? Boolean(learning.request) : voice.data.learn}

@@ -87,6 +87,9 @@ test.each([
   expect(judgeIdentity({ ...NAMES, ...typed }, 'tr').problem).toEqual({ field, text })
 })
 
-test('without a user name, the business name is one', () => {
-  expect(judgeIdentity(NAMES, 'tr')).toEqual({ names: { ...NAMES, nickname: 'Ayla Atölye' } })
+test('without a user name, the business name is one', async () => {
+  await arrive('can')
+  await press('Devam')
+  await press(WELCOME_TEXTS.tr.go)
+  expect(saveProfile).toHaveBeenLastCalledWith({ data: { ...HOME, nickname: 'Ayla Atölye' } })
 })

@@ -25,11 +25,7 @@ export function Welcome({ user, identity }: { user: CurrentUser; identity: Accou
   const [isAsking, setAsking] = useState(false)
 
   function save(names: SignupIdentity): Promise<boolean> {
-    // A user name that is only borrowed from the shop's replaces none.
-    const isBorrowed = !identity.nickname && names.nickname === names.businessName
-    const given = IDENTITY_FIELDS.filter(
-      (field) => names[field] !== identity[field] && !(field === 'nickname' && isBorrowed),
-    )
+    const given = IDENTITY_FIELDS.filter((field) => names[field] !== identity[field])
     return saving.send(Object.fromEntries(given.map((field) => [field, names[field]])))
   }
 

@@ -13,26 +13,26 @@ export interface IdentityProblem {
   text: string
 }
 
-/** The names to save, with the business name for a user name that was left empty, or what is wrong with them. */
+/** The names to save, or what is wrong with them. The business name stands in for a user name that was left empty. */
 export function judgeIdentity(
   typed: SignupIdentity,
   locale: Locale,
 ): { names: SignupIdentity; problem?: IdentityProblem } {
   const texts = WELCOME_TEXTS[locale]
-  const own = cleanIdentity(typed)
-  const names = { ...own, nickname: own.nickname || own.businessName }
+  const names = cleanIdentity(typed)
+  const judged = { ...names, nickname: names.nickname || names.businessName }
 
   // From the end, because the form shows the fields in the opposite order.
-  const missing = missingIdentityFields(names).at(-1)
+  const missing = missingIdentityFields(judged).at(-1)
   if (missing)
     return {
       names,
       problem: { field: missing, text: missing === 'nickname' ? texts.shortNickname : texts.missing },
     }
 
-  const reserved = reservedIdentityFields(names).at(-1)
+  const reserved = reservedIdentityFields(judged).at(-1)
   if (!reserved) return { names }
-  const isBorrowed = reserved === 'nickname' && !own.nickname
+  const isBorrowed = reserved === 'nickname' && !names.nickname
   return {
     names,
     problem: { field: reserved, text: isBorrowed ? texts.noNickname : RESERVED_NAME_MESSAGE[locale] },

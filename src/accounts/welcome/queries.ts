@@ -13,6 +13,7 @@ const finishWelcome = () => completeProductTour().catch(() => {})
 export const skipWelcomeMutation = () =>
   mutationOptions({ mutationFn: finishWelcome, meta: { changes: ['account'] } })
 
+/** Without a user name, here or on another device, the business name is one. */
 const saveNames = overFresh(readOwnProfile, (data) =>
   saveProfile({ data: { ...data, nickname: data.nickname || data.businessName } }),
 )

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
-import { act, useLayoutEffect } from 'react'
+import { act, useLayoutEffect, useState } from 'react'
 import { beforeEach, expect, test } from 'vitest'
 import { useChange } from '#core/data/use-change.ts'
 import { press, renderWithData, see } from '#core/testing/render.tsx'
@@ -85,6 +85,25 @@ test('a blank behind the stored text stays for the next word, is not sent, and g
   await press('Yenile')
   await see('Köşe Fırın')
   expect(form.values.name).toBe('Köşe Fırın')
+})
+
+test('a field that was emptied stays so while its record is read anew', async () => {
+  function Note() {
+    const [isLoaded, setLoaded] = useState(false)
+    const note = useEdits('note', { text: isLoaded ? 'Yeni ekmek' : '' }, isLoaded)
+    return (
+      <>
+        <button onClick={() => note.set('text', '')}>Sil</button>
+        <button onClick={() => setLoaded(true)}>Oku</button>
+        {JSON.stringify(note.edits)}
+      </>
+    )
+  }
+  await renderWithData(<Note />)
+  await press('Sil')
+  await see('{}')
+  await press('Oku')
+  await see('{"text":""}')
 })
 
 test('what is set back while its save is under way stands against the new record', async () => {

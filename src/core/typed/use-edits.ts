@@ -12,9 +12,9 @@ const plain = (value: unknown) => (typeof value === 'string' ? value.trim() : va
  * A form over stored values. Only what was changed is held, so a fresh record fills the other fields and takes nothing
  * away. A save sends `edits`, never `values`. What comes back from an earlier visit is marked by the field's `aside`,
  * an `UnsavedMark`. Once saved: `forget(sent)`, in the change's `onDone`, which is told also when the person has left
- * meanwhile.
+ * meanwhile. Until the record has come, `isLoaded` is false: a field that was emptied would look taken back.
  */
-export function useEdits<Values extends object>(formName: string, stored: Values) {
+export function useEdits<Values extends object>(formName: string, stored: Values, isLoaded = true) {
   const [held, setHeld] = useTyped<Partial<Values>>(formName, {})
   const [earlier] = useState(held)
   const isSaving = useIsMutating() > 0
@@ -30,7 +30,7 @@ export function useEdits<Values extends object>(formName: string, stored: Values
   // What was taken back is no change, or it would undo a later one of somebody else. While a save is under way the
   // stored value is about to be another, and comes a moment after its end. Blanks count here, or nobody could type a
   // second word.
-  const isTakenBack = names.some((name) => isSame(held[name], stored[name]))
+  const isTakenBack = isLoaded && names.some((name) => isSame(held[name], stored[name]))
   useEffect(() => {
     if (!isTakenBack || isSaving) return
     const timer = setTimeout(() => forget(stored))

@@ -44,7 +44,7 @@ export function ContentStrategyCard() {
   const texts = useTexts(TEXTS)
   const strategy = useQuery(strategyQuery())
   const [name, setName] = useTyped('pillar', '')
-  const form = useEdits('week-focus', { weekNote: strategy.data?.weekNote ?? '' })
+  const form = useEdits('week-focus', { weekNote: strategy.data?.weekNote ?? '' }, strategy.isSuccess)
   const { send, isPending } = useChange(saveStrategyMutation(), {
     onDone({ ok }, sent) {
       if (ok) form.forget({ weekNote: sent.weekNote })

@@ -47,8 +47,8 @@ const TEXTS = defineTexts({
 export function XmlFeedImportBox() {
   const texts = useTexts(TEXTS)
   // The address that was given when the shop was set up stands ready.
-  const { xmlFeedUrl = '' } = useQuery(onboardingAnswersQuery()).data?.answers ?? {}
-  const address = useEdits('feed-address', { url: xmlFeedUrl })
+  const told = useQuery(onboardingAnswersQuery())
+  const address = useEdits('feed-address', { url: told.data?.answers?.xmlFeedUrl ?? '' }, told.isSuccess)
   const { url } = address.values
   const [xml, setXml, forgetXml, isReading] = useTyped('feed-xml', '')
   const [wasTried, setWasTried] = useState(false)

@@ -17,6 +17,8 @@ export const bioSettingsQuery = () =>
     // The editor says what stands on the page, which other screens fill.
     meta: { shows: ['bioPage', 'business', 'connections', 'products'] },
     queryFn: async () => (await getBioSettings()) ?? null,
+    // Its name may have been given on another device, and without one this page saves nothing.
+    refetchOnWindowFocus: 'always',
   })
 
 const NO_PAGE: BioSettings = { slug: '', enabled: false, whatsapp: '' }
