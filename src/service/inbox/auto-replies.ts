@@ -79,11 +79,8 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
-  // A reply that was written beforehand does not know what has sold out.
-  const isSoldOut = cardsMeantBy([item.text, item.postTitle], cards).some(
-    (card) => stockState(card) === 'out',
-  )
-  if (isSoldOut && source.reply) return false
+  const meant = cardsMeantBy([item.text, item.postTitle], cards)
+  if (meant.some((card) => stockState(card) === 'out')) return false
   const names = cards.map(({ name }) => name)
   return [item, ...unanswered].every(
     ({ text, postTitle }) =>

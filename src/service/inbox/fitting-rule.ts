@@ -1,7 +1,8 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
+import { STOCK } from './customer-words.ts'
+import { cardsMeantBy, cardsNamedIn, namesThing } from './named-cards.ts'
 
 const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L}*`)
 
@@ -17,10 +18,15 @@ export function findFittingRule(
   rules: KeywordRule[],
   cards: ProductCard[],
 ): KeywordRule | undefined {
+  const asked = cardsMeantBy([message, postTitle], cards)
+  const letters = plainLetters(message)
+  // What stands on no card may not be there. A rule for "var mı" does not know, one for "randevu" does.
+  const beside = STOCK.test(letters) && asked.length === 0 ? letters.replace(STOCK, ' ') : message
   function answers({ keywords, reply }: KeywordRule): boolean {
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    const [asked, told] = [cardsMeantBy([message, postTitle], cards), cardsNamedIn(reply, cards)]
-    return asked.length === 0 || told.length === 0 || asked.some((card) => told.includes(card))
+    const told = cardsNamedIn(reply, cards)
+    if (told.length === 0) return true
+    return asked.length > 0 ? asked.some((card) => told.includes(card)) : !namesThing(message, cards)
   }
-  return rules.find((rule) => matchKeywordRule(message, [rule]) && answers(rule))
+  return rules.find((rule) => matchKeywordRule(beside, [rule]) && answers(rule))
 }

@@ -1,15 +1,11 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
 import { isComplaint } from './complaints.ts'
-import { patternOf } from './named-cards.ts'
+import { POLITE } from './customer-words.ts'
+import { patternOf } from './words-of-things.ts'
 
 // The patterns are for a text of `plainLetters`, as people type it on a phone.
 
-const POLITE = [
-  'merhaba(?:lar)?|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
-  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
-  'hocam|abi|abla|hanim|bey|efendim|usta|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
-]
 const MAY_I = [
   '(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
   '(?:verir|atar|yazar|soyler|gonderir|paylasir) ?mi(?:siniz|sin)',
