@@ -17,7 +17,7 @@ import {
 } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { findFittingRule } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
@@ -29,6 +29,8 @@ import { deliverReply } from './replies.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
+/** Of the products that a message may mean. They share the words of it that they know. */
+const MOST_NAMES = 5
 
 /** A keyword rule, or the shop's instruction to the AI. */
 type Source = KeywordRule | { id: 'instruction'; keywords: ''; reply?: undefined }
@@ -79,13 +81,15 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
-  const meant = cardsMeantBy([item.text, item.postTitle], cards)
-  if (meant.some((card) => stockState(card) === 'out')) return false
-  const names = cards.map(({ name }) => name)
-  return [item, ...unanswered].every(
-    ({ text, postTitle }) =>
-      text.length <= LONGEST_ANSWERED && isPlainQuestion(text, [postTitle, ...names], keywordsOf(source)),
-  )
+  return [item, ...unanswered].every(({ text, postTitle }) => {
+    const meant = cardsMeantBy([text, postTitle], cards)
+    const names = meant.slice(0, MOST_NAMES).map(cardLabel)
+    return (
+      text.length <= LONGEST_ANSWERED &&
+      meant.every((card) => stockState(card) !== 'out') &&
+      isPlainQuestion(text, [postTitle, ...names], keywordsOf(source), source.reply)
+    )
+  })
 }
 
 /** What may answer this item by itself, as things stand now. */

@@ -1,54 +1,54 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { QUESTION } from './customer-words.ts'
+import { PRAISE, QUESTION } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 
 /** Beginnings of words that tell of a wrong, wherever they stand. */
 const WRONGS =
   `şikayet rezalet rezil berbat iğrenç dolandır kandırdı kandırıl kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
-  mahvol lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed vermiyorsunuz küflen
+  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed vermiyorsunuz
   complain refund disgust disappoint scam poison`.split(/\s+/)
-
-/** What a thing may be called by as well: "kırık beyaz", "yırtık kot", "iade süresi". */
-const FAULT = `(?:${[
-  'bayat|bozuk|bozul(?:muş|du)|kırık|kırıl(?:mış|dı)|yırtı(?:k|lmış|ldı)|çürük|çürümüş|küflü|kokmuş|ekşimiş|hasarlı|kusurlu|defolu|sahte',
-  'ezik|ezilmiş|solmuş|eksik|yanlış|geç|soğuk|yanık|boş|delik|çizik|lekeli|kirli|ıslak|kullanılmış|kötü|fena',
-].join('|')})`
-/** "Geldi", "göndermişsiniz", but not "geldi mi" or "aldım". */
-const ARRIVED = String.raw`(?:gel|çık|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
 const PHRASES = [
   'memnun (?:kalmad|değil)',
   'teslim edilme',
-  'param[ıi]\\p{L}* geri',
+  'param[ıi]\\p{L}* (?:geri|iade)',
   'iade (?:istiyor|edece|talep)',
+  'cevap (?:yok|alamad)',
   'kazık (?:at|ye)',
   'bir daha (?:asla|almam|almay|gelmem)',
   'yazıklar olsun',
+  '(?:kıl|saç|böcek) çıktı',
+  '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ]
 
-const TOLD = [
-  // A fault counts where it is told of the thing: "bayattı", "kırık geldi", "yanlış renk göndermişsiniz".
-  String.raw`${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
+/** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
+const FAULT =
+  '(?:bayat|bozuk|kırık|yırtık|çürük|küflü|hasarlı|kusurlu|defolu|sahte|ezik|eksik|yanlış|geç|soğuk|yanık|boş|delik|çizik|lekeli|kirli|ıslak)'
+/** "Geldi", "göndermişsiniz", but neither "geldi mi" nor "aldım". */
+const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
+
+const COMPLAINT = anyOf(
+  `(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`,
+  `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
-  // "İçinden tırnak çıktı", but not "içinden hediye çıktı".
-  String.raw`\p{L}*[ıiuü]nd[ae]n(?: (?!hediye|sürpriz|not)\p{L}+){1,3} çık(?:tı|mış)(?! mı)`,
-  '(?:kıl|saç|böcek) çıktı',
   // "Kargo hâlâ yola çıkmadı", but not "hâlâ karar vermedim".
   String.raw`hala(?: \p{L}+){0,3} \p{L}+m[ae](?:d[ıi]|m[ıi]ş)(?:n[ıi]z)?(?! m[ıi])`,
-]
-
-const ENGLISH = [
-  'stale|broken|damaged|rotten|mouldy|moldy|spoiled|terrible|awful|horrible|worst|bad|rude|fraud|unacceptable',
+  'terrible|awful|horrible|worst|bad|rude|fraud|unacceptable|money back|not (?:happy|satisfied)',
   "(?:never|not|didn't|hasn't|haven't) (?:yet )?(?:arrived?|came|come|received?|delivered)",
   'wrong (?:item|order|size|product)',
-  'money back',
-  'not (?:happy|satisfied)',
-]
+)
 
-const COMPLAINT = anyOf(`(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`, ...TOLD, ...ENGLISH)
-/** "Ürün bozuk" is one too. "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
-const FAULTY = anyOf(String.raw`${FAULT}(?=\P{L}*$)|çalışmıyor`)
+/** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
+const FAULTY = anyOf(
+  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
+)
+/** A complaint where nothing is praised either: "İçinden tırnak çıktı", but "içinden çikolata çıktı, bayıldık". */
+const ODD = anyOf(
+  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`\p{L}*[ıiuü]nd[ae]n(?: \p{L}+){1,3} çık(?:tı|mış)`,
+)
+const PRAISED = anyOf(PRAISE)
 
 /** "Fena değil" and "no complaints" are praise. */
 const HARMLESS = new RegExp(
@@ -64,5 +64,6 @@ const HARMLESS = new RegExp(
 
 export function isComplaint(text: string): boolean {
   const letters = plainLetters(text).replace(HARMLESS, ' ')
-  return COMPLAINT.test(letters) || (FAULTY.test(letters) && !QUESTION.test(letters))
+  if (COMPLAINT.test(letters) || QUESTION.test(letters)) return COMPLAINT.test(letters)
+  return FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
 }

@@ -1,4 +1,4 @@
-import { anyOf } from '#locale/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import { BEREAVED } from '#service/writer/own/statement.ts'
 
 // Patterns for what customers write, as `anyOf` takes them.
@@ -17,8 +17,8 @@ export const STOCK = anyOf(
   'in stock|available|do you have|any left|sold out',
 )
 
-/** Asks for some work: "keratin yapıyor musunuz". */
-const SERVICE = anyOf(String.raw`\p{L}+[ıiuü]yo\p{L}* ?m[ıu]\p{L}*`)
+/** Asks for some work: "keratin yapıyor musunuz", "tamir eder misiniz". */
+const SERVICE = anyOf(String.raw`\p{L}+(?:[ıiuü]yo\p{L}* ?m[ıu]|r ?m[ıu]s[ıu]n)\p{L}*`)
 
 /** As people type them on a phone. */
 export const POLITE = [
@@ -30,10 +30,14 @@ export const POLITE = [
 /** What a question is about stands before the first of these, if anywhere. */
 export const QUESTION = new RegExp([PRICE, STOCK, SERVICE].map(({ source }) => source).join('|'), 'u')
 
-const KIN = String.raw`(?:anne|baba|dede|nine|eş|kardeş|abi|abla|amca|dayı|hala|teyze|kuzen|oğl|kız|kayın)\p{L}*`
-
-/** A death in the customer's family. */
-export const LOSS = new RegExp(
-  `${BEREAVED.source}|${anyOf(String.raw`${KIN}[ıiuü] kaybetti[km]`, String.raw`${KIN}(?: \p{L}+)? öl(?:dü|müş)`).source}`,
+const KIN = String.raw`(?:\p{L}*anne|\p{L}*baba|dede|nine|eşi|kardeşi|abi|abla|amca|dayı|hala|teyze|kuzeni|oğlu|kızı|kayın\p{L}+)m(?:[ıiuü]z)?`
+const LOSS = new RegExp(
+  `${BEREAVED.source}|${anyOf('rahmetli (?:oldu|olmuş)', `${KIN}[ıiuü] kaybetti[km]`).source}`,
   'u',
 )
+/** Without its dots "öldü" would be "oldu", and "babam mutlu oldu" no loss. */
+const DIED = new RegExp(String.raw`(?<!\p{L})${KIN}(?: \p{L}+)? öl(?:dü|müş)(?!\p{L})`, 'u')
+
+/** Somebody has lost a person. */
+export const isBereaved = (text: string) =>
+  LOSS.test(plainLetters(text)) || DIED.test(text.toLocaleLowerCase('tr'))

@@ -1,117 +1,93 @@
 import { plainLetters } from '#locale/letters.ts'
-import { readNumber } from '#locale/numbers.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { PRICE } from './customer-words.ts'
-import { isMeasure, isNumber, patternOf, piecesOf, thingOf, wordsIn } from './words-of-things.ts'
+import { isMeasure, isNoun, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import { type Candidate, candidatesFor, joined, modelsIn, sizesIn } from './card-words.ts'
+import { PRICE, STOCK } from './customer-words.ts'
 
-/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo". */
-const SIZE =
-  /(?<![\d.,/])(\d+(?:[.,]\d+)?|(?<!\p{L})bir) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
+// A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
+// this word anywhere in their names, and of them those that share most words and numbers with it.
 
-/** In grams or millilitres, which people do not tell apart either. */
-const sizesIn = (letters: string) =>
-  [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
-    const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
-    return (readNumber(count) ?? 1) * factor
+/** As in "yağ filtresi", where the noun before it says which. */
+const isCompound = (word: string) => /\p{L}{3}(?<!l)[iu]$/u.test(word) && !isMeasure(word)
+/** In "gül buketi" it is still a rose that is sold. */
+const PACKAGE =
+  /^(?:bidon|buket|demet|dilim|kasa|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
+
+/** The word of a card is followed by what is really sold, as the "yağ" of "yağ filtresi". */
+function isPartOf({ name }: Candidate<unknown>, thing: string): boolean {
+  const next = name[name.findIndex(({ forms }) => forms.includes(thing)) + 1]?.word ?? ''
+  return isCompound(next) && !PACKAGE.test(next)
+}
+
+/** "iPhone 14" is no "iPhone 13", "abs sensörü" no "krank sensörü", and "muhabbet kuşu" no "kuş yemi". */
+function isAnother(candidate: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const { name } = candidate
+  const models = modelsIn(said)
+  const isOtherModel = modelsIn(name.map(({ word }) => word)).some(({ word, number }) => {
+    const forms = name.find((each) => each.word === word)?.forms ?? []
+    return models.some((model) => forms.includes(model.word) && model.number !== number)
   })
-
-/** "BP-1123-X", but not "750W". */
-const CODE =
-  /(?<![\p{L}\d])(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}\p{L}*(?![\p{L}\d/-]))[\p{L}\d]+(?:[/-][\p{L}\d]+)*/gu
-const joined = (letters: string) => letters.replace(/[^\p{L}\d]+/gu, '')
-
-/** A word and the number after it are one: "iPhone 13", "PF-41". */
-const modelsIn = (words: string[]) =>
-  words.flatMap((word, place) => {
-    const [number = '', unit] = words.slice(place + 1)
-    return !isNumber(word) && isNumber(number) && !isMeasure(unit) ? [{ word, number }] : []
-  })
-
-/** A card's word, and the forms in which it stands in a text. */
-interface Word {
-  word: string
-  forms: string[]
+  const kind = said[said.lastIndexOf(thing) - 1] ?? ''
+  const hasKind = name.some(({ forms }) => forms.includes(kind))
+  const isKindOf = name.some(({ word, forms }) => forms.includes(thing) && isCompound(word))
+  return (
+    isOtherModel ||
+    (isCompound(thing) && isNoun(kind) && !hasKind && (isKindOf || isPartOf(candidate, thing)))
+  )
 }
 
-interface Candidate<Card> {
-  card: Card
-  letters: string
-  words: Word[]
-}
-
-/** The cards that have any word of a text. A shop may have thousands, so each word is looked for once. */
-function candidatesFor<Card extends ProductCard>(text: string, cards: Card[]): Candidate<Card>[] {
-  const said = [...new Set(wordsIn(text))]
-  const known = new Map<string, Word>()
-  function find(word: string): Word {
-    const start = word.slice(0, -1).slice(0, 3)
-    const alike = said.filter((other) => other.startsWith(start))
-    const pattern = new RegExp(`^${alike.length > 0 ? patternOf(word) : ''}$`, 'u')
-    const found = { word, forms: alike.filter((other) => pattern.test(other)) }
-    known.set(word, found)
-    return found
-  }
-  return cards
-    .map((card) => {
-      const letters = plainLetters(`${card.name} ${card.color ?? ''}`)
-      return { card, letters, words: wordsIn(letters).map((word) => known.get(word) ?? find(word)) }
-    })
-    .filter(({ words }) => words.some(({ forms }) => forms.length > 0))
-}
-
-/** What a piece of a text is about, and the cards that have it. `context` only helps to tell these apart. */
+/** What a piece of a text is about, and the cards that it means. The thing may stand on none: "keratin yapıyor musunuz". */
 function readPiece<Card>(piece: string, context: string, candidates: Candidate<Card>[]) {
   const code = joined(piece)
-  const coded = candidates.filter(({ letters }) =>
-    letters.match(CODE)?.some((each) => code.includes(joined(each))),
-  )
+  const coded = candidates.filter(({ codes }) => codes.some((each) => code.includes(each)))
   if (coded.length > 0) return { piece, thing: code, named: coded.map(({ card }) => card) }
 
-  const has = (words: Word[], thing: string) => words.some(({ forms }) => forms.includes(thing))
-  const thing = thingOf(piece, (word) => candidates.some(({ words }) => has(words, word)))
+  const has = ({ name }: Candidate<Card>, word: string) => name.some(({ forms }) => forms.includes(word))
+  const thing = thingOf(piece, (word) => candidates.some((candidate) => has(candidate, word)))
   if (!thing) return { piece, thing, named: [] }
 
-  const models = modelsIn(wordsIn(piece))
-  const isOther = ({ words }: Candidate<Card>) =>
-    modelsIn(words.map(({ word }) => word)).some(({ word, number }) => {
-      const forms = words.find((each) => each.word === word)?.forms
-      return models.some((said) => forms?.includes(said.word) && said.number !== number)
-    })
-  const said = new Set(wordsIn(`${piece} ${context}`))
+  const words = wordsIn(piece)
+  const said = new Set([...words, ...wordsIn(context)])
+  const isSaid = ({ forms }: { forms: string[] }) => forms.some((form) => said.has(form))
   const sizes = sizesIn(`${piece} ${context}`)
-  const holders = candidates
-    .filter((each) => has(each.words, thing) && !isOther(each))
-    .map(({ card, letters, words }) => ({
-      card,
-      shared:
-        new Set(words.filter(({ forms }) => forms.some((form) => said.has(form)))).size +
-        sizesIn(letters).filter((size) => sizes.includes(size)).length,
-    }))
-  const most = Math.max(...holders.map(({ shared }) => shared))
-  return { piece, thing, named: holders.filter(({ shared }) => shared === most).map(({ card }) => card) }
+  const meant = candidates
+    .filter((candidate) => has(candidate, thing) && !isAnother(candidate, thing, words))
+    // That there is oil filter does not tell whether there is oil.
+    .filter((candidate) => !STOCK.test(piece) || !isPartOf(candidate, thing))
+    .map((candidate) => {
+      const { card, name, color } = candidate
+      const shared = new Set([...name, ...color].filter(isSaid)).size
+      const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
+      // Between equals, a name that was said as a whole comes first.
+      const isWhole = name.every(
+        (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || PACKAGE.test(each.word),
+      )
+      const tie = (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing) ? 0.5 : 0)
+      return { card, score: shared + sharedSizes + tie }
+    })
+  const best = Math.max(...meant.map(({ score }) => score))
+  return { piece, thing, named: meant.filter(({ score }) => score === best).map(({ card }) => card) }
 }
 
-/** What a text is about, thing by thing. `thing` may stand on no card: "keratin yapıyor musunuz". */
+/** What a text is about, thing by thing. The `context` only helps to tell cards apart. */
 export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], context = '') {
-  const letters = plainLetters(context)
-  const candidates = candidatesFor(`${plainLetters(text)} ${letters}`, cards)
-  const read = (piece: string) => readPiece(piece, letters, candidates)
-  return piecesOf(text).reduce<ReturnType<typeof read>[]>((things, piece) => {
-    const [last, next] = [things.at(-1), read(piece)]
+  const around = plainLetters(context)
+  const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
+  const read = (piece: string) => readPiece(piece, around, candidates)
+  const things: ReturnType<typeof read>[] = []
+  for (const next of piecesOf(text).map(read)) {
+    const last = things.at(-1)
     // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?"
     const isOne = last && (!last.thing || !next.thing)
-    return isOne ? [...things.slice(0, -1), read(`${last.piece} ${piece}`)] : [...things, next]
-  }, [])
+    if (isOne) things.splice(-1, 1, read(`${last.piece} ${next.piece}`))
+    else things.push(next)
+  }
+  return things
 }
 
-/** Those that have a thing which a text is about, and of them the ones that share most words with it. */
-export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Card[] {
-  return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
+export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
+  return [...new Set(thingsIn(text, cards).flatMap(({ named }) => named))]
 }
-
-/** Whether a question is about something, even if no card has it. */
-export const namesThing = (text: string, cards: ProductCard[]) =>
-  thingsIn(text, cards).some(({ thing }) => thing)
 
 /** Those of the first text that names any. */
 export function cardsMeantBy<Card extends ProductCard>(texts: string[], cards: Card[]): Card[] {

@@ -6,7 +6,7 @@ import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
 import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
-import { LOSS, PRAISE, PRICE, STOCK } from './customer-words.ts'
+import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
 import { cardsMeantBy, thingsIn } from './named-cards.ts'
 
@@ -103,10 +103,10 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
-  const isBereaved = LOSS.test(letters)
+  const isMourning = isBereaved(message)
   function say(...sentences: string[]): string {
     const after = sentences.map((sentence) => capitalise(sentence, locale))
-    return `${greeting}, ${(isBereaved ? [texts.loss, ...after] : sentences).join(' ')}`
+    return `${greeting}, ${(isMourning ? [texts.loss, ...after] : sentences).join(' ')}`
   }
 
   if (isComplaint(message)) {
@@ -126,9 +126,9 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const rule = findFittingRule(message, productContext, rules, cards)
   if (facts.length > 0) {
     const answers = [...new Set(facts), ...(rule && !isAboutProduct ? [rule.reply] : [])]
-    return isBereaved ? say(...answers) : `${greeting}! ${answers.join(' ')}`
+    return isMourning ? say(...answers) : `${greeting}! ${answers.join(' ')}`
   }
-  if (isBereaved) return rule ? say(rule.reply.replace(GREETING, '')) : say()
+  if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()
   if (rule) return rule.reply
 
   const isClear = asked.some(({ thing }) => thing)

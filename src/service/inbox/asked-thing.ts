@@ -10,23 +10,25 @@ export function patternOf(word: string, endings = ENDINGS): string {
   return beforeEnding(stem) + endings
 }
 
-/** Tells which or how many, and never what. */
+/** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
 const MEASURE = new RegExp(
   `^(?:${[
-    String.raw`(?!x)\p{L}|x+[ls]|l[iu]k?|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl|gram|kilo|litre|metre|tane|aded|adet|cift`,
-    'beden|numara|boy|ren[kg]|buyuk|kucuk|orta|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri|kahverengi',
-    'lacivert|bordo|bej|turkuaz|white|black|red|blue|green',
-  ].join('|')})(?:l[iu]k?)?${ENDINGS}$`,
+    String.raw`(?!x)\p{L}|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)?(?:l[iu]k?)?`,
+    `(?:gram|kilo|litre|metre|tane|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:buyu[kg]|kucu[kg]|orta|mini|midi|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
+    `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
+  ].join('|')})$`,
   'u',
 )
 
 /** Stands beside a question without being what it is about, unless a card has the word. */
 const PASSED_OVER = anyOf(
-  String.raw`ne\p{L}?|nedir|[bş]u\p{L}{0,5}|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*|[sb]iz\p{L}*|eliniz\p{L}*`,
-  String.raw`bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|lazım|gerek\p{L}*|m[ıu]\p{L}*`,
-  String.raw`(?:ürün|çeşit|model|liste|bilgi|kutu|paket|tepsi)\p{L}*|güzel\p{L}*`,
-  // Verbs.
-  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|m[ae]k|[dt][ıiuü][mk]|m[ıiuü]ş\p{L}*|bilir)`,
+  String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
+  String.raw`[sb]iz\p{L}*|eliniz\p{L}*|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|lazım|gerek\p{L}*`,
+  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*`,
+  `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
+  // Verbs: "damlatıyor", "bayıldım", "olmuş", "almak".
+  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren)m[ae]k`,
   'the|an|is|are|it|this|that|any|some|for|of|your|you|do|there|what',
   PRAISE,
 )
@@ -34,6 +36,9 @@ const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
 
 export const isNumber = (word = '') => /^\d/.test(word)
 export const isMeasure = (word = '') => MEASURE.test(word)
+/** Neither "çikolatalı" nor "kızımın", as far as an ending tells. */
+export const isNoun = (word = ''): boolean =>
+  /\p{L}{2}(?<!l[iu]|[iu]n)$/u.test(word) && !isMeasure(word) && !PASSED_OVER.test(word)
 
 /** Of a text of `plainLetters`, without what follows an apostrophe: "21'li", "iPhone'un". */
 export const wordsIn = (letters: string): string[] =>
@@ -42,7 +47,7 @@ export const wordsIn = (letters: string): string[] =>
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>
   plainLetters(withFiguresInDigits(text)).split(
-    /[;!?\n]|[.,](?!\d)|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|\d+ ?(?:tl|lira|₺)\S*/u,
+    /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|\d+ ?(?:tl|lira|₺)\S*/u,
   )
 
 /**
