@@ -14,11 +14,11 @@ export const sizesIn = (letters: string): number[] =>
     return (readNumber(count) ?? 1) * factor
   })
 
-/** "BP-1123-X", but neither "750W" nor "160x200". */
+/** "PF-41", "BP-1123-X" and "06A115561B", but neither "750W" nor "160x200". */
 const CODE =
-  /(?<![\p{L}\d])(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}(?:\p{L}*|x\d+)(?![\p{L}\d/-]))[\p{L}\d]+(?:[/-][\p{L}\d]+)*/gu
+  /(?<![\p{L}\d-])(?:\p{L}+-\d[\p{L}\d/-]*|(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}(?:\p{L}*|x\d+)(?![\p{L}\d/-]))[\p{L}\d][\p{L}\d/-]*)/gu
 /** People type a code with other marks, or with none. */
-export const joined = (letters: string): string => letters.replace(/[^\p{L}\d]+/gu, '')
+export const inPieces = (letters: string): string => ` ${wordsIn(letters).join(' ')} `
 
 /** A word and the number after it are one: "iPhone 13", "PF-41". */
 export const modelsIn = (words: string[]): { word: string; number: string }[] =>
@@ -47,7 +47,7 @@ function readCard({ name, color }: ProductCard) {
     name: wordsIn(letters),
     color: wordsIn(plainLetters(color ?? '')),
     sizes: sizesIn(letters),
-    codes: (letters.match(CODE) ?? []).map(joined),
+    codes: (letters.match(CODE) ?? []).map(inPieces),
   }
 }
 

@@ -1,7 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isMeasure, isNoun, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
-import { type Candidate, candidatesFor, joined, modelsIn, sizesIn } from './card-words.ts'
+import { type Candidate, candidatesFor, inPieces, modelsIn, sizesIn } from './card-words.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 
 // A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
@@ -13,10 +13,16 @@ const isCompound = (word: string) => /\p{L}{3}(?<!l)[iu]$/u.test(word) && !isMea
 const PACKAGE =
   /^(?:bidon|buket|demet|dilim|kasa|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
 
-/** The word of a card is followed by what is really sold, as the "yağ" of "yağ filtresi". */
-function isPartOf({ name }: Candidate<unknown>, thing: string): boolean {
-  const next = name[name.findIndex(({ forms }) => forms.includes(thing)) + 1]?.word ?? ''
-  return isCompound(next) && !PACKAGE.test(next)
+/**
+ * The card's word is followed by what is really sold, as the "yağ" of "yağ filtresi", or the "iPhone 13" of "iPhone 13
+ * kılıf" where somebody asks for just that.
+ */
+function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const [next = '', afterNext] = name
+    .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
+    .map(({ word }) => word)
+  const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
+  return isModel ? isNoun(afterNext) : isCompound(next) && !PACKAGE.test(next)
 }
 
 /** "iPhone 14" is no "iPhone 13", "abs sensörü" no "krank sensörü", and "muhabbet kuşu" no "kuş yemi". */
@@ -32,13 +38,13 @@ function isAnother(candidate: Candidate<unknown>, thing: string, said: string[])
   const isKindOf = name.some(({ word, forms }) => forms.includes(thing) && isCompound(word))
   return (
     isOtherModel ||
-    (isCompound(thing) && isNoun(kind) && !hasKind && (isKindOf || isPartOf(candidate, thing)))
+    (isCompound(thing) && isNoun(kind) && !hasKind && (isKindOf || isPartOf(candidate, thing, said)))
   )
 }
 
 /** What a piece of a text is about, and the cards that it means. The thing may stand on none: "keratin yapıyor musunuz". */
 function readPiece<Card>(piece: string, context: string, candidates: Candidate<Card>[]) {
-  const code = joined(piece)
+  const code = inPieces(piece)
   const coded = candidates.filter(({ codes }) => codes.some((each) => code.includes(each)))
   if (coded.length > 0) return { piece, thing: code, named: coded.map(({ card }) => card) }
 
@@ -53,7 +59,7 @@ function readPiece<Card>(piece: string, context: string, candidates: Candidate<C
   const meant = candidates
     .filter((candidate) => has(candidate, thing) && !isAnother(candidate, thing, words))
     // That there is oil filter does not tell whether there is oil.
-    .filter((candidate) => !STOCK.test(piece) || !isPartOf(candidate, thing))
+    .filter((candidate) => !STOCK.test(piece) || !isPartOf(candidate, thing, words))
     .map((candidate) => {
       const { card, name, color } = candidate
       const shared = new Set([...name, ...color].filter(isSaid)).size
@@ -62,7 +68,7 @@ function readPiece<Card>(piece: string, context: string, candidates: Candidate<C
       const isWhole = name.every(
         (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || PACKAGE.test(each.word),
       )
-      const tie = (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing) ? 0.5 : 0)
+      const tie = (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing, words) ? 0.5 : 0)
       return { card, score: shared + sharedSizes + tie }
     })
   const best = Math.max(...meant.map(({ score }) => score))

@@ -77,7 +77,7 @@ const QUESTIONS: Question[] = [
 
 const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋❤🧡💛💚💙💜🤍♥🌸🌹✨]\uFE0F?[\u{1F3FB}-\u{1F3FF}]?/gu
 /** A rule with such a keyword offers its reply, and never sends it. */
-const SERIOUS = anyOf(String.raw`(?:sipariş|iptal|değiş|alerj|order|cancel|allerg)\p{L}*`)
+const SERIOUS = anyOf(String.raw`(?:sipariş|iptal|iade|değiş|alerj|order|cancel|refund|allerg)\p{L}*`)
 /** As in "baklavanın fiyatı" or "simitler", but not "kargom" or "baklavada". */
 const ENDINGS = '(?:l[ae]r)?(?:[sy]?[iu])?(?:n?[iu]n)?'
 
