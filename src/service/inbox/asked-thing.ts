@@ -4,10 +4,10 @@ import { POLITE, PRAISE, QUESTION } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
-/** "Ekmek" is also found in "ekmeğin", and the "balı" of "çiçek balı" in "bal". */
+/** "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". */
 export function patternOf(word: string, endings = ENDINGS): string {
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
-  return beforeEnding(stem) + endings
+  return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }
 
 /** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
@@ -15,7 +15,7 @@ const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)?(?:l[iu]k?)?`,
     `(?:gram|kilo|litre|metre|tane|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
-    `(?:buyu[kg]|kucu[kg]|orta|mini|midi|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
+    `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,
   'u',
@@ -52,11 +52,12 @@ export const piecesOf = (text: string): string[] =>
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".
- * Without a question it is the last word that a card has.
+ * Without a question it is the last word that a card's name has.
  */
-export function thingOf(piece: string, isOnCard: (word: string) => boolean): string | undefined {
+export function thingOf(piece: string, names: Set<string>, colours: Set<string>): string | undefined {
   const parts = piece.replace(GREETINGS, ' ').split(QUESTION)
+  const mayBeThing = (word: string) => parts.length > 1 && !colours.has(word) && !PASSED_OVER.test(word)
   const isThing = (word: string) =>
-    !isNumber(word) && !isMeasure(word) && (isOnCard(word) || (parts.length > 1 && !PASSED_OVER.test(word)))
+    !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
   return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
 }

@@ -22,24 +22,22 @@ function isPartOf({ name }: Candidate<unknown>, thing: string, said: string[]): 
     .slice(name.findIndex(({ forms }) => forms.includes(thing)) + 1)
     .map(({ word }) => word)
   const isModel = isNumber(next) && said[said.lastIndexOf(thing) + 1] === next
-  return isModel ? isNoun(afterNext) : isCompound(next) && !PACKAGE.test(next)
+  return isModel ? isNoun(afterNext) : isNoun(thing) && isCompound(next) && !PACKAGE.test(next)
 }
 
-/** "iPhone 14" is no "iPhone 13", "abs sensörü" no "krank sensörü", and "muhabbet kuşu" no "kuş yemi". */
-function isAnother(candidate: Candidate<unknown>, thing: string, said: string[]): boolean {
-  const { name } = candidate
-  const models = modelsIn(said)
-  const isOtherModel = modelsIn(name.map(({ word }) => word)).some(({ word, number }) => {
-    const forms = name.find((each) => each.word === word)?.forms ?? []
-    return models.some((model) => forms.includes(model.word) && model.number !== number)
-  })
-  const kind = said[said.lastIndexOf(thing) - 1] ?? ''
-  const hasKind = name.some(({ forms }) => forms.includes(kind))
-  const isKindOf = name.some(({ word, forms }) => forms.includes(thing) && isCompound(word))
-  return (
-    isOtherModel ||
-    (isCompound(thing) && isNoun(kind) && !hasKind && (isKindOf || isPartOf(candidate, thing, said)))
+/** "iPhone 14" is no "iPhone 13", and "abs sensörü" no "krank sensörü". */
+function isAnother({ name }: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const formsOf = (word: string) => name.find((each) => each.word === word)?.forms ?? []
+  const isOtherModel = modelsIn(name.map(({ word }) => word)).some(({ word, number }) =>
+    modelsIn(said).some((model) => formsOf(word).includes(model.word) && model.number !== number),
   )
+  const kind = said[said.lastIndexOf(thing) - 1] ?? ''
+  const isOtherKind =
+    isCompound(thing) &&
+    isNoun(kind) &&
+    name.some(({ word, forms }) => forms.includes(thing) && isCompound(word)) &&
+    !name.some(({ forms }) => forms.includes(kind))
+  return isOtherModel || isOtherKind
 }
 
 /** What a piece of a text is about, and the cards that it means. The thing may stand on none: "keratin yapıyor musunuz". */
@@ -48,8 +46,9 @@ function readPiece<Card>(piece: string, context: string, candidates: Candidate<C
   const coded = candidates.filter(({ codes }) => codes.some((each) => code.includes(each)))
   if (coded.length > 0) return { piece, thing: code, named: coded.map(({ card }) => card) }
 
-  const has = ({ name }: Candidate<Card>, word: string) => name.some(({ forms }) => forms.includes(word))
-  const thing = thingOf(piece, (word) => candidates.some((candidate) => has(candidate, word)))
+  const formsIn = (part: 'name' | 'color') =>
+    new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
+  const thing = thingOf(piece, formsIn('name'), formsIn('color'))
   if (!thing) return { piece, thing, named: [] }
 
   const words = wordsIn(piece)
@@ -57,7 +56,8 @@ function readPiece<Card>(piece: string, context: string, candidates: Candidate<C
   const isSaid = ({ forms }: { forms: string[] }) => forms.some((form) => said.has(form))
   const sizes = sizesIn(`${piece} ${context}`)
   const meant = candidates
-    .filter((candidate) => has(candidate, thing) && !isAnother(candidate, thing, words))
+    .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
+    .filter((candidate) => !isAnother(candidate, thing, words))
     // That there is oil filter does not tell whether there is oil.
     .filter((candidate) => !STOCK.test(piece) || !isPartOf(candidate, thing, words))
     .map((candidate) => {

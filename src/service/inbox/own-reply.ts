@@ -29,6 +29,7 @@ const TEXTS = defineTexts({
     inStock: 'şu anda var',
     fewLeft: (count: number) => `var, son ${count} adet`,
     soldOut: 'şu anda tükendi',
+    and: ', ',
     interest: 'ilginiz için teşekkür ederiz.',
     whichProduct: 'Hangi ürünü sormuştunuz?',
     praise: 'güzel sözleriniz için çok teşekkür ederiz!',
@@ -45,6 +46,7 @@ const TEXTS = defineTexts({
     inStock: 'is in stock',
     fewLeft: (count) => `is in stock, with ${count} left`,
     soldOut: 'is sold out at the moment',
+    and: ' and ',
     interest: 'thank you for your interest.',
     whichProduct: 'Which product did you mean?',
     praise: 'thank you so much for your kind words!',
@@ -69,6 +71,7 @@ function factsAbout(card: ProductCard, question: string, locale: Locale): string
 
 /** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
 function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
+  const texts = TEXTS[locale]
   const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
   return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
     const told = colours
@@ -76,7 +79,7 @@ function answersAbout(cards: ProductCard[], question: string, locale: Locale): s
       .filter(({ facts }) => facts.length > 0)
     const name = capitalise(colours[0]!.name, locale)
     if (told.length > 1) {
-      const each = told.map(({ card, facts }) => `${card.color ?? ''} ${facts.join(', ')}`.trim())
+      const each = told.map(({ card, facts }) => `${card.color ?? ''} ${facts.join(texts.and)}`.trim())
       return [`${name}: ${[...new Set(each)].join('; ')}.`]
     }
     return told.flatMap(({ card, facts }) =>
