@@ -82,7 +82,7 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
   return [item, ...unanswered].every(({ text, postTitle }) => {
-    const meant = cardsMeantBy([text, postTitle], cards)
+    const meant = cardsMeantBy(text, postTitle, cards)
     const names = meant.slice(0, MOST_NAMES).map(cardLabel)
     return (
       text.length <= LONGEST_ANSWERED &&

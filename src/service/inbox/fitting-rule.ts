@@ -22,7 +22,7 @@ export function findFittingRule(
   rules: KeywordRule[],
   cards: ProductCard[],
 ): KeywordRule | undefined {
-  const asked = cardsMeantBy([message, postTitle], cards)
+  const asked = cardsMeantBy(message, postTitle, cards)
   const asksPrice = PRICE.test(plainLetters(message))
 
   /** Without the words that ask for something else than the rule is about. */

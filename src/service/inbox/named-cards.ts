@@ -91,18 +91,14 @@ export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], 
   return things
 }
 
-export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
-  return [...new Set(thingsIn(text, cards).flatMap(({ named }) => named))]
+export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Card[] {
+  return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
 }
 
-/** Those of the first text that names any. */
-export function cardsMeantBy<Card extends ProductCard>(texts: string[], cards: Card[]): Card[] {
-  for (const [place, text] of texts.entries()) {
-    const things = thingsIn(text, cards, texts.slice(0, place).join(' '))
-    const named = things.flatMap((each) => each.named)
-    // Under a post "çok hoşmuş ne kadar" asks for its price, but "kredi kartı var mı" for something else.
-    const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))
-    if (named.length > 0 || isElsewhere) return [...new Set(named)]
-  }
-  return []
+/** Those that a customer's message names, else those of the post that it stands under. */
+export function cardsMeantBy(message: string, postTitle: string, cards: ProductCard[]): ProductCard[] {
+  const named = cardsNamedIn(message, cards)
+  // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
+  const isElsewhere = thingsIn(message, cards).some(({ thing, piece }) => thing && !PRICE.test(piece))
+  return named.length > 0 || isElsewhere ? named : cardsNamedIn(postTitle, cards, message)
 }

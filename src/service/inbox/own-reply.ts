@@ -121,7 +121,7 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const asked = thingsIn(message, cards).filter(({ piece }) => !isAboutDelivery(piece))
   const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
-  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy([message, productContext], cards) : [] }
+  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
   const facts = [...named.slice(0, MOST_QUESTIONS), ofPost].flatMap((each) => {
     const own = answersAbout(each.named, each.piece, locale)
     return own.length > 0 ? own : answersAbout(each.named, letters, locale)
