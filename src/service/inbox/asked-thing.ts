@@ -25,7 +25,7 @@ const MEASURE = new RegExp(
 const PASSED_OVER = anyOf(
   String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
   String.raw`[sb]iz\p{L}*|eliniz\p{L}*|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
-  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*`,
+  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
   `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
   // Verbs: "damlatıyor", "bayıldım", "olmuş", "almak".
   String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren)m[ae]k`,
@@ -39,6 +39,10 @@ export const isMeasure = (word = '') => MEASURE.test(word)
 /** Neither "çikolatalı" nor "kızımın", as far as an ending tells. */
 export const isNoun = (word = ''): boolean =>
   /\p{L}{2}(?<!l[iu]|[iu]n)$/u.test(word) && !isMeasure(word) && !PASSED_OVER.test(word)
+
+/** "Elektrikli", "glutensiz". */
+export const isQuality = (word: string): boolean =>
+  /\p{L}{3}(?:l[iu]|s[iu]z)$/u.test(word) && !isMeasure(word) && !PASSED_OVER.test(word)
 
 /** Of a text of `plainLetters`, without what follows an apostrophe: "21'li", "iPhone'un". */
 export const wordsIn = (letters: string): string[] =>

@@ -1,6 +1,6 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
-import { isMeasure, isNoun, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import { isMeasure, isNoun, isNumber, isQuality, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
 import { type Candidate, candidatesFor, inPieces, modelsIn, sizesIn } from './card-words.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 
@@ -12,6 +12,15 @@ const isCompound = (word: string) => /\p{L}{3}(?<!l)[iu]$/u.test(word) && !isMea
 /** In "gül buketi" it is still a rose that is sold. */
 const PACKAGE =
   /^(?:bidon|buket|demet|dilim|kasa|kavanoz|koli|kutu|paket|porsiyon|poset|saksi|sepet|set|sise|tabag|takim|teneke|torba)/
+
+const hasAll = (name: Candidate<unknown>['name'], said: string[]) =>
+  said.every((word) => name.some(({ forms }) => forms.includes(word)))
+
+/** The "abs" of "abs sensörü". */
+function kindIn(said: string[], thing: string): string[] {
+  const before = said[said.lastIndexOf(thing) - 1] ?? ''
+  return isCompound(thing) && isNoun(before) ? [before] : []
+}
 
 /**
  * The card's word is followed by what is really sold, as the "yağ" of "yağ filtresi", or the "iPhone 13" of "iPhone 13
@@ -31,13 +40,14 @@ function isAnother({ name }: Candidate<unknown>, thing: string, said: string[]):
   const isOtherModel = modelsIn(name.map(({ word }) => word)).some(({ word, number }) =>
     modelsIn(said).some((model) => formsOf(word).includes(model.word) && model.number !== number),
   )
-  const kind = said[said.lastIndexOf(thing) - 1] ?? ''
-  const isOtherKind =
-    isCompound(thing) &&
-    isNoun(kind) &&
-    name.some(({ word, forms }) => forms.includes(thing) && isCompound(word)) &&
-    !name.some(({ forms }) => forms.includes(kind))
-  return isOtherModel || isOtherKind
+  const isKind = name.some(({ word, forms }) => forms.includes(thing) && isCompound(word))
+  return isOtherModel || (isKind && !hasAll(name, kindIn(said, thing)))
+}
+
+/** That there is yağ filtresi does not tell whether there is yağ, nor a bicycle that there is an "elektrikli" one. */
+function isJustThat(candidate: Candidate<unknown>, thing: string, said: string[]): boolean {
+  const qualities = said.slice(0, said.lastIndexOf(thing)).filter(isQuality)
+  return !isPartOf(candidate, thing, said) && hasAll(candidate.name, [...kindIn(said, thing), ...qualities])
 }
 
 /** What a piece of a text is about, and the cards that it means. The thing may stand on none: "keratin yapıyor musunuz". */
@@ -58,8 +68,7 @@ function readPiece<Card>(piece: string, context: string, candidates: Candidate<C
   const meant = candidates
     .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
     .filter((candidate) => !isAnother(candidate, thing, words))
-    // That there is oil filter does not tell whether there is oil.
-    .filter((candidate) => !STOCK.test(piece) || !isPartOf(candidate, thing, words))
+    .filter((candidate) => !STOCK.test(piece) || isJustThat(candidate, thing, words))
     .map((candidate) => {
       const { card, name, color } = candidate
       const shared = new Set([...name, ...color].filter(isSaid)).size
