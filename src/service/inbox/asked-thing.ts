@@ -13,7 +13,7 @@ export function patternOf(word: string, endings = ENDINGS): string {
 /** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
 const MEASURE = new RegExp(
   `^(?:${[
-    String.raw`(?!x)\p{L}|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)?(?:l[iu]k?)?`,
+    String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
     `(?:gram|kilo|litre|metre|tane|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
@@ -36,13 +36,16 @@ const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
 
 export const isNumber = (word = '') => /^\d/.test(word)
 export const isMeasure = (word = '') => MEASURE.test(word)
-/** Neither "çikolatalı" nor "kızımın", as far as an ending tells. */
+const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
+/** "Elektrikli" and "glutensiz", but not the "teli" of "gitar teli". */
+const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$/u
+export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
+/** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
-  /\p{L}{2}(?<!l[iu]|[iu]n)$/u.test(word) && !isMeasure(word) && !PASSED_OVER.test(word)
-
-/** "Elektrikli", "glutensiz". */
-export const isQuality = (word: string): boolean =>
-  /\p{L}{3}(?:l[iu]|s[iu]z)$/u.test(word) && !isMeasure(word) && !PASSED_OVER.test(word)
+  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isApart(word)
+/** As in "yağ filtresi", where the noun before it says which. */
+export const isCompound = (word: string): boolean =>
+  /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
 /** Of a text of `plainLetters`, without what follows an apostrophe: "21'li", "iPhone'un". */
 export const wordsIn = (letters: string): string[] =>

@@ -82,10 +82,10 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
   return [item, ...unanswered].every(({ text, postTitle }) => {
+    if (text.length > LONGEST_ANSWERED) return false
     const meant = cardsMeantBy(text, postTitle, cards)
     const names = meant.slice(0, MOST_NAMES).map(cardLabel)
     return (
-      text.length <= LONGEST_ANSWERED &&
       meant.every((card) => stockState(card) !== 'out') &&
       isPlainQuestion(text, [postTitle, ...names], keywordsOf(source), source.reply)
     )
@@ -96,6 +96,7 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
 function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefined {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
   if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
+  if (item.text.length > LONGEST_ANSWERED) return undefined
   if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
   const rules = keywordRulesOf(workspaceId)
   const rule = findFittingRule(item.text, item.postTitle, rules, listCards(workspaceId))
