@@ -66,5 +66,9 @@ export function thingOf(piece: string, names: Set<string>, colours: Set<string>)
   const mayBeThing = (word: string) => parts.length > 1 && !colours.has(word) && !PASSED_OVER.test(word)
   const isThing = (word: string) =>
     !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
-  return parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+  /** The letter of "A54", but not that of "5W30". */
+  const isModel = (word: string, place: number, words: string[]) =>
+    !isNumber(word) && names.has(word) && isNumber(words[place + 1]) && !isNumber(words[place - 1])
+  const found = parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+  return found ?? wordsIn(piece).findLast(isModel)
 }

@@ -35,13 +35,15 @@ function cardsWith<Card>(
   candidates: Candidate<Card>[],
 ): Card[] {
   const words = wordsIn(piece)
-  const meant = candidates
+  const scored = candidates
     .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
-    .filter((candidate) => !isAnother(candidate, thing, words))
-    .filter((candidate) => !STOCK.test(piece) || isJustThat(candidate, thing, words))
-    .map((candidate) => ({ card: candidate.card, score: scoreOf(candidate, thing, piece, context) }))
-  const best = Math.max(...meant.map(({ score }) => score))
-  return meant.filter(({ score }) => score === best).map(({ card }) => card)
+    .map((candidate) => ({ candidate, score: scoreOf(candidate, thing, piece, context) }))
+  const most = Math.max(...scored.map(({ score }) => score))
+  return scored
+    .filter(({ score }) => score === most)
+    .filter(({ candidate }) => !isAnother(candidate, thing, words))
+    .filter(({ candidate }) => !STOCK.test(piece) || isJustThat(candidate, thing, words))
+    .map(({ candidate }) => candidate.card)
 }
 
 /** Something that a text is about. */
