@@ -28,7 +28,7 @@ export const modelsIn = (words: string[]): { word: string; number: string }[] =>
   })
 
 /** A word of a card, and the forms in which a text has it. */
-interface CardWord {
+export interface CardWord {
   word: string
   forms: string[]
 }

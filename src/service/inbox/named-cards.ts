@@ -1,7 +1,7 @@
 import { plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
 import { isMeasure, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
-import { type Candidate, candidatesFor, inPieces, sizesIn } from './card-words.ts'
+import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { isAnother, isJustThat, isPackage, isPartOf } from './same-thing.ts'
 
@@ -10,24 +10,7 @@ import { isAnother, isJustThat, isPackage, isPartOf } from './same-thing.ts'
 
 const MOST_PIECES = 100
 
-/** How much of a text a card has. */
-function scoreOf(candidate: Candidate<unknown>, thing: string, piece: string, context: string): number {
-  const words = wordsIn(piece)
-  const said = new Set([...words, ...wordsIn(context)])
-  const isSaid = ({ forms }: { forms: string[] }) => forms.some((form) => said.has(form))
-  const sizes = sizesIn(`${piece} ${context}`)
-
-  const { name, color } = candidate
-  const shared = new Set([...name, ...color].filter(isSaid)).size
-  const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
-  // Between equals, a name that was said as a whole comes first.
-  const isWhole = name.every(
-    (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || isPackage(each.word),
-  )
-  return shared + sharedSizes + (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing, words) ? 0.5 : 0)
-}
-
-/** The cards that a piece of a text means, which is about this thing. */
+/** The cards that a piece of a text means, which is about this thing. The `context` only helps to tell cards apart. */
 function cardsWith<Card>(
   thing: string,
   piece: string,
@@ -35,9 +18,24 @@ function cardsWith<Card>(
   candidates: Candidate<Card>[],
 ): Card[] {
   const words = wordsIn(piece)
+  const said = new Set([...words, ...wordsIn(context)])
+  const isSaid = ({ forms }: CardWord) => forms.some((form) => said.has(form))
+  const sizes = sizesIn(`${piece} ${context}`)
+
+  function scoreOf(candidate: Candidate<Card>): number {
+    const { name, color } = candidate
+    const shared = new Set([...name, ...color].filter(isSaid)).size
+    const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
+    // Between equals, a name that was said as a whole comes first, and the "yağ" of "yağ filtresi" last.
+    const isWhole = name.every(
+      (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || isPackage(each.word),
+    )
+    return shared + sharedSizes + (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing, words) ? 0.5 : 0)
+  }
+
   const scored = candidates
     .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
-    .map((candidate) => ({ candidate, score: scoreOf(candidate, thing, piece, context) }))
+    .map((candidate) => ({ candidate, score: scoreOf(candidate) }))
   const most = Math.max(...scored.map(({ score }) => score))
   return scored
     .filter(({ score }) => score === most)
@@ -54,7 +52,7 @@ interface Thing<Card> {
   named: Card[]
 }
 
-/** What a text is about, thing by thing. The `context` only helps to tell cards apart. */
+/** What a text is about, thing by thing. */
 export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Thing<Card>[] {
   const around = plainLetters(context)
   const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
@@ -87,8 +85,9 @@ export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card
 
 /** Those that a customer's message names, else those of the post that it stands under. */
 export function cardsMeantBy(message: string, postTitle: string, cards: ProductCard[]): ProductCard[] {
-  const named = cardsNamedIn(message, cards)
+  const things = thingsIn(message, cards)
+  const named = things.flatMap((each) => each.named)
   // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
-  const isElsewhere = thingsIn(message, cards).some(({ thing, piece }) => thing && !PRICE.test(piece))
-  return named.length > 0 || isElsewhere ? named : cardsNamedIn(postTitle, cards, message)
+  const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))
+  return named.length > 0 || isElsewhere ? [...new Set(named)] : cardsNamedIn(postTitle, cards, message)
 }

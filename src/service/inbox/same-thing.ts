@@ -1,5 +1,5 @@
 import { isCompound, isNoun, isNumber, isQuality } from './asked-thing.ts'
-import { type Candidate, modelsIn } from './card-words.ts'
+import { type Candidate, type CardWord, modelsIn } from './card-words.ts'
 
 // Whether a card that has the word somebody asks for also has the thing. `said` are all words of the question.
 
@@ -8,7 +8,7 @@ const PACKAGE =
 /** In "gül buketi" it is still a rose that is sold. */
 export const isPackage = (word: string): boolean => PACKAGE.test(word)
 
-const hasAll = (name: Candidate<unknown>['name'], said: string[]) =>
+const hasAll = (name: CardWord[], said: string[]) =>
   said.every((word) => name.some(({ forms }) => forms.includes(word)))
 
 /** The "abs" of "abs sensörü". */
