@@ -111,20 +111,25 @@ describe('a person is not missed', () => {
     expect(asked.map((id) => answersTo(id, 'Ali').length)).toEqual([0, 0, 1])
   })
 
-  test('by whoever asks for what has sold out', async () => {
+  test('by whoever asks for what has sold out, or stands on no card', async () => {
     const { shop, workspaceId, write, publish, answersTo, runJobs } = makeAnsweringShop()
     saveCards(workspaceId, [
       { name: 'Simit', stockCount: 5 },
       { name: 'Baklava', stockCount: 0 },
+      { name: 'Kot pantolon slim fit', stockCount: 0 },
+      { name: 'Telefon kılıfı', stockCount: 5 },
+      { name: 'iPhone 13 kılıf', stockCount: 5 },
     ])
     saveKeywordRule(shop, { keywords: 'var mı', reply: 'Akşama kadar tezgâhta.', autoSend: true })
-    const asked = [
-      write('Baklava var mı?', { name: 'Ali' }),
-      write('Var mı?', { name: 'Can', to: publish({ title: 'Baklava' }) }),
-      write('Simit var mı?', { name: 'Ece' }),
-    ]
+    const things = ['Baklava', 'Kot pantolon', 'Telefon', 'iPhone 13', 'Mont', 'Simit', 'iPhone 13 kılıf']
+    const asked = new Map(things.map((name) => [name, write(`${name} var mı?`, { name })]))
+    const comment = write('Var mı?', { name: 'Can', to: publish({ title: 'Baklava' }) })
     await runJobs()
-    expect(asked.map((id, place) => answersTo(id, ['Ali', 'Can', 'Ece'][place]).length)).toEqual([0, 0, 1])
+    expect(things.filter((name) => answersTo(asked.get(name)!, name).length > 0)).toEqual([
+      'Simit',
+      'iPhone 13 kılıf',
+    ])
+    expect(answersTo(comment, 'Can')).toEqual([])
   })
 
   test('by whoever asks the same again: each rule answers a customer once a day', async () => {
@@ -225,10 +230,19 @@ describe('replies from an instruction', () => {
 
   test('answer a simple question that no rule fits, and nothing else', async () => {
     await providerSays({ text: 'Kargo 45 TL.' })
-    const { shop, write, answersTo, runJobs } = makeAnsweringShop()
+    const { shop, workspaceId, write, answersTo, runJobs } = makeAnsweringShop()
+    saveCards(workspaceId, [{ name: 'Kot pantolon slim fit', stockCount: 0 }])
     saveAutoRules(shop, settings)
-    const [question, worry] = [write('Kargo ne kadar?'), write('Kargo kırık geldi', { name: 'Can' })]
+    const question = write('Kargo ne kadar?')
+    const [worry, soldOut] = [
+      write('Kargo kırık geldi', { name: 'Can' }),
+      write('Kot pantolon var mı?', { name: 'Ece' }),
+    ]
     await runJobs()
-    expect([answersTo(question), answersTo(worry, 'Can')]).toEqual([['Kargo 45 TL.'], []])
+    expect([answersTo(question), answersTo(worry, 'Can'), answersTo(soldOut, 'Ece')]).toEqual([
+      ['Kargo 45 TL.'],
+      [],
+      [],
+    ])
   })
 })

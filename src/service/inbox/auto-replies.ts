@@ -17,7 +17,7 @@ import {
 } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { hasReply, type InboxItem, inquiryOf, isReplyableChannel } from '#shopdesk/inbox/inbox.ts'
 import { senderKey } from '#shopdesk/inbox/threads.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { findFittingRule } from './fitting-rule.ts'
 import { AUTOMATIC, findInboxItem, listInboxItems } from './items.ts'
@@ -29,6 +29,8 @@ import { deliverReply } from './replies.ts'
 
 const DAILY_CAP = 50
 const SHOWN_IN_LOG = 20
+/** Of the products that a message may mean. They share the words of it that they know. */
+const MOST_NAMES = 5
 
 /** A keyword rule, or the shop's instruction to the AI. */
 type Source = KeywordRule | { id: 'instruction'; keywords: ''; reply?: undefined }
@@ -79,22 +81,22 @@ function isLeftToRules(workspaceId: WorkspaceId, item: InboxItem, source: Source
   // "Kek bozuktu" may stand in the message before.
   const unanswered = theirs.filter((other) => !hasReply(other) && Date.parse(other.timestamp) > lastByPerson)
   const cards = listCards(workspaceId)
-  // A reply that was written beforehand does not know what has sold out.
-  const isSoldOut = cardsMeantBy([item.text, item.postTitle], cards).some(
-    (card) => stockState(card) === 'out',
-  )
-  if (isSoldOut && source.reply) return false
-  const names = cards.map(({ name }) => name)
-  return [item, ...unanswered].every(
-    ({ text, postTitle }) =>
-      text.length <= LONGEST_ANSWERED && isPlainQuestion(text, [postTitle, ...names], keywordsOf(source)),
-  )
+  return [item, ...unanswered].every(({ text, postTitle }) => {
+    if (text.length > LONGEST_ANSWERED) return false
+    const meant = cardsMeantBy(text, postTitle, cards)
+    const names = meant.slice(0, MOST_NAMES).map(cardLabel)
+    return (
+      meant.every((card) => stockState(card) !== 'out') &&
+      isPlainQuestion(text, [postTitle, ...names], keywordsOf(source), source.reply)
+    )
+  })
 }
 
 /** What may answer this item by itself, as things stand now. */
 function sourceFor(workspaceId: WorkspaceId, item: InboxItem): Source | undefined {
   const { rules: settings, sentToday, dailyCap } = readInboxAutoRules(workspaceId)
   if (!isReplyableChannel(item.channel) || item.negative || hasReply(item)) return undefined
+  if (item.text.length > LONGEST_ANSWERED) return undefined
   if (sentToday >= dailyCap || holdsKeyword(item.text, cleanKeywords(settings.banned))) return undefined
   const rules = keywordRulesOf(workspaceId)
   const rule = findFittingRule(item.text, item.postTitle, rules, listCards(workspaceId))

@@ -1,49 +1,69 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { PRAISE, QUESTION } from './customer-words.ts'
 
 const ENDING = String.raw`\p{L}*`
 
-/** Beginnings of words, which no harmless word shares. */
-const STEMS =
-  `şikayet iade bayat bozuk bozul rezalet rezil berbat iğrenç küflü küflen çürük çürümüş kokmuş ekşimiş
-  hasarlı kusurlu kırık kırıl yırtık ezilmiş dolandır kazık sahte pişman zehirlen mağdur saygısız ilgisiz lezzetsiz
-  kalitesiz kötü gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed çalışmıyor vermiyorsunuz
+/** Beginnings of words that tell of a wrong, wherever they stand. */
+const WRONGS =
+  `şikayet rezalet rezil berbat iğrenç dolandır kandırdı kandırıl kazıkla pişman zehirlen mağdur saygısız ilgisiz mahvet
+  mahvol kötü lezzetsiz kalitesiz gelmedi ulaşmadı gönderilmedi göndermediniz gecikti beğenmed vermiyorsunuz
   complain refund disgust disappoint scam poison`.split(/\s+/)
 
 const PHRASES = [
   'memnun (?:kalmad|değil)',
-  '(?:eksik|yanlış|geç|soğuk|yanık) (?:ürün |sipariş )?(?:geldi|gelmiş|gönder|çıktı)',
   'teslim edilme',
-  'param[ıi]\\p{L}* geri',
+  'param[ıi]\\p{L}* (?:geri|iade)',
+  'iade (?:istiyor|edece|talep)',
+  'cevap (?:yok|alamad)',
+  'kazık (?:at|ye)',
   'bir daha (?:asla|almam|almay|gelmem)',
-  '(?:kıl|saç|böcek) çıktı',
   'yazıklar olsun',
+  '(?:kıl|saç|böcek) çıktı',
+  '(?:hala|(?:gün|hafta)d[ıiuü]r|saattir)(?: \\p{L}+){0,3} bekliyor',
 ]
 
-const WORDS =
-  `fena yanıktı stale broken damaged rotten mouldy moldy spoiled terrible awful horrible worst bad rude
-  fraud unacceptable`.split(/\s+/)
+/** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
+const FAULT =
+  '(?:bayat|bozuk|kırık|yırtık|çürük|küflü|hasarlı|kusurlu|defolu|sahte|ezik|eksik|yanlış|geç|soğuk|yanık|boş|delik|çizik|lekeli|kirli|ıslak)'
+/** "Geldi", "göndermişsiniz", but neither "geldi mi" nor "aldım". */
+const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
-const ENGLISH_PHRASES = [
+const COMPLAINT = anyOf(
+  `(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`,
+  `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
+  String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
+  // "Kargo hâlâ yola çıkmadı", but not "hâlâ karar vermedim".
+  String.raw`hala(?: \p{L}+){0,3} \p{L}+m[ae](?:d[ıi]|m[ıi]ş)(?:n[ıi]z)?(?! m[ıi])`,
+  'terrible|awful|horrible|worst|bad|rude|fraud|unacceptable|money back|not (?:happy|satisfied)',
   "(?:never|not|didn't|hasn't|haven't) (?:yet )?(?:arrived?|came|come|received?|delivered)",
   'wrong (?:item|order|size|product)',
-  'money back',
-  'not (?:happy|satisfied)',
-]
+)
 
-const COMPLAINT = anyOf(`(?:${[...STEMS, ...PHRASES].join('|')})${ENDING}`, ...WORDS, ...ENGLISH_PHRASES)
+/** A complaint where nothing is asked: "Ürün bozuk". "Ekranım kırık, tamiri ne kadar" may ask a repairer. */
+const FAULTY = anyOf(
+  String.raw`${FAULT}(?= *(?:$|[.,!\n]))|çalışmıyor|stale|broken|damaged|rotten|mouldy|moldy|spoiled`,
+)
+/** A complaint where nothing is praised either: "İçinden tırnak çıktı", but "içinden çikolata çıktı, bayıldık". */
+const ODD = anyOf(
+  String.raw`(?:(?:boz|kır|yırt|ez|dök)[ıiuü]l|çürü|ekşi|küflen|kok|sol|parçalan|çatla)(?:m[ıiuü]ş|[dt][ıiuü])`,
+  String.raw`\p{L}*[ıiuü]nd[ae]n(?: \p{L}+){1,3} çık(?:tı|mış)`,
+)
+const PRAISED = anyOf(PRAISE)
 
-/** "Fena değil" and "no complaints" are praise, "bozuk para" is small change, and "bozulur mu" only asks. */
+/** "Fena değil" and "no complaints" are praise. */
 const HARMLESS = new RegExp(
   anyOf(
     `(?:fena|kötü|bayat) (?:da |de )?(?:değil|olma|sayılma)${ENDING}`,
     `şikayet${ENDING} yok${ENDING}`,
     `pişman (?:değil|olma)${ENDING}`,
     'fena (?:güzel|iyi)',
-    `(?:bozuk para|kırıkkale|kırıkhan)${ENDING}`,
-    '(?:bozulur|kırılır|bayatlar|küflenir) m[ıu]',
     '(?:not|no|never) (?:too |so )?(?:bad|complaints?|disappoint\\p{L}*)',
   ),
   'gu',
 )
 
-export const isComplaint = (text: string) => COMPLAINT.test(plainLetters(text).replace(HARMLESS, ' '))
+export function isComplaint(text: string): boolean {
+  const letters = plainLetters(text).replace(HARMLESS, ' ')
+  if (COMPLAINT.test(letters) || QUESTION.test(letters)) return COMPLAINT.test(letters)
+  return FAULTY.test(letters) || (ODD.test(letters) && !PRAISED.test(letters))
+}

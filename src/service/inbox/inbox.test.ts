@@ -202,8 +202,11 @@ test('an order link is offered for what can be ordered somewhere', () => {
     { name: 'Kupa', priceTl: 1250.5, storeUrl: 'https://shop.example/kupa' },
     { name: 'Tabak', stockCount: 0, storeUrl: 'https://shop.example/tabak' },
     { name: 'Vazo' },
+    ...['beyaz', 'mavi'].map((color) => ({ name: 'Kâse', color, storeUrl: `https://shop.example/${color}` })),
   ])
-  expect(listOrderLinks(workspaceId).map(orderLinkText)).toEqual([
+  expect(listOrderLinks(workspaceId).map(orderLinkText).toSorted()).toEqual([
     'Kupa (1.250,50 ₺) için sipariş bağlantın: https://shop.example/kupa',
+    'Kâse (beyaz) için sipariş bağlantın: https://shop.example/beyaz',
+    'Kâse (mavi) için sipariş bağlantın: https://shop.example/mavi',
   ])
 })

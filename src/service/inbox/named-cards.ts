@@ -1,65 +1,93 @@
-import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
-import { readNumber } from '#locale/numbers.ts'
-import { withFiguresInDigits } from '#service/words/number-words.ts'
+import { plainLetters } from '#locale/letters.ts'
 import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { isMeasure, isNumber, piecesOf, thingOf, wordsIn } from './asked-thing.ts'
+import { type Candidate, candidatesFor, type CardWord, inPieces, sizesIn } from './card-words.ts'
+import { PRICE, STOCK } from './customer-words.ts'
+import { isAnother, isJustThat, isPackage, isPartOf } from './same-thing.ts'
 
-const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
+// A text is about a thing, as "doğum günü için çikolatalı pasta ne kadar" is about pasta. It means the cards that have
+// this word anywhere in their names, and of them those that share most words and numbers with it.
 
-/** "Ekmek" is also found in "ekmeğin", and the "balı" of "çiçek balı" in "bal". */
-export function patternOf(word: string, endings = ENDINGS): string {
-  const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
-  return beforeEnding(stem) + endings
+const MOST_PIECES = 100
+
+/** The cards that a piece of a text means, which is about this thing. The `context` only helps to tell cards apart. */
+function cardsWith<Card>(
+  thing: string,
+  piece: string,
+  context: string,
+  candidates: Candidate<Card>[],
+): Card[] {
+  const words = wordsIn(piece)
+  const said = new Set([...words, ...wordsIn(context)])
+  const isSaid = ({ forms }: CardWord) => forms.some((form) => said.has(form))
+  const sizes = sizesIn(`${piece} ${context}`)
+
+  function scoreOf(candidate: Candidate<Card>): number {
+    const { name, color } = candidate
+    const shared = new Set([...name, ...color].filter(isSaid)).size
+    const sharedSizes = candidate.sizes.filter((size) => sizes.includes(size)).length
+    // Between equals, a name that was said as a whole comes first, and the "yağ" of "yağ filtresi" last.
+    const isWhole = name.every(
+      (each) => isSaid(each) || isNumber(each.word) || isMeasure(each.word) || isPackage(each.word),
+    )
+    return shared + sharedSizes + (isWhole ? 0.5 : 0) - (isPartOf(candidate, thing, words) ? 0.5 : 0)
+  }
+
+  const scored = candidates
+    .filter(({ name }) => name.some(({ forms }) => forms.includes(thing)))
+    .map((candidate) => ({ candidate, score: scoreOf(candidate) }))
+  const most = Math.max(...scored.map(({ score }) => score))
+  return scored
+    .filter(({ score }) => score === most)
+    .filter(({ candidate }) => !isAnother(candidate, thing, words))
+    .filter(({ candidate }) => !STOCK.test(piece) || isJustThat(candidate, thing, words))
+    .map(({ candidate }) => candidate.card)
 }
 
-/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo". */
-const SIZE =
-  /(?<![\d.,/])(\d+(?:[.,]\d+)?|(?<!\p{L})bir) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
-const PACKAGE = /^(?:adet|bidon|cam|kavanoz|koli|kutu|paket|pet|poset|sise|teneke)$/
-
-export const withoutSizes = (letters: string) => letters.replace(SIZE, ' ').replace(/\s+/g, ' ')
-
-/** In grams or millilitres, which people do not tell apart either. */
-const sizesIn = (letters: string) =>
-  [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
-    const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
-    return (readNumber(count) ?? 1) * factor
-  })
-
-/** The words of a name, without its sizes and counts. */
-const wordsOf = (name: string) => withoutSizes(plainLetters(name)).match(/\p{L}{3,}/gu) ?? []
-
-/** The last word says what the thing is, unless it is what the thing comes in: "Defne sabunu 3'lü paket". */
-function thingOf({ name }: ProductCard): string {
-  const words = wordsOf(name)
-  return words.findLast((word) => !PACKAGE.test(word)) ?? words.at(-1) ?? '(?!)'
+/** Something that a text is about. */
+interface Thing<Card> {
+  piece: string
+  /** It may stand on no card: "keratin yapıyor musunuz". */
+  thing: string | undefined
+  named: Card[]
 }
 
-export const thingPattern = (card: ProductCard) => patternOf(thingOf(card))
+/** What a text is about, thing by thing. */
+export function thingsIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Thing<Card>[] {
+  const around = plainLetters(context)
+  const candidates = candidatesFor(`${plainLetters(text)} ${around}`, cards)
+  const formsIn = (part: 'name' | 'color') =>
+    new Set(candidates.flatMap((candidate) => candidate[part].flatMap(({ forms }) => forms)))
+  const [names, colours] = [formsIn('name'), formsIn('color')]
 
-/** A shop may have thousands of products, and a pattern takes longer to make than to look for its first letters. */
-const isSaidIn = (letters: string) => (word: string) =>
-  letters.includes(word.slice(0, -1).slice(0, 3)) && anyOf(patternOf(word)).test(letters)
+  function read(piece: string): Thing<Card> {
+    const words = inPieces(piece)
+    const coded = candidates.filter(({ codes }) => codes.some((code) => words.includes(code)))
+    if (coded.length > 0) return { piece, thing: words, named: coded.map(({ card }) => card) }
+    const thing = thingOf(piece, names, colours)
+    return { piece, thing, named: thing ? cardsWith(thing, piece, around, candidates) : [] }
+  }
 
-/** The cards that a text names. Of those that are the same kind of thing, only the ones that it names best. */
-export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[]): Card[] {
-  const isSaid = isSaidIn(plainLetters(text))
-  const sizes = sizesIn(plainLetters(withFiguresInDigits(text)))
-  const named = cards
-    .filter((card) => isSaid(thingOf(card)))
-    .map((card) => ({
-      card,
-      thing: thingPattern(card),
-      hits: [
-        ...wordsOf(card.name).filter(isSaid),
-        ...sizesIn(plainLetters(card.name)).filter((size) => sizes.includes(size)),
-      ].length,
-    }))
-  const most = new Map<string, number>()
-  for (const { thing, hits } of named) most.set(thing, Math.max(hits, most.get(thing) ?? 0))
-  return named.filter(({ thing, hits }) => hits === most.get(thing)).map(({ card }) => card)
+  const things: Thing<Card>[] = []
+  for (const next of piecesOf(text).slice(0, MOST_PIECES).map(read)) {
+    const last = things.at(-1)
+    // "Beyaz ve siyah gömlek", "Simit var mı? Kaç para?"
+    const isOne = last && (!last.thing || !next.thing)
+    if (isOne) things.splice(-1, 1, read(`${last.piece} ${next.piece}`))
+    else things.push(next)
+  }
+  return things
 }
 
-/** Those of the first text that names any. */
-export function cardsMeantBy<Card extends ProductCard>(texts: string[], cards: Card[]): Card[] {
-  return texts.map((text) => cardsNamedIn(text, cards)).find((named) => named.length > 0) ?? []
+export function cardsNamedIn<Card extends ProductCard>(text: string, cards: Card[], context = ''): Card[] {
+  return [...new Set(thingsIn(text, cards, context).flatMap(({ named }) => named))]
+}
+
+/** Those that a customer's message names, else those of the post that it stands under. */
+export function cardsMeantBy(message: string, postTitle: string, cards: ProductCard[]): ProductCard[] {
+  const things = thingsIn(message, cards)
+  const named = things.flatMap((each) => each.named)
+  // "Çok hoşmuş ne kadar" asks for the price of the post's product, but "kredi kartı var mı" for something else.
+  const isElsewhere = things.some(({ thing, piece }) => thing && !PRICE.test(piece))
+  return named.length > 0 || isElsewhere ? [...new Set(named)] : cardsNamedIn(postTitle, cards, message)
 }

@@ -2,13 +2,17 @@ import { visibleBioLink } from '#service/bio/bio-settings.ts'
 import { cards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import type { OrderLink } from '#shopdesk/inbox/order-link.ts'
-import { stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, stockState } from '#shopdesk/products/product-card.ts'
 
 /** To the card's page in its store, else to the shop's bio page. A card that has neither is left out. */
 export function listOrderLinks(workspaceId: WorkspaceId): OrderLink[] {
   const bioPage = visibleBioLink(workspaceId)
-  return cards
-    .list(workspaceId)
-    .filter((card) => stockState(card) !== 'out')
-    .flatMap(({ id, name, priceTl, storeUrl: url = bioPage }) => (url ? { id, name, priceTl, url } : []))
+  const all = cards.list(workspaceId).filter((card) => stockState(card) !== 'out')
+  const perName = Map.groupBy(all, ({ name }) => name)
+  return all.flatMap((card) => {
+    const { id, priceTl, storeUrl: url = bioPage } = card
+    // Only the colour tells those of one name apart.
+    const name = perName.get(card.name)!.length > 1 ? cardLabel(card) : card.name
+    return url ? { id, name, priceTl, url } : []
+  })
 }

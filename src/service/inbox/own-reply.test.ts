@@ -78,6 +78,59 @@ test.each([
   expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, OILS, RULES)).toBe(reply)
 })
 
+const GOODS = [
+  card('Kot pantolon slim fit', { priceTl: 950, stockCount: 0 }),
+  card('Keten gömlek', { priceTl: 780, stockCount: 5, color: 'ekru' }),
+  card('Keten gömlek', { priceTl: 820, stockCount: 0, color: 'siyah' }),
+  card('YF-118 YAĞ FİLTRESİ EGEA 1.3', { priceTl: 240, stockCount: 20 }),
+  card('YF-120 YAĞ FİLTRESİ MEGANE 1.5', { priceTl: 260, stockCount: 0 }),
+  card('PF-41 POLEN FİLTRESİ', { priceTl: 290, stockCount: 4 }),
+  card('iPhone 13 128 GB', { priceTl: 32000, stockCount: 2 }),
+  card('iPhone 13 kılıf silikon', { priceTl: 250, stockCount: 9 }),
+  card('Kırmızı gül buketi', { priceTl: 900, stockCount: 6 }),
+  card('Elma kırmızı', { priceTl: 40, stockCount: 60 }),
+]
+const SAVED = [
+  { id: '', keywords: 'var mı, randevu', reply: 'Evet, var.', autoSend: false },
+  { id: '', keywords: 'açık', reply: 'Merhaba! Her gün açığız.', autoSend: false },
+  {
+    id: '',
+    keywords: 'fiyat, ne kadar, kaça',
+    reply: 'Simit 20 TL, fön 250 TL, pantolon 950 TL.',
+    autoSend: false,
+  },
+]
+const NEUTRAL = 'Merhaba Ece, yazdığınız için teşekkür ederiz.'
+
+test.each([
+  ['kot pantolon var mı', '', 'Merhaba Ece! Kot pantolon slim fit şu anda tükendi.'],
+  ['yağ filtresi nekadar egea 1.3', '', 'Merhaba Ece! YF-118 YAĞ FİLTRESİ EGEA 1.3 240 TL.'],
+  ['yf120 filtre kaldı mı', '', 'Merhaba Ece! YF-120 YAĞ FİLTRESİ MEGANE 1.5 şu anda tükendi.'],
+  ['eşimin doğum günü için gül ne kadar', '', 'Merhaba Ece! Kırmızı gül buketi 900 TL.'],
+  ['iphone 13 kaç tl', '', 'Merhaba Ece! iPhone 13 128 GB 32.000 TL.'],
+  ['gömlek var mı', '', 'Merhaba Ece! Keten gömlek: ekru şu anda var; siyah şu anda tükendi.'],
+  ['ekru gömlek ne kadar', '', 'Merhaba Ece! Keten gömlek (ekru) 780 TL.'],
+  ['kırmızısı var mı', 'Kırmızı gül', 'Merhaba Ece! Kırmızı gül buketi şu anda var.'],
+  ['kırmızı var mı', '', 'Merhaba Ece, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
+  // What stands on no card is neither there nor another thing.
+  ['filtre kahve var mı', '', NEUTRAL],
+  ['yağ var mı', '', NEUTRAL],
+  ['hava filtresi var mı', '', NEUTRAL],
+  ['iphone 14 var mı', '', NEUTRAL],
+  ['taksit var mı', 'Kırmızı gül', NEUTRAL],
+  ['keratin yapıyor musunuz', '', NEUTRAL],
+  ['saç boyası ne kadar', '', 'Merhaba Ece, ilginiz için teşekkür ederiz.'],
+  ['randevu var mı', '', 'Evet, var.'],
+  ['Kaça kadar açıksınız', '', 'Merhaba! Her gün açığız.'],
+  ['Halam vefat etti, yarın açık mısınız?', '', 'Merhaba Ece, başınız sağ olsun. Her gün açığız.'],
+  ['Babam çok mutlu oldu', '', NEUTRAL],
+  ['Bravo, bir haftadır yoldasınız', '', NEUTRAL],
+  ['Harika bir hizmet, üç gündür arıyorum', '', NEUTRAL],
+])('in another trade, "%s" under "%s"', (customerMessage, productContext, reply) => {
+  const inquiry = { id: '', customerName: 'Ece', customerMessage, productContext }
+  expect(ownReply({ ...inquiry, channel: 'instagram_dm' }, GOODS, SAVED)).toBe(reply)
+})
+
 test.each([
   ['ŞİKÂYETİM var', true],
   ['sikayetciyim', true],
@@ -86,6 +139,15 @@ test.each([
   ['Hiç memnun kalmadım', true],
   ['My order never arrived', true],
   ['Fena değil ama biri bozuktu', true],
+  ['İçinden tırnak çıktı', true],
+  ['Yanlış renk gelmiş', true],
+  ['Harika, paketin yarısı boş çıktı', true],
+  ['Kargo hâlâ yola çıkmadı', true],
+  ['İçinden çikolata çıktı, bayıldık', false],
+  ['Kırık beyaz gömlek geldi mi?', false],
+  ['Yırtık kot alacağım', false],
+  ['İade süresi kaç gün?', false],
+  ['Ekranım kırık, tamiri ne kadar?', false],
   ['Fena değil', false],
   ['Hiç şikâyetim yok', false],
   ['Not bad at all', false],

@@ -2,18 +2,21 @@ import { defineTexts, type Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { isEnglish } from '#service/writer/own/is-english.ts'
-import { BEREAVED } from '#service/writer/own/statement.ts'
 import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import type { Inquiry } from '#shopdesk/inbox/inbox.ts'
-import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
+import { cardLabel, type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { isComplaint } from './complaints.ts'
-import { HOW_MUCH, PRAISE } from './customer-words.ts'
+import { isBereaved, PRAISE, PRICE, STOCK } from './customer-words.ts'
 import { findFittingRule, isAboutDelivery } from './fitting-rule.ts'
-import { cardsMeantBy, cardsNamedIn, thingPattern, withoutSizes } from './named-cards.ts'
+import { cardsMeantBy, thingsIn } from './named-cards.ts'
 
 /** To each question. */
 const MOST_PRODUCTS = 3
 const MOST_QUESTIONS = 8
+const MOST_OTHER_WORDS = 2
+
+const PRAISES = new RegExp(anyOf(PRAISE), 'gu')
+const GREETING = /^(?:merhaba|selam|hello|hi)(?:lar)?[^\p{L}\d]+/iu
 
 const TEXTS = defineTexts({
   tr: {
@@ -22,11 +25,11 @@ const TEXTS = defineTexts({
     details: 'Ne olduğunu ve sipariş gününü yazar mısınız?',
     detailsInPrivate: 'Ayrıntıları bize mesajla yazar mısınız?',
     loss: 'başınız sağ olsun.',
-    price: (name: string, price: string) => `${name} ${price}.`,
-    discount: (percent: number) => `Şu anda %${percent} indirim var.`,
-    inStock: (name: string) => `${name} şu anda var.`,
-    fewLeft: (name: string, count: number) => `${name} var, son ${count} adet.`,
-    soldOut: (name: string) => `${name} şu anda tükendi.`,
+    price: (price: string, off: number | null) => (off ? `${price}, şu anda %${off} indirimli` : price),
+    inStock: 'şu anda var',
+    fewLeft: (count: number) => `var, son ${count} adet`,
+    soldOut: 'şu anda tükendi',
+    and: ', ',
     interest: 'ilginiz için teşekkür ederiz.',
     whichProduct: 'Hangi ürünü sormuştunuz?',
     praise: 'güzel sözleriniz için çok teşekkür ederiz!',
@@ -39,11 +42,11 @@ const TEXTS = defineTexts({
     details: 'Could you tell us what went wrong, and the day of your order?',
     detailsInPrivate: 'Could you send us the details in a message?',
     loss: 'we are sorry for your loss.',
-    price: (name, price) => `${name} is ${price}.`,
-    discount: (percent) => `There is ${percent}% off at the moment.`,
-    inStock: (name) => `${name} is in stock.`,
-    fewLeft: (name, count) => `${name} is in stock, with ${count} left.`,
-    soldOut: (name) => `${name} is sold out at the moment.`,
+    price: (price, off) => `is ${price}${off ? `, with ${off}% off at the moment` : ''}`,
+    inStock: 'is in stock',
+    fewLeft: (count) => `is in stock, with ${count} left`,
+    soldOut: 'is sold out at the moment',
+    and: ' and ',
     interest: 'thank you for your interest.',
     whichProduct: 'Which product did you mean?',
     praise: 'thank you so much for your kind words!',
@@ -52,33 +55,49 @@ const TEXTS = defineTexts({
   },
 })
 
-const PRICE = anyOf(String.raw`(?:fiyat|ücret)\p{L}*`, HOW_MUCH, 'prices?|costs?|how much')
-const STOCK = anyOf(
-  String.raw`sto[kğ]\p{L}*|kaldı mı|mevcut\p{L}*|tükendi mi|(?:^|hala |daha |bugün )var mı`,
-  'in stock|available|do you have|any left|sold out',
-)
-
-const asksForStock = (letters: string, card: ProductCard) =>
-  STOCK.test(letters) || anyOf(`${thingPattern(card)} var ?mı\\p{L}*`).test(letters)
-
 /** Only what was asked and what the card knows; that it is sold out is said in any case. */
 function factsAbout(card: ProductCard, question: string, locale: Locale): string[] {
   const texts = TEXTS[locale]
-  const letters = withoutSizes(plainLetters(question))
   const { priceTl, discountPercent, stockCount } = card
-  const name = capitalise(card.name, locale)
-  const [wantsPrice, wantsStock] = [PRICE.test(letters), asksForStock(letters, card)]
+  const [wantsPrice, wantsStock] = [PRICE.test(question), STOCK.test(question)]
   const stock = stockState(card)
   const facts: string[] = []
-  if (wantsPrice && priceTl) {
-    facts.push(texts.price(name, formatMoney(priceTl, locale)))
-    if (discountPercent) facts.push(texts.discount(discountPercent))
-  }
-  if (stock === 'out' && (wantsPrice || wantsStock)) facts.push(texts.soldOut(name))
-  if (stock === 'low' && wantsStock) facts.push(texts.fewLeft(name, stockCount ?? 0))
-  if (stock === 'in' && wantsStock) facts.push(texts.inStock(name))
+  if (wantsPrice && priceTl) facts.push(texts.price(formatMoney(priceTl, locale), discountPercent))
+  if (stock === 'out' && (wantsPrice || wantsStock)) facts.push(texts.soldOut)
+  if (stock === 'low' && wantsStock) facts.push(texts.fewLeft(stockCount ?? 0))
+  if (stock === 'in' && wantsStock) facts.push(texts.inStock)
   return facts
 }
+
+/** Several colours of one thing share a sentence: "Keten gömlek: beyaz şu anda var; siyah şu anda tükendi." */
+function answersAbout(cards: ProductCard[], question: string, locale: Locale): string[] {
+  const texts = TEXTS[locale]
+  const things = [...Map.groupBy(cards, ({ name }) => plainLetters(name)).values()]
+  return things.slice(0, MOST_PRODUCTS).flatMap((colours) => {
+    const told = colours
+      .map((card) => ({ card, facts: factsAbout(card, question, locale) }))
+      .filter(({ facts }) => facts.length > 0)
+    const name = capitalise(colours[0]!.name, locale)
+    if (told.length > 1) {
+      const each = told.map(({ card, facts }) => `${card.color ?? ''} ${facts.join(texts.and)}`.trim())
+      return [`${name}: ${[...new Set(each)].join('; ')}.`]
+    }
+    return told.flatMap(({ card, facts }) =>
+      facts.map((fact) => `${capitalise(cardLabel(card), locale)} ${fact}.`),
+    )
+  })
+}
+
+/** Nothing but praise: "Harika, paketin yarısı boş çıktı" is none. */
+const isPraise = (letters: string) =>
+  anyOf(PRAISE).test(letters) &&
+  letters
+    .split(/[.,;:!?\n]+/)
+    .filter((piece) => /\p{L}/u.test(piece))
+    .every((piece) => {
+      const others = piece.replace(PRAISES, '').match(/\p{L}+/gu) ?? []
+      return others.length <= MOST_OTHER_WORDS && anyOf(PRAISE).test(piece)
+    })
 
 /** Written without a provider, in the customer's language. It states nothing but what cards and rules hold. */
 export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordRule[]): string {
@@ -87,7 +106,11 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
   const locale = isEnglish(message) ? 'en' : 'tr'
   const texts = TEXTS[locale]
   const greeting = `${texts.hello} ${customerName.trim().split(/\s/)[0]}`.trim()
-  const say = (...sentences: string[]) => `${greeting}, ${sentences.join(' ')}`
+  const isMourning = isBereaved(message)
+  function say(...sentences: string[]): string {
+    const after = sentences.map((sentence) => capitalise(sentence, locale))
+    return `${greeting}, ${(isMourning ? [texts.loss, ...after] : sentences).join(' ')}`
+  }
 
   if (isComplaint(message)) {
     return say(texts.sorry, channel === 'instagram_dm' ? texts.details : texts.detailsInPrivate)
@@ -95,29 +118,27 @@ export function ownReply(inquiry: Inquiry, cards: ProductCard[], rules: KeywordR
 
   // "Kargo ne kadar?" asks for a price that no card holds.
   const isAboutProduct = !isAboutDelivery(message)
-  const asked = message.split(/(?<=[.,;!?])\s+|\n/, MOST_QUESTIONS).filter((piece) => !isAboutDelivery(piece))
-  const askedIn = (piece: string, about: ProductCard[]) =>
-    about.slice(0, MOST_PRODUCTS).map((card) => ({ card, piece }))
-  const named = asked.flatMap((piece) => askedIn(piece, cardsNamedIn(piece, cards)))
+  const asked = thingsIn(message, cards).filter(({ piece }) => !isAboutDelivery(piece))
+  const named = asked.filter((each) => each.named.length > 0)
   const isOpen = isAboutProduct && named.length === 0
-  const meant = isOpen ? askedIn(message, cardsMeantBy([message, productContext], cards)) : named
-  const facts = meant.flatMap(({ card, piece }) => {
-    const own = factsAbout(card, piece, locale)
-    return own.length > 0 ? own : factsAbout(card, asked.join(' '), locale)
+  const ofPost = { piece: letters, named: isOpen ? cardsMeantBy(message, productContext, cards) : [] }
+  const facts = [...named.slice(0, MOST_QUESTIONS), ofPost].flatMap((each) => {
+    const own = answersAbout(each.named, each.piece, locale)
+    return own.length > 0 ? own : answersAbout(each.named, letters, locale)
   })
   const rule = findFittingRule(message, productContext, rules, cards)
-  const isBereaved = BEREAVED.test(letters)
   if (facts.length > 0) {
     const answers = [...new Set(facts), ...(rule && !isAboutProduct ? [rule.reply] : [])]
-    return isBereaved ? say(texts.loss, ...answers) : `${greeting}! ${answers.join(' ')}`
+    return isMourning ? say(...answers) : `${greeting}! ${answers.join(' ')}`
   }
+  if (isMourning) return rule ? say(rule.reply.replace(GREETING, '')) : say()
   if (rule) return rule.reply
-  if (isBereaved) return say(texts.loss)
 
-  if (PRICE.test(letters) || STOCK.test(letters)) {
-    const isUnclear = isAboutProduct && meant.length === 0 && channel === 'instagram_dm'
-    return isUnclear ? say(texts.interest, texts.whichProduct) : say(texts.interest)
+  const isClear = asked.some(({ thing }) => thing)
+  if (PRICE.test(letters) || (STOCK.test(letters) && !isClear)) {
+    const mayAsk = isAboutProduct && !isClear && channel === 'instagram_dm'
+    return mayAsk ? say(texts.interest, texts.whichProduct) : say(texts.interest)
   }
   if (message.includes('?')) return say(texts.question)
-  return say(anyOf(PRAISE).test(letters) ? texts.praise : texts.thanks)
+  return say(isPraise(letters) ? texts.praise : texts.thanks)
 }

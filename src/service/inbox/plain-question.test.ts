@@ -1,9 +1,17 @@
 import { expect, test } from 'vitest'
 import { isPlainQuestion } from './plain-question.ts'
 
-const PRODUCTS = ['Susamlı simit', 'Fıstıklı baklava', 'Ekşi mayalı ekmek', 'Antep fıstığı', 'Glutensiz kek']
+const PRODUCTS = [
+  'Susamlı simit',
+  'Fıstıklı baklava',
+  'Ekşi mayalı ekmek',
+  'Antep fıstığı',
+  'Glutensiz kek',
+  "Gül buketi 21'li",
+]
 const KEYWORDS = ['fiyat', 'ne kadar', 'nerede', 'kargo', 'randevu', 'sipariş']
-const isPlain = (message: string) => isPlainQuestion(message, PRODUCTS, KEYWORDS)
+const REPLY = "Kadıköy'e kargo 80 TL."
+const isPlain = (message: string) => isPlainQuestion(message, PRODUCTS, KEYWORDS, REPLY)
 
 test.each([
   'FİYAT?',
@@ -19,6 +27,8 @@ test.each([
   'Pazar kaça kadar açıksınız?',
   'Kargo kaç günde gelir?',
   'Do you have baklava?',
+  '21 li gül buketi kaldı mı',
+  'Kadıköye kargo yapıyor musunuz',
 ])('“%s” is a plain question', (message) => {
   expect(isPlain(message)).toBe(true)
 })
@@ -32,6 +42,8 @@ test.each([
   'baklava var mı ayırır mısınız',
   'Sipariş var mı',
   'kargom nerede',
+  'Ankaraya kargo yapıyor musunuz',
+  'İade var mı',
   'Kargo nerede kaldı?',
   'saat kaçta gelecek',
   'adres yanlış yazılmış',

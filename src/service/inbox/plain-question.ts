@@ -1,15 +1,11 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { qualitiesIn } from '#service/writer/truth/qualities.ts'
+import { patternOf, wordsIn } from './asked-thing.ts'
 import { isComplaint } from './complaints.ts'
-import { patternOf } from './named-cards.ts'
+import { POLITE } from './customer-words.ts'
 
 // The patterns are for a text of `plainLetters`, as people type it on a phone.
 
-const POLITE = [
-  'merhaba(?:lar)?|meraba|mrb|selam(?:lar)?|slm|gunaydin|iyi|gunler|aksamlar|geceler|calismalar|kolay gelsin|hayirli isler',
-  'acaba|lutfen|rica (?:ederim|etsem)|tesekkur(?:ler| ederim)?|tsk|sagolun|bi(?:r)? sey sor(?:acaktim|abilir ?miyim)',
-  'hocam|abi|abla|hanim|bey|efendim|usta|hello|hi|hey|good (?:morning|evening)|please|thanks|thank you',
-]
 const MAY_I = [
   '(?:alabilir|ogrenebilir) ?mi(?:yim|yiz)|(?:almak|ogrenmek) istiyor(?:um|uz)',
   '(?:verir|atar|yazar|soyler|gonderir|paylasir) ?mi(?:siniz|sin)',
@@ -23,8 +19,8 @@ interface Question {
   core: string[]
   /** What else may stand in it. */
   rest: string[]
-  /** Whether it names a product, or what a rule is about: it may, it must, or it does not. */
-  thing?: 'may' | 'must'
+  /** Whether it names a product, or what a rule is about: it may, it must, or it does not. A place may be the reply's. */
+  thing?: 'may' | 'must' | 'place'
 }
 
 const QUESTIONS: Question[] = [
@@ -35,7 +31,7 @@ const QUESTIONS: Question[] = [
     ],
     rest: [
       'ne|nedir|bilgi(?:si)?|liste(?:si|niz)?|hakkinda|var mi|bunun|sunun|bunlar(?:in)?|bu(?= ne ?kadar| kac)|urun(?:un)?',
-      '(?:kilo|tane|aded|dilim|tepsi|porsiyon|paket|kutu|metre|cift|dal)s?[iu]|buyuk|kucuk|orta|boy(?:u)?',
+      '(?<=\\d )l[iu]k?|(?:kilo|tane|aded|dilim|tepsi|porsiyon|paket|kutu|metre|cift|dal)s?[iu]|buyuk|kucuk|orta|boy(?:u)?',
       'is|are|the|it|this|for|of|what|your',
       ...MAY_I,
     ],
@@ -46,7 +42,7 @@ const QUESTIONS: Question[] = [
       'var ?mi(?:ydi|dir)?|kaldi ?mi|bulunur ?mu|mevcut ?mu|(?:yapiyor|satiyor) ?mu(?:sunuz|ydunuz)|nedir',
       'do you have|available|in stock',
     ],
-    rest: ['bugun|hala|su an|elinizde|sizde|stokta|cesitleri|is|are|the|any|today'],
+    rest: ['(?<=\\d )l[iu]k?|bugun|hala|su an|elinizde|sizde|stokta|cesitleri|is|are|the|any|today'],
     thing: 'must',
   },
   {
@@ -75,20 +71,21 @@ const QUESTIONS: Question[] = [
       'kargo|ucreti|ne ?kadar|ne|nedir|mi|mu(?:sunuz)?|kac (?:para|tl|lira|gun|gunde)|gelir|surer|suruyor|sehir disina',
       'is|the|what|how much',
     ],
+    thing: 'place',
   },
 ]
 
 const KIND_FACE = /:-?\)|[😊🙂😀😃😄😍🥰🤗🙏👍👋❤🧡💛💚💙💜🤍♥🌸🌹✨]\uFE0F?[\u{1F3FB}-\u{1F3FF}]?/gu
 /** A rule with such a keyword offers its reply, and never sends it. */
-const SERIOUS = anyOf(String.raw`(?:sipariş|iptal|değiş|alerj|order|cancel|allerg)\p{L}*`)
+const SERIOUS = anyOf(String.raw`(?:sipariş|iptal|iade|değiş|alerj|order|cancel|refund|allerg)\p{L}*`)
 /** As in "baklavanın fiyatı" or "simitler", but not "kargom" or "baklavada". */
 const ENDINGS = '(?:l[ae]r)?(?:[sy]?[iu])?(?:n?[iu]n)?'
 
 const isSerious = (text: string) =>
   SERIOUS.test(plainLetters(text)) || isComplaint(text) || qualitiesIn(text).length > 0
 
-const wordsIn = (text: string) => plainLetters(text).match(/\p{L}{2,}/gu) ?? []
-const thingsIn = (text: string) => wordsIn(text).map((word) => patternOf(word, ENDINGS))
+const thingsIn = (text: string) =>
+  wordsIn(plainLetters(text)).map((word) => (/\p{L}{2}/u.test(word) ? patternOf(word, ENDINGS) : word))
 
 const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$))+$`, 'u')
 
@@ -96,26 +93,25 @@ const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$
  * Whether nothing is left of a message beside greetings and ordinary questions about price, stock, place, hours and
  * delivery. Complaints, orders and worries have more ways to be said than any list of words could hold, so whatever
  * is not known to be harmless needs a person. `things` are the names of products, of which it may name one, and
- * `keywords` those of the rule.
+ * `keywords` those of the rule, whose `reply` may name the places that it delivers to.
  */
-export function isPlainQuestion(message: string, things: string[], keywords: string[]): boolean {
+export function isPlainQuestion(message: string, things: string[], keywords: string[], reply = ''): boolean {
   if (isSerious(message)) return false
-  const letters = plainLetters(message)
-  const pieces = letters
+  const pieces = plainLetters(message)
     .replace(KIND_FACE, ' ')
     .replaceAll("'", '')
-    .split(/[.,:;!?\n]+/)
+    .replace(/(?<=\d)-?(?=\p{L})|(?<=\p{L})-?(?=\d)/gu, ' ')
+    .split(/[:;!?\n]+|[.,]+(?!\d)/)
     .map((piece) => piece.trim().replace(/\s+/g, ' '))
     .filter((piece) => piece && !madeOf(POLITE).test(piece))
   const known = keywords.filter((keyword) => !isSerious(keyword)).flatMap(thingsIn)
+  const places = (reply.match(/\p{Lu}\p{L}+/gu) ?? []).map((place) => patternOf(plainLetters(place)))
 
-  // A shop may have thousands of products.
-  const mayBeNamed = (thing: string) => wordsIn(thing).some((word) => letters.includes(word.slice(0, 3)))
-  return ['', ...things.filter(mayBeNamed)].some((thing) => {
+  return ['', ...things].some((thing) => {
     const words = [...thingsIn(thing), ...known]
     const isPlain = (piece: string) =>
       QUESTIONS.some(({ core, rest, thing: use }) => {
-        const named = use && words.length > 0 ? words : []
+        const named = use === 'place' ? places : use ? words : []
         return (
           anyOf(...core).test(piece) &&
           (use !== 'must' || (named.length > 0 && anyOf(...named).test(piece))) &&

@@ -11,7 +11,7 @@ import { type Inquiry, MAX_REPLY_LENGTH } from '#shopdesk/inbox/inbox.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
 import { autoRulesOf } from './auto-rules.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
-import { cardsMeantBy, cardsNamedIn } from './named-cards.ts'
+import { cardsNamedIn } from './named-cards.ts'
 
 const MOST_CARDS = 30
 
@@ -57,7 +57,7 @@ function promptFor(inquiry: Inquiry, instruction: string, products: StoredCard[]
  * a product is free of or good for, which nothing but words about that very product can prove.
  */
 function toldOf(texts: string[], instruction: string, products: StoredCard[]): [string, string] {
-  const meant = cardsMeantBy(texts, products)
+  const meant = texts.map((text) => cardsNamedIn(text, products)).find((named) => named.length > 0) ?? []
   const pieces = instruction.split(/(?<=[.,;!?])\s+|\n/).map((piece) => {
     const named = cardsNamedIn(piece, products)
     return { piece, isGeneral: named.length === 0, isMeant: named.some((card) => meant.includes(card)) }

@@ -12,7 +12,7 @@ import { RuleTable } from './RuleTable.tsx'
 function introOf({ sentToday, dailyCap }: AutoReplyCount, isOn: boolean): string {
   const count = dailyCap < 0 ? sentToday : `${sentToday} / ${dailyCap}`
   if (!isOn) return 'Otomatik yanıtlar şu anda kapalı: kuralların durur, ama hiçbir yanıt gitmez.'
-  return `Anahtar kelimeye göre hazır yanıt. "Otomatik gönder" açık kurallar kendiliğinden gider (bugün ${count}).`
+  return `Anahtar kelimeye göre hazır yanıt. "Otomatik gönder" açık kurallar kendiliğinden gider, yalnız Instagram'da (bugün ${count}).`
 }
 
 export function AutoRepliesPage() {

@@ -1,0 +1,74 @@
+import { anyOf, beforeEnding, plainLetters } from '#locale/letters.ts'
+import { withFiguresInDigits } from '#service/words/number-words.ts'
+import { POLITE, PRAISE, QUESTION } from './customer-words.ts'
+
+const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
+
+/** "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". */
+export function patternOf(word: string, endings = ENDINGS): string {
+  const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
+  return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
+}
+
+/** Tells which or how many, and never what: "60 lık", "M beden", "kırmızısı". */
+const MEASURE = new RegExp(
+  `^(?:${[
+    String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
+    `(?:gram|kilo|litre|metre|tane|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
+    `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
+  ].join('|')})$`,
+  'u',
+)
+
+/** Stands beside a question without being what it is about, unless a card has the word. */
+const PASSED_OVER = anyOf(
+  String.raw`ne|nedir|neydi|[bş]u(?:n[ua]n?|nda|ndan|nlar\p{L}*|ras[ıi]|rada)?|o(?:nun|ndan|nlar\p{L}*|lan\p{L}*)?|yenisi|hangi\p{L}*`,
+  String.raw`[sb]iz\p{L}*|eliniz\p{L}*|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
+  String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
+  `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
+  // Verbs: "damlatıyor", "bayıldım", "olmuş", "almak".
+  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren)m[ae]k`,
+  'the|an|is|are|it|this|that|any|some|for|of|your|you|do|there|what',
+  PRAISE,
+)
+const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
+
+export const isNumber = (word = '') => /^\d/.test(word)
+export const isMeasure = (word = '') => MEASURE.test(word)
+const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
+/** "Elektrikli" and "glutensiz", but not the "teli" of "gitar teli". */
+const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$/u
+export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
+/** As far as an ending tells: "kızımın" is none. */
+export const isNoun = (word = ''): boolean =>
+  /\p{L}{2}(?<![iu]n)$/u.test(word) && !QUALITY.test(word) && !isApart(word)
+/** As in "yağ filtresi", where the noun before it says which. */
+export const isCompound = (word: string): boolean =>
+  /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
+
+/** Of a text of `plainLetters`, without what follows an apostrophe: "21'li", "iPhone'un". */
+export const wordsIn = (letters: string): string[] =>
+  letters.replace(/'\p{L}+/gu, '').match(/\p{L}+|\d+(?:[.,]\d+)?/gu) ?? []
+
+/** Each is about one thing: "Simit kaç para bir de börek var mı". */
+export const piecesOf = (text: string): string[] =>
+  plainLetters(withFiguresInDigits(text)).split(
+    /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|\d+ ?(?:tl|lira|₺)\S*/u,
+  )
+
+/**
+ * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".
+ * Without a question it is the last word that a card's name has.
+ */
+export function thingOf(piece: string, names: Set<string>, colours: Set<string>): string | undefined {
+  const parts = piece.replace(GREETINGS, ' ').split(QUESTION)
+  const mayBeThing = (word: string) => parts.length > 1 && !colours.has(word) && !PASSED_OVER.test(word)
+  const isThing = (word: string) =>
+    !isNumber(word) && !isMeasure(word) && (names.has(word) || mayBeThing(word))
+  /** The letter of "A54", but not that of "5W30". */
+  const isModel = (word: string, place: number, words: string[]) =>
+    !isNumber(word) && names.has(word) && isNumber(words[place + 1]) && !isNumber(words[place - 1])
+  const found = parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+  return found ?? wordsIn(piece).findLast(isModel)
+}

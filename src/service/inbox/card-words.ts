@@ -1,0 +1,78 @@
+import { plainLetters } from '#locale/letters.ts'
+import { readNumber } from '#locale/numbers.ts'
+import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { isMeasure, isNumber, patternOf, wordsIn } from './asked-thing.ts'
+
+/** In a text of `plainLetters`: "5 L", "500 gramlik", "1,5 lt'si", "bir kilo". */
+const SIZE =
+  /(?<![\d.,/])(\d+(?:[.,]\d+)?|(?<!\p{L})bir) ?((?:gram|kilo|lit[re]{2})\p{L}*|(?:gr?|kg|[mc]l|lt?)(?:'\p{L}+)?)(?!\p{L})/gu
+
+/** In grams or millilitres, which people do not tell apart either. */
+export const sizesIn = (letters: string): number[] =>
+  [...letters.matchAll(SIZE)].map(([, count = '', unit = '']) => {
+    const factor = /^[kl]/.test(unit) ? 1000 : unit.startsWith('c') ? 10 : 1
+    return (readNumber(count) ?? 1) * factor
+  })
+
+/** "PF-41", "BP-1123-X" and "06A115561B", but neither "750W" nor "160x200". */
+const CODE =
+  /(?<![\p{L}\d-])(?:\p{L}+-\d[\p{L}\d/-]*|(?=[\p{L}\d/-]*\d{3})(?!\d{1,5}(?:\p{L}*|x\d+)(?![\p{L}\d/-]))[\p{L}\d][\p{L}\d/-]*)/gu
+/** People type a code with other marks, or with none. */
+export const inPieces = (letters: string): string => ` ${wordsIn(letters).join(' ')} `
+
+/** A word and the number after it are one: "iPhone 13", "PF-41". */
+export const modelsIn = (words: string[]): { word: string; number: string }[] =>
+  words.flatMap((word, place) => {
+    const [number = '', unit] = words.slice(place + 1, place + 3)
+    return !isNumber(word) && isNumber(number) && !isMeasure(unit) ? [{ word, number }] : []
+  })
+
+/** A word of a card, and the forms in which a text has it. */
+export interface CardWord {
+  word: string
+  forms: string[]
+}
+
+export interface Candidate<Card> {
+  card: Card
+  name: CardWord[]
+  color: CardWord[]
+  sizes: number[]
+  codes: string[]
+}
+
+function readCard({ name, color }: ProductCard) {
+  const letters = plainLetters(name)
+  return {
+    name: wordsIn(letters),
+    color: wordsIn(plainLetters(color ?? '')),
+    sizes: sizesIn(letters),
+    codes: (letters.match(CODE) ?? []).map(inPieces),
+  }
+}
+
+/** A shop may have thousands, and one message is compared with them several times. */
+const readCards = new WeakMap<ProductCard, ReturnType<typeof readCard>>()
+
+/** The cards that have any word of a text. */
+export function candidatesFor<Card extends ProductCard>(letters: string, cards: Card[]): Candidate<Card>[] {
+  const said = [...new Set(wordsIn(letters))]
+  const found = new Map<string, CardWord>()
+  function find(word: string): CardWord {
+    const start = word.slice(0, -1).slice(0, 3)
+    const alike = said.filter((other) => other.startsWith(start))
+    const pattern = new RegExp(`^${alike.length > 0 ? patternOf(word) : ''}$`, 'u')
+    const read = { word, forms: alike.filter((other) => pattern.test(other)) }
+    found.set(word, read)
+    return read
+  }
+  const inText = (word: string) => found.get(word) ?? find(word)
+
+  return cards.flatMap((card) => {
+    const read = readCards.get(card) ?? readCard(card)
+    readCards.set(card, read)
+    const [name, color] = [read.name.map(inText), read.color.map(inText)]
+    const isCandidate = [...name, ...color].some(({ forms }) => forms.length > 0)
+    return isCandidate ? [{ ...read, card, name, color }] : []
+  })
+}
