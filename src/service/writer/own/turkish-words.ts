@@ -51,23 +51,6 @@ export const VERB = everywhere(
   ).source,
 )
 
-const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira)'
-const FINITE_VERB = oneOf(
-  '(?:var|yok|lazım|şart|gerekir|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
-  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|pt[iu]k|[iu]l[iu]r|çerir)',
-)
-/** Where a clause begins without a comma: after a finite verb, around an amount, or with a word that starts anew. */
-export const BORDER = everywhere(
-  `${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`,
-  `(?=${anyOf(`(?:(?:fiyat|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}* )*${AMOUNT}`).source})`,
-  `(?=${
-    anyOf(
-      'fiyat[iu]\\p{L}*|ama|fakat|ancak|lütfen|sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de',
-      '(?:insan|müşteri|millet)\\p{L}*',
-    ).source
-  })`,
-)
-
 const CASE = '(?:l[ae]r)?(?:[iu]?m[iu]z|[sy]?[iu]n?)?(?:n?[iu]|[yn]?[ae]|[dt][ae]n?|y?l[ae]|l[iu])?'
 /** What a text is made of, and what it does with whom. */
 const OF_TEXT = `${oneOf(
