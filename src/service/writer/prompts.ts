@@ -4,6 +4,7 @@ import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
+import { withoutWithheld } from './own/withheld.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -29,9 +30,12 @@ const WISHES =
   'Where the notes say how to write or what to leave out, follow them, and do not repeat those words.'
 export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'
 
+/** What customers are not to read, no provider is told. */
 function facts({ product, notes, shop, date }: Assignment): string {
+  const { text, without } = withoutWithheld(notes)
   const { name, place, sector, topics } = shop
-  return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
+  const told = { product, notes: text, leaveOut: without, shop: name, place, sector, topics }
+  return `Facts: ${JSON.stringify({ ...told, date: turkeyDay(date) })}`
 }
 
 export function manner({ tone, toneInWords, length = 'orta', samples = [] }: ShopVoice): string {

@@ -6,12 +6,12 @@ const OF_AMOUNT = `${anyOf(UNIT).source} `
 /** Not "200 tl ye", which leans on the verb after it. */
 const AMOUNT = '(?<![\\d.,])\\d[\\d.,]* ?(?:tl|lira)(?! (?:y[ae]|[dt][ae]n)(?!\\p{L}))'
 const FINITE_VERB = [
-  '(?:var|yok|lazım|şart|gerekir|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
-  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|[pkfhç]t[iu][km]|[iu]l[iu]r|çerir)',
+  '(?:var|yok|lazım|şart|gerekir|bizden|dahil|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
+  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhç]t[iu][km]|[iu]l[iu]r|çerir)',
 ].join('|')
 const STARTS_ANEW = [
   `fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
-  '(?:insan|müşteri|millet)\\p{L}*',
+  '(?:insan|müşteri|millet)(?!m)\\p{L}*',
 ].join('|')
 
 const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`, 'gu')

@@ -10,7 +10,7 @@ const CURRENCY = String.raw`(?:tl|₺|lira|[$€£])`
 const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
 const MEASURES = `(?:${[
   'gr|gram|kg|kilo|lt|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
-  'saat|dakika|dk|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
+  'saat(?! \\d)|dakika|dk|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
 ].join('|')})`
 const COUNTED = `(?:${[
   'numara|beden|yas|kisi|renk|cesit|kat|raf|goz|gun|hafta|ay|yil|sene|dilim|porsiyon|taksit',

@@ -91,7 +91,7 @@ export function gatherMaterial(assignment: Assignment): Material {
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
   const { name, fact } = statement ? { name: typedName } : splitName(typedName)
-  const found = findKind(name, locale, assignment.shop.sector)
+  const found = findKind(name, locale, assignment.shop)
   const kind = found?.kind ?? ANYTHING
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
   const notes = withoutName(notesOf(assignment, fact, isForSale), name)

@@ -8,8 +8,10 @@ const NOT = `(?:[iu]?[ln])?m[ae]${oneOf(
   's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]',
 )}?`
 const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|duyur|etiketle|gör|bil|duy)${NOT}`
+const DO_NOT_SAY = `de${NOT}`
 const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|görün|gözük|çık|ol|at|yer al)${NOT}|paylaşmıyoruz`
-const KEEP = '(?:gizli|saklı|aramızda|bizde)(?: (?:kal|tut|ol|dur)\\p{L}*)?|sakla(?:yalım)?'
+const KEEP =
+  '(?:gizli|saklı|aramızda|bizde)(?: (?:kal|tut|ol|dur)\\p{L}*)?|sakla(?:yalım)?|sana (?:yaz|söyl)[iu]yorum'
 const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|als?)s[iu]n(?:l[ae]r)?'
 
@@ -17,14 +19,14 @@ const BUT = '(?:ama|fakat|ancak|lütfen|sakın|but|please)'
 export const IS_ONLY_BUT = anyOf(`^${BUT}\\P{L}*$`)
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
-  "d[ae]|ama|hiç|sakın|asla|lütfen|falan|diye|bilgisi\\p{L}*|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
+  "d[ae]|ama|hiç|sadece|sakın|asla|lütfen|falan|diye|bilgisi\\p{L}*|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
   PEOPLE,
 )})*`
 const AFTER = '(?: (?:lütfen|sakın|please))*'
 
 const THING = `(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|usta|dükkan|mağaza|ev|iş|cep) )?${oneOf(
-  'fiyat|ücret(?!siz)|maliyet|alış|satış|emoji|hashtag|etiket|isim|ism|ad(?=[iı]|lar| )|soyad|soyisim',
-  'marka|firma|adres|konum|telefon|numara|link',
+  'fiyat|ücret(?!siz)|maliyet|(?:alış|satış)(?=[ıi]| )|emoji|hashtag|etiket|isim|ism|ad(?=[iı]|lar| )|soyad|soyisim',
+  'marka|firma|adres|konum|telefon|(?<!\\d )numara|link|sayı|tarih|bilgi',
 )}\\p{L}*`
 /** What a post can tell of the shop and of others, in any form: "cep numaramı", "müşterinin ismini ve adresini". */
 const THINGS = `${THING}(?:(?:,| ve| veya| ya da)? ${THING})*`
@@ -43,10 +45,10 @@ const ENGLISH_THING = '(?:price|cost|emoji|hashtag|name|brand|address|phone(?: n
 export const REFUSAL = anyOf(
   `(?:${BUT} )*${oneOf(
     `(?<thing>${THINGS})${BETWEEN} (?:${DO_NOT_TELL}|${DO_NOT_USE}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
-    `(?<thing>${REPORTED}|${OBJECT}|${AMOUNT}|\\p{L}+(?= deme))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|deme)`,
+    `(?<thing>${REPORTED}|${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
-    '^deme|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum',
-    '(?<thing>emoji|fiyat)s[iı]z(?: olsun| yaz)?|(?<thing>emoji) yok',
+    `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
+    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|yaz|paylaş|koy))?|(?<thing>emoji) yok',
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DO_NOT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
     `keep (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:secret|private|hidden|out)`,
@@ -73,7 +75,6 @@ export const REFUSED = {
 export const PRICE_ON_ASKING = anyOf(
   'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özel|insta)\\p{L}*',
 )
-/** "Üzerine isim yazma ücretsiz" is a service, unless somebody is spoken of. */
 export const IS_SERVICE = /^isim yazma$/
 
 /** Somebody who is spoken of: "Ayşe hanıma", "elif için", "tarçına yaptık", "mehmet seçti", "for Emma". */
@@ -81,7 +82,7 @@ export const PERSON = anyOf(
   '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|abla|dayı|yenge)\\p{L}*|abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',
   'müşteri(?! (?:ad|is))(?!\\p{L}*n[iu]n)\\p{L}*|(?:mrs?|ms|miss|for|by) \\p{L}+|(?:seç|iste|beğen|giy)[dt][iu]',
   '\\p{L}+[ae] (?:\\p{L}+ )?\\p{L}+(?:d|(?<=[pkfhçş])t)[iu][km]',
-  '(?!(?:nişan|düğün|kına|sünnet|bayram|yılbaşı|mezuniyet|\\p{L}*g[üu]nü?|\\p{L}+l[ae]r[iı]?) )\\p{L}+ için',
+  '(?!(?:nişan|düğün|kına|sünnet|bayram|yılbaşı|mezuniyet|hediye|piknik|okul|ev|iş|kış|yaz|bebek|sipariş|randevu|\\p{L}*g[üu]nü?|\\p{L}+l[ae]r[iı]?) )\\p{L}+ için',
 )
 /** "Müşterinin ismini" says itself whose. */
 export const HAS_OWNER = anyOf("\\p{L}+n[iu]n|müşteri|customer(?:'?s)?")

@@ -83,14 +83,14 @@ function factIn(clause: string, { tell, write, refused }: Record<string, string>
 
   const aboutText = words.TEXT_WORD.exec(plainLetters(text))
   const before = aboutText ? text.slice(0, aboutText.index).trim() : tell ? text : withoutLast(text)
-  const fact = withoutEnd(before.replace(/(?:(?<!\d) \d+)?(?: tane)?$/u, ''), words.LEANS)
+  const fact = withoutEnd(before.replace(/(?:(?:^| )\d)?(?: tane)?$/u, ''), words.LEANS)
   return / |(?:l[iu]|s[iu]z|yeni|taze|\d)$/u.test(plainLetters(fact)) ? fact : ''
 }
 
 function* requestsIn(plain: string) {
   let done = 0
   for (const verb of plain.matchAll(words.VERB)) {
-    const start = clauseStarts(plain).findLast((each) => each >= done && each <= verb.index) ?? done
+    const start = clauseStarts(plain).findLast((each) => each >= done && each < verb.index) ?? done
     const end = verb.index + verb[0].length
     if (!isRequest(verb, plain.slice(start, verb.index).trim(), plain.slice(end))) continue
     yield { start, verbStart: verb.index, end, groups: verb.groups ?? {} }

@@ -65,7 +65,7 @@ const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
 const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
-const LEANING = `\\p{L}+${oneOf(
+const LEANING = `(?!bizden)\\p{L}+${oneOf(
   'n[iu]n|[ae]ğ[iu]n|l[ae]r(?:[iu]n?|[ae]|d[ae]n?)|[dt][ae]n|[iu]n[iuae]|[iu]nd[ae]|yl[ae]|[^y ]l[ae]',
   '[ae]c[ae][kğ][iu]?|[iu]c[iu]|m[ae]k|m[ae]y[iu]|r[iu]m[ae]|y[ae]n',
 )}`
