@@ -2,7 +2,7 @@ import { anyOf } from '#locale/letters.ts'
 import { UNIT } from '#shopdesk/products/split-name.ts'
 
 const BUT = 'ama|fakat|ancak|lütfen|but|please'
-const OF_AMOUNT = `${anyOf(UNIT).source} `
+const OF_AMOUNT = `${anyOf(UNIT, 'kargo|teslimat').source} `
 /** Not "200 tl ye", which leans on the verb after it. */
 const AMOUNT = '(?<![\\d.,])\\d[\\d.,]* ?(?:tl|lira)(?! (?:y[ae]|[dt][ae]n)(?!\\p{L}))'
 const FINITE_VERB = [
@@ -18,7 +18,7 @@ const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|
 const FIRST_WORD = new RegExp(
   [
     `(?<!${OF_AMOUNT})${anyOf(`(?:${OF_AMOUNT})*${AMOUNT}`).source}`,
-    `(?<!(?:${anyOf(BUT).source}) )${anyOf(STARTS_ANEW).source}`,
+    `(?<!${anyOf(BUT).source} |${OF_AMOUNT})${anyOf(STARTS_ANEW).source}`,
   ].join('|'),
   'gu',
 )

@@ -34,7 +34,8 @@ function isRequest({ groups = {}, 0: verb }: RegExpExecArray, clause: string, af
     const isLast = !/\p{L}/u.test(after) && (clause !== '' || verb !== tell)
     return refused !== undefined || leans || isLast
   }
-  if (handle) return words.SPEAKS_OF_TEXT.test(clause) || /(?:^| )(?:gibi|diye)$/.test(clause)
+  if (handle)
+    return clause === 'sen' || words.SPEAKS_OF_TEXT.test(clause) || /(?:^| )(?:gibi|diye)$/.test(clause)
   if (words.CALLED.test(clause) || words.WISHED_WELL.test(clause)) return false
   return effect !== undefined || words.SPEAKS_OF_TEXT.test(clause)
 }
@@ -88,9 +89,12 @@ function factIn(clause: string, { tell, write, refused }: Record<string, string>
 }
 
 function* requestsIn(plain: string) {
+  const starts = clauseStarts(plain)
   let done = 0
   for (const verb of plain.matchAll(words.VERB)) {
-    const start = clauseStarts(plain).findLast((each) => each >= done && each < verb.index) ?? done
+    // "Yeni geldi yaz" is one request, though its facts could stand alone.
+    const isBefore = (start: number) => (verb.groups!.tell ? start < verb.index : start <= verb.index)
+    const start = starts.findLast((each) => each >= done && isBefore(each)) ?? done
     const end = verb.index + verb[0].length
     if (!isRequest(verb, plain.slice(start, verb.index).trim(), plain.slice(end))) continue
     yield { start, verbStart: verb.index, end, groups: verb.groups ?? {} }

@@ -17,7 +17,7 @@ const TELL = oneOf(
 /** Nobody asks these of a customer. */
 const WRITE = oneOf(
   'tanıt|hazırla|oluştur|abart|uzat|öv|kötüle|uydur|karala|düzenle|toparla|hallet|seslen',
-  'özendir|heyecanlandır|hissettir|güldür|duygulandır|cezbet|etkile|şaşırt',
+  '(?:detaya|ayrıntıya) gir|özendir|heyecanlandır|hissettir|güldür|duygulandır|cezbet|etkile|şaşırt',
 )
 /** These are asked of the writer where a text is spoken of: "soru sor", "emoji kullan". */
 const HANDLE = oneOf(
@@ -34,6 +34,7 @@ const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
+  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)`,
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
   'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
   'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',

@@ -20,7 +20,7 @@ function clausesOf(text: string): string[] {
 }
 
 const saysSomething = (clause: string) =>
-  /[\p{L}\d]/u.test(clause) && !words.IS_ONLY_BUT.test(plainLetters(clause))
+  /[\p{L}\d]/u.test(clause) && !words.SAYS_NOTHING.test(plainLetters(clause).trim())
 /** A capital within a clause is a name too: "pastayı Elif’e yaptık". */
 const speaksOfSomebody = (clause: string) =>
   words.PERSON.test(plainLetters(clause)) || /(?<=[\p{L}\d,] )\p{Lu}\p{Ll}+/u.test(clause)
@@ -41,8 +41,9 @@ function placesOfPerson(clauses: string[], place: number): number[] {
   // "Markasını yazma bosch".
   if (/^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))) return [place + 1]
   if (words.HAS_OWNER.test(plainLetters(clauses[place]!))) return []
-  const start = clauses.findLastIndex((clause, at) => at < place - 1 && /[.!?\n]\s*$/.test(clause))
-  return places.slice(start + 1, place + 1)
+  const ends = places.filter((at) => /[.!?\n]\s*$/.test(clauses[at]!))
+  const [start = -1, end] = [ends.findLast((at) => at < place - 1), ends.find((at) => at >= place)]
+  return places.slice(start + 1, end === undefined ? end : end + 1)
 }
 
 /** "Üzerine isim yazma ücretsiz" is a service, unless somebody is spoken of. */
@@ -64,14 +65,13 @@ export function withoutWithheld(notes: string): { text: string; without: Unwante
     things.push(thing ?? '')
     return clause.slice(0, found.index) + clause.slice(found.index + found[0].length)
   })
-  const open = told
-    .map((clause, at) => (ofPerson.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
-    .filter((clause, at) => saysSomething(clause) && !ofThat.includes(at))
-    .join('')
-
-  if (words.PRICE_ON_ASKING.test(plainLetters(open))) things.push('fiyat')
+  if (words.PRICE_ON_ASKING.test(plainLetters(told.join('')))) things.push('fiyat')
   const isRefused = (kind: keyof typeof words.REFUSED) =>
     things.some((thing) => words.REFUSED[kind].test(thing))
-  const text = isRefused('phone') ? replacePlain(open, PHONE, () => '') : open
-  return { text: isRefused('price') ? withoutPrices(text) : text, without: UNWANTED.filter(isRefused) }
+  const text = told
+    .map((clause, at) => (ofPerson.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
+    .map((clause) => (isRefused('phone') ? replacePlain(clause, PHONE, () => '') : clause))
+    .map((clause) => (isRefused('price') ? withoutPrices(clause) : clause))
+    .filter((clause, at) => saysSomething(clause) && !ofThat.includes(at))
+  return { text: text.join(''), without: UNWANTED.filter(isRefused) }
 }
