@@ -98,9 +98,10 @@ export function gatherMaterial(assignment: Assignment): Material {
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take
+  const place = notes.without?.includes('place') ? '' : assignment.shop.place
 
   return {
-    assignment,
+    assignment: { ...assignment, shop: { ...assignment.shop, place } },
     name,
     statement,
     kind,

@@ -70,6 +70,7 @@ export const CLAUSE_END = new RegExp(
 
 export const REFUSED = {
   price: anyOf(`(?:fiyat|ücret|para|rakam|maliyet|alış|satış|price|cost)\\p{L}*|kaça|^${AMOUNT}$`),
+  place: /adres|konum|address/,
   emoji: /emoji/,
   hashtags: /hashtag|etiket/,
   phone: /telefon|numara|phone/,

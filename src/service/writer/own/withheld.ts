@@ -9,7 +9,7 @@ import { clauseStarts } from './clauses.ts'
 import { figuresOf, withoutPrices } from './hidden-price.ts'
 import * as words from './refusals.ts'
 
-const UNWANTED = ['price', 'emoji', 'hashtags'] as const
+const UNWANTED = ['price', 'place', 'emoji', 'hashtags'] as const
 export type Unwanted = (typeof UNWANTED)[number]
 
 function clausesOf(text: string): string[] {
