@@ -11,7 +11,7 @@ const FINITE_VERB = [
 ].join('|')
 const STARTS_ANEW = [
   `fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
-  '(?:insan|müşteri|millet)(?!m)\\p{L}*',
+  '(?<!b[iı]r? )(?:insan|müşteri|millet)(?:l[ae]r)?(?:n?[iu]n)?',
 ].join('|')
 
 const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`, 'gu')

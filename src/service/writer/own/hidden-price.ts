@@ -10,7 +10,7 @@ const CURRENCY = String.raw`(?:tl|₺|lira|[$€£])`
 const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
 const MEASURES = `(?:${[
   'gr|gram|kg|kilo|lt|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
-  'saat(?! \\d)|dakika|dk|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
+  'saat(?! \\d)|dakika|dk|model|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
 ].join('|')})`
 const COUNTED = `(?:${[
   'numara|beden|yas|kisi|renk|cesit|kat|raf|goz|gun|hafta|ay|yil|sene|dilim|porsiyon|taksit',
@@ -22,21 +22,21 @@ const NO_PRICE = [
   PHONE.source,
   DATE.source,
   `% ?${NUMBER}|${NUMBER} ?%`,
-  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${NUMBER}|(?<!\d)\d{1,2}(?::\d\d| ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
+  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${NUMBER}|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
   String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
-  String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER} ?${MEASURES}${ENDING}|\d+ al \d+ ode`,
+  String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode`,
   // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
   String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
   String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no) )\d+`,
   String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
-  String.raw`(?<![\d.,])\d(?![.,]?\d| ?${CURRENCY})`,
+  String.raw`(?<![\d.,])\d(?![.,]?\d| ?${CURRENCY}| (?:bin|milyon))`,
 ].join('|')
 
 const SPOKEN = `(?:(?:${NUMBER_WORD}) )+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)`
 /** With the words that say nothing without it: "kilosu 450 liradan satıyoruz". */
 const PRICE = [
   `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
-  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*)?(?: ?'?${ENDING})?`,
+  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}(?: (?:bin|milyon)(?!\p{L}))?|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*)?(?: ?'?${ENDING})?`,
   String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
 ].join('')
 

@@ -18,17 +18,17 @@ const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
 const BUT = '(?:ama|fakat|ancak|lütfen|sakın|but|please)'
-export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|its)\\P{L}*)*$`)
+export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
   "d[ae]|ama|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|bilgisi\\p{L}*|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
   PEOPLE,
 )})*`
 /** Also the verb of "fiyat vermeden anlat". */
-const AFTER = '(?: (?:lütfen|sakın|please|yaz|anlat|paylaş|tanıt))*'
+const AFTER = '(?: (?:lütfen|sakın|please|pls|iyi olur|yaz|anlat|paylaş|tanıt))*'
 
-const THING = `(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|usta|dükkan|mağaza|ev|iş|cep) )?${oneOf(
-  'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]| )|rakam|maliyet|(?:alış|satış)(?=[ıi]| )|emoji|hashtag|etiket|isim|ism|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim',
+const THING = `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(
+  'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]| )|rakam|kira(?=y[ıi]|s[ıi]| )|toptan[ıi]|maliyet|(?:alış|satış)(?=[ıi]| )|emoji|hashtag|etiket|isim|ism|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim',
   'marka|firma|adres|konum|telefon|(?<!\\d )numara|link|sayı|tarih|bilgi',
 )}\\p{L}*`
 /** What a post can tell of the shop and of others, in any form: "cep numaramı", "müşterinin ismini ve adresini". */
@@ -41,7 +41,7 @@ const REPORTED = '.*(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
 const DO_NOT =
-  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell (?:them|people|anyone))"
+  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
 const ENGLISH_THING = '(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?'
 
@@ -49,10 +49,12 @@ const ENGLISH_THING = '(?:price|cost|emoji|hashtag|name|brand|address|phone(?: n
 export const REFUSAL = anyOf(
   `(?:${BUT} )*${oneOf(
     `(?<thing>${THINGS})${BETWEEN} (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
+    // "Yazma fiyatı".
+    `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
     `(?<thing>${REPORTED}|${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
     `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
-    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|isim|ad soyad) yok',
+    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DO_NOT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
     `keep (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:secret|private|hidden|out)`,
@@ -62,23 +64,25 @@ export const REFUSAL = anyOf(
 /** A refusal ends its clause, and a comma does, except in a list of things. */
 export const CLAUSE_END = new RegExp(
   [
-    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT})${AFTER}`).source}[^\\p{L}\\d]*`,
+    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
     String.raw`(?<!${anyOf(THING).source}),\s+|[.;!?\n]\s+`,
   ].join('|'),
   'gu',
 )
 
 export const REFUSED = {
-  price: anyOf(`(?:fiyat|ücret|para|rakam|maliyet|alış|satış|price|cost)\\p{L}*|kaça|^${AMOUNT}$`),
+  price: anyOf(
+    `(?:fiyat|ücret|para|rakam|kira|toptan|maliyet|alış|satış|price|cost)\\p{L}*|kaça|^${AMOUNT}$`,
+  ),
   place: /adres|konum|address/,
   emoji: /emoji/,
   hashtags: /hashtag|etiket/,
   phone: /telefon|numara|phone/,
-  name: anyOf('(?:isi?m|ad[iı]|soyad|soyisim|marka|firma|kim|name|brand)\\p{L}*|ad'),
+  name: anyOf('(?!adımı|ismimi)(?:isi?m|ad[iı]|soyad|soyisim|marka|firma|kim|name|brand)\\p{L}*|ad'),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
-  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özel|insta|yoruma|sorulunca)\\p{L}*|fiyat\\p{L}* için',
+  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özel|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
 export const IS_SERVICE = /^isim yazma$/
 

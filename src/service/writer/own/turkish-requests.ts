@@ -121,7 +121,7 @@ function sortPiece(piece: string, { told, requests }: Sorted): void {
   const rest = piece
     .slice(done)
     .trim()
-    .replace(done > 0 ? /^(?:ama|fakat|ve) /iu : '', '')
+    .replace(done > 0 ? /^(?:ama|fakat|ve|\p{L}+yolar) /iu : '', '')
   if (done === 0 || !isOfRequest(plainLetters(rest))) facts.push(rest)
   const fact = facts.filter(Boolean).join(' ')
   if (IS_TEXT_MANNER.test(plainLetters(fact))) requests.push(plainLetters(fact))

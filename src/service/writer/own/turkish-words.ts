@@ -21,7 +21,7 @@ const WRITE = oneOf(
 )
 /** These are asked of the writer where a text is spoken of: "soru sor", "emoji kullan". */
 const HANDLE = oneOf(
-  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|iste|sık(?=ma)|geç|çek|tut|kes|böl|getir|ol(?!mas|sun)|seç',
+  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|iste|sık(?=ma)|geç|çek|tut|kes|böl(?! \\p{L})|getir|ol(?!mas|sun)|seç',
   'başla|bitir|bırak|çevir|çıkart?|kısalt|süsle|uyandır|göster|değiştir|düzelt|sırala|ayarla',
 )
 /** "Yazsana", "yazıver", "yazar mısın", "yazman lazım", "yazmayı unutma", "yazılsın". */
@@ -34,7 +34,7 @@ const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
-  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)`,
+  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
   'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
   'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',
