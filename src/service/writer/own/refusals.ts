@@ -13,7 +13,7 @@ const DO_NOT_SAY = `de${NOT}`
 const MAY_IT_NOT = '\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
 const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|görün|gözük|çık|ol|at|yer al)${NOT}|paylaşmıyoruz`
 const KEEP =
-  '(?:gizli|saklı|aramızda|bizde)(?: (?:kal|tut|ol|dur)\\p{L}*)?|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
+  '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|(?:aramızda|bizde) (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
 const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
@@ -51,7 +51,8 @@ export const REFUSAL = anyOf(
     `(?<thing>${THINGS})${BETWEEN} (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
     // "Yazma fiyatı".
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
-    `(?<thing>${REPORTED}|${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP}|${DO_NOT_SAY})`,
+    `(?<thing>${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
+    `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
     `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
     '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
@@ -74,7 +75,7 @@ export const REFUSED = {
   price: anyOf(
     `(?:fiyat|ücret|para|rakam|kira|toptan|maliyet|alış|satış|price|cost)\\p{L}*|kaça|^${AMOUNT}$`,
   ),
-  place: /adres|konum|address/,
+  place: /adres(?!in)|konum(?!un)|address/,
   emoji: /emoji/,
   hashtags: /hashtag|etiket/,
   phone: /telefon|numara|phone/,
@@ -82,7 +83,7 @@ export const REFUSED = {
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
-  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özel|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
+  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
 export const IS_SERVICE = /^isim yazma$/
 
