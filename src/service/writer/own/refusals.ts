@@ -86,6 +86,7 @@ export const PRICE_ON_ASKING = anyOf(
   'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
 export const IS_SERVICE = /^isim yazma$/
+export const IS_BRAND = /marka|firma|brand/
 
 /** Somebody who is spoken of: "Ayşe hanıma", "elif için", "tarçına yaptık", "mehmet seçti", "for Emma". */
 export const PERSON = anyOf(

@@ -34,12 +34,13 @@ function placesOfThat(clauses: string[], place: number): number[] {
 }
 
 /** The places of the clauses that tell whose name the one at this place refuses. */
-function placesOfPerson(clauses: string[], place: number): number[] {
+function placesOfName(clauses: string[], place: number, thing: string): number[] {
   const places = [...clauses.keys()]
   const speaking = places.filter((at) => speaksOfSomebody(clauses[at]!))
   if (speaking.length > 0) return speaking
   // "Markasını yazma bosch".
-  if (/^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))) return [place + 1]
+  const isNamedAfter = /^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))
+  if (isNamedAfter && words.IS_BRAND.test(thing)) return [place + 1]
   if (words.HAS_OWNER.test(plainLetters(clauses[place]!))) return []
   const ends = places.filter((at) => /[.!?\n]\s*$/.test(clauses[at]!))
   const [start = -1, end] = [ends.findLast((at) => at < place - 1), ends.find((at) => at >= place)]
@@ -55,13 +56,13 @@ export function withoutWithheld(notes: string): { text: string; without: Unwante
   const clauses = clausesOf(notes)
   const things: string[] = []
   const ofThat: number[] = []
-  const ofPerson: number[] = []
+  const ofName: number[] = []
   const told = clauses.map((clause, place) => {
     const found = words.REFUSAL.exec(plainLetters(clause))
     if (!found || (words.IS_SERVICE.test(found[0]) && isOffered(clauses, place))) return clause
     const { thing } = found.groups!
     if (!thing) ofThat.push(...placesOfThat(clauses, place))
-    else if (words.REFUSED.name.test(thing)) ofPerson.push(...placesOfPerson(clauses, place))
+    else if (words.REFUSED.name.test(thing)) ofName.push(...placesOfName(clauses, place, thing))
     things.push(thing ?? '')
     return clause.slice(0, found.index) + clause.slice(found.index + found[0].length)
   })
@@ -69,7 +70,7 @@ export function withoutWithheld(notes: string): { text: string; without: Unwante
   const isRefused = (kind: keyof typeof words.REFUSED) =>
     things.some((thing) => words.REFUSED[kind].test(thing))
   const text = told
-    .map((clause, at) => (ofPerson.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
+    .map((clause, at) => (ofName.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
     .map((clause) => (isRefused('phone') ? replacePlain(clause, PHONE, () => '') : clause))
     .map((clause) => (isRefused('price') ? withoutPrices(clause) : clause))
     .filter((clause, at) => saysSomething(clause) && !ofThat.includes(at))
