@@ -1,5 +1,19 @@
 import { italic, sans, serif } from './fonts.ts'
-import { badge, border, centred, disc, fade, logo, M, path, rect, text, type Layout } from './marks.ts'
+import {
+  badge,
+  border,
+  centred,
+  disc,
+  fade,
+  logo,
+  M,
+  path,
+  rect,
+  text,
+  type Brand,
+  type Layout,
+  type Mark,
+} from './marks.ts'
 
 const SHADOW = 0.45
 
@@ -266,4 +280,8 @@ const LAYOUTS: Record<number, Layout> = {
 /** An id that the catalogue does not know gets the first layout. */
 export function layoutFor(id: number): Layout {
   return LAYOUTS[id] ?? bottomStrip
+}
+
+export function marksFor(id: number, brand: Brand): Mark[] {
+  return layoutFor(id)(brand).filter((mark) => typeof mark === 'object')
 }
