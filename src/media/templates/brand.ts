@@ -7,11 +7,17 @@ function tint(color: string): Tint {
   return (alpha) => (alpha === undefined ? color : hexToRgba(color, alpha))
 }
 
+function chosenLineColor({ lineColor = '' }: BrandTemplateOptions): string {
+  return ['', 'auto'].includes(lineColor.trim().toLowerCase()) ? '#c8a45c' : lineColor.trim()
+}
+
 /** The business as a layout shows it on a picture of this size. */
 export function brandFrom(
   options: BrandTemplateOptions,
   size: Size,
-  { hasLogo, lineColor = '', nameWidth }: Pick<Brand, 'hasLogo' | 'nameWidth'> & { lineColor?: string },
+  hasLogo: boolean,
+  nameWidth: Brand['nameWidth'],
+  lineColor = chosenLineColor(options),
 ): Brand {
   const scale = layoutScale(size)
   const W = size.width / scale

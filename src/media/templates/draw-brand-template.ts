@@ -4,15 +4,11 @@ import { loadPicture, releasePicture, type Picture } from '#media/load-image.ts'
 import { templateLineColorFor, type ColorSampler } from './auto-color.ts'
 import { brandFrom } from './brand.ts'
 import { isTemplateAutoColor, templateInitials, type BrandTemplateOptions } from './catalog.ts'
-import { cssFont, loadTemplateFonts } from './fonts.ts'
+import { cssFont, loadTemplateFonts, type Font } from './fonts.ts'
 import { marksFor } from './layouts.ts'
 import { layoutScale } from './marks.ts'
 import { openingBetween } from './opening.ts'
 import { paintMark } from './painters.ts'
-
-function chosenLineColor({ lineColor = '' }: BrandTemplateOptions): string {
-  return ['', 'auto'].includes(lineColor.trim().toLowerCase()) ? '#c8a45c' : lineColor.trim()
-}
 
 /** Draws a layout over what is on the canvas, and says where it leaves the picture free. Colours are automatic only with a sampler. */
 export function drawBrandTemplate(
@@ -27,22 +23,15 @@ export function drawBrandTemplate(
   const scale = layoutScale({ width, height })
   const sampler = isTemplateAutoColor(options) ? colorSampler : null
   const wholePicture = sampler?.(0, 0, width, height)
-  const lineColor = wholePicture ? templateLineColorFor(wholePicture) : chosenLineColor(options)
 
   ctx.save()
-  const brand = brandFrom(
-    options,
-    { width, height },
-    {
-      hasLogo: logo !== null,
-      lineColor,
-      nameWidth(font) {
-        ctx.font = cssFont(font, scale)
-        return ctx.measureText(brand.name).width / scale
-      },
-    },
-  )
-  const { W, name, ink } = brand
+  const nameWidth = (font: Font) => {
+    ctx.font = cssFont(font, scale)
+    return ctx.measureText(brand.name).width / scale
+  }
+  const lineColor = wholePicture ? templateLineColorFor(wholePicture) : undefined
+  const brand = brandFrom(options, { width, height }, logo !== null, nameWidth, lineColor)
+  const { W, name, line, ink } = brand
   const marks = marksFor(layoutId, brand)
   const easel = {
     ctx,
@@ -50,7 +39,7 @@ export function drawBrandTemplate(
     W,
     logo,
     initials: templateInitials(name),
-    lineColor,
+    lineColor: line(),
     textColor: ink(),
     sampler,
   }

@@ -16,7 +16,7 @@ export function clearOfStrips(
   hasLogo: boolean,
   size: Size,
 ): Rect | undefined {
-  const brand = brandFrom(options, size, { hasLogo, nameWidth: () => 0 })
+  const brand = brandFrom(options, size, hasLogo, () => 0)
   const { W: width, H: height } = brand
   const strips = marksFor(layoutId, brand)
     .filter((mark) => mark.kind === 'rect')
