@@ -19,17 +19,18 @@ const SHADOW = 0.45
 
 const upper = (value: string) => value.toLocaleUpperCase('tr')
 
+type Line = [value: string, height: number]
+
 /** The middles of lines that stand below one another around `middle`. An empty one takes no room. */
-function stack(middle: number, ...lines: [value: string, height: number][]): number[] {
+function stack<const Lines extends Line[]>(middle: number, ...lines: Lines) {
   const heights = lines.map(([value, height]) => (value ? height : 0))
-  const sum = (some: number[]) => some.reduce((total, height) => total + height, 0)
-  const top = middle - sum(heights) / 2
-  return heights.map((height, at) => top + sum(heights.slice(0, at)) + height / 2)
+  let bottom = middle - heights.reduce((sum, height) => sum + height, 0) / 2
+  return heights.map((height) => (bottom += height) - height / 2) as { [Index in keyof Lines]: number }
 }
 
 const bottomStrip: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   const x = hasBadge ? M + 116 : M
-  const [nameY = 0, contactY = 0] = stack(H - 74, [name, 64], [contact, 36])
+  const [nameY, contactY] = stack(H - 74, [name, 64], [contact, 36])
   return [
     rect(0, H - 150, W, 150, band(0.9)),
     rect(0, H - 150, W, 4, line()),
@@ -53,7 +54,7 @@ const cornerTag: Layout = ({ H, inner, name, contact, hasBadge, nameWidth, band,
 
 const thinFrame: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   const x = hasBadge ? 134 : 60
-  const [nameY = 0, contactY = 0] = stack(H - 92, [name, 52], [contact, 32])
+  const [nameY, contactY] = stack(H - 92, [name, 52], [contact, 32])
   return [
     border(30, W, H, line(), 3),
     rect(30, H - 154, W - 60, 124, band(0.82)),
@@ -86,7 +87,7 @@ const glassCard: Layout = ({ W, H, inner, name, address, phone, hasBadge, line, 
   const top = H - M - 176
   const x = M + (hasBadge ? 152 : 34)
   const width = W - M - x - 30
-  const [nameY = 0, addressY = 0, phoneY = 0] = stack(top + 90, [name, 60], [address, 36], [phone, 40])
+  const [nameY, addressY, phoneY] = stack(top + 90, [name, 60], [address, 36], [phone, 40])
   const glass = { fill: 'rgba(255, 255, 255, 0.14)', stroke: 'rgba(255, 255, 255, 0.38)', lineWidth: 1.5 }
   return [
     rect(M, top, inner, 176, { radius: 30, fill: band(0.42) }),
@@ -146,7 +147,7 @@ const editorial: Layout = ({ H, inner, name, contact, line, band, ink }) => [
 const passepartout: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   if (!hasBadge && !contact) return []
   const width = W - 68 - (hasBadge ? 220 : 40)
-  const [nameY = 0, contactY = 0] = stack(H - 84, [name, 64], [contact, 40])
+  const [nameY, contactY] = stack(H - 84, [name, 64], [contact, 40])
   return [
     rect(0, 0, W, 34, ink()),
     rect(0, 0, 34, H, ink()),
@@ -213,7 +214,7 @@ const modernBlock: Layout = ({ H, name, address, phone, contact, hasBadge, line,
   const top = H - 236 - 0.6 * M
   const x = hasBadge ? 164 : 48
   const width = BLOCK_WIDTH - x - 36
-  const [nameY = 0, addressY = 0, phoneY = 0] = stack(top + 122, [name, 70], [address, 50], [phone, 54])
+  const [nameY, addressY, phoneY] = stack(top + 122, [name, 70], [address, 50], [phone, 54])
   return [
     rect(0, top, BLOCK_WIDTH, 236, band(0.95)),
     rect(0, top, 12, 236, line()),
@@ -229,7 +230,7 @@ const galleryLabel: Layout = ({ W, H, name, address, phone, contact, hasLogo, li
   const left = W - M - 500
   const top = H - M - 220
   const x = left + 32
-  const [nameY = 0, addressY = 0, phoneY = 0] = stack(top + 102, [name, 104], [address, 40], [phone, 40])
+  const [nameY, addressY, phoneY] = stack(top + 102, [name, 104], [address, 40], [phone, 40])
   return [
     (name || contact) &&
       rect(left, top, 500, 220, { radius: 6, fill: 'rgba(255, 255, 255, 0.96)', raised: true }),
@@ -244,7 +245,7 @@ const galleryLabel: Layout = ({ W, H, name, address, phone, contact, hasLogo, li
 const panel: Layout = ({ W, H, inner, name, contact, hasBadge, line, band, ink }) => {
   if (!hasBadge && !contact) return []
   const top = H - Math.max(250, 0.2 * H)
-  const [nameY = 0, contactY = 0] = stack(top + (hasBadge ? 124 : 128), [name, 64], [contact, 40])
+  const [nameY, contactY] = stack(top + (hasBadge ? 124 : 128), [name, 64], [contact, 40])
   return [
     fade(top, H, band(0.95), band(0.86)),
     rect(0, top, W, 6, line()),
