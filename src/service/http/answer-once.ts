@@ -1,14 +1,13 @@
 import { callNameOf } from '#core/operations/call-name.ts'
 import { findSession } from '#service/accounts/actor.ts'
 import { digestOf } from '#service/secrets.ts'
-import { plainText } from './answers.ts'
 
 /** A browser sends a call again as soon as the connection has broken off, a person when they have read that it has. */
 const KEPT_MS = 60_000
 
 const MEGABYTE = 2 ** 20
 /** What an answer without any text holds. */
-const EMPTY_ANSWER_BYTES = 2000
+const EMPTY_ANSWER_BYTES = 1000
 
 /** The way back from a platform or a sign-in provider is a plain address, whose state holds once. */
 const WAY_BACK = /^\/api\/\w+\/callback(?:\/|$)/
@@ -21,12 +20,12 @@ interface Answer {
 }
 
 /** Pages take it for an answer that was lost on the way, and look what has happened. */
-const GONE = await read(plainText('The call was carried out, and its answer is no longer here.', 504))
+const GONE: Answer = { status: 504, headers: [], body: null }
 
 /** What a call gets when it comes again. Nothing for one that failed: it may not have arrived whole. */
 const answers = new Map<string, Promise<Answer | undefined>>()
 
-/** Answers that may hold so much together. The oldest make room. */
+/** The sizes of answers that may hold so much together. The oldest make room. */
 function store(mostBytes: number, letGo: (key: string) => void) {
   const sizes = new Map<string, number>()
   let held = 0
