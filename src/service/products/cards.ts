@@ -87,8 +87,8 @@ function merge(card: StoredCard, input: CardInput): StoredCard {
   const given = Object.fromEntries(
     FACTS.filter((fact) => input[fact] !== undefined).map((fact) => [fact, input[fact]]),
   ) as CardFacts
-  // A size that is sold out today may be the only one next time.
-  const [sku, ...sizeSkus] = new Set([...skusOf(input), ...skusOf(card)])
+  // A size that a file leaves out today may be the only one in the next.
+  const [sku, ...sizeSkus] = new Set([...skusOf(card), ...skusOf(input)])
   return {
     ...card,
     ...withFlags({ ...factsOf(card), ...given }),
@@ -185,15 +185,17 @@ function createIndex(stored: StoredCard[], inputs: CardInput[], from?: Source) {
     return card && (!color || (from && !card.color)) ? byLook.get(lookOf(card)) : undefined
   }
 
+  const findBySku = (input: CardInput) => skusOf(input).flatMap((sku) => bySku.get(sku) ?? [])
+
   function find(input: CardInput): StoredCard | undefined {
-    const sameSku = skusOf(input).find((sku) => bySku.has(sku))
-    if (sameSku) return bySku.get(sameSku)
+    const [sameSku] = findBySku(input)
+    if (sameSku) return sameSku
     const alike = byLook.get(lookOf(input)) ?? findUncoloured(input)
     return input.sku && alike?.sku ? undefined : alike
   }
 
   stored.forEach(add)
-  return { add, drop, find }
+  return { add, drop, find, findBySku }
 }
 
 /**
@@ -213,6 +215,12 @@ export function saveCards(
   function save(input: CardInput, place: number): StoredCard {
     const known = index.find(input)
     if (known) index.drop(known)
+    // Earlier releases made a card of each size, whose stock nobody would renew any more.
+    for (const size of input.sizeSkus ? index.findBySku(input) : []) {
+      if (size.photo !== known?.photo || size.typed?.length || counted.has(size.sku ?? '')) continue
+      index.drop(size)
+      cards.remove(workspaceId, size.id)
+    }
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }

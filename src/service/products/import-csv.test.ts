@@ -147,7 +147,7 @@ test('an emptied cell ends the discount that a file brought, and none that was t
 
   expect(await bring(row('Kupa'), row('Kase', '15'), row('Şal'))).toEqual({
     discounts: { Kupa: null, Kase: 15, Şal: 30 },
-    notes: ['İndirimi biten ürünler: Kupa.', 'Karta yazdığın indirim korunan ürünler: Şal.'],
+    notes: ['İndirimi biten ürünler: Kupa.', 'İndirimi kartta kalan ürünler: Şal.'],
   })
   await bring(row('Şal', '40'))
   type(50)

@@ -23,7 +23,7 @@ export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<
 
   note('İndirimi biten ürünler', ({ id, discountPercent }) => !discountPercent && Boolean(discounts.get(id)))
   if (products.some(({ hasNoDiscount }) => hasNoDiscount))
-    note('Karta yazdığın indirim korunan ürünler', hasOwnDiscount)
+    note('İndirimi kartta kalan ürünler', hasOwnDiscount)
   note('Kendi fotoğrafın korunan ürünler', hasOwnPhoto)
   const counted = stockKeepersOf(workspaceId)
   if (products.some(({ stockCount }) => stockCount !== undefined))

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { originOf } from '#core/config/hosts.ts'
 import { lastRun } from '#service/automation/runs.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { cards } from './cards.ts'
+import { cards, listCards, saveCards, sortByName } from './cards.ts'
 import { decodeFeed, importFeed } from './import-feed.ts'
 import { readFeed } from './read-feed.ts'
 
@@ -116,22 +116,26 @@ test('the sizes of a Google feed are one card, also when the first has left the 
     item('EXL', 'Elbise - XL', 'out of stock', group),
   ]
   const shirts = ['TS', 'TM'].map((id) => item(id, 'Tişört', 'out of stock'))
+  const rings = ['R1', 'R2'].map((id) => item(id, 'Yüzük', 'in stock').replace(/<g:size>.*<.g:size>/, ''))
   const read = (items: string[]) =>
     importFeed(workspaceId, { xml: `<rss xmlns:g="g">${items.join('')}</rss>`, url: '' })
 
-  expect(await read([...dress, ...shirts])).toEqual({ saved: 2, skipped: 0, severalPrices: 1 })
+  // An earlier release made a card of each size.
+  saveCards(workspaceId, [
+    { name: 'Tişört', sku: 'TS', stockCount: 3 },
+    { name: 'Tişört', sku: 'TM', stockCount: 5 },
+  ])
+  expect(await read([...dress, ...shirts, ...rings])).toEqual({ saved: 4, skipped: 0, severalPrices: 1 })
   const seen = () =>
-    cards.list(workspaceId).map(({ name, priceTl, stockCount }) => [name, priceTl, stockCount])
+    sortByName(listCards(workspaceId)).map(({ name, priceTl, stockCount }) => [name, priceTl, stockCount])
   expect(seen()).toEqual([
     ['Elbise', 200, null],
     ['Tişört', 200, 0],
+    ...rings.map(() => ['Yüzük', 200, null]),
   ])
   await read(dress.slice(2))
   await read(dress.slice(0, 1))
-  expect(seen()).toEqual([
-    ['Elbise', 200, 0],
-    ['Tişört', 200, 0],
-  ])
+  expect(seen()).toEqual([['Elbise', 200, 0], ['Tişört', 200, 0], ...rings.map(() => ['Yüzük', 200, null])])
 })
 
 test('no entity is expanded, and no file read', async () => {

@@ -38,8 +38,11 @@ function joined(inputs: CardInput[]): CardInput {
 }
 
 /** A shop's list often has a row for each size. Rows of one name and colour are one product. */
-export const joinByLook = <Each extends { input: CardInput }>(rows: Each[]): Joined<Each>[] =>
-  [...Map.groupBy(rows, ({ input }) => lookOf(input)).values()].map((same) => ({
+export const joinAlike = <Each extends { input: CardInput }>(
+  rows: Each[],
+  keyOf = ({ input }: Each) => lookOf(input),
+): Joined<Each>[] =>
+  [...Map.groupBy(rows, keyOf).values()].map((same) => ({
     input: joined(same.map(({ input }) => input)),
     rows: same,
   }))
@@ -56,7 +59,7 @@ export function joinRows(
     ;(seen.has(text) ? repeated! : different!).push(row)
     seen.add(text)
   }
-  const products = joinByLook(different!).map(({ input, rows: same }) => {
+  const products = joinAlike(different!).map(({ input, rows: same }) => {
     const isPartial = badRows.has(lookOf(input))
     return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
   })

@@ -1,13 +1,14 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import type { CardInput } from './cards.ts'
 import { amountReader } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
-import { joinByLook, pricesOf } from './join-rows.ts'
+import { joinAlike, pricesOf } from './join-rows.ts'
 import { optionColour } from './store-exports.ts'
 
 const UNREADABLE = {
@@ -97,10 +98,10 @@ function readRow({ own, product, colour }: FeedRow, amountIn: (amount: string) =
 
   const title = text('urunadi', 'title', 'label').slice(0, CARD_NAME_MAX)
   const price = text('fiyat', 'satisfiyati', 'price', 'price1')
-  const hasOtherCurrency = price !== '' && isOtherCurrency(price, text(...CURRENCY_NAMES))
+  const hasOtherCurrency = price !== '' && isOtherCurrency(price, ...CURRENCY_NAMES.map((name) => text(name)))
   const stock = amountIn(textIn(own, ['stok', 'stokadedi', 'stockamount', 'quantity']) ?? '')
   // Cards know their product by whichever of these comes first.
-  const sku = [...own].find(([name]) => ['stokkodu', 'sku', 'id'].includes(name))?.[1]
+  const sku = [...own, ...product].find(([name]) => ['stokkodu', 'sku', 'id'].includes(name))?.[1]
   const input: CardInput = {
     name: text('itemgroupid') && text('size') ? withoutSize(title, text('size')) : title,
     photo: address('resim', 'imagelink', 'picture1path'),
@@ -112,8 +113,12 @@ function readRow({ own, product, colour }: FeedRow, amountIn: (amount: string) =
     color: (text('renk', 'color') || colour).slice(0, CARD_TEXT_MAX) || undefined,
     material: text('malzeme', 'material').slice(0, CARD_TEXT_MAX) || undefined,
   }
-  return { input, hasOtherCurrency }
+  return { input, hasOtherCurrency, isSize: own !== product || text('size', 'beden', 'itemgroupid') !== '' }
 }
+
+/** Two necklaces may have one name. What has a code and a photo of its own, and no size, is a product of its own. */
+const productOf = ({ input, isSize }: ReturnType<typeof readRow>) =>
+  isSize || !input.sku ? lookOf(input) : `${lookOf(input)}\n${input.photo}`
 
 export interface FeedProduct {
   /** With or without a photo. */
@@ -141,7 +146,10 @@ function parseRows(xml: string): ReturnType<typeof readRow>[] {
 
 export function readFeed(xml: string): FeedProduct[] {
   requireImportSize(xml)
-  const products = joinByLook(parseRows(xml).filter(({ input }) => input.name))
+  const products = joinAlike(
+    parseRows(xml).filter(({ input }) => input.name),
+    productOf,
+  )
   if (products.length === 0) throw new Refusal(NO_PRODUCTS)
   requireImportCount(products.length)
   return products.map((product) => ({
