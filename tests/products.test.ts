@@ -254,12 +254,12 @@ test('a long list stands under the upload, and is drawn wherever one looks', asy
   await blockAddress(page, 'https://magazam.example/*')
   const good = Array.from(
     { length: 90 },
-    (_, n) => `Paslanmaz çelik vida numara ${n};https://magazam.example/${n}.jpg;S`,
+    (_, n) => `Paslanmaz çelik vida numara ${n};https://magazam.example/${n}.jpg;1`,
   )
   const rows = [
-    'ad;foto;beden',
+    'ad;foto;fiyat',
     ...good,
-    ...good.map((row) => `${row}M`),
+    ...good.map((row) => `${row}0`),
     ...Array<string>(10).fill('Somun;;'),
   ]
   const file = { name: 'liste.csv', mimeType: 'text/csv', buffer: Buffer.from(rows.join('\n')) }
