@@ -101,8 +101,12 @@ export function readCsv(csv: string): CsvProducts {
   })
   const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
   const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)
+  const hasDiscounts = table?.columns.places.has('indirim')
   return {
-    products: taken.map(({ input }) => input),
+    products: taken.map(({ input, isPartial }) => ({
+      ...input,
+      hasNoDiscount: hasDiscounts && !isPartial && input.discountPercent === undefined,
+    })),
     errors: errors.slice(0, MOST_ERRORS),
     notes: notesOn({ products: taken, repeated }, table?.columns.unread ?? []),
   }

@@ -2,7 +2,7 @@ import type { Virtualizer } from '@tanstack/react-virtual'
 import type { ReactNode } from 'react'
 import type { ProductCard } from './product-card.ts'
 
-/** The spare rows cover what stands above the list, and the Tab key always finds the next one. */
+/** With the spare rows the Tab key always finds the next one. */
 export const CARD_ROWS = { estimateSize: () => 68, overscan: 12 }
 
 export interface CardRowsProps {
@@ -17,10 +17,11 @@ interface DrawnRows<Scroller extends Element | Window> extends CardRowsProps {
 
 export function CardRows<Scroller extends Element | Window>({ cards, rows, children }: DrawnRows<Scroller>) {
   const drawn = rows?.getVirtualItems()
+  const top = rows?.options.scrollMargin ?? 0
   return (
     <ul
       className="[overflow-anchor:none]"
-      style={{ height: rows?.getTotalSize(), paddingTop: drawn?.[0]?.start }}
+      style={{ height: rows?.getTotalSize(), paddingTop: (drawn?.[0]?.start ?? top) - top }}
     >
       {(drawn?.map(({ index }) => index) ?? [...cards.keys()]).map((index) => (
         <li

@@ -17,6 +17,8 @@ const LongCardRows = lazyPart(async () => (await import('./LongCardRows.tsx')).L
 /** With more cards, drawing them all takes longer than loading what draws only some. */
 const MOST_CARDS = 40
 
+export const isLongList = (cards: ProductCard[]) => cards.length > MOST_CARDS
+
 const TEXTS = defineTexts({
   tr: {
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
@@ -97,7 +99,7 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
 
 function ProductRows({ cards, children }: CardRowsProps) {
   const short = <CardRows cards={cards.slice(0, MOST_CARDS)}>{children}</CardRows>
-  if (cards.length <= MOST_CARDS) return short
+  if (!isLongList(cards)) return short
   return (
     <LongCardRows cards={cards} beginning={short}>
       {children}
