@@ -14,6 +14,7 @@ import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { stopWatching } from '#posts/watch-post.ts'
 import { isStillShown, listChanges, type OwnChanges, type Sends, textsOf, withTexts } from './own-changes.ts'
+import { PART_NAMES, partsWithNews } from './part-names.ts'
 import { useDispute } from './use-dispute.ts'
 import type { OwnOfPage } from './use-own-changes.ts'
 
@@ -45,6 +46,7 @@ export function usePreparation(
   const client = useQueryClient()
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const changed = useTexts(POST_CHANGED)
+  const names = useTexts(PART_NAMES)
   const { dispute, settle } = useDispute(own)
   const [isPreparing, setPreparing] = useState(false)
   const saving = useChange(savePostTextMutation(), {
@@ -87,7 +89,8 @@ export function usePreparation(
       const now = await latestPost(client, id)
       if (!isAsExpected(now, purpose)) {
         uncover()
-        toast(changed)
+        const news = partsWithNews(shown, now, own.changes).map((part) => names[part])
+        toast(changed, { description: news.join(', ') })
         return undefined
       }
       // The words for a post that has gone out meanwhile stay on the page, which says that they were not saved.
