@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -49,10 +50,15 @@ export function usePreparation(
   const names = useTexts(PART_NAMES)
   const { dispute, settle } = useDispute(own)
   const [isPreparing, setPreparing] = useState(false)
-  const saving = useChange(savePostTextMutation(), {
-    title: useTexts(SAVE_FAILED),
-    onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval),
-  })
+  const saveFailed = useTexts(SAVE_FAILED)
+  const saving = useChange(
+    {
+      ...savePostTextMutation(),
+      // A refusal says itself what to do next.
+      onError: (error) => tellFailure(error, isUnanswered(error) ? { title: saveFailed } : {}),
+    },
+    { quiet: true, onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval) },
+  )
 
   async function saveTexts(now: Post, texts: OwnChanges, saved?: string): Promise<boolean> {
     // Or the saved words would pass for a rewrite whose answer was lost.
