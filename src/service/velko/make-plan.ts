@@ -18,11 +18,12 @@ import { notesOf } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
+import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
-import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { findOffer } from './said-offer.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
@@ -94,12 +95,6 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
   })
 }
 
-/** The one price that was said; none where several were, or where it is a condition or a discount. */
-function priceSaidIn(said: string): number | undefined {
-  const [price, another] = said.matchAll(/(?<![\d.,])(\d[\d.,]*) TL(?!\S* (?:üzeri|üstü|alt[ıi]|indirim))/giu)
-  return another ? undefined : readFact('priceTl', price?.[1])
-}
-
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
 function timeOf(
   { workspaceId }: Writing,
@@ -137,11 +132,20 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // A plan has one product, which must not get what was meant for another.
   if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 
-  const order = (await askForOrder(writing, said, today)) ?? readOrder(said, today)
-  const { discountPercent, wantsAd, note } = order
-  const wantsCard = order.wantsCard || discountPercent !== undefined
+  const offer = findOffer(said)
+  const withoutOffer = offer?.rest ?? said
+  const saidPrice = findPrice(withoutOffer)
+  const { before, after, words: price } = saidPrice?.price ?? {}
+  const toRead = price ? `${before}, ${after}` : withoutOffer
+  const order = (await askForOrder(writing, said, today)) ?? readOrder(toRead, today)
+  const { wantsAd, note } = order
+  const discountPercent = offer?.isForMany ? undefined : order.discountPercent
+  const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)
   const card = namedCard ?? cardEndingIn(shopCards, order.subject)
-  const productName = card?.name ?? capitalise(order.subject, locale).slice(0, PRODUCT_NAME_MAX)
+  const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
+  const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
+  // An offer is there to be told.
+  if (offer && !wantsAd && !note && order.shares.length === 0) order.shares.push({})
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
 
@@ -154,13 +158,19 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ].filter(Boolean)
   if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
-  const priceTl = priceSaidIn(said)
   const facts = {
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
-    ...(priceTl && { priceTl }),
+    // The card's own would stand beside the one that was said.
+    ...(saidPrice && { priceTl: undefined }),
   }
-  const notes = notesOf({ name: productName, ...facts }, locale)
+  const notes = [
+    notesOf({ name: productName, ...facts }, locale),
+    price,
+    offer?.words !== subject && offer?.words,
+  ]
+    .filter(Boolean)
+    .join('\n')
   const times = order.shares.map((share) => timeOf(writing, share, now))
   const shares = order.shares.map(({ caption }, take) => {
     const at = times[take]
