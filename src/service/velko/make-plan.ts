@@ -22,7 +22,7 @@ import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
-import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { findOffer } from './said-offer.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
@@ -134,9 +134,8 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
 
   const offer = findOffer(said)
   const withoutOffer = offer?.rest ?? said
-  const saidPrice = findPrice(withoutOffer)
-  const { before, after, words: price } = saidPrice?.price ?? {}
-  const toRead = price ? `${before}, ${after}` : withoutOffer
+  const price = findPrice(withoutOffer)
+  const toRead = price ? `${price.before}, ${price.after}` : withoutOffer
   const order = (await askForOrder(writing, said, today)) ?? readOrder(toRead, today)
   const { wantsAd, note } = order
   const discountPercent = offer?.isForMany ? undefined : order.discountPercent
@@ -145,7 +144,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
   const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
   // An offer is there to be told.
-  if (offer && !wantsAd && !note && order.shares.length === 0) order.shares.push({})
+  if (offer && !wantsAd && !note && order.shares.length === 0 && !isTakenBack(said)) order.shares.push({})
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
 
@@ -162,11 +161,11 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
     // The card's own would stand beside the one that was said.
-    ...(saidPrice && { priceTl: undefined }),
+    ...(price && { priceTl: undefined }),
   }
   const notes = [
     notesOf({ name: productName, ...facts }, locale),
-    price,
+    price?.words,
     offer?.words !== subject && offer?.words,
   ]
     .filter(Boolean)

@@ -67,6 +67,8 @@ function subjectOf(text: string): string {
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
 }
 
+export const isTakenBack = (said: string) => REFUSED.test(plainLetters(said))
+
 export function namesSeveralDiscounts(said: string): boolean {
   const found = plainLetters(said).matchAll(new RegExp(DISCOUNT, 'g'))
   return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1

@@ -5,7 +5,7 @@ const COUNT = `(?:${NUMBER_WORD}|\\d+)`
 const DEAL = anyOf(`${COUNT} al ${COUNT} ode`)
 const SEVERAL = anyOf(
   '(?:tum|butun|secili) (?:\\p{L}+ ){0,2}?\\p{L}+l[ae]r\\p{L}*',
-  '(?:(?:tum|butun) )?(?:magaza|dukkan)\\p{L}*da|her ?(?:seyde|urunde)|hepsinde|herkese',
+  '(?:(?:tum|butun) )?(?:magaza|dukkan)\\p{L}*da|her ?(?:seyde|urunde)|ikinci (?:urun|parca)\\p{L}*|hepsinde|herkese',
 )
 const DISCOUNT = /%\s?\d{1,2}(?![.,]?\d)(?: indirim\p{L}*)?/u
 

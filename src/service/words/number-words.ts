@@ -155,14 +155,12 @@ export function withAmountsInDigits(spoken: string): string {
 /** Leaves out an amount that somebody corrects: "15 TL değil 20 TL". */
 export const withoutCorrected = (text: string) => replacePlain(text, CORRECTED, () => '')
 
-/** Where a number stands that may be a price though nobody said "lira". Model numbers seldom end in 0 or 5. */
-export const bareNumbersIn = (text: string): number[] =>
-  [...plainLetters(text).matchAll(BARE)]
-    .filter(({ groups }) => {
-      const value = valueOf(groups!.bare!.replaceAll('.', ''))
-      return value > 10 && value % 5 === 0 && !/^(?:yuz|bin)$/.test(groups!.bare!)
-    })
-    .map(({ index }) => index)
+/** Numbers that may be prices though nobody said "lira". Model numbers seldom end in 0 or 5. */
+export const bareNumbersIn = (text: string): RegExpExecArray[] =>
+  [...plainLetters(text).matchAll(BARE)].filter(({ groups }) => {
+    const value = valueOf(groups!.bare!.replaceAll('.', ''))
+    return value > 10 && value % 5 === 0 && !/^(?:yuz|bin)$/.test(groups!.bare!)
+  })
 
 const withSaidHours = (text: string) => replacePlain(text, SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
 

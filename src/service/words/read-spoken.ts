@@ -3,9 +3,9 @@ import type { Locale } from '#core/config/locale.ts'
 import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { findKind } from '#service/writer/own/find-kind.ts'
 import { withAmountsInDigits, withoutCorrected } from './number-words.ts'
-import { findPrice, UNIT } from './said-price.ts'
+import { findPrice } from './said-price.ts'
 
-/** What somebody said of a product, sorted but never reworded. */
+/** What somebody said of a product, sorted but never reworded. Without one price all words stay together. */
 interface SpokenProduct {
   name: string
   /** In lira, as digits; empty when no price was said. */
@@ -15,11 +15,6 @@ interface SpokenProduct {
   details: string
 }
 
-/** What a price is for, after the name: "simit büyük boy". */
-const VARIANT = new RegExp(
-  `(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
-  'iu',
-)
 const FILLERS =
   /^(?:(?:merhaba(?:lar)?|selam|arkadaslar|evet|sey|bugun|bu|(?:yeni )?gelen|firindan|dukkan\p{L}*a|magaza\p{L}*a|elimizde|hello|hi)(?: |$))+/u
 const ARRIVAL = anyOf(
@@ -42,19 +37,15 @@ function nameLength(words: string[], locale: Locale): number {
   return words.length <= LONG_NAME_WORDS ? words.length : SHORT_NAME_WORDS
 }
 
-/** Only the speaker knows which of several prices is whose, so that the words stay as they were said. */
-function asSaid(spoken: string, beforePrice: string, locale: Locale): SpokenProduct {
-  const { name } = readSpoken(beforePrice.replace(VARIANT, '') || beforePrice, locale)
-  return { name, amount: '', price: '', details: withoutFillers(spoken.replace(/\s+/g, ' ').trim()) }
-}
-
 export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
   const text = withoutCorrected(withAmountsInDigits(spoken))
   const said = findPrice(text)
-  const found = said?.price
-  if (said && !found) return asSaid(spoken, text.slice(0, said.index).trim(), locale)
-  const several = found?.amount === '' && found.words
-  const rest = found ? [found.before, several, found.after].filter(Boolean).join(', ') : text
+  if (said?.isOpen) {
+    const { name } = readSpoken(said.before, locale)
+    return { name, amount: '', price: '', details: withoutFillers(spoken.replace(/\s+/g, ' ').trim()) }
+  }
+  const { words: priceWords = '', amount = '' } = said ?? {}
+  const rest = said ? [said.before, !amount && priceWords, said.after].filter(Boolean).join(', ') : text
   const pieces = rest.split(/[,.!?;](?!\d)|\n/).map((piece) => piece.trim())
 
   const start = pieces.findIndex(withoutFillers)
@@ -73,8 +64,8 @@ export function readSpoken(spoken: string, locale: Locale): SpokenProduct {
       0,
       PRODUCT_NAME_MAX,
     ),
-    amount: found?.amount ?? '',
-    price: found && !several ? found.words : '',
+    amount,
+    price: amount && priceWords,
     details: [
       words.slice(length).join(' ').replace(/^var$/, ''),
       tail.trim(),
