@@ -22,6 +22,7 @@ import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
+import { inTurkish } from './english-order.ts'
 import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
 import { findOffer } from './said-offer.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
@@ -36,11 +37,14 @@ export interface FullPlan {
   noteDay: string
 }
 
-const EXAMPLE = '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş.”'
+const EXAMPLES = {
+  tr: '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş.”',
+  en: '“Take 10% off the sesame simit, share it tomorrow, and add a note to the calendar.”',
+}
 const TEXTS = defineTexts({
   tr: {
-    notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLE}`,
-    oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLE}`,
+    notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLES.tr}`,
+    oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLES.tr}`,
     summary: (name: string, steps: string) => `${name} için hazırladıklarım: ${steps}.`,
     discount: (percent: string) => `${percent} indirim`,
     card: 'ürün kartı',
@@ -50,8 +54,8 @@ const TEXTS = defineTexts({
     note: (day: string) => `takvim notu (${day})`,
   },
   en: {
-    notUnderstood: `I did not understand what to do. Name the product and the task, in Turkish: ${EXAMPLE}`,
-    oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLE}`,
+    notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
+    oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLES.en}`,
     summary: (name: string, steps: string) => `Prepared for ${name}: ${steps}.`,
     discount: (percent: string) => `${percent} off`,
     card: 'product card',
@@ -126,7 +130,8 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
-  const said = withoutCorrected(withAmountsInDigits(text))
+  const spoken = withoutCorrected(withAmountsInDigits(text))
+  const said = locale === 'en' ? inTurkish(spoken) : spoken
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
@@ -136,7 +141,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const withoutOffer = offer?.rest ?? said
   const price = findPrice(withoutOffer)
   const toRead = price ? `${price.before}, ${price.after}` : withoutOffer
-  const order = (await askForOrder(writing, said, today)) ?? readOrder(toRead, today)
+  const order = (await askForOrder(writing, spoken, today)) ?? readOrder(toRead, today)
   const { wantsAd, note } = order
   const discountPercent = offer?.isForMany ? undefined : order.discountPercent
   const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)

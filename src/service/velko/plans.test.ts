@@ -114,6 +114,21 @@ test.each([
   await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
 })
 
+test.each(['tr', 'en'] as const)(
+  'the example in the question back works as it stands (%s)',
+  async (locale) => {
+    const shop = { ...makeActor(), locale }
+    const asked = await createPlan(shop, { text: 'merhaba' }, SATURDAY)
+    const [, example = ''] = /“(.+)”/.exec(asked.plan.summary) ?? []
+    const { plan } = await createPlan(shop, { text: example }, SATURDAY)
+    expect(plan).toMatchObject({
+      tarvik: { productName: expect.stringMatching(/^(?:Susamlı|Sesame) simit$/), discountPercent: 10 },
+      shares: [{ when: expect.stringContaining('16 ') }],
+      radar: {},
+    })
+  },
+)
+
 test('nothing is stored before its step, each step happens once, and the plan is the shop’s alone', async () => {
   const { shop, tell } = await makeBakery()
   const { workspaceId } = shop

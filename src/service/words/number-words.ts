@@ -59,9 +59,12 @@ const BARE = new RegExp(
   String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|${COUNTED}|${MEASURED})(?!\p{L})))`,
   'gu',
 )
-/** The number after a time of day, which needs no ending: "aksam yedi bucuk". */
-const HOUR_OF_DAYTIME = new RegExp(
-  String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})(?<!\d)${END}`,
+/** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
+const ORDERED_HOUR = new RegExp(
+  [
+    String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})(?<!\d)${END}`,
+    String.raw`(?<=(?:bugun|yarin|gunu|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar) )(?<hour>${NUMBER})'?(?:[dt][ae]|y?[ae])${END}`,
+  ].join('|'),
   'gu',
 )
 /** "Son üç adet", but not "bir tane". */
@@ -164,9 +167,9 @@ export const bareNumbersIn = (text: string): RegExpExecArray[] =>
 
 const withSaidHours = (text: string) => replacePlain(text, SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
 
-/** Writes "akşam yedi buçuk" as "akşam 7:30". */
+/** Writes "akşam yedi buçuk" as "akşam 7:30", in what is an order. */
 export const withHoursInDigits = (text: string) =>
-  replacePlain(withSaidHours(text), HOUR_OF_DAYTIME, ({ groups }) => asTime(groups!.hour!))
+  replacePlain(withSaidHours(text), ORDERED_HOUR, ({ groups }) => asTime(groups!.hour!))
 
 /** As `withAmountsInDigits`, and with the hours and counts that can be told from other words: "yedide", "üç adet". */
 export function withFiguresInDigits(text: string): string {

@@ -15,7 +15,7 @@ interface SaidPrice {
 }
 
 const UNIT =
-  'tanesi|adedi|kilosu|gramı|litresi|dilimi|paketi|metresi|porsiyonu|çifti|kutusu|kasası|çuvalı|demeti|dalı'
+  'tanesi|adedi|kilosu|gramı|litresi|dilimi|paketi|metresi|metrekaresi|porsiyonu|çifti|kutusu|kasası|kovası|çuvalı|demeti|dalı'
 const PRICE = new RegExp(
   [
     String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?`,
@@ -27,7 +27,7 @@ const PRICE = new RegExp(
   'giu',
 )
 const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery)\S*(?: ücreti)? $/iu
-const NO_PRICE_AFTER = /^ (?:üzeri|üstü|alt[ıi]|indirim)/iu
+const NO_PRICE_AFTER = /^ (?:ve )?(?:üzeri|üstü|alt[ıi]|indirim)/iu
 /** Directly behind a price: "1500 TL’den başlıyor". */
 const GOES_ON = /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
 /** What one of several prices is for, after the name: "simit büyük boy". */
