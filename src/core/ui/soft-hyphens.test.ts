@@ -8,7 +8,8 @@ test.each([
   ['Stroganof', 'Stro·ga·nof'],
   ['Anadolulu', 'Ana·do·lu·lu'],
   ['Wheel-throwing ve peştamalı', 'Wheel-throwing ve peş·ta·ma·lı'],
-  ['Handmade chocolate', 'Handmade chocolate'],
+  ['Handmade templates', 'Handmade templates'],
+  ['Kurabiyeler', 'Ku·ra·bi·ye·ler'],
   ['#mahallefırını @tasfirinimiz', '#mahallefırını @tasfirinimiz'],
 ])('%s may break as %s', (name, broken) => {
   expect(softHyphens(name, 'tr').replaceAll('\u00AD', '·')).toBe(broken)
