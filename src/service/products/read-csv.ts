@@ -1,4 +1,4 @@
-import type { Bilingual, Locale } from '#core/config/locale.ts'
+import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
@@ -83,13 +83,13 @@ export interface CsvProducts {
 
 /** The products of the good rows. A product is bad without a photo, and a file that cannot be read has none. */
 export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
-  const faults: { row: number; text: Bilingual }[] = []
+  const faults: { row: number; text: string }[] = []
   function attempt<Value>(read: () => Value, row = 0): Value[] {
     try {
       return [read()]
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
-      faults.push({ row, text: row ? inRow(row, error.sentence) : error.sentence })
+      faults.push({ row, text: (row ? inRow(row, error.sentence) : error.sentence)[locale] })
       return []
     }
   }
@@ -103,11 +103,11 @@ export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
   })
   const { products, repeated } = joinRows(rows, badRows)
   const complete = products.filter(({ input, rows: [first] }) => {
-    if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto) })
+    if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto)[locale] })
     return input.photo
   })
   const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
-  const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text[locale])
+  const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)
   return {
     products: taken.map(({ input }) => input),
     errors: errors.slice(0, MOST_ERRORS),

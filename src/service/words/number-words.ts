@@ -42,7 +42,7 @@ const WITHOUT_LIRA = new RegExp(
   String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})'?(?:(?<to>y?[ae])|[dt][ae]n)${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))`,
   'gu',
 )
-/** Less is an hour or a count, and "bu yüzden" a reason. */
+/** Less is an hour or a count. "Bu yüzden" is a reason, and "2027’ye" a year. */
 const LEAST_WITHOUT_LIRA = 25
 /** "Yuzde on" and "10 %", but not the 3 of "3 %10". */
 const PERCENTAGE = new RegExp(
@@ -150,7 +150,7 @@ export function withAmountsInDigits(spoken: string): string {
   const text = withMoneyInDigits(spoken)
   return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
     const { lira, to } = groups!
-    const isPrice = !/^(?:yuz|bin)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
+    const isPrice = !/^(?:yuz|bin|20[23]\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
     return isPrice ? `${inDigits(lira!)} TL’${to ? 'ye' : 'den'}` : text.slice(index, index + length)
   })
 }
