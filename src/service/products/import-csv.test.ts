@@ -50,6 +50,13 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
       'Satır 9: stok sıfır ya da bir tam sayı olmalı.',
     ],
   })
+  expect((await importCsv(shop.workspaceId, csv, 'en')).errors).toEqual([
+    'Row 5: the name is missing.',
+    'Row 6: the photo link does not begin with https.',
+    'Row 7: the price must be a number, such as 1,250.50.',
+    'Row 8: the discount must be between 1 and 99.',
+    'Row 9: the stock must be zero or a whole number.',
+  ])
   expect((await importInto(csv, shop)).cards).toHaveLength(2)
   expect((await importInto(`ad;foto;indirim\nÖrgü şal;${PHOTO};0`, shop)).cards[0]).toMatchObject({
     priceTl: 1250.5,

@@ -1,3 +1,4 @@
+import type { Locale } from '#core/config/locale.ts'
 import { readInThread } from '#service/in-thread.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
@@ -8,11 +9,15 @@ import { listed } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
-export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<CsvImport> {
+export async function importCsv(
+  workspaceId: WorkspaceId,
+  csv: string,
+  locale: Locale = 'tr',
+): Promise<CsvImport> {
   const { products, errors, notes } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
-    csv,
+    { csv, locale },
   )
   const discounts = new Map(cards.list(workspaceId).map((card) => [card.id, card.discountPercent]))
   const saved = importCards(workspaceId, 'list', products)

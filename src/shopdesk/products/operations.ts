@@ -23,6 +23,6 @@ export const saveProductCard = createServerFn({ method: 'POST' })
 export const importProductCardsCsv = createServerFn({ method: 'POST' })
   .middleware([inShownShop])
   .validator(checked(z.object({ csv: z.string() })))
-  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv))
+  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv, context.actor.locale))
 
 export const takeFiles = [saveProductCard, importProductCardsCsv]
