@@ -47,6 +47,24 @@ test('what has just come takes no press until it has stood there for half a seco
   expect(pressed).toEqual(['approve', 'publish'])
 })
 
+test('a change elsewhere makes nothing new, and a page that scrolls by itself does', async () => {
+  bring('approve')
+  press()
+  bring('publish')
+  await pass(400)
+  document.body.title = 'The clock goes on'
+  await pass(200)
+  press()
+  expect(pressed).toEqual(['approve', 'publish'])
+
+  shown = document.body.appendChild(document.createElement('button'))
+  shown.addEventListener('click', () => pressed.push('below'))
+  window.dispatchEvent(new Event('scroll'))
+  await pass(400)
+  press()
+  expect(pressed).toEqual(['approve', 'publish'])
+})
+
 test('what was pressed takes the next presses at once, also when it was away in between', async () => {
   const next = bring('next')
   for (let count = 0; count < 10; count++) {

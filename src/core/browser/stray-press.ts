@@ -88,7 +88,9 @@ export function stopStrayPresses(): () => void {
     if (event.detail === 0) return
     const met = controlOf(event.target as Element)
     if (!last || !isStray(last, met)) return remember(event, met)
-    last.at = last.since = performance.now()
+    // Where the phone is busy, the press comes here long after the finger.
+    last.at = Math.max(last.at, event.timeStamp)
+    last.since = Math.max(last.since, event.timeStamp)
     event.preventDefault()
     event.stopImmediatePropagation()
   }
