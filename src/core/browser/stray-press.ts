@@ -103,7 +103,7 @@ export function stopStrayPresses(): () => void {
   window.navigation?.addEventListener('navigate', forgetAtBack, options)
   for (const shift of SHIFTS) window.addEventListener(shift, noteChange, options)
   const changes = new MutationObserver(noteChange)
-  changes.observe(document, { childList: true, attributes: true, subtree: true })
+  changes.observe(document, { childList: true, attributes: true, characterData: true, subtree: true })
   return () => {
     installed.abort()
     changes.disconnect()
