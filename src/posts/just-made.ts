@@ -19,5 +19,5 @@ export function useTapsOver(postId: string) {
     const timer = setTimeout(() => justMade.set(undefined), CALM_MS)
     return () => clearTimeout(timer)
   }, [isTapped, taps])
-  return { areTapsOver: !isTapped, onPointerDown: () => setTaps((count) => count + 1) }
+  return { areTapsOver: !isTapped, onPointerDown: isTapped ? () => setTaps((count) => count + 1) : undefined }
 }

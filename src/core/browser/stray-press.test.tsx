@@ -18,7 +18,7 @@ function press({ x = 100, detail = 1 } = {}): void {
   shown.dispatchEvent(new MouseEvent('click', at))
 }
 
-const pass = (ms: number) => vi.advanceTimersByTime(ms)
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -31,42 +31,60 @@ beforeEach(() => {
   })
 })
 
-test('what has just come takes no press until it has stood there for half a second without one', () => {
+test('what has just come takes no press until it has stood there for half a second without one', async () => {
   bring('approve')
   press()
   // The answer takes its time.
-  pass(2000)
+  await pass(2000)
   bring('publish')
-  pass(400)
+  await pass(400)
   press()
-  pass(400)
+  await pass(400)
   press()
   expect(pressed).toEqual(['approve'])
-  pass(600)
+  await pass(600)
   press()
   expect(pressed).toEqual(['approve', 'publish'])
 })
 
-test('what was pressed takes the next presses at once, also when it was away in between', () => {
+test('a change elsewhere makes nothing new, and a page that scrolls by itself does', async () => {
+  bring('approve')
+  press()
+  bring('publish')
+  await pass(400)
+  document.body.title = 'The clock goes on'
+  await pass(200)
+  press()
+  expect(pressed).toEqual(['approve', 'publish'])
+
+  shown = document.body.appendChild(document.createElement('button'))
+  shown.addEventListener('click', () => pressed.push('below'))
+  window.dispatchEvent(new Event('scroll'))
+  await pass(400)
+  press()
+  expect(pressed).toEqual(['approve', 'publish'])
+})
+
+test('what was pressed takes the next presses at once, also when it was away in between', async () => {
   const next = bring('next')
   for (let count = 0; count < 10; count++) {
     press()
-    pass(60)
+    await pass(60)
   }
   bring('message')
-  pass(60)
+  await pass(60)
   document.body.replaceChildren((shown = next))
   press()
   expect(pressed).toEqual(Array(11).fill('next'))
 })
 
-test('the second half of a double click does not close what the first has opened', () => {
+test('the second half of a double click does not close what the first has opened', async () => {
   bring('menu').setAttribute('aria-expanded', 'false')
   press()
-  pass(300)
+  await pass(300)
   press()
   expect(pressed).toEqual(['menu'])
-  pass(600)
+  await pass(600)
   press()
   expect(pressed).toEqual(['menu', 'menu'])
 })

@@ -6,11 +6,6 @@ export const SETTLING_MS = 500
 /** The second half of a double click lands no further away. */
 const REACH_PX = 24
 
-const LOOK_MS = 50
-
-/** No answer takes longer to bring something else. */
-const PATIENCE_MS = 120_000
-
 /** Their second press closes what the first one has opened. */
 const OPENERS = 'summary, [aria-expanded]'
 
@@ -24,21 +19,35 @@ interface Press {
   since: number
 }
 
+/** What brings or moves something without changing an element. */
+const SHIFTS = ['scroll', 'resize', 'load', 'transitionend', 'animationend']
+
 let last: Press | undefined
-let looking: ReturnType<typeof setInterval> | undefined
+let changedAt = 0
+let nextLook = 0
 
 const controlOf = (element: Element | null) => element?.closest(CONTROLS) ?? element
 
 const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => controlOf(document.elementFromPoint(x, y))
 
+/** What has come came with the last change. */
 function look(press: Press): void {
   const there = thingAt(press)
-  if (there !== press.there) Object.assign(press, { there, since: performance.now() })
+  if (there !== press.there) Object.assign(press, { there, since: changedAt })
+}
+
+/** Looks with the next frame, which lays the page out anyway. A page that rests costs nothing. */
+function noteChange(): void {
+  if (!last) return
+  changedAt = performance.now()
+  nextLook ||= requestAnimationFrame(() => {
+    nextLook = 0
+    if (last) look(last)
+  })
 }
 
 /** For whoever has moved on since: what comes then is what they wanted. */
 function forgetPress(): void {
-  clearInterval(looking)
   last = undefined
 }
 
@@ -48,11 +57,7 @@ function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
 }
 
 function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): void {
-  forgetPress()
-  const press = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
-  const isOver = () => performance.now() - press.at > PATIENCE_MS
-  looking = setInterval(() => (isOver() ? forgetPress() : look(press)), LOOK_MS)
-  last = press
+  last = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
 }
 
 /**
@@ -67,31 +72,41 @@ export function stopStrayPresses(): () => void {
   const options = { capture: true, passive: true, signal: installed.signal }
   let downAt = 0
 
-  function isStray({ clientX, clientY }: MouseEvent, met: Element | null): boolean {
-    if (!last || Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) return false
-    look(last)
-    if (met !== last.met) return downAt - last.since < SETTLING_MS
-    return downAt - last.at < SETTLING_MS && met !== null && met.matches(OPENERS)
+  function forgetElsewhere({ clientX, clientY, timeStamp }: PointerEvent): void {
+    downAt = timeStamp
+    if (last && Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) forgetPress()
+  }
+
+  function isStray(press: Press, met: Element | null): boolean {
+    look(press)
+    if (met !== press.met) return downAt - press.since < SETTLING_MS
+    return downAt - press.at < SETTLING_MS && met !== null && met.matches(OPENERS)
   }
 
   function judge(event: MouseEvent): void {
     // A key or a screen reader presses what it names.
     if (event.detail === 0) return
     const met = controlOf(event.target as Element)
-    if (!last || !isStray(event, met)) return remember(event, met)
-    last.at = last.since = performance.now()
+    if (!last || !isStray(last, met)) return remember(event, met)
+    // Where the phone is busy, the press comes here long after the finger.
+    last.at = Math.max(last.at, event.timeStamp)
+    last.since = Math.max(last.since, event.timeStamp)
     event.preventDefault()
     event.stopImmediatePropagation()
   }
 
-  window.addEventListener('pointerdown', ({ timeStamp }) => void (downAt = timeStamp), options)
+  window.addEventListener('pointerdown', forgetElsewhere, options)
   window.addEventListener('click', judge, { capture: true, signal: installed.signal })
   // A finger that scrolls ends in `pointercancel`.
   for (const move of ['wheel', 'pointercancel', 'keydown'])
     window.addEventListener(move, forgetPress, options)
   window.navigation?.addEventListener('navigate', forgetAtBack, options)
+  for (const shift of SHIFTS) window.addEventListener(shift, noteChange, options)
+  const changes = new MutationObserver(noteChange)
+  changes.observe(document, { childList: true, attributes: true, characterData: true, subtree: true })
   return () => {
     installed.abort()
+    changes.disconnect()
     forgetPress()
   }
 }

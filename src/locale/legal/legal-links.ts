@@ -37,7 +37,10 @@ function resolveLegalLink(link: URL, pageOrigin: string): LegalDocRef | undefine
   return LEGAL_PATH_ALIASES[path]
 }
 
-/** Takes plain clicks on legal links before any handler of the page, the router's included. */
+/**
+ * Takes plain clicks on legal links before any handler of the page, the router's included. The window stays for what
+ * stops a press altogether.
+ */
 export function installLegalModal(open: (doc: LegalDocRef) => void): () => void {
   function intercept(click: MouseEvent) {
     const address = followedLink(click)
@@ -50,6 +53,6 @@ export function installLegalModal(open: (doc: LegalDocRef) => void): () => void 
     link.focus({ preventScroll: true })
     open(doc)
   }
-  window.addEventListener('click', intercept, true)
-  return () => window.removeEventListener('click', intercept, true)
+  document.addEventListener('click', intercept, true)
+  return () => document.removeEventListener('click', intercept, true)
 }
