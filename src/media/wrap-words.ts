@@ -12,3 +12,19 @@ export function wrapWords(
   }
   return lines
 }
+
+interface Room {
+  height: number
+  /** In pixels, as everything here but the next. */
+  largestLetters: number
+  /** As a share of the letters' size. */
+  lineHeight: number
+}
+
+/** Sets a text in letters as large as its room allows, so that none of it is left out. */
+export function fitLines({ height, largestLetters, lineHeight }: Room, wrap: (fontSize: number) => string[]) {
+  let fontSize = largestLetters
+  let lines = wrap(fontSize)
+  while (lines.length * lineHeight * fontSize > height) lines = wrap(--fontSize)
+  return { lines, fontSize, step: lineHeight * fontSize }
+}

@@ -1,12 +1,12 @@
 import { fillWhite } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
-import { wrapWords } from '#media/wrap-words.ts'
+import { fitLines, wrapWords } from '#media/wrap-words.ts'
 import { type ReviewCardInput, reviewParts } from './review-card.ts'
 
 const SIZE = 1080
 const TEXT_WIDTH = 880
-const MAX_LINES = 9
-const LINE_HEIGHT = 64
+/** Nine lines of the largest letters. */
+const QUOTE = { height: 576, largestLetters: 48, lineHeight: 4 / 3 }
 const STAR_SIZE = 72
 const STAR_MIDDLE = 234
 
@@ -60,11 +60,13 @@ export function drawReviewCard(
   context.textAlign = 'center'
   drawStars(context, review.stars)
 
-  context.font = '48px sans-serif'
-  const lines = wrapReviewText(context, quote, TEXT_WIDTH).slice(0, MAX_LINES)
-  lines.forEach((line, row) => context.fillText(line, SIZE / 2, 400 + LINE_HEIGHT * row))
+  const { lines, step } = fitLines(QUOTE, (fontSize) => {
+    context.font = `${fontSize}px sans-serif`
+    return wrapReviewText(context, quote, TEXT_WIDTH)
+  })
+  lines.forEach((line, row) => context.fillText(line, SIZE / 2, 400 + step * row))
 
   context.font = 'bold 40px sans-serif'
-  context.fillText(signature, SIZE / 2, 460 + LINE_HEIGHT * lines.length, TEXT_WIDTH)
+  context.fillText(signature, SIZE / 2, 460 + step * lines.length, TEXT_WIDTH)
   return canvas.toDataURL('image/jpeg', 0.9)
 }
