@@ -124,6 +124,7 @@ test('where the server makes voices and videos, the panel records the one and fo
     await page.reload()
     await button(page, 'Şablon video').click()
     await sees(page, '1 fotoğraf eklendi')
+    await field(page, 'Başlık').fill('Yeni sezon')
     await page.getByRole('checkbox', { name: 'İsteğe bağlı ses' }).check()
     await button(page, 'Şablon video oluştur').click()
     await page.getByText('Şablon video hazır.').waitFor({ timeout: 30_000 })

@@ -76,7 +76,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
         ))}
       </div>
       <TickList
-        label="Ürünler"
+        label={`Ürünler (en çok ${MAX_SLIDES})`}
         items={products}
         ticked={ticked}
         onChange={setTicked}

@@ -93,9 +93,9 @@ export async function prepareStage(options: SlideshowOptions, items: SlideshowIt
     const { photo, band } = slides[index]!
     const [wide, high] = [photo.width * scale, photo.height * scale]
     context.drawImage(photo, left + (WIDTH - wide) / 2, (height - high) / 2, wide, high)
-    // Only the photo moves. Where its words are those of the one before, they seem to stand still.
-    const words = [WIDTH - left, BAND_HEIGHT] as const
-    if (band) context.drawImage(band, left, 0, ...words, left, height - BAND_HEIGHT, ...words)
+    // Only the photo moves. It uncovers its words in their place, where equal ones seem to stand still.
+    const uncovered = [WIDTH - left, BAND_HEIGHT] as const
+    if (band) context.drawImage(band, left, 0, ...uncovered, left, height - BAND_HEIGHT, ...uncovered)
   }
 
   return {
