@@ -13,6 +13,16 @@ export function wrapWords(
   return lines
 }
 
+/** Where a word alone is wider than a line, it goes on in the next. */
+export function breakAtWidth(word: string, maxWidth: number, measure: (text: string) => number): string[] {
+  const pieces = ['']
+  for (const letter of word) {
+    if (measure(pieces.at(-1) + letter) > maxWidth) pieces.push(letter)
+    else pieces[pieces.length - 1] += letter
+  }
+  return pieces
+}
+
 interface Room {
   height: number
   /** In pixels, as everything here but the next. */

@@ -1,6 +1,6 @@
 import { fillWhite } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
-import { fitLines, wrapWords } from '#media/wrap-words.ts'
+import { breakAtWidth, fitLines, wrapWords } from '#media/wrap-words.ts'
 import { type ReviewCardInput, reviewParts } from './review-card.ts'
 
 const SIZE = 1080
@@ -17,17 +17,8 @@ export function wrapReviewText(
   maxWidth: number,
 ): string[] {
   const measure = (line: string) => context.measureText(line).width
-
-  function piecesOf(word: string): string[] {
-    const pieces = ['']
-    for (const letter of word) {
-      if (measure(pieces.at(-1) + letter) > maxWidth) pieces.push(letter)
-      else pieces[pieces.length - 1] += letter
-    }
-    return pieces
-  }
-
-  return wrapWords(text.split(' ').flatMap(piecesOf), maxWidth, measure)
+  const words = text.split(' ').flatMap((word) => breakAtWidth(word, maxWidth, measure))
+  return wrapWords(words, maxWidth, measure)
 }
 
 /** As shapes, because a device whose fonts lack the sign would leave the rating out. */

@@ -53,12 +53,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
   const title = words.title.trim()
   const hits = pexelsAvailable ? found : []
   const isTicked = ({ id }: SlideshowItem) => ticked.includes(id)
-  const stock = hits.map((hit) => ({
-    id: stockId(hit),
-    name: '',
-    photo: hit.url,
-    priceTl: null,
-  }))
+  const stock = hits.map((hit) => ({ id: stockId(hit), name: '', photo: hit.url, priceTl: null }))
   const slides = [...products.filter(isTicked), ...uploads, ...stock.filter(isTicked)].slice(0, MAX_SLIDES)
 
   function forgetUsed() {

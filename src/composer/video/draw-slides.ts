@@ -1,7 +1,8 @@
 import { type CanvasContext, createCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
+import { clamp } from '#media/geometry.ts'
 import { loadImage } from '#media/load-image.ts'
-import { fitLines } from '#media/wrap-words.ts'
+import { breakAtWidth, fitLines } from '#media/wrap-words.ts'
 import {
   captionPattern,
   fillSlideCaption,
@@ -20,6 +21,8 @@ const BAND_HEIGHT = 170
 const CAPTION_WIDTH = 640
 /** Two lines of the largest letters, or four that can still be read on a phone. */
 const CAPTION = { height: 140, largestLetters: 44, lineHeight: 1.18 }
+/** Down to these, a long word makes the letters smaller. A longer one is broken. */
+const READABLE_LETTERS = 28
 /** Not every device has the lira sign, so the page's own font for it stands behind. */
 const captionFont = (fontSize: number) => `bold ${fontSize}px sans-serif, Lira`
 
@@ -57,14 +60,20 @@ function drawBand(caption: string): Promise<ImageBitmap> {
   context.fillStyle = '#ffffff'
   context.textAlign = 'center'
   context.textBaseline = 'middle'
-  const { lines, step } = fitLines(CAPTION, (fontSize) => {
+  const measure = (text: string) => context.measureText(text).width
+  context.font = captionFont(CAPTION.largestLetters)
+  const longestWord = Math.max(...wrapCanvasText(context, caption, 0).map(measure))
+  const wholeWords = Math.floor((CAPTION.largestLetters * CAPTION_WIDTH) / longestWord)
+  const largestLetters = clamp(wholeWords, READABLE_LETTERS, CAPTION.largestLetters)
+  const { lines, step } = fitLines({ ...CAPTION, largestLetters }, (fontSize) => {
     context.font = captionFont(fontSize)
-    return wrapCanvasText(context, caption, CAPTION_WIDTH)
+    const wrapped = wrapCanvasText(context, caption, CAPTION_WIDTH)
+    return wrapped.flatMap((line) => breakAtWidth(line, CAPTION_WIDTH, measure))
   })
   lines.forEach((line, row) => {
     const middle = BAND_HEIGHT / 2 + (row - (lines.length - 1) / 2) * step
     // A dot parts what stands on one line.
-    context.fillText(line.replace(/^· | ·$/g, ''), WIDTH / 2, middle, CAPTION_WIDTH)
+    context.fillText(line.replace(/^· | ·$/g, ''), WIDTH / 2, middle)
   })
   return drawnNow(context)
 }
