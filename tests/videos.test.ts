@@ -27,6 +27,14 @@ const playClip = (page: Page, path: string) =>
 const clipWidth = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.videoWidth)
 
+/** Of the cover's left edge, from 0 to 255: there the first photo is the last to arrive. */
+async function brightnessAtEdge({ poster }: HTMLVideoElement): Promise<number> {
+  const image = await createImageBitmap(await (await fetch(poster)).blob())
+  const context = new OffscreenCanvas(1, 1).getContext('2d')!
+  context.drawImage(image, 0, -image.height / 4)
+  return Math.max(...context.getImageData(0, 0, 1, 1).data.slice(0, 3))
+}
+
 /** As in a tab that is not looked at, where a page gets no animation frames. */
 function hide(page: Page) {
   return page.evaluate(() => {
@@ -68,7 +76,8 @@ test('a template video has all its frames, also from a hidden tab, and goes thro
   await page.getByRole('radio', { name: 'Video' }).click()
   const buffer = await readFile(await download.path())
   await fileField(page).setInputFiles({ name: video.download, mimeType: 'video/mp4', buffer })
-  await preview(page).locator('video[poster^="data:image/jpeg"]').waitFor()
+  const cover = preview(page).locator('video[poster^="data:image/jpeg"]')
+  expect(await cover.evaluate(brightnessAtEdge)).toBeGreaterThan(20)
   await nameField(page).fill('Vitrin videosu')
   await share(page)
   expect(await madePost(page, app)).toMatchObject({ mediaKind: 'video' })
@@ -115,6 +124,7 @@ test('where the server makes voices and videos, the panel records the one and fo
     await page.reload()
     await button(page, 'Şablon video').click()
     await sees(page, '1 fotoğraf eklendi')
+    await field(page, 'Başlık').fill('Yeni sezon')
     await page.getByRole('checkbox', { name: 'İsteğe bağlı ses' }).check()
     await button(page, 'Şablon video oluştur').click()
     await page.getByText('Şablon video hazır.').waitFor({ timeout: 30_000 })

@@ -12,3 +12,29 @@ export function wrapWords(
   }
   return lines
 }
+
+/** Where a word alone is wider than a line, it goes on in the next. */
+export function breakAtWidth(word: string, maxWidth: number, measure: (text: string) => number): string[] {
+  const pieces = ['']
+  for (const letter of word) {
+    if (measure(pieces.at(-1) + letter) > maxWidth) pieces.push(letter)
+    else pieces[pieces.length - 1] += letter
+  }
+  return pieces
+}
+
+interface Room {
+  height: number
+  /** In pixels, as everything here but the next. */
+  largestLetters: number
+  /** As a share of the letters' size. */
+  lineHeight: number
+}
+
+/** Sets a text in letters as large as its room allows, so that none of it is left out. */
+export function fitLines({ height, largestLetters, lineHeight }: Room, wrap: (fontSize: number) => string[]) {
+  let fontSize = largestLetters
+  let lines = wrap(fontSize)
+  while (lines.length * lineHeight * fontSize > height) lines = wrap(--fontSize)
+  return { lines, fontSize, step: lineHeight * fontSize }
+}

@@ -1,13 +1,14 @@
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { createReviewCardMutation } from './queries.ts'
-import { MAX_STARS, REVIEW_MIN } from './review-card.ts'
+import { AUTHOR_MAX, MAX_STARS, REVIEW_MAX, REVIEW_MIN } from './review-card.ts'
 
 export function ReviewCardPanel() {
   const [text, setText, forgetText] = useTyped('review', '')
@@ -27,10 +28,17 @@ export function ReviewCardPanel() {
       <p className="text-soft">
         Müşterinin yorumunu yapıştır; kart görseli ve metni taslak olarak hazırlanır, onaylayınca paylaşırsın.
       </p>
-      <TextareaField label="Yorum" value={text} onValue={setText} />
+      <TextareaField
+        label="Yorum"
+        aside={<CharacterCounter count={text.length} max={REVIEW_MAX} />}
+        maxLength={REVIEW_MAX}
+        value={text}
+        onValue={setText}
+      />
       <TextField
         label="Müşteri adı (yalnız ilk ad görünür)"
         autoComplete="off"
+        maxLength={AUTHOR_MAX}
         value={author}
         onValue={setAuthor}
       />

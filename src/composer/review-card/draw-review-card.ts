@@ -1,12 +1,12 @@
 import { fillWhite } from '#media/canvas.ts'
 import { PHOTO_FAILURES } from '#media/failures.ts'
-import { wrapWords } from '#media/wrap-words.ts'
+import { breakAtWidth, fitLines, wrapWords } from '#media/wrap-words.ts'
 import { type ReviewCardInput, reviewParts } from './review-card.ts'
 
 const SIZE = 1080
 const TEXT_WIDTH = 880
-const MAX_LINES = 9
-const LINE_HEIGHT = 64
+/** Nine lines of the largest letters. */
+const QUOTE = { height: 576, largestLetters: 48, lineHeight: 4 / 3 }
 const STAR_SIZE = 72
 const STAR_MIDDLE = 234
 
@@ -17,17 +17,8 @@ export function wrapReviewText(
   maxWidth: number,
 ): string[] {
   const measure = (line: string) => context.measureText(line).width
-
-  function piecesOf(word: string): string[] {
-    const pieces = ['']
-    for (const letter of word) {
-      if (measure(pieces.at(-1) + letter) > maxWidth) pieces.push(letter)
-      else pieces[pieces.length - 1] += letter
-    }
-    return pieces
-  }
-
-  return wrapWords(text.split(' ').flatMap(piecesOf), maxWidth, measure)
+  const words = text.split(' ').flatMap((word) => breakAtWidth(word, maxWidth, measure))
+  return wrapWords(words, maxWidth, measure)
 }
 
 /** As shapes, because a device whose fonts lack the sign would leave the rating out. */
@@ -60,11 +51,13 @@ export function drawReviewCard(
   context.textAlign = 'center'
   drawStars(context, review.stars)
 
-  context.font = '48px sans-serif'
-  const lines = wrapReviewText(context, quote, TEXT_WIDTH).slice(0, MAX_LINES)
-  lines.forEach((line, row) => context.fillText(line, SIZE / 2, 400 + LINE_HEIGHT * row))
+  const { lines, step } = fitLines(QUOTE, (fontSize) => {
+    context.font = `${fontSize}px sans-serif`
+    return wrapReviewText(context, quote, TEXT_WIDTH)
+  })
+  lines.forEach((line, row) => context.fillText(line, SIZE / 2, 400 + step * row))
 
   context.font = 'bold 40px sans-serif'
-  context.fillText(signature, SIZE / 2, 460 + LINE_HEIGHT * lines.length, TEXT_WIDTH)
+  context.fillText(signature, SIZE / 2, 460 + step * lines.length, TEXT_WIDTH)
   return canvas.toDataURL('image/jpeg', 0.9)
 }

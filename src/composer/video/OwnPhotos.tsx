@@ -6,19 +6,12 @@ import { prepareImageFile } from '#media/convert/prepare.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 import { MAX_SLIDES, type SlideshowItem } from './slideshow.ts'
 
-const NAME_MAX = 40
-
 /** One after the other: a phone has not the memory for five large photos at once. */
 async function readPhotos(files: File[]): Promise<SlideshowItem[]> {
   const items: SlideshowItem[] = []
   for (const file of files.slice(0, MAX_SLIDES)) {
     const photo = await prepareImageFile(file, { maxEdge: 1600, quality: 0.9, keepAlpha: true })
-    items.push({
-      id: `up-${file.name}-${file.size}`,
-      name: file.name.slice(0, NAME_MAX),
-      photo,
-      priceTl: null,
-    })
+    items.push({ id: `up-${file.name}-${file.size}`, name: '', photo, priceTl: null })
   }
   return items
 }

@@ -1,14 +1,23 @@
 import { Sparkles } from 'lucide-react'
 import { useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { useTyped } from '#core/typed/typed-store.ts'
+import { CharacterCounter } from '#core/ui/form/CharacterCounter.tsx'
 import { Checkbox } from '#core/ui/form/Checkbox.tsx'
 import { Chip } from '#core/ui/form/Chip.tsx'
 import { TextareaField } from '#core/ui/form/TextareaField.tsx'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
-import { type AiVideoState, VIDEO_LINES_MAX, VIDEO_TITLE_MAX, type VideoStockHit } from './ai-video.ts'
+import { useTexts } from '#locale/use-locale.ts'
+import {
+  type AiVideoState,
+  onlySubject,
+  VIDEO_LINES_MAX,
+  VIDEO_TITLE_MAX,
+  type VideoStockHit,
+} from './ai-video.ts'
 import { OwnPhotos } from './OwnPhotos.tsx'
 import { suggestTextMutation } from './queries.ts'
 import { RenderButtons } from './RenderButtons.tsx'
@@ -20,15 +29,18 @@ import { VideoStockSearch } from './VideoStockSearch.tsx'
 const STYLES = { slide: 'Kaydır', zoom: 'Yakınlaştır', price: 'Fiyat' }
 const MAX_UPLOADS = 8
 const NO_WORDS = { title: '', lines: '' }
+/** A suggested text comes in the page's language. */
+const TEXTS = defineTexts({ tr: { ourProducts: 'Ürünlerimiz' }, en: { ourProducts: 'Our products' } })
 
 const stockId = (hit: VideoStockHit) => `px-${hit.id}`
 
 export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiVideoState }) {
+  const texts = useTexts(TEXTS)
   const { products, pexelsAvailable } = state
   const [style, setStyle] = useTyped('video-style', 'slide')
   const [words, setWords] = useTyped('video-words', NO_WORDS)
   const [ticked, setTicked] = useTyped<string[]>('video-ticks', [])
-  const [picked, setPicked, , isReading] = useTyped<SlideshowItem[]>('video-photos', [])
+  const [picked, setPicked, , isReading] = useTyped<SlideshowItem[]>('video-own-photos', [])
   /** Photos of a finished video serve the next one, too, as long as the form is open. */
   const [used, setUsed] = useState<SlideshowItem[]>([])
   const [found, setFound] = useState<VideoStockHit[]>([])
@@ -39,15 +51,9 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
   // The device may have had no room to keep a photo.
   const uploads = [...used, ...picked.filter(({ photo }) => photo)]
   const title = words.title.trim()
-  const subject = title || 'ürün'
   const hits = pexelsAvailable ? found : []
   const isTicked = ({ id }: SlideshowItem) => ticked.includes(id)
-  const stock = hits.map((hit) => ({
-    id: stockId(hit),
-    name: title || 'Görsel',
-    photo: hit.url,
-    priceTl: null,
-  }))
+  const stock = hits.map((hit) => ({ id: stockId(hit), name: '', photo: hit.url, priceTl: null }))
   const slides = [...products.filter(isTicked), ...uploads, ...stock.filter(isTicked)].slice(0, MAX_SLIDES)
 
   function forgetUsed() {
@@ -65,7 +71,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
         ))}
       </div>
       <TickList
-        label="Ürünler"
+        label={`Ürünler (en çok ${MAX_SLIDES})`}
         items={products}
         ticked={ticked}
         onChange={setTicked}
@@ -75,7 +81,7 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
         count={uploads.length}
         onAdd={(added) => setPicked((earlier) => [...earlier, ...added].slice(0, MAX_UPLOADS - used.length))}
       />
-      {pexelsAvailable && <VideoStockSearch subject={subject} onFound={setFound} />}
+      {pexelsAvailable && <VideoStockSearch subject={title || 'ürün'} onFound={setFound} />}
       <TickList
         label="Stok fotoğraflar"
         items={hits.map((hit) => ({ id: stockId(hit), name: `Stok #${hit.id}` }))}
@@ -84,12 +90,14 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
       />
       <TextField
         label="Başlık"
+        aside={<CharacterCounter count={words.title.length} max={VIDEO_TITLE_MAX} />}
         maxLength={VIDEO_TITLE_MAX}
         value={words.title}
         onValue={(typed) => setWords({ ...words, title: typed })}
       />
       <TextareaField
         label="2–3 satır"
+        aside={<CharacterCounter count={words.lines.length} max={VIDEO_LINES_MAX} />}
         rows={3}
         maxLength={VIDEO_LINES_MAX}
         value={words.lines}
@@ -100,7 +108,9 @@ export function TemplateVideoForm({ shown, state }: { shown: boolean; state: AiV
         className="justify-self-start"
         working={suggest.isPending}
         workingLabel="Yazılıyor…"
-        onClick={() => suggest.send((products.find(isTicked) ?? products[0])?.name ?? subject)}
+        onClick={() =>
+          suggest.send(onlySubject(slides.length > 0 ? slides : products, title) || texts.ourProducts)
+        }
       >
         <Sparkles />
         AI metin öner

@@ -1,7 +1,8 @@
 import { MAX_SLIDES, type SlideshowItem, type SlideshowOptions } from './slideshow.ts'
 
-export const VIDEO_TITLE_MAX = 80
-export const VIDEO_LINES_MAX = 200
+/** Title, lines and a price together are what a slide holds in letters that can be read on a phone. */
+export const VIDEO_TITLE_MAX = 40
+export const VIDEO_LINES_MAX = 80
 export const VIDEO_PROMPT_MIN = 10
 export const VIDEO_PROMPT_MAX = 600
 
@@ -49,7 +50,11 @@ export interface Voiceover {
 export const joinVideoText = ({ title, lines }: VideoText) =>
   [title.trim(), lines.trim()].filter(Boolean).join(' · ')
 
-/** Two seconds for each slide. Without words, the slides show their names, and in the price style their prices. */
+/** What a suggested text names. It stands on every slide, so of several products it names none. */
+export const onlySubject = ([only, another]: SlideshowItem[], title: string) =>
+  another ? '' : only?.name || title
+
+/** Two seconds for each slide. Without words, products show their names, and in the price style their prices. */
 export function templateVideoOptions(style: string, words: VideoText, slides: number): SlideshowOptions {
   const text = joinVideoText(words) || (style === 'price' ? undefined : '{urun}')
   return { style, ratio: '1:1', seconds: Math.max(4, 2 * Math.min(slides, MAX_SLIDES)), text }

@@ -15,6 +15,7 @@ export interface SlideshowOptions {
 
 export interface SlideshowItem {
   id: string
+  /** Empty for a photo that nobody has named. */
   name: string
   photo: string
   priceTl: number | null
@@ -43,23 +44,32 @@ export interface VideoTemplates {
   products: SlideshowItem[]
 }
 
-export const captionPattern = ({ style, text }: SlideshowOptions) =>
-  text || (style === 'price' ? '{urun} {fiyat}' : '')
+/** In the price style the price stands beside any words, unless they have a place for it. */
+export function captionPattern({ style, text }: SlideshowOptions): string {
+  if (style !== 'price') return text ?? ''
+  if (!text) return '{urun} {fiyat}'
+  return text.includes('{fiyat}') ? text : `${text} · {fiyat}`
+}
 
+/** A slide without a price, or without a name, has no dot in its place. */
 export function fillSlideCaption(pattern: string, { name, priceTl }: SlideshowItem): string {
   const price = priceTl && priceTl > 0 ? `${priceTl.toLocaleString('tr-TR')} ₺` : ''
   return pattern
     .replace(/\{urun\}|\{fiyat\}/g, (placeholder) => (placeholder === '{urun}' ? name : price))
     .replace(/\s+/g, ' ')
-    .trim()
+    .split(/(?:^| )·(?= |$)/)
+    .map((part) => part.trim())
+    .filter(Boolean)
+    .join(' · ')
 }
 
+/** A price keeps its sign beside it. */
 export function wrapCanvasText(
   context: { measureText: (text: string) => { width: number } },
   text: string,
   maxWidth: number,
 ): string[] {
-  const words = text.split(/\s+/).filter(Boolean)
+  const words = text.split(/\s+(?!₺)/).filter(Boolean)
   return words.length > 0 ? wrapWords(words, maxWidth, (line) => context.measureText(line).width) : [text]
 }
 

@@ -7,11 +7,17 @@ import { recordVideoMutation } from './queries.ts'
 import { captionPattern, fillSlideCaption, NO_SLIDES, type SlideshowItem } from './slideshow.ts'
 import { useSlideshow } from './use-slideshow.ts'
 
+const NOTHING_TO_READ = 'Okunacak bir yazı yok; video sessiz hazırlandı.'
+
 interface Wish {
   style: string
   words: VideoText
   slides: SlideshowItem[]
   withVoice: boolean
+}
+
+async function readAloud(text: string): Promise<Voiceover> {
+  return text ? synthesizeVoiceover({ data: { text } }) : { note: NOTHING_TO_READ }
 }
 
 export function useTemplateVideo() {
@@ -23,8 +29,9 @@ export function useTemplateVideo() {
     const [first] = slides
     if (!first) throw new Error(NO_SLIDES)
     const options = templateVideoOptions(style, words, slides.length)
-    const text = fillSlideCaption(captionPattern(options), first)
-    const voice: Voiceover = withVoice ? await synthesizeVoiceover({ data: { text } }) : {}
+    // Beside typed words no price is read: that of the first product would stand for all.
+    const text = fillSlideCaption(options.text ?? captionPattern(options), first)
+    const voice: Voiceover = withVoice ? await readAloud(text) : {}
     const result = await renderVideo('sablon', options, slides, voice)
     if (!result) return
 

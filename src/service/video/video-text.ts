@@ -7,7 +7,7 @@ import { ask } from '#service/writer/ask.ts'
 import { videoTextPrompt } from '#service/writer/prompts.ts'
 import { textsFrom } from '#service/writer/truth/written.ts'
 
-/** What one of the caption band's two lines holds, also in a wide typeface. */
+/** What one of the caption band's two lines holds in its largest letters, also in a wide typeface. */
 const LINE_LETTERS = 22
 
 const OWN_LINES = defineTexts({ tr: 'Göz at,\nbize yaz', en: 'Take a look,\nask us' })
