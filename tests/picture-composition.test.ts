@@ -133,11 +133,11 @@ test('a logo that cannot be read is left out, of the layout or of the editor, an
   expect(lacking).toEqual([[], [gone], [gone]])
 })
 
-test('a layout goes first, then an overlay, a corner logo or the name alone', async () => {
+test('a layout goes first, then a frame of this shape, a corner logo or the name alone', async () => {
   const { media } = await sharedLab()
   const seen = await media.evaluate(async ({ processPostImage, stripes, inspect }) => {
     const size = { width: 400, height: 500 }
-    const overlay = stripes(400, 500, 'red', 'transparent')
+    const overlay = stripes(400, 500, 'red', ...Array(6).fill('transparent'), 'red')
     const post = { platform: 'x', size, photoDataUrl: stripes(40, 50, 'white'), templateBandColor: 'blue' }
     async function corners(request: Partial<PostImageRequest>) {
       const { at } = await inspect((await processPostImage({ ...post, ...request })).processed)
@@ -159,7 +159,7 @@ test('a layout goes first, then an overlay, a corner logo or the name alone', as
   expect(seen).toEqual({
     layout: 'white blue',
     overlay: 'red red',
-    otherFrame: 'red white',
+    otherFrame: 'white white',
     opaque: 'lime white',
     lost: 'white mixed',
     lostAndNameless: 'white white',

@@ -91,7 +91,7 @@ function withFramedPhoto<T>(
   const { width, height } = request.size ?? getPlatformSpec(request.platform)
   return withPicture(request.photoDataUrl, (photo) =>
     withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
-      drawFramedPhoto(ctx, photo, width, height, request.crop ?? DEFAULT_CROP)
+      drawFramedPhoto(ctx, photo, width, height, request.crop ?? DEFAULT_CROP, request.ground)
       return work(ctx, photo)
     }),
   )

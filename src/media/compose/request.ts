@@ -18,6 +18,8 @@ export interface PostImageRequest {
   crop?: Crop
   /** Improve colour and sharpness. */
   adjust?: boolean
+  /** The colour behind the photo, in place of its own blur. */
+  ground?: string
   templateLayoutId?: number | null
   logoDataUrl?: string | null
   companyData?: CompanyData
