@@ -16,7 +16,7 @@ function pictureOf(colourAt: (x: number, y: number) => number[] | undefined) {
 test.each([
   ['a flat ground with a word at its edge', (x: number, y: number) => (y === 0 && x < 5 ? INK : CREAM), true],
   ['shoulders before a wall', (x: number, y: number) => (y > 15 && x > 2 && x < 17 ? INK : CREAM), false],
-  ['a logo without a ground', (x: number, y: number) => (y === 9 && x > 1 ? INK : CLEAR), true],
+  ['a logo without a ground', (x: number, y: number) => (y === 9 && x > 2 ? INK : CLEAR), true],
   ['a photo', (x: number, y: number) => [x * 12, y * 12, 90, 255], false],
 ])('%s', (_, colourAt, isPlain) => {
   expect(edgeOf(pictureOf(colourAt)).isPlain).toBe(isPlain)
@@ -24,6 +24,6 @@ test.each([
 
 test('the colour is the one that most of the edge has, and white for nothing', () => {
   const noisy = pictureOf((x, y) => (x === 0 && y < 8 ? INK : CREAM!.map((value) => value - ((x + y) % 2))))
-  expect(edgeOf(noisy).color).toMatch(/^#f[34]/)
-  expect(edgeOf(pictureOf(() => CLEAR)).color).toBe('#ffffff')
+  expect(edgeOf(noisy).color).toEqual([243, 239, 231])
+  expect(edgeOf(pictureOf(() => CLEAR)).color).toEqual([255, 255, 255])
 })

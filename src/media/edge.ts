@@ -1,10 +1,10 @@
 import { tryCreateCanvas, type AnyCanvas } from './canvas.ts'
-import { rgbToHex, type Rgb } from './color.ts'
-import { OPAQUE_FROM } from './formats.ts'
+import type { Rgb } from './color.ts'
 import type { Picture } from './load-image.ts'
 import type { Pixels } from './pixels.ts'
 
 const SIDE = 64
+const VISIBLE_FROM = 28
 /** Bits that are left away where colours are counted: what a JPEG does to a flat ground stays together. */
 const COARSE = 4
 const ALIKE = 12
@@ -13,49 +13,45 @@ const PLAIN_SHARE = 0.7
 
 export interface Edge {
   /** Of most of it. White where most of it is transparent. */
-  color: string
-  /** Nearly all of one colour, or nothing. */
+  color: Rgb
+  /** One colour or nothing, but for what touches it here and there. */
   isPlain: boolean
 }
 
-type Pixel = readonly [red: number, green: number, blue: number, alpha: number]
+/** The four bytes of a pixel. */
+type Pixel = Uint8ClampedArray
 
-const isAlike = (one: readonly number[], other: readonly number[]) =>
-  other.every((value, channel) => Math.abs(value - one[channel]!) <= ALIKE)
+const isClear = (pixel: Pixel) => pixel[3]! < VISIBLE_FROM
 
-const isClear = ([, , , alpha]: Pixel) => alpha < OPAQUE_FROM
+/** Whether a pixel shows no more than the edge does. */
+export const isGround = (pixel: Pixel, color: Rgb): boolean =>
+  isClear(pixel) || color.every((value, channel) => Math.abs(value - pixel[channel]!) <= ALIKE)
 
-function mostCommon(pixels: Pixel[]): Rgb {
-  const groups = Map.groupBy(pixels, (pixel) =>
-    isClear(pixel) ? 'clear' : pixel.map((value) => value >> COARSE).join(),
+/** The largest group of like colours. */
+function mostOf(pixels: Pixel[]): Pixel[] {
+  const colourOf = (pixel: Pixel) => (isClear(pixel) ? 'none' : pixel.map((value) => value >> COARSE).join())
+  return [...Map.groupBy(pixels, colourOf).values()].reduce((most, group) =>
+    group.length > most.length ? group : most,
   )
-  const [[name, group]] = [...groups].toSorted(([, one], [, other]) => other.length - one.length) as [
-    [string, Pixel[]],
-  ]
-  if (name === 'clear') return [255, 255, 255]
-  const middleOf = (channel: number) =>
-    group.map((pixel) => pixel[channel]!).toSorted((one, other) => one - other)[group.length >> 1]!
-  return [middleOf(0), middleOf(1), middleOf(2)]
 }
 
 /** Judges the outermost pixels. */
 export function edgeOf({ data, width, height }: Pixels): Edge {
-  const pixelAt = (x: number, y: number) =>
-    Array.from(data.slice((y * width + x) * 4).subarray(0, 4)) as unknown as Pixel
-  const across = Array.from({ length: width }, (_, x) => x)
-  const down = Array.from({ length: height }, (_, y) => y)
+  const pixels = Array.from({ length: width * height }, (_, at) => data.subarray(4 * at, 4 * at + 4))
   const sides = [
-    across.map((x) => pixelAt(x, 0)),
-    across.map((x) => pixelAt(x, height - 1)),
-    down.map((y) => pixelAt(0, y)),
-    down.map((y) => pixelAt(width - 1, y)),
+    pixels.slice(0, width),
+    pixels.slice(-width),
+    pixels.filter((_, at) => at % width === 0),
+    pixels.filter((_, at) => at % width === width - 1),
   ]
-  const color = mostCommon(sides.flat())
-  const isGround = (pixel: Pixel) => isClear(pixel) || isAlike(pixel, color)
-  return {
-    color: rgbToHex(color),
-    isPlain: sides.every((side) => side.filter(isGround).length >= PLAIN_SHARE * side.length),
-  }
+  const most = mostOf(sides.flat())
+  if (isClear(most[0]!)) return { color: [255, 255, 255], isPlain: true }
+  const middleOf = (channel: number) =>
+    most.map((pixel) => pixel[channel]!).toSorted((one, other) => one - other)[most.length >> 1]!
+  const color = [middleOf(0), middleOf(1), middleOf(2)] as const
+  const isPlain = (side: Pixel[]) =>
+    side.filter((pixel) => isGround(pixel, color)).length >= PLAIN_SHARE * side.length
+  return { color, isPlain: sides.every(isPlain) }
 }
 
 /** Null when the browser gives no canvas. */

@@ -19,6 +19,7 @@ export function pictureRequest(
     platform: frame.primarySpec.id,
     size: frame.size,
     crop,
+    hasAlpha: draft.photoMeta?.hasAlpha,
     adjust: !ground,
     ground,
     score: true,

@@ -1,5 +1,6 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
+import { rgbToHex } from '#media/color.ts'
 import { readEdge } from '#media/edge.ts'
 import { fitToLongEdge, fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
@@ -67,7 +68,7 @@ export async function convertImage(
     const thumbnail = greyThumbnail(canvas)
     const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
     const pick = pickInstagramFormat(source.width, source.height, focus)
-    const edgeColor = readEdge(canvas)?.color ?? '#fff'
+    const edge = readEdge(canvas)
     report?.('encode', 85)
     const type = hasAlpha ? 'image/png' : 'image/jpeg'
     const [master, screenCopy] = await Promise.all([
@@ -84,7 +85,7 @@ export async function convertImage(
       focus,
       pick,
       hasAlpha,
-      edgeColor,
+      edgeColor: edge ? rgbToHex(edge.color) : '#fff',
       isDesign: await isMadeInCanva(file),
       screenCopy,
     }

@@ -11,7 +11,7 @@ import { readTiffDirectories, TAGS } from './tiff-directory.ts'
 const CHANNELS = { luma: 0, blue: 1, red: 2 }
 /** A code, a subcode and the address of a message. */
 const ERROR_LENGTH = 12
-const EXIF = [...'Exif\0'].map((letter) => letter.charCodeAt(0))
+const EXIF = new TextEncoder().encode('Exif\0')
 
 /**
  * Every photo gets a decoder of its own: one that is kept never gives its memory back, while this one goes, with
