@@ -14,7 +14,7 @@ const PLAIN_SHARE = 0.7
 export interface Edge {
   /** Of most of it. White where most of it is transparent. */
   color: Rgb
-  /** One colour or nothing, but for what touches it here and there. */
+  /** One colour, or nothing, but for what touches it here and there. */
   isPlain: boolean
 }
 
@@ -50,7 +50,7 @@ export function edgeOf({ data, width, height }: Pixels): Edge {
     most.map((pixel) => pixel[channel]!).toSorted((one, other) => one - other)[most.length >> 1]!
   const color = [middleOf(0), middleOf(1), middleOf(2)] as const
   const isPlain = (side: Pixel[]) =>
-    side.filter((pixel) => isGround(pixel, color)).length >= PLAIN_SHARE * side.length
+    side.filter((pixel) => !isClear(pixel) && isGround(pixel, color)).length >= PLAIN_SHARE * side.length
   return { color, isPlain: sides.every(isPlain) }
 }
 
