@@ -244,7 +244,8 @@ test('pictures are made smaller, never larger, and transparency does not turn bl
     const avatar = await inspect(
       await media.compressAvatar(stripes(400, 100, 'red', 'transparent', 'blue', 'red')),
     )
-    const logo = await inspect(await media.compressAvatar(stripes(400, 100, 'white', 'red', 'red', 'white')))
+    const wide = stripes(400, 100, ...Array(3).fill('white'), 'red', 'red', ...Array(3).fill('white'))
+    const logo = await inspect(await media.compressAvatar(wide))
     const overlays = await media.makeSampleOverlays({ businessName: 'Taş Fırın', seed: 1, ink: 'blue' })
     const overlay = await inspect(overlays[3]!.imageData)
     const sample = await media.loadSamplePhoto()

@@ -7,6 +7,7 @@ import { SNIFF_LENGTH, sniffImageFormat } from './sniff.ts'
 /** Another attempt "as a JPEG" would be of no use. */
 async function isBrokenJpeg(file: File, failure: unknown): Promise<boolean> {
   if (!(failure instanceof Error) || failure.message !== PHOTO_FAILURES.unreadable) return false
+  if (file.type === 'image/jpeg' || /\.jpe?g$/i.test(file.name)) return true
   const head = await readBytes(file.slice(0, SNIFF_LENGTH)).catch(() => new Uint8Array())
   return sniffImageFormat(head, file.name) === 'jpeg'
 }

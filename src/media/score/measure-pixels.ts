@@ -4,6 +4,8 @@ import type { Pixels } from '#media/pixels.ts'
 const VISIBLE_FROM = 128
 /** Of one that fills the middle and nothing else. */
 const CUTOUT_LEAD = 45
+/** More would count as harsh. A cut-out has no calm ground to make up for a rich grain. */
+const MOST_CUTOUT_DETAIL = 46
 
 const drawnOf = (values: Float64Array) => values.filter((value) => !Number.isNaN(value))
 const drawnShare = (values: Float64Array) => drawnOf(values).length / Math.max(1, values.length)
@@ -35,7 +37,8 @@ function detailOf(lumas: Float64Array, width: number, height: number): number {
       count++
     }
   }
-  return sum / Math.max(1, count)
+  const detail = sum / Math.max(1, count)
+  return lumas.some(Number.isNaN) ? Math.min(detail, MOST_CUTOUT_DETAIL) : detail
 }
 
 /** How much brighter the middle is than what lies around it. A cut-out stands out by lying there. */
