@@ -2,6 +2,7 @@ import { useQueryClient } from '@tanstack/react-query'
 import { useLocation } from '@tanstack/react-router'
 import { useEffect, useId, useState } from 'react'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
+import { isShopDeskHost } from '#core/config/desk.ts'
 import { refreshTopics } from '#core/data/topics.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
 import { Modal } from '#core/ui/overlay/Modal.tsx'
@@ -15,7 +16,7 @@ import { useIsUnderMaintenance } from './use-maintenance.ts'
 export function RemoteSettings() {
   const client = useQueryClient()
   const isShopLanding = useLocation({
-    select: ({ pathname }) => pathname === '/' && window.location.hostname.includes('ardena.'),
+    select: ({ pathname }) => pathname === '/' && isShopDeskHost(window.location.host),
   })
 
   useEffect(() => {

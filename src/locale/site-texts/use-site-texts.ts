@@ -2,6 +2,7 @@ import { startTransition, useEffect, useState } from 'react'
 import { afterFirstInput } from '#core/browser/after-first-input.ts'
 import { pageUsable } from '#core/browser/page-usable.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { isShopDeskHost } from '#core/config/desk.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { completeSiteTexts, DEFAULT_SITE_TEXTS, type SiteTexts } from './site-texts.ts'
 import { applySiteTokens } from './site-tokens.ts'
@@ -48,7 +49,7 @@ export function useSiteTexts(): SiteTexts {
     }
 
     show(readCachedSiteTexts())
-    const isShopLanding = location.hostname.includes('ardena.') && location.pathname === '/'
+    const isShopLanding = isShopDeskHost(location.host) && location.pathname === '/'
     if (isShopLanding) afterFirstInput(() => void refresh(), mounted.signal)
     else void refresh()
     return () => mounted.abort()

@@ -2,7 +2,7 @@ import { encodeCanvas } from '#media/canvas.ts'
 import { withPicture } from '#media/load-image.ts'
 import { hasRealAlpha, type Pixels } from '#media/pixels.ts'
 import { withCanvas } from '#media/render.ts'
-import { findProduct, WHOLE, type Part } from './find-product.ts'
+import { findProduct, WHOLE, type PhotoPart } from './find-product.ts'
 import { loadProductNet } from './load-product-net.ts'
 import { NET_SIDE } from './product-net.ts'
 import { applyMask } from './soft-edge.ts'
@@ -14,7 +14,7 @@ import { applyMask } from './soft-edge.ts'
 export function cutOut(address: string, onDownload: (percentage: number) => void): Promise<Blob | null> {
   return withPicture(address, async (photo) => {
     const { width, height } = photo
-    const pictureOf = (part: Part): Promise<Pixels> =>
+    const pictureOf = (part: PhotoPart): Promise<Pixels> =>
       withCanvas({ width: NET_SIDE, height: NET_SIDE, willReadFrequently: true }, (ctx) => {
         const [across, down] = [width / NET_SIDE, height / NET_SIDE]
         const from = [part.left * across, part.top * down, part.width * across, part.height * down] as const

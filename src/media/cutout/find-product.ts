@@ -3,14 +3,14 @@ import { tidyPieces } from './pieces.ts'
 import { NET_SIDE, type ProductNet } from './product-net.ts'
 
 /** A part of the photo, in pixels of the square as which the net sees the whole. */
-export interface Part {
+export interface PhotoPart {
   left: number
   top: number
   width: number
   height: number
 }
 
-export const WHOLE: Part = { left: 0, top: 0, width: NET_SIDE, height: NET_SIDE }
+export const WHOLE: PhotoPart = { left: 0, top: 0, width: NET_SIDE, height: NET_SIDE }
 
 /** The second look takes in whatever is this likely to be the product, and some room around it. */
 const POSSIBLE = 0.3
@@ -28,7 +28,7 @@ function spanOf(places: number[]): [start: number, length: number] {
   return [start, Math.min(NET_SIDE, end + room) - start]
 }
 
-function partAround(seen: Float32Array): Part | undefined {
+function partAround(seen: Float32Array): PhotoPart | undefined {
   const possible = Array.from(seen.keys()).filter((pixel) => seen[pixel]! > POSSIBLE)
   if (possible.length === 0) return undefined
   const [left, width] = spanOf(possible.map((pixel) => pixel % NET_SIDE))
@@ -37,7 +37,7 @@ function partAround(seen: Float32Array): Part | undefined {
 }
 
 /** What was seen of a part, where it lies in the whole. */
-function laidBack(seen: Float32Array, { left, top, width, height }: Part): Float32Array {
+function laidBack(seen: Float32Array, { left, top, width, height }: PhotoPart): Float32Array {
   return seen.map((_, pixel) => {
     const x = Math.floor((((pixel % NET_SIDE) + 0.5 - left) / width) * NET_SIDE)
     const y = Math.floor(((Math.floor(pixel / NET_SIDE) + 0.5 - top) / height) * NET_SIDE)
@@ -51,7 +51,7 @@ function laidBack(seen: Float32Array, { left, top, width, height }: Part): Float
  */
 export async function findProduct(
   net: ProductNet,
-  pictureOf: (part: Part) => Pixels | Promise<Pixels>,
+  pictureOf: (part: PhotoPart) => Pixels | Promise<Pixels>,
 ): Promise<Uint8Array | null> {
   const first = await net(await pictureOf(WHOLE))
   const part = partAround(first)

@@ -4,7 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { cx } from '#core/ui/cx.ts'
 import { RowText } from '#core/ui/page/RowText.tsx'
 import { Badge } from '#core/ui/status/Badge.tsx'
-import { formatDay, SHORT_WEEKDAYS } from '#locale/dates.ts'
+import { formatDay, SHORT_WEEKDAYS, weekdayOf } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { InTheHand } from '#planning/drag/InTheHand.tsx'
 import { useDrag } from '#planning/drag/use-drag.ts'
@@ -65,7 +65,7 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
         </button>
       )}
       <ol>
-        {days.map(({ day, name }, index) => {
+        {days.map(({ day, name }) => {
           const all = byDay.get(day) ?? []
           const shown = isWeek ? all : all.slice(0, POSTS_IN_MONTH_CELL)
           const isOutside = !isWeek && !day.startsWith(anchor.slice(0, 7))
@@ -81,7 +81,7 @@ export function CalendarGrid({ posts, view, anchor, today }: CalendarGridProps) 
               <time dateTime={day}>
                 <span className="sr-only">{name}</span>
                 <span aria-hidden className="calendar-weekday">
-                  {SHORT_WEEKDAYS[locale][index % 7]}
+                  {SHORT_WEEKDAYS[locale][weekdayOf(day)]}
                 </span>
                 <span aria-hidden className="calendar-number">
                   {Number(day.slice(8))}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { isShopDeskHost } from '#core/config/desk.ts'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import { isRecord } from '#core/config/is-record.ts'
 import { safeHref } from '#core/config/safe-href.ts'
@@ -43,7 +44,7 @@ function applyFavicon(address: string): void {
   if (link.getAttribute('href') !== address) link.setAttribute('href', address)
 }
 
-const onShopDeskLanding = () => location.hostname.includes('ardena.') && location.pathname === '/'
+const onShopDeskLanding = () => isShopDeskHost(location.host) && location.pathname === '/'
 
 /** The logo that the staff have set for a site, or null. Their favicon is applied on the way. */
 export function useBrandLogo(siteKey: string, origin = ADMIN_CONSOLE_ORIGIN): string | null {

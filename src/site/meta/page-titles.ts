@@ -1,8 +1,8 @@
+// The one part of a page's metadata that the browser needs too: the tab's title follows each navigation.
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import type { Bilingual, Locale } from '#core/config/locale.ts'
 import { GUIDE_SLUGS, guidePath, TOOL_SLUGS, toolPath } from '#guides/catalog/slugs.ts'
 import { GUIDE_TITLES, TOOL_TITLES } from '#guides/catalog/titles.ts'
-// The one part of a page's metadata that the browser needs too: the tab's title follows each navigation.
 import { SHOP_DESK_HOME_TITLE } from '#site/content/shop-desk-home-title.ts'
 import { TOOLS_INDEX } from '#site/content/tools-index.ts'
 import { isGuideOrToolPath, isHomePath, normalizePath } from './paths.ts'

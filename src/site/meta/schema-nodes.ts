@@ -1,7 +1,7 @@
+// The nodes of the structured data, in the vocabulary of schema.org.
 import { type Desk, DESK_NAMES } from '#core/config/desk.ts'
 import { publicOriginOf } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
-// The nodes of the structured data, in the vocabulary of schema.org.
 import { MAKER_NAME } from '#core/config/maker.ts'
 import type { GuideVersion } from '#guides/catalog/guides.ts'
 import { GUIDES_PATH } from '#guides/catalog/slugs.ts'

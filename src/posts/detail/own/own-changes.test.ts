@@ -6,7 +6,7 @@ import {
   isDisputed,
   isStillShown,
   type OwnChanges,
-  type Part,
+  type PostPart,
   type Sends,
 } from './own-changes.ts'
 
@@ -21,7 +21,7 @@ const POST = {
   publishRefs: [{ platform: 'x', url: '', remoteId: '1' }],
 } as unknown as Post
 
-test.for<[state: 'open' | 'disputed' | 'done', Part, value: string, ...known: string[]]>([
+test.for<[state: 'open' | 'disputed' | 'done', PostPart, value: string, ...known: string[]]>([
   ['open', 'title', 'Su böreği', 'Börek'],
   ['disputed', 'title', 'Su böreği', 'Poğaça'],
   ['open', 'title', 'Su böreği', 'Poğaça', 'Börek '],
@@ -51,7 +51,7 @@ test.for([
   expect(captionWith({ caption }, own)).toBe(joined)
 })
 
-test.for<[isShown: boolean, Sends, now: Partial<Post>, own?: Partial<Record<Part, string>>]>([
+test.for<[isShown: boolean, Sends, now: Partial<Post>, own?: Partial<Record<PostPart, string>>]>([
   [true, 'all', { status: 'published', publishRefs: [], edits: 7, locationWarning: 'Olmadı' }],
   [true, 'all', { caption: 'Instagram\nBörek 15 TL\n\nFacebook\nBörek 150 TL' }],
   [false, 'all', { caption: 'Instagram\nBörek 15 TL\n\nX\nBörek 150' }],

@@ -17,7 +17,7 @@ import { initialTargets, livePlatforms, type Post } from '#posts/post.ts'
 /** `caption` is one text for all platforms. Where a caption has sections, each platform's is a part of its own. */
 const PARTS = ['title', 'caption', ...PLATFORM_IDS, 'hashtags', 'time', 'accounts'] as const
 
-export type Part = (typeof PARTS)[number]
+export type PostPart = (typeof PARTS)[number]
 
 export interface OwnChange {
   value: string
@@ -25,7 +25,7 @@ export interface OwnChange {
   known: string[]
 }
 
-export type OwnChanges = Partial<Record<Part, OwnChange>>
+export type OwnChanges = Partial<Record<PostPart, OwnChange>>
 
 /** In the order in which they stand on the page. */
 export const listChanges = (own: OwnChanges) =>
@@ -37,7 +37,7 @@ export const textsOf = (own: OwnChanges): OwnChanges => ({ ...own, time: undefin
 export const platformsIn = (accounts: string) => accounts.split(' ').filter(isPlatformId)
 
 /** A time is Turkey wall text, and empty when there is none; accounts stand in the order of choosing. */
-export function storedValue(post: Post, part: Part): string {
+export function storedValue(post: Post, part: PostPart): string {
   if (part === 'title') return post.productName ?? ''
   if (part === 'caption') return unescapeLabels(post.caption)
   if (part === 'hashtags') return normalizeHashtagText(post.hashtags)
@@ -47,7 +47,7 @@ export function storedValue(post: Post, part: Part): string {
 }
 
 /** What is left of a value once it is stored. The server adds by itself the accounts that have the post. */
-function essenceOf(post: Post, part: Part, value: string): string {
+function essenceOf(post: Post, part: PostPart, value: string): string {
   if (part === 'hashtags') return normalizeHashtagText(value)
   if (part !== 'accounts') return value.trim()
   const live = livePlatforms(post)
@@ -63,16 +63,16 @@ export function accountsToSend(post: Post, { accounts }: OwnChanges): PlatformId
   return post.targets.length > 0 ? undefined : initialTargets(post)
 }
 
-const isStored = (post: Post, part: Part, value: string) =>
+const isStored = (post: Post, part: PostPart, value: string) =>
   essenceOf(post, part, value) === essenceOf(post, part, storedValue(post, part))
 
 /** Whether nothing of the change is left to send. */
-export function isDone(post: Post, part: Part, { value, known }: OwnChange): boolean {
+export function isDone(post: Post, part: PostPart, { value, known }: OwnChange): boolean {
   return value === storedValue(post, part) || (known.includes(value) && isStored(post, part, value))
 }
 
 /** Whether somebody else has changed what this page changed too, so that the person has to choose. */
-export function isDisputed(post: Post, part: Part, { value, known }: OwnChange): boolean {
+export function isDisputed(post: Post, part: PostPart, { value, known }: OwnChange): boolean {
   return ![value, ...known].some((one) => isStored(post, part, one))
 }
 

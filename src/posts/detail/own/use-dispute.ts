@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import type { Post } from '#posts/post.ts'
-import { isDisputed, listChanges, type OwnChanges, type Part, storedValue } from './own-changes.ts'
+import { isDisputed, listChanges, type OwnChanges, type PostPart, storedValue } from './own-changes.ts'
 import type { OwnOfPage } from './use-own-changes.ts'
 
 /** A part of the post that was changed here and, meanwhile, elsewhere. */
 export interface Dispute {
-  part: Part
+  part: PostPart
   mine: string
   stored: string
   onChoose: (keepsMine: boolean) => void

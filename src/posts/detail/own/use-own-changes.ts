@@ -7,12 +7,12 @@ import {
   listChanges,
   type OwnChange,
   type OwnChanges,
-  type Part,
+  type PostPart,
   storedValue,
   textsOf,
 } from './own-changes.ts'
 
-const pick = (own: OwnChanges, isKept: (part: Part, change: OwnChange) => boolean): OwnChanges =>
+const pick = (own: OwnChanges, isKept: (part: PostPart, change: OwnChange) => boolean): OwnChanges =>
   Object.fromEntries(listChanges(own).filter(([part, change]) => isKept(part, change)))
 
 /** What the person has changed on this page and not sent yet. All else follows the record. */
@@ -31,7 +31,7 @@ export function useOwnChanges(post: Post) {
   if (isFromEarlier && !hasTexts) setFromEarlier(false)
 
   /** The change of a part to this value; none when it is stored like that. */
-  function changeTo(part: Part, value: string): OwnChange | undefined {
+  function changeTo(part: PostPart, value: string): OwnChange | undefined {
     const stored = storedValue(post, part)
     return value === stored ? undefined : { value, known: own[part]?.known ?? [stored] }
   }
@@ -42,9 +42,9 @@ export function useOwnChanges(post: Post) {
     isFromEarlier,
     /** The whole caption as this page shows it. */
     caption: captionWith(post, own),
-    valueOf: (part: Part) => own[part]?.value ?? storedValue(post, part),
+    valueOf: (part: PostPart) => own[part]?.value ?? storedValue(post, part),
     changeTo,
-    set: (part: Part, value: string) => setOwn((now) => ({ ...now, [part]: changeTo(part, value) })),
+    set: (part: PostPart, value: string) => setOwn((now) => ({ ...now, [part]: changeTo(part, value) })),
     /** From now on these may be stored, whether or not an answer says so. */
     markSent: (sent: OwnChanges) =>
       setOwn((now) => {
