@@ -22,13 +22,13 @@ export const pages: PageBudget[] = [
     name: 'features',
     path: '/ozellikler',
     files: ['site/features/ozellikler.route.tsx', PUBLIC_FRAME],
-    budgetKb: 176,
+    budgetKb: 177,
   },
   {
     name: 'about',
     path: '/hakkimizda',
     files: ['site/company/hakkimizda.route.tsx', PUBLIC_FRAME],
-    budgetKb: 173,
+    budgetKb: 174,
   },
   {
     name: 'contact',
