@@ -304,7 +304,7 @@ it('shows the layouts on the own photo', async () => {
   await button(page, 'Görsel düzeni').click()
   const choice = await page.getByTestId('template-picker').locator('img').first().getAttribute('src')
   const points: [number, number][] = [
-    [0.3, 0.4],
+    [0.3, 0.2],
     [0.7, 0.6],
   ]
   const shown = await measure(page, (await finishedPreview(page).getAttribute('src'))!, points)

@@ -93,7 +93,8 @@ test('a Story that somebody else wishes is shown before it goes out, and one’s
   await story(false).waitFor()
   await bakery.call('POST', 'setAlsoStory', { postId: id, on: true })
   await press(page, 'Paylaş')
-  await sees(page, 'Gönderi bu arada değişti.')
+  const told = page.locator('[data-sonner-toast]', { hasText: 'Gönderi bu arada değişti.' })
+  await told.getByText('Hikâye', { exact: true }).waitFor()
   await story(true).waitFor()
   expect(await bakery.stored(id)).toMatchObject({ status: 'review' })
 

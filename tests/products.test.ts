@@ -250,3 +250,40 @@ test('campaigns are written, logged and taken whole to the composer', async () =
     )
   })
 })
+
+test('a long list stands under the upload, and is drawn wherever one looks', async () => {
+  const page = await visit('/urunler', { ...AT_ARDENA, app, viewport: PHONE })
+  await blockAddress(page, 'https://magazam.example/*')
+  const good = Array.from(
+    { length: 90 },
+    (_, n) => `Paslanmaz çelik vida numara ${n};https://magazam.example/${n}.jpg;1`,
+  )
+  const rows = [
+    'ad;foto;fiyat',
+    ...good,
+    ...good.map((row) => `${row}0`),
+    ...Array<string>(10).fill('Somun;;'),
+  ]
+  const file = { name: 'liste.csv', mimeType: 'text/csv', buffer: Buffer.from(rows.join('\n')) }
+  await page.getByLabel('CSV dosyası seç').setInputFiles(file)
+  await page.getByText('90 ürün kartı kaydedildi.').waitFor()
+
+  const lastRow = page.getByRole('button', { name: 'Paslanmaz çelik vida numara 89' })
+  await expect
+    .poll(async () => {
+      await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight))
+      return lastRow.isVisible()
+    })
+    .toBe(true)
+  const [upload, list] = [button(page, 'CSV yükle'), page.locator('.product-row').first()]
+  expect((await upload.boundingBox())!.y).toBeLessThan((await list.boundingBox())!.y)
+  const isDrawn = () => document.elementFromPoint(150, 100)?.closest('.product-row') !== null
+  await page.evaluate(() => window.scrollBy(0, -2000))
+  await expect.poll(() => page.evaluate(isDrawn)).toBe(true)
+
+  await open(page, '/create')
+  await button(page, 'Karttan getir').click()
+  await page.getByRole('dialog').getByRole('listitem').first().waitFor()
+  const room = await page.locator('.ui-dialog-body').evaluate((it) => it.scrollHeight - it.clientHeight)
+  expect(room, 'empty room under the cards').toBe(0)
+})

@@ -64,10 +64,3 @@ export function readNumber(typed: string, hasDecimalDots = false): number | unde
   const plain = typed.replace(UNITS, '').replace(thousands, '').replace(',', '.')
   return /^-?(?:\d{1,15}(?:\.\d*)?|\.\d+)$/.test(plain) ? Number(plain) : undefined
 }
-
-/** Whether some of these numbers have a dot that cannot group thousands, "1250.000", and none is written the Turkish way. */
-export function showDecimalDots(numbers: string[]): boolean {
-  const plain = numbers.map((number) => number.slice(0, LONGEST_TYPED).replace(UNITS, ''))
-  const isDecimal = (number: string) => /^[\d,]*\.\d+$/.test(number) && !/^[1-9]\d{0,2}\.\d{3}$/.test(number)
-  return plain.some(isDecimal) && !plain.some((number) => /,\d{1,2}$|\..*\./.test(number))
-}

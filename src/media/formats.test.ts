@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { placePhoto } from './crop.ts'
 import { encodeUnderSize, fitWithin, halvingSteps, pickInstagramFormat, placeFocusCrop } from './formats.ts'
 
 const box = (x: number, y: number, w: number, h: number) => ({ x, y, w, h })
@@ -26,6 +27,21 @@ test.each([
   ['leaves no picture alone', 0, undefined, false, [0, 0, 1]],
 ])('the crop %s', (_, width, focus, cover, [x, y, scale]) => {
   expect(placeFocusCrop(width, 1000, 1080, 1080, focus, cover)).toEqual({ x, y, scale })
+})
+
+const STRIP_BELOW = { x: 0, y: 0, width: 1000, height: 800 }
+const STRIP_ABOVE = { x: 0, y: 200, width: 1000, height: 800 }
+
+test.each([
+  ['fills only what a strip leaves', 1500, 1000, box(0.4, 0.2, 0.2, 0.6), STRIP_BELOW, [0, 800]],
+  ['moves the product to the middle of that', 1000, 2000, box(0.4, 0.4, 0.2, 0.1), STRIP_BELOW, [-500, 2000]],
+  ['leaves a band beside the strip, below', 1500, 1000, box(0, 0, 1, 1), STRIP_BELOW, [0, 667]],
+  ['leaves a band beside the strip, above', 1500, 1000, box(0, 0, 1, 1), STRIP_ABOVE, [333, 667]],
+])('the crop %s', (_, width, height, focus, free, [top, drawn]) => {
+  const frame = { width: 1000, height: 1000 }
+  const crop = placeFocusCrop(width, height, frame.width, frame.height, focus, false, free)
+  const place = placePhoto({ width, height }, frame, crop)
+  expect([Math.round(place.y), Math.round(place.height)]).toEqual([top, drawn])
 })
 
 test('a photo shrinks to the master size by halves and never grows', () => {

@@ -1,3 +1,5 @@
+import { clamp, type Rect } from './geometry.ts'
+
 /** What a photo field accepts. */
 export const IMAGE_ACCEPT =
   'image/*,.jpg,.jpeg,.jfif,.png,.webp,.gif,.tif,.tiff,.heic,.heif,.avif,.bmp,.dng,.cr2,.cr3,.nef,.arw,.orf,.rw2,.raf,.srw,.pef'
@@ -119,7 +121,10 @@ export function pickInstagramFormat(width: number, height: number, focus = DEFAU
   return { format, mode: coverage(format) >= WHOLE_FOCUS ? 'crop' : 'pad' }
 }
 
-/** Zooms in on the product until it or the photo fills the frame; with `cover`, the photo always does. */
+/**
+ * Zooms in on the product until it or the photo fills the frame; with `cover`, the photo always does. Where something
+ * will lie over the photo from edge to edge, `free` is the rest of the frame: the photo fills that alone.
+ */
 export function placeFocusCrop(
   srcWidth: number,
   srcHeight: number,
@@ -127,26 +132,36 @@ export function placeFocusCrop(
   frameHeight: number,
   focus = DEFAULT_FOCUS_BOX,
   cover = false,
+  free: Rect = { x: 0, y: 0, width: frameWidth, height: frameHeight },
 ): Crop {
   if (!srcWidth || !srcHeight || !frameWidth || !frameHeight) return { x: 0, y: 0, scale: 1 }
   const fit = Math.min(frameWidth / srcWidth, frameHeight / srcHeight)
-  const coverZoom = Math.min(Math.max(frameWidth / srcWidth, frameHeight / srcHeight) / fit, MAX_ZOOM)
+  const coverZoom = clamp(Math.max(free.width / srcWidth, free.height / srcHeight) / fit, 1, MAX_ZOOM)
   const focusZoom = Math.min(
     frameWidth / (srcWidth * fit * Math.min(1, focus.w * FOCUS_MARGIN)),
     frameHeight / (srcHeight * fit * Math.min(1, focus.h * FOCUS_MARGIN)),
   )
   const zoom = cover ? coverZoom : Math.max(1, Math.min(coverZoom, focusZoom))
+  const [centreX, centreY] = [focus.x + focus.w / 2, focus.y + focus.h / 2]
   return {
-    x: fourDecimals(centringShift(focus.x + focus.w / 2, srcWidth * fit * zoom, frameWidth)),
-    y: fourDecimals(centringShift(focus.y + focus.h / 2, srcHeight * fit * zoom, frameHeight)),
+    x: centringShift(centreX, srcWidth * fit * zoom, frameWidth, free.x, free.width),
+    y: centringShift(centreY, srcHeight * fit * zoom, frameHeight, free.y, free.height),
     scale: fourDecimals(zoom),
   }
 }
 
-/** Brings `centre` as near to the frame's middle as it gets without opening an empty band. */
-function centringShift(centre: number, drawn: number, frame: number): number {
-  const room = Math.max(0, (drawn - frame) / (2 * frame))
-  return Math.min(room, Math.max(-room, ((0.5 - centre) * drawn) / frame))
+/**
+ * Brings `centre` as near to the middle of the free part as it gets without opening an empty band there. A photo too
+ * small for that leaves the band beside what covers the frame.
+ */
+function centringShift(centre: number, drawn: number, frame: number, free: number, length: number): number {
+  const shiftTo = (start: number) => fourDecimals((start + drawn / 2) / frame - 0.5)
+  const covered = frame - length
+  if (drawn < length) return shiftTo(free + (length - drawn) * (covered ? free / covered : 0.5))
+
+  const first = Math.max(free + length, Math.min(frame, drawn)) - drawn
+  const last = Math.min(free, Math.max(0, frame - drawn))
+  return shiftTo(clamp(free + length / 2 - centre * drawn, first, last))
 }
 
 // `|| 0` turns -0 into 0, so that equal crops compare equal.

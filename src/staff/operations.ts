@@ -47,8 +47,15 @@ export const listPublishQueue = createServerFn({ method: 'GET' })
 
 export const requeueFailedPosts = createServerFn({ method: 'POST' })
   .middleware([serviceOwner])
-  .validator(checked(z.object({ postId: z.string().max(100).optional() })))
-  .handler(({ data }) => requeueFailed(data.postId))
+  .validator(
+    checked(
+      z.object({
+        postId: z.string().max(100).optional(),
+        seen: z.record(z.string().max(100), z.string().max(100)).optional(),
+      }),
+    ),
+  )
+  .handler(({ data }) => requeueFailed(data.postId, data.seen))
 
 export const listNotificationOutbox = createServerFn({ method: 'GET' })
   .middleware([serviceOwner])

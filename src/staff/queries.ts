@@ -111,7 +111,10 @@ export const requeueMutation = () =>
   mutationOptions({
     mutationFn(data: { postId?: string }, { client }) {
       const shown = client.getQueryData(publishQueueQuery().queryKey)
-      return recoverAnswer(behindLock(client, requeueFailedPosts({ data })), async () => {
+      const seen = Object.fromEntries(
+        shown?.flatMap(({ id, content }) => (content ? [[id, content]] : [])) ?? [],
+      )
+      return recoverAnswer(behindLock(client, requeueFailedPosts({ data: { ...data, seen } })), async () => {
         const requeuedCount = await countRetried(shown, listPublishQueue({ data: ROW_LIMIT }), data.postId)
         return requeuedCount > 0 && { requeuedCount }
       })

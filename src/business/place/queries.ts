@@ -1,5 +1,6 @@
 import { mutationOptions, queryOptions } from '@tanstack/react-query'
 import { retryIfLost } from '#core/data/lost-answer.ts'
+import type { Topic } from '#core/data/topics.ts'
 import {
   checkBusinessPlace,
   getBusinessPlace,
@@ -14,6 +15,9 @@ declare module '#core/data/topics.ts' {
   }
 }
 
+/** A post without a place of its own is tagged with the business's. */
+const PLACE_CHANGES: Topic[] = ['place', 'posts']
+
 export const businessPlaceQuery = () =>
   queryOptions({
     queryKey: ['business-place'],
@@ -25,14 +29,14 @@ export const businessPlaceQuery = () =>
 export const savePlaceMutation = () =>
   mutationOptions({
     mutationFn: (data: Parameters<typeof saveBusinessPlace>[0]['data']) => saveBusinessPlace({ data }),
-    meta: { changes: ['place'] },
+    meta: { changes: PLACE_CHANGES },
     retry: retryIfLost,
   })
 
 export const removePlaceMutation = () =>
   mutationOptions({
     mutationFn: () => removeBusinessPlace(),
-    meta: { changes: ['place'] },
+    meta: { changes: PLACE_CHANGES },
     retry: retryIfLost,
   })
 

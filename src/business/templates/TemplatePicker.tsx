@@ -6,7 +6,7 @@ import {
   TEMPLATE_LEVELS,
   type BrandTemplateOptions,
 } from '#media/templates/catalog.ts'
-import type { PhotoBeneath } from '#media/templates/overlay.ts'
+import type { PhotoInLayouts } from '#media/templates/previews.ts'
 import { useTemplatePreviews } from './use-template-previews.ts'
 
 const LEVEL_NAMES = defineTexts({
@@ -21,7 +21,7 @@ interface TemplatePickerProps {
   data: BrandTemplateOptions
   logoUrl?: string | null
   /** Without it the layouts lie on a plain ground. */
-  photo?: PhotoBeneath
+  photo?: PhotoInLayouts
   locale?: Locale
 }
 

@@ -20,8 +20,8 @@ const GRADING = defineTexts({ tr: 'Renk ve netlik ayarlanıyor', en: 'Adjusting 
 export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: boolean }) {
   const gradingText = useTexts(GRADING)
   const draft = useDraft()
-  const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
+  const crop = useCrop(draft, layout)
   const previewBusy = usePreviewBusy()
 
   const photo = draft.screenPhoto ?? draft.photo
@@ -63,7 +63,7 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
       hasAlpha={draft.photoMeta?.hasAlpha}
       aspectRatio={aspectRatioOf(size)}
       crop={crop}
-      onCropChange={changeCrop}
+      onCropChange={(next) => changeCrop(next, crop)}
       readOnly={!movable}
       grading={previewBusy && !previewImage}
       gradingText={gradingText}

@@ -7,8 +7,8 @@ import type { PostImageRequest } from '#media/compose/request.ts'
 /** The picture that the preview should show now. */
 export function useWantedPreview(): { key: string; request: PostImageRequest } | null {
   const draft = useWordlessDraft()
-  const crop = useCrop(draft)
   const layout = useBrandLayout(draft)
+  const crop = useCrop(draft, layout)
   const request = draft.photo && pictureRequest(draft.photo, draft, crop, layout)
   return request ? { key: pictureKey(request), request } : null
 }

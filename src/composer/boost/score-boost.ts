@@ -1,5 +1,5 @@
 import { analysePicture, scoreKeyOf } from '#composer/aside/score-and-title.ts'
-import { changeCrop, cropOf } from '#composer/draft/crop-store.ts'
+import { changeCrop, handCropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import { historyAfterTool } from '#composer/intake/take-photo.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
@@ -82,7 +82,7 @@ export function applyBoost({ photo, boosted, screenCopy, after }: ScoreBoostPrev
   if (draft.photo !== photo || !draft.photoMeta) return
   const format = draft.photoMeta.hasAlpha ? 'png' : 'jpeg'
   const source = new File([boosted], `iyilestirilmis.${format}`, { type: boosted.type })
-  const crop = cropOf(draft)
+  const crop = handCropOf(draft)
   const address = URL.createObjectURL(boosted)
   changeDraft({
     picked: { ...historyAfterTool(), name: source.name, file: source },
@@ -97,5 +97,5 @@ export function applyBoost({ photo, boosted, screenCopy, after }: ScoreBoostPrev
     // A title that was being read belongs to the last address, and is asked for again.
     titleState: draft.titleState === 'reading' ? 'idle' : draft.titleState,
   })
-  changeCrop(crop)
+  if (crop) changeCrop(crop)
 }

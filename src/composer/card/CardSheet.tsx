@@ -54,7 +54,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
   const rows = useVirtualizer({ ...CARD_ROWS, count: cards.length, getScrollElement: () => scroller })
 
   return (
-    <div ref={setScroller} className="max-h-80 overflow-y-auto border-t">
+    <div ref={setScroller} className="relative max-h-80 overflow-y-auto border-t">
       <CardRows cards={cards} rows={rows}>
         {(card, tabIndex) => (
           <div className="flex flex-wrap items-center justify-end gap-x-3">

@@ -6,6 +6,7 @@ import { templateChoices } from '#business/templates/template-customization.ts'
 import { keepCard, noteKnownCard } from '#composer/card/keep-card.ts'
 import { changeDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
+import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
@@ -13,6 +14,7 @@ import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
+import type { Crop } from '#media/formats.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { isCardSaved } from '#posts/card-saved.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
@@ -80,7 +82,7 @@ export async function resumePost(
 /** From a checked form to the post. The post is a draft; nothing is published. */
 export async function createPost(
   client: QueryClient,
-  form: Pick<Wish, 'draft' | 'crop' | 'noText'>,
+  { handCrop, ...form }: Pick<Wish, 'draft' | 'noText'> & { handCrop?: Crop },
   report: ReportProgress,
 ): Promise<CreatedPost> {
   const { draft } = form
@@ -89,11 +91,13 @@ export async function createPost(
     readUploads(client),
     client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
+  const layout = brandLayoutOf(draft, shop, templateChoices.get())
   const wish: Wish = {
     ...form,
+    crop: handCrop ?? automaticCropOf(draft, layout),
     profile: shop.profile,
     businessPlace: normalizePlace(place),
-    layout: brandLayoutOf(draft, shop, templateChoices.get()),
+    layout,
     shareDesk: getDeskFromHost(),
   }
 

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query'
 import { profileQuery } from '#business/queries.ts'
 import { historyEntry } from '#composer/draft/address.ts'
-import { cropOf } from '#composer/draft/crop-store.ts'
+import { handCropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft, dropPicks, endDraft, endKeptDraft } from '#composer/draft/draft-store.ts'
 import { wishedTime, type Draft } from '#composer/draft/draft.ts'
 import { keptPosts } from '#composer/draft/kept-posts.ts'
@@ -45,11 +45,11 @@ async function createFromDraft(client: QueryClient, noText: boolean): Promise<st
   dropPicks()
   changeDraft({ wishId: currentDraft().wishId ?? crypto.randomUUID(), readEntry: historyEntry() })
   const draft = currentDraft()
-  const crop = cropOf(draft)
+  const handCrop = handCropOf(draft)
   const [{ checkForm }, { createPost }] = await loadCreatePost()
   await checkForm(draft, noText, pageLocale())
   store.set({ ...store.get(), writingSince: Date.now() })
-  return tellReady(draft, await createPost(client, { draft, crop, noText }, reportProgress))
+  return tellReady(draft, await createPost(client, { draft, handCrop, noText }, reportProgress))
 }
 
 async function resumeFromDraft(client: QueryClient, asked: PostGenerationInput): Promise<string> {

@@ -1,6 +1,7 @@
 import { draftTargets } from '#composer/channels/selection.ts'
-import { automaticCrop, frameOf, storyLineOf } from '#composer/draft/frame.ts'
+import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
+import { automaticCrop } from '#composer/layout/automatic-crop.ts'
 import type { PostImageRequest } from '#media/compose/request.ts'
 import {
   INSTAGRAM_FORMATS,
@@ -46,13 +47,13 @@ async function uploadTransparentFrame({ photoDataUrl, size, crop }: PostImageReq
 
 /** What other platforms get in place of the picture. Only the transparent one can be done without. */
 async function uploadVariants(
-  { draft }: Wish,
+  { draft, layout }: Wish,
   request: PostImageRequest,
   picture: ProcessedPostImage & { blob: Blob },
 ): Promise<PictureVariants | null> {
   const { ruleTargets } = draftTargets(draft)
   const { storyMode } = frameOf(draft)
-  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE)
+  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE, layout)
   const feedRequest = storyMode
     ? { ...request, size: FEED_SIZE, crop: feedCrop, storyText: null, score: false }
     : request

@@ -48,7 +48,7 @@ const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [
   [
     'without a channel the draft is for Instagram',
     { platforms: [] },
-    { platforms: ['instagram'], igFormat: null },
+    { platforms: ['instagram'], igFormat: 'portrait' },
   ],
   [
     'a Story is not shared to the Story again',

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { changeCrop, cropOf } from '#composer/draft/crop-store.ts'
+import { changeCrop, handCropOf } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
 import { prepareEdit } from '#composer/editor/editing.ts'
 import { handlePhotoFile } from '#composer/intake/take-photo.ts'
@@ -51,7 +51,7 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   await handlePhotoFile(new File([], 'cup'))
   changeCrop(byHand)
   await cutOutPhoto()
-  expect(cropOf(currentDraft())).toEqual(byHand)
+  expect(handCropOf(currentDraft())).toEqual(byHand)
 
   const { photo, photoMeta } = currentDraft()
   const finish = await prepareEdit(photo!, photoMeta!, { ...NO_EDIT, crop: 'portrait', mark: 'Taş Fırın' })
@@ -61,7 +61,7 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   const { picked } = currentDraft()
   expect(picked).toMatchObject({ edited: { change: { crop: 'portrait' } }, marks: { mark: 'Taş Fırın' } })
   expect(picked!.uncut).toBeUndefined()
-  expect(cropOf(currentDraft())).toEqual(byHand)
+  expect(handCropOf(currentDraft())).toEqual(byHand)
 })
 
 test('an old page, whose worker is gone since a release, offers the reload', async () => {

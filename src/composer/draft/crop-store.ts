@@ -1,8 +1,10 @@
+import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
+import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import type { Crop } from '#media/formats.ts'
 import { currentDraft } from './draft-store.ts'
 import type { WordlessDraft } from './draft.ts'
-import { aspectRatioOf, automaticCrop, frameOf } from './frame.ts'
+import { aspectRatioOf, frameOf } from './frame.ts'
 import { keep } from './kept-posts.ts'
 
 const SMALLEST_CHANGE = 0.0001
@@ -17,20 +19,15 @@ export function handCropOf(draft: WordlessDraft, byHand = handCrop.get()): Crop 
 }
 
 /** Any other photo or frame gets the automatic one. */
-export function cropOf(draft: WordlessDraft, byHand = handCrop.get()): Crop {
-  const { size, storyMode } = frameOf(draft)
-  return handCropOf(draft, byHand) ?? automaticCrop(draft.photoMeta, size, storyMode)
+export function useCrop(draft: WordlessDraft, layout: BrandLayout): Crop {
+  return handCropOf(draft, usePageStore(handCrop)) ?? automaticCropOf(draft, layout)
 }
 
-export function useCrop(draft: WordlessDraft): Crop {
-  return cropOf(draft, usePageStore(handCrop))
-}
-
-export function changeCrop(crop: Crop): void {
+/** A press that leaves the photo as it is `shown` has made no crop. */
+export function changeCrop(crop: Crop, shown?: Crop): void {
+  const isSame = (key: keyof Crop) => shown && Math.abs(crop[key] - shown[key]) < SMALLEST_CHANGE
+  if (isSame('x') && isSame('y') && isSame('scale')) return
   const draft = currentDraft()
-  const before = cropOf(draft)
-  if ((['x', 'y', 'scale'] as const).every((key) => Math.abs(crop[key] - before[key]) < SMALLEST_CHANGE))
-    return
   handCrop.set({ crop, photo: draft.photo, aspectRatio: aspectRatioOf(frameOf(draft).size) })
   keep({ crop })
 }

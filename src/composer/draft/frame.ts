@@ -1,4 +1,4 @@
-import { DEFAULT_CROP } from '#media/crop.ts'
+import { draftTargets } from '#composer/channels/selection.ts'
 import {
   INSTAGRAM_FORMATS,
   placeFocusCrop,
@@ -7,10 +7,14 @@ import {
   type InstagramFormatKey,
   type Size,
 } from '#media/formats.ts'
+import type { Rect } from '#media/geometry.ts'
 import { getPlatformSpec, type PlatformSpec } from '#media/platform-specs.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import type { StoryText } from '#media/story/story-text.ts'
 import type { Draft, PhotoMeta, WordlessDraft } from './draft.ts'
+
+/** What a layout's strip leaves of a landscape post. */
+const BESIDE_STRIP = { width: 1080, height: 460 }
 
 /** The frame that the photo is shown and published in. */
 export interface PhotoFrame {
@@ -25,10 +29,30 @@ export interface PhotoFrame {
   storyMode: boolean
 }
 
-export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: WordlessDraft): PhotoFrame {
+export function placeProduct(photo: PhotoMeta, frame: Size, cover: boolean, free?: Rect): Crop {
+  return placeFocusCrop(photo.width, photo.height, frame.width, frame.height, photo.focus, cover, free)
+}
+
+const staysWholeIn = (frame: Size, photo: PhotoMeta) =>
+  placeProduct(photo, frame, false).scale === placeProduct(photo, frame, true).scale
+
+const getsLayout = ({ picked, useBuiltInLayout, templateId }: WordlessDraft) =>
+  !picked?.isDesign && !(useBuiltInLayout === false && templateId === '')
+
+/** The format that suits the photo. In a landscape post, a layout's strip would hide most products: those are square. */
+export function automaticFormat(draft: WordlessDraft): InstagramFormatKey {
+  const { photoMeta } = draft
+  if (photoMeta?.pick !== 'landscape') return photoMeta?.pick ?? 'portrait'
+  return getsLayout(draft) && !staysWholeIn(BESIDE_STRIP, photoMeta) ? 'square' : 'landscape'
+}
+
+export function frameOf(draft: WordlessDraft): PhotoFrame {
+  const { mediaKind, platforms, includeFacebook, formatChoice } = draft
   const primarySpec = getPlatformSpec(platforms[0] ?? 'instagram')
-  const instagramPhoto = mediaKind === 'image' && platforms.includes('instagram')
-  const igFormat = formatChoice === 'auto' ? (photoMeta?.pick ?? 'portrait') : formatChoice
+  // Before a shop has connected anything, its post is made for Instagram.
+  const isForInstagram = platforms.includes('instagram') || (platforms.length === 0 && !includeFacebook)
+  const instagramPhoto = mediaKind === 'image' && isForInstagram
+  const igFormat = formatChoice === 'auto' ? automaticFormat(draft) : formatChoice
   const frameFormat = instagramPhoto ? INSTAGRAM_FORMATS[igFormat] : null
   const { width, height } = frameFormat ?? primarySpec
   const storyMode = instagramPhoto && igFormat === 'story'
@@ -37,15 +61,10 @@ export function frameOf({ mediaKind, platforms, formatChoice, photoMeta }: Wordl
 
 export const aspectRatioOf = ({ width, height }: Size) => `${width} / ${height}`
 
-/** The crop that shows the product best. With `cover` the photo fills the frame, whatever that cuts. */
-export function automaticCrop(photo: PhotoMeta | null, frame: Size, cover = false): Crop {
-  if (!photo) return DEFAULT_CROP
-  return placeFocusCrop(photo.width, photo.height, frame.width, frame.height, photo.focus, cover)
-}
-
 /** A Story for Instagram alone has no caption: its words stand on the picture. */
 export function isStoryOnly(draft: Draft): boolean {
-  return usesStoryTextOverlay(frameOf(draft).storyMode ? 'story' : '', draft.platforms, draft.includeFacebook)
+  const { targets } = draftTargets(draft)
+  return usesStoryTextOverlay(frameOf(draft).storyMode ? 'story' : '', targets, draft.includeFacebook)
 }
 
 /** The line that goes onto the picture. One that the writer made from an earlier or half-typed name does not. */

@@ -3,6 +3,7 @@ import { useStorySpot } from '#composer/aside/story-line.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
 import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
+import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
 import { useBrandLayout } from '#composer/layout/use-brand-layout.ts'
@@ -29,8 +30,9 @@ const percent = (share: number) => `${100 * share}%`
  * nothing is drawn while their sliders move.
  */
 export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
-  const { draft, crop } = draftAfter(useDraft(), photo, edit)
+  const { draft, handCrop } = draftAfter(useDraft(), photo, edit)
   const layout = useBrandLayout(draft)
+  const crop = handCrop ?? automaticCropOf(draft, layout)
   const { size } = frameOf(draft)
   const storyLine = storyLineOf(draft)
   const [spot, setSpot] = useState<StorySpot>()

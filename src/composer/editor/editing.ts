@@ -1,7 +1,6 @@
-import { cropOf } from '#composer/draft/crop-store.ts'
+import { handCropOf } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { automaticCrop, frameOf } from '#composer/draft/frame.ts'
 import { handlePhotoFile, historyAfterTool } from '#composer/intake/take-photo.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import {
@@ -37,17 +36,14 @@ export function lastEdit({ picked, editorLogo }: Draft): PhotoEdit {
 const focusBefore = ({ picked, photoMeta }: Draft) =>
   picked?.edited?.fromFocus ?? photoMeta?.focus ?? DEFAULT_FOCUS_BOX
 
-/** The draft as it will be with this edit, and how its frame will cut the photo. `photo` is the one before the edit. */
-export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft: Draft; crop: Crop } {
+/** The draft as it will be with this edit, and its crop, if that was made by hand. `photo` is the one before the edit. */
+export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft: Draft; handCrop?: Crop } {
   if (!draft.photoMeta || sameChange(edit, draft.picked?.edited?.change))
-    return { draft, crop: cropOf(draft) }
+    return { draft, handCrop: handCropOf(draft) }
   const { w: width, h: height } = cropRectOf(photo, edit)
   const focus = boxInCrop(focusBefore(draft), photo, edit)
   const pick = pickInstagramFormat(width, height, focus).format
-  const photoMeta = { ...draft.photoMeta, width, height, focus, pick }
-  const after = { ...draft, photoMeta }
-  const { size, storyMode } = frameOf(after)
-  return { draft: after, crop: automaticCrop(photoMeta, size, storyMode) }
+  return { draft: { ...draft, photoMeta: { ...draft.photoMeta, width, height, focus, pick } } }
 }
 
 /** Crops and filters a photo. `edited` lets the editor go on from the one before. */

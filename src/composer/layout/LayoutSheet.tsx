@@ -3,7 +3,6 @@ import { writeTemplateCustomization } from '#business/templates/template-customi
 import { TemplatePicker } from '#business/templates/TemplatePicker.tsx'
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
-import { automaticCrop } from '#composer/draft/frame.ts'
 import { useShop } from '#composer/draft/use-shop.ts'
 import { PhotoStamp } from '#composer/steps/media/PhotoStamp.tsx'
 import type { ToolSheetProps } from '#composer/tools/tool.ts'
@@ -14,6 +13,8 @@ import { Chip } from '#core/ui/form/Chip.tsx'
 import { Dialog } from '#core/ui/overlay/Dialog.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { INSTAGRAM_FORMATS } from '#media/formats.ts'
+import { BRAND_TEMPLATES } from '#media/templates/catalog.ts'
+import { automaticCrop } from './automatic-crop.ts'
 import { drawnTemplate } from './brand-layout.ts'
 import { LayoutColors } from './LayoutColors.tsx'
 import { LayoutLock } from './LayoutLock.tsx'
@@ -35,7 +36,13 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
   const { useBuiltInLayout, layoutId, details, logoUrl } = layout
   const drawn = drawnTemplate(layout)
   const src = draft.screenPhoto ?? draft.photo
-  const photo = src ? { src, crop: automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait) } : undefined
+  const cropIn = (id: number) =>
+    automaticCrop(draft.photoMeta, INSTAGRAM_FORMATS.portrait, {
+      ...layout,
+      useBuiltInLayout: true,
+      layoutId: id,
+    })
+  const crops = Object.fromEntries(BRAND_TEMPLATES.map(({ id }) => [id, cropIn(id)]))
 
   /** What is chosen here holds for a finished design too. */
   const choose = (choice: Partial<Draft>) =>
@@ -83,7 +90,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
             onChange={pickLayout}
             data={details}
             logoUrl={logoUrl}
-            photo={photo}
+            photo={src ? { src, crops } : undefined}
           />
           <LayoutColors layout={layout} />
           <LayoutLock layoutId={layoutId} />

@@ -1,4 +1,5 @@
 import { Fragment, type ReactNode } from 'react'
+import { useLocale } from '#locale/use-locale.ts'
 import { softHyphens } from './soft-hyphens.ts'
 
 interface BreakableNameProps {
@@ -10,7 +11,8 @@ interface BreakableNameProps {
 
 /** A name or title whose long words may break. A screen reader spells out the syllables, so it gets the name itself. */
 export function BreakableName({ children: name, isTitle }: BreakableNameProps) {
-  const shown = typeof name === 'string' ? softHyphens(name) : name
+  const { locale } = useLocale()
+  const shown = typeof name === 'string' ? softHyphens(name, locale) : name
   if (shown === name || typeof shown !== 'string') return name
   return (
     <span className="relative">

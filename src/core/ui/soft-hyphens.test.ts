@@ -7,9 +7,17 @@ test.each([
   ['ZEYTİNYAĞLI', 'ZEY·TİN·YAĞ·LI'],
   ['Stroganof', 'Stro·ga·nof'],
   ['Anadolulu', 'Ana·do·lu·lu'],
+  ['Wheel-throwing ve peştamalı', 'Wheel-throwing ve peş·ta·ma·lı'],
+  ['Handmade templates', 'Handmade templates'],
+  ['Kurabiyeler', 'Ku·ra·bi·ye·ler'],
   ['#mahallefırını @tasfirinimiz', '#mahallefırını @tasfirinimiz'],
 ])('%s may break as %s', (name, broken) => {
-  expect(softHyphens(name).replaceAll('\u00AD', '·')).toBe(broken)
+  expect(softHyphens(name, 'tr').replaceAll('\u00AD', '·')).toBe(broken)
+})
+
+test('on an English page only a name with Turkish letters breaks by Turkish syllables', () => {
+  expect(softHyphens('Customer templates', 'en')).toBe('Customer templates')
+  expect(softHyphens('Ispanaklı', 'en')).toContain('\u00AD')
 })
 
 test('no line of a title ends at a hyphen', () => {

@@ -1,18 +1,42 @@
 import { italic, sans, serif } from './fonts.ts'
-import { badge, border, centred, disc, fade, logo, M, path, rect, text, type Layout } from './marks.ts'
+import {
+  badge,
+  border,
+  centred,
+  disc,
+  fade,
+  logo,
+  M,
+  path,
+  rect,
+  text,
+  type Brand,
+  type Layout,
+  type Mark,
+} from './marks.ts'
 
 const SHADOW = 0.45
 
 const upper = (value: string) => value.toLocaleUpperCase('tr')
 
+type Line = [value: string, height: number]
+
+/** The middles of lines that stand below one another around `middle`. An empty one takes no room. */
+function stack<const Lines extends Line[]>(middle: number, ...lines: Lines) {
+  const heights = lines.map(([value, height]) => (value ? height : 0))
+  let bottom = middle - heights.reduce((sum, height) => sum + height, 0) / 2
+  return heights.map((height) => (bottom += height) - height / 2) as { [Index in keyof Lines]: number }
+}
+
 const bottomStrip: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   const x = hasBadge ? M + 116 : M
+  const [nameY, contactY] = stack(H - 74, [name, 64], [contact, 36])
   return [
     rect(0, H - 150, W, 150, band(0.9)),
     rect(0, H - 150, W, 4, line()),
     badge(M, H - 121, 92, { ring: line() }),
-    text(name, [x, H - 92], W - x - M, sans(700, 40), ink()),
-    text(contact, [x, H - 42], W - x - M, sans(400, 25), ink(0.86)),
+    text(name, [x, nameY], W - x - M, sans(700, 40), ink()),
+    text(contact, [x, contactY], W - x - M, sans(400, 25), ink(0.86)),
   ]
 }
 
@@ -30,12 +54,13 @@ const cornerTag: Layout = ({ H, inner, name, contact, hasBadge, nameWidth, band,
 
 const thinFrame: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   const x = hasBadge ? 134 : 60
+  const [nameY, contactY] = stack(H - 92, [name, 52], [contact, 32])
   return [
     border(30, W, H, line(), 3),
     rect(30, H - 154, W - 60, 124, band(0.82)),
     badge(54, H - 124, 64),
-    text(name, [x, H - 108], W - x - 60, sans(700, 36), ink()),
-    text(contact, [x, H - 66], W - x - 60, sans(400, 23), ink(0.85)),
+    text(name, [x, nameY], W - x - 60, sans(700, 36), ink()),
+    text(contact, [x, contactY], W - x - 60, sans(400, 23), ink(0.85)),
   ]
 }
 
@@ -62,14 +87,15 @@ const glassCard: Layout = ({ W, H, inner, name, address, phone, hasBadge, line, 
   const top = H - M - 176
   const x = M + (hasBadge ? 152 : 34)
   const width = W - M - x - 30
+  const [nameY, addressY, phoneY] = stack(top + 90, [name, 60], [address, 36], [phone, 40])
   const glass = { fill: 'rgba(255, 255, 255, 0.14)', stroke: 'rgba(255, 255, 255, 0.38)', lineWidth: 1.5 }
   return [
     rect(M, top, inner, 176, { radius: 30, fill: band(0.42) }),
     rect(M, top, inner, 176, { radius: 30, ...glass }),
     badge(M + 28, top + 38, 100, { ring: ink(0.7) }),
-    text(name, [x, top + 52], width, sans(700, 40), ink()),
-    text(address, [x, top + 100], width, sans(400, 24), ink(0.88)),
-    text(phone, [x, top + 138], width, sans(700, 24), line()),
+    text(name, [x, nameY], width, sans(700, 40), ink()),
+    text(address, [x, addressY], width, sans(400, 24), ink(0.88)),
+    text(phone, [x, phoneY], width, sans(700, 24), line()),
   ]
 }
 
@@ -121,6 +147,7 @@ const editorial: Layout = ({ H, inner, name, contact, line, band, ink }) => [
 const passepartout: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }) => {
   if (!hasBadge && !contact) return []
   const width = W - 68 - (hasBadge ? 220 : 40)
+  const [nameY, contactY] = stack(H - 84, [name, 64], [contact, 40])
   return [
     rect(0, 0, W, 34, ink()),
     rect(0, 0, 34, H, ink()),
@@ -128,8 +155,8 @@ const passepartout: Layout = ({ W, H, name, contact, hasBadge, line, band, ink }
     rect(0, H - 176, W, 176, ink()),
     rect(34, 34, W - 68, H - 210, { stroke: line(), lineWidth: 1.5 }),
     badge(48, H - 124, 72),
-    centred(name, H - 104, width, serif(400, 44), band()),
-    centred(contact, H - 52, width, sans(400, 22), band(0.72)),
+    centred(name, nameY, width, serif(400, 44), band()),
+    centred(contact, contactY, width, sans(400, 22), band(0.72)),
   ]
 }
 
@@ -187,13 +214,14 @@ const modernBlock: Layout = ({ H, name, address, phone, contact, hasBadge, line,
   const top = H - 236 - 0.6 * M
   const x = hasBadge ? 164 : 48
   const width = BLOCK_WIDTH - x - 36
+  const [nameY, addressY, phoneY] = stack(top + 122, [name, 70], [address, 50], [phone, 54])
   return [
     rect(0, top, BLOCK_WIDTH, 236, band(0.95)),
     rect(0, top, 12, 236, line()),
-    badge(44, top + 34, 96, { ring: ink(0.6) }),
-    text(name, [x, top + 70], width, sans(800, 46), ink()),
-    text(address, [x, top + 130], width, sans(400, 25), ink(0.85)),
-    text(phone, [x, top + 182], width, sans(700, 27), line()),
+    badge(44, top + (contact ? 34 : 74), 96, { ring: ink(0.6) }),
+    text(name, [x, nameY], width, sans(800, 46), ink()),
+    text(address, [x, addressY], width, sans(400, 25), ink(0.85)),
+    text(phone, [x, phoneY], width, sans(700, 27), line()),
   ]
 }
 
@@ -202,26 +230,28 @@ const galleryLabel: Layout = ({ W, H, name, address, phone, contact, hasLogo, li
   const left = W - M - 500
   const top = H - M - 220
   const x = left + 32
+  const [nameY, addressY, phoneY] = stack(top + 102, [name, 104], [address, 40], [phone, 40])
   return [
     (name || contact) &&
       rect(left, top, 500, 220, { radius: 6, fill: 'rgba(255, 255, 255, 0.96)', raised: true }),
-    logo(left + 414, top + 26, 60),
-    text(name, [x, top + 62], hasLogo ? 356 : 436, serif(400, 38), '#1d1d1f'),
-    name && rect(x, top + 96, 60, 2.5, line()),
-    text(address, [x, top + 134], 436, sans(400, 22), 'rgba(29, 29, 31, 0.72)'),
-    text(phone, [x, top + 174], 436, sans(600, 23), '#1d1d1f'),
+    logo(left + 414, nameY - 36, 60),
+    text(name, [x, nameY], hasLogo ? 356 : 436, serif(400, 38), '#1d1d1f'),
+    name && rect(x, nameY + 34, 60, 2.5, line()),
+    text(address, [x, addressY], 436, sans(400, 22), 'rgba(29, 29, 31, 0.72)'),
+    text(phone, [x, phoneY], 436, sans(600, 23), '#1d1d1f'),
   ]
 }
 
 const panel: Layout = ({ W, H, inner, name, contact, hasBadge, line, band, ink }) => {
   if (!hasBadge && !contact) return []
   const top = H - Math.max(250, 0.2 * H)
+  const [nameY, contactY] = stack(top + (hasBadge ? 124 : 128), [name, 64], [contact, 40])
   return [
     fade(top, H, band(0.95), band(0.86)),
     rect(0, top, W, 6, line()),
     badge(W / 2 - 62, top - 62, 124, { ring: ink() }),
-    centred(name, top + 104, inner, sans(800, 44), ink()),
-    centred(contact, top + (hasBadge ? 156 : 128), inner, sans(400, 24), ink(0.88)),
+    centred(name, nameY, inner, sans(800, 44), ink()),
+    centred(contact, contactY, inner, sans(400, 24), ink(0.88)),
   ]
 }
 
@@ -266,4 +296,8 @@ const LAYOUTS: Record<number, Layout> = {
 /** An id that the catalogue does not know gets the first layout. */
 export function layoutFor(id: number): Layout {
   return LAYOUTS[id] ?? bottomStrip
+}
+
+export function marksFor(id: number, brand: Brand): Mark[] {
+  return layoutFor(id)(brand).filter((mark) => typeof mark === 'object')
 }

@@ -1,4 +1,4 @@
-import type { CanvasContext } from '#media/canvas.ts'
+import type { AnyCanvas, CanvasContext } from '#media/canvas.ts'
 import { adjustColours } from '#media/compose/adjust.ts'
 import { drawTemplatePicture } from '#media/compose/template-picture.ts'
 import { DEFAULT_CROP } from '#media/crop.ts'
@@ -7,6 +7,7 @@ import type { PhotoChange } from '#media/editor/photo-edit.ts'
 import { withPhotoAt } from '#media/editor/render-edited-photo.ts'
 import { DRAWING_FAILURES } from '#media/failures.ts'
 import type { Crop, Size } from '#media/formats.ts'
+import type { Picture } from '#media/load-image.ts'
 import { toPngDataUrl, withCanvas } from '#media/render.ts'
 import { makeCanvasColorSampler } from './auto-color.ts'
 import { isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
@@ -46,15 +47,19 @@ export interface LiveOverlayRequest extends Size {
   photo?: PhotoBeneath
 }
 
-/** Draws the photo in the colours that the post will show. False when it cannot be loaded. */
-export function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit }: PhotoBeneath) {
+/** Draws the photo in the colours that the post will show. */
+export function drawAsPosted(ctx: CanvasContext, photo: Picture | AnyCanvas, crop: Crop): void {
   const { width, height } = ctx.canvas
-  return withPhotoAt(src, edit, Math.max(width, height), (photo) => {
-    drawFramedPhoto(ctx, photo, width, height, crop)
-    const pixels = ctx.getImageData(0, 0, width, height)
-    adjustColours(pixels)
-    ctx.putImageData(pixels, 0, 0)
-  }).then(
+  drawFramedPhoto(ctx, photo, width, height, crop)
+  const pixels = ctx.getImageData(0, 0, width, height)
+  adjustColours(pixels)
+  ctx.putImageData(pixels, 0, 0)
+}
+
+/** False when the photo cannot be loaded. */
+function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit }: PhotoBeneath) {
+  const { width, height } = ctx.canvas
+  return withPhotoAt(src, edit, Math.max(width, height), (photo) => drawAsPosted(ctx, photo, crop)).then(
     () => true,
     () => false,
   )

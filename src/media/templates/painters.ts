@@ -2,7 +2,7 @@ import type { CanvasContext } from '#media/canvas.ts'
 import { clamp } from '#media/geometry.ts'
 import type { Picture } from '#media/load-image.ts'
 import { traceRoundRect } from '#media/round-rect.ts'
-import { templateTextColorFor, type ColorSampler } from './auto-color.ts'
+import { templateLineColorFor, templateTextColorFor, type ColorSampler } from './auto-color.ts'
 import { cssFont, serif } from './fonts.ts'
 import { BEFORE_ANCHOR, type BadgeMark, type Mark, type ShapeMark, type TextMark } from './marks.ts'
 
@@ -117,11 +117,14 @@ function paintInitials(easel: Easel, { x, y, size, ring, fill, letters }: BadgeM
   if (!easel.initials) return
   const radius = size / 2
   const centre = { x: x + radius, y: y + radius }
+  const { scale, sampler, lineColor } = easel
+  // The line colour stands out from the photo, which says nothing of the strip that a badge may stand on.
+  const beneath = sampler?.(x * scale, y * scale, size * scale, size * scale)
   paintMark(easel, {
     kind: 'disc',
     ...centre,
     radius,
-    fill: fill ?? easel.lineColor,
+    fill: fill ?? (beneath ? templateLineColorFor(beneath) : lineColor),
     stroke: ring,
     lineWidth: 3,
   })

@@ -1,9 +1,12 @@
 import type { CanvasContext } from '#media/canvas.ts'
+import { DEFAULT_CROP } from '#media/crop.ts'
+import type { Crop } from '#media/formats.ts'
+import { withPicture, type Picture } from '#media/load-image.ts'
 import { toJpegDataUrl, withCanvas } from '#media/render.ts'
 import { makeCanvasColorSampler } from './auto-color.ts'
 import { BRAND_TEMPLATES, isTemplateAutoColor, type BrandTemplateOptions } from './catalog.ts'
 import { drawBrandTemplate, withTemplateLogo } from './draw-brand-template.ts'
-import { drawBeneath, type PhotoBeneath } from './overlay.ts'
+import { drawAsPosted } from './overlay.ts'
 
 const TEMPLATE_PREVIEW_WIDTH = 216
 const TEMPLATE_PREVIEW_HEIGHT = 270
@@ -24,30 +27,33 @@ function drawPreviewBackdrop(ctx: CanvasContext, width: number, height: number) 
   ctx.fill()
 }
 
+/** A photo, and how each layout has it framed. */
+export interface PhotoInLayouts {
+  src: string
+  crops: Record<number, Crop>
+}
+
 interface PreviewsRequest {
   options: BrandTemplateOptions
   logoUrl?: string | null
-  photo?: PhotoBeneath
+  photo?: PhotoInLayouts
 }
 
 export function drawTemplatePreviews({ options, logoUrl, photo }: PreviewsRequest) {
   const [width, height] = [TEMPLATE_PREVIEW_WIDTH, TEMPLATE_PREVIEW_HEIGHT]
-  const size = { width, height, willReadFrequently: true }
-  return withCanvas(size, async (backdrop) => {
-    const isOnPhoto = photo !== undefined && (await drawBeneath(backdrop, photo))
-    if (!isOnPhoto) drawPreviewBackdrop(backdrop, width, height)
-
-    return withTemplateLogo(logoUrl, (logo) =>
-      withCanvas(size, async (ctx) => {
+  const drawOn = (picture?: Picture) =>
+    withTemplateLogo(logoUrl, (logo) =>
+      withCanvas({ width, height, willReadFrequently: true }, async (ctx) => {
         const previews: TemplatePreviews = {}
         for (const { id } of BRAND_TEMPLATES) {
-          ctx.drawImage(backdrop.canvas, 0, 0)
-          const sampler = isOnPhoto && isTemplateAutoColor(options) ? makeCanvasColorSampler(ctx) : null
+          if (picture) drawAsPosted(ctx, picture, photo?.crops[id] ?? DEFAULT_CROP)
+          else drawPreviewBackdrop(ctx, width, height)
+          const sampler = picture && isTemplateAutoColor(options) ? makeCanvasColorSampler(ctx) : null
           drawBrandTemplate(ctx, width, height, id, options, logo, sampler)
           previews[id] = await toJpegDataUrl(ctx, 0.82)
         }
         return previews
       }),
     )
-  })
+  return photo ? withPicture(photo.src, drawOn).catch(() => drawOn()) : drawOn()
 }

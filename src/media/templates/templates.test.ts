@@ -12,10 +12,11 @@ import {
   normalizeTemplateLayoutId,
   templateInitials,
 } from './catalog.ts'
-import { layoutFor } from './layouts.ts'
-import { layoutScale, M, type Brand } from './marks.ts'
+import { layoutFor, marksFor } from './layouts.ts'
+import { layoutScale, M, type Brand, type Mark } from './marks.ts'
 import { openingBetween } from './opening.ts'
 import { fitText } from './painters.ts'
+import { clearOfStrips } from './strips.ts'
 
 test('any value becomes a layout of the catalogue', () => {
   expect(['7', 2.6, 20.4].map(normalizeTemplateLayoutId)).toEqual([7, 3, 20])
@@ -67,14 +68,12 @@ describe('the layouts', () => {
       ...details,
     }
   }
-  const marksOf = (id: number, brand: Brand) =>
-    layoutFor(id)(brand).filter((mark) => typeof mark === 'object')
 
   test.each([566, 1350, 1920])('show name, address and phone inside a picture %i high', (height) => {
     const brand = brandIn(height, FULL)
     const { W, H } = brand
     for (const { id } of BRAND_TEMPLATES) {
-      const texts = marksOf(id, brand).filter((mark) => mark.kind === 'text')
+      const texts = marksFor(id, brand).filter((mark) => mark.kind === 'text')
       expect(texts.map(({ value }) => value).join(' '), `layout ${id}`).toBe('N A 5')
       for (const { x = W / 2, y, maxWidth, align = 'left', upwards } of texts) {
         const start = (upwards ? y : x) - maxWidth * { left: 0, center: 0.5, right: 1 }[align]
@@ -89,15 +88,43 @@ describe('the layouts', () => {
     (height) => {
       const brand = brandIn(height, FULL)
       for (const { id } of BRAND_TEMPLATES) {
-        const opening = openingBetween(marksOf(id, brand), brand)
+        const opening = openingBetween(marksFor(id, brand), brand)
         expect((opening.width * opening.height) / (brand.W * brand.H), `layout ${id}`).toBeGreaterThan(0.48)
       }
     },
   )
 
+  test('hide the photo only under strips from edge to edge', () => {
+    const free = BRAND_TEMPLATES.flatMap(({ id }) => {
+      const rest = clearOfStrips(id, { businessName: 'N', phone: '5' }, false, { width: 1080, height: 1080 })
+      return rest ? [[id, ...Object.values(rest).map(Math.round)]] : []
+    })
+    expect(free).toEqual([
+      [1, 0, 0, 1080, 930],
+      [4, 0, 118, 1080, 962],
+      [8, 116, 0, 964, 1080],
+      [12, 34, 34, 1012, 870],
+      [15, 0, 0, 1080, 1004],
+      [19, 0, 0, 1080, 830],
+    ])
+  })
+
+  test.each([1, 3, 6, 12, 17, 18])(
+    '%i has a name without address and phone in the middle of its box',
+    (id) => {
+      const marks = marksFor(id, brandIn(1350, { name: 'N', hasBadge: true }))
+      const [name] = marks.filter((mark) => mark.kind === 'text' && mark.value === 'N')
+      const isBox = (mark: Mark) =>
+        mark.kind === 'rect' && mark.fill && mark.height > 100 && mark.height < 300
+      const [box] = marks.filter(isBox)
+      if (name?.kind !== 'text' || box?.kind !== 'rect') throw new Error('The layout has changed')
+      expect(Math.abs(name.y - box.y - box.height / 2)).toBeLessThan(10)
+    },
+  )
+
   test('that are only a label draw nothing for a business without details', () => {
     const bare = BRAND_TEMPLATES.filter(({ id }) =>
-      marksOf(id, brandIn(1350, {})).every(({ kind }) => ['text', 'badge', 'logo'].includes(kind)),
+      marksFor(id, brandIn(1350, {})).every(({ kind }) => ['text', 'badge', 'logo'].includes(kind)),
     )
     expect(bare.map(({ id }) => id)).toEqual([2, 5, 10, 12, 14, 17, 18, 19])
   })

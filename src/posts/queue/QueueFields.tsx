@@ -53,7 +53,8 @@ export function QueueFields({ queue, form, posts }: QueueFieldsProps) {
         value={values.name}
         onValue={(name) => set('name', name)}
       />
-      <div className="grid grid-cols-2 gap-3">
+      {/* Side by side, also where the mark of one needs a second line. */}
+      <div className="grid grid-cols-2 gap-x-3 *:row-span-3 *:grid *:grid-rows-subgrid">
         <TextField {...numberField('everyDays', 'Kaç günde bir')} />
         <TextField {...numberField('hour', 'Saat')} />
       </div>

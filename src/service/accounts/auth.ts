@@ -1,6 +1,6 @@
 import { setTimeout as delay } from 'node:timers/promises'
 import { betterAuth, type BetterAuthOptions } from 'better-auth'
-import { makeSignature, verifyPassword } from 'better-auth/crypto'
+import { makeSignature } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
@@ -9,6 +9,7 @@ import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { forgetGuesses, guessingLimit } from './guessing.ts'
+import { hashingTurns, verifyInTurn } from './hashing.ts'
 import { mailLimit } from './mail-limit.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
 import { standInProviders } from './providers/stand-in.ts'
@@ -19,12 +20,12 @@ import { twoStepGate } from './two-step/gate.ts'
 
 const { protocol, host: makerHost, port } = new URL(originOf('maker'))
 
-// A file of its own: a sign-up keeps a transaction open while it hashes the password.
+// A file of its own: the library's transactions wait between their steps, and would take in what others write.
 const database = openDatabase('accounts.sqlite')
 
 /** Checking takes a while. A password that was replaced meanwhile must not open a session after all have ended. */
 async function isCurrentPassword(attempt: { hash: string; password: string }): Promise<boolean> {
-  if (!(await verifyPassword(attempt))) return false
+  if (!(await verifyInTurn(attempt))) return false
   return database.prepare('SELECT 1 FROM account WHERE password = ?').get(attempt.hash) !== undefined
 }
 
@@ -97,6 +98,7 @@ const options = {
     guessingLimit,
     mailLimit,
     signUpCheck,
+    hashingTurns,
     standInProviders,
     twoStepGate,
     bearer({ requireSignature: true }),

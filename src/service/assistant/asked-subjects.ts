@@ -14,8 +14,9 @@ const ASKED_BY: [Subject, RegExp][] = [
   [
     'idea',
     anyOf(
-      String.raw`(?:paylaşım|gönderi|içerik|post) (?:fik|öneri)\p{L}*|fikir(?:ler)? (?:ver|üret|öner|söyle|lazım)\p{L}*|^(?:\d{1,2} )?fikir$`,
+      String.raw`(?:paylaşım|gönderi|içerik|post) (?:fik|öneri)\p{L}*|fikir(?:ler)? (?:ver|üret|öner|söyle|lazım)\p{L}*|(?:^|için )(?:\d{1,2} )?fikir$`,
       String.raw`ne (?:${POST} )?(?:paylaş|at)${WISH}|ne paylaş[ıa]ca\p{L}*|paylaşacak (?:bir ?)?şey`,
+      `(?:günü|bayram|gece)\\p{L}* (?:için )?ne yap${WISH}`,
       String.raw`(?:give|need|want|post|content|some|more|new|three|\d{1,2}) (?:\p{L}+ ){0,2}ideas?|^ideas?|any ideas for`,
       'what (?:(?:should|shall|can|could|do) (?:i|we)|to) (?:post|share)|suggest (?:a |some )?posts?',
     ),

@@ -1,8 +1,9 @@
 import { writeFileSync } from 'node:fs'
 import { expect, test } from 'vitest'
-import { DAY_MS } from '#locale/dates.ts'
+import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
 import { buildIdeaPrompt, IDEA_TYPES } from '#planning/chat/idea-prompt.ts'
+import { upcomingSpecialDays } from '#planning/special-days/special-day.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { addOrder } from '#service/orders/orders.ts'
 import { saveCards } from '#service/products/cards.ts'
@@ -10,6 +11,7 @@ import { readSettingsFile, SETTINGS_FILE } from '#service/settings-file.ts'
 import { providerSays } from '#tests/kit/fake-provider.ts'
 import { recordsOf } from '#tests/kit/handed-data.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
+import { askedDay } from './asked-day.ts'
 import { clearThread, loadThread, openThread, sendMessage } from './threads.ts'
 
 const PHOTO = 'data:image/jpeg;base64,/9j/4AAQ'
@@ -49,6 +51,10 @@ test.each([
   ['Ürünlerimden üç paylaşım fikri ver.', /^1\. .+\n2\. .+\n3\. .+$/],
   ['Give me three post ideas from my products.', /Simit|Limonlu kek/],
   ['sevgililer gününde ne paylaşayım', /^1\. \*\*Sevgililer Günü \(14 Şubat\)/],
+  ['Ramazan için fikir ver', /^1\. \*\*Ramazan başl.+\n2\. \*\*Ramazan başl.+\n3\. \*\*Ramazan başl.+$/],
+  ['10 Kasım’da ne paylaşayım', /^1\. \*\*10 Kasım .+satış yapma.+$/],
+  ['what to post on November 10', /^1\. \*\*10 Kasım .+$/],
+  ['Hıdırellez için fikir ver', /^1\. \*\*Perde arkası/],
   ['Kendi saatlerime göre ne zaman paylaşayım?', /19:00, 12:00, 21:00/],
   ['When should I post, using my own hours?', /19:00/],
   ['STOKTA NE AZALDI', /Limonlu kek/],
@@ -62,6 +68,13 @@ test.each([
   ['Delete my orders', NEEDS_KEY],
 ])('“%s” is answered with %s', async (message, answer) => {
   expect(await say(makeBakery(), message)).toMatch(answer)
+})
+
+test('every special day is found by its names', () => {
+  const { workspaceId } = makeActor()
+  for (const { key, tr, en } of upcomingSpecialDays(turkeyDay(Date.now()), 364))
+    for (const asked of [`${tr} için fikir ver`, `ideas for ${en.replace("'", '')}`])
+      expect([asked, askedDay(workspaceId, asked)?.key]).toEqual([asked, key])
 })
 
 test('a chip that was left on does not pass for understanding, nor is a photo said to be seen', async () => {

@@ -124,16 +124,11 @@ export const IDEA_TEXTS = defineTexts({
     anyProduct: 'En sevilen ürünümüz',
     noProducts:
       'Henüz ürünün yok, bu yüzden fikirler genel. [Ürünler](/urunler) sayfasına eklersen adlarıyla yazarım.',
-    ofDay: (day: string): Idea => [
-      day,
-      `${day} için hazır mısınız?`,
-      'O güne en uygun ürününü göster, son sipariş gününü yaz.',
-    ],
-    ofGreeting: (day: string): Idea => [
-      day,
-      `${day} kutlu olsun.`,
-      'Satış yapmadan, dükkânından sade bir kare paylaş.',
-    ],
+    ofDay: 'O güne en uygun ürününü göster.',
+    ofGreeting: 'Dükkânından sade bir kare paylaş.',
+    remembrance: 'Bu bir anma günü: satış yapma, ürün ve fiyat gösterme. Sade bir fotoğraf yeter.',
+    readyText: 'Hazır metin:',
+    waysToTell: ['Bir fotoğraf ve tek cümleyle anlat.', 'Hikâyende kısa bir yazıyla duyur.'],
     ofNote: (note: string): Idea => [
       'Senin notun',
       note,
@@ -145,16 +140,12 @@ export const IDEA_TEXTS = defineTexts({
     anyProduct: 'Our favourite',
     noProducts:
       'You have no products yet, so these are general. Add some under [Products](/urunler) and I will name them.',
-    ofDay: (day) => [
-      day,
-      `Ready for ${day}?`,
-      'Show the product that suits the day best, and name the last day for orders.',
-    ],
-    ofGreeting: (day) => [
-      day,
-      `Our best wishes for ${day}.`,
-      'Share a quiet picture of your shop, and sell nothing.',
-    ],
+    ofDay: 'Show the product that suits the day best.',
+    ofGreeting: 'Share a quiet picture of your shop.',
+    remembrance:
+      'This is a day of remembrance: sell nothing, and show no product or price. A plain picture is enough.',
+    readyText: 'A ready text:',
+    waysToTell: ['Tell it with one picture and one sentence.', 'Announce it with a few words in your Story.'],
     ofNote: (note) => [
       'Your note',
       note,

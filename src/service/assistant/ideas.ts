@@ -1,23 +1,23 @@
 import type { Locale } from '#core/config/locale.ts'
 import { formatDay, turkeyDay } from '#locale/dates.ts'
-import { asSentence, plainLetters } from '#locale/letters.ts'
+import { asSentence, capitalise } from '#locale/letters.ts'
 import { type IdeaType, readIdeaPrompt } from '#planning/chat/idea-prompt.ts'
 import { isRemembrance, type SpecialDay } from '#planning/special-days/special-day.ts'
 import { cardsNamedIn } from '#service/inbox/named-cards.ts'
 import { postedProducts } from '#service/planning/posted-products.ts'
-import { specialDaysOf } from '#service/planning/special-days.ts'
+import { readyTextOf, specialDaysOf } from '#service/planning/special-days.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { stockState } from '#shopdesk/products/product-card.ts'
+import { askedDay, asksForSomeDay } from './asked-day.ts'
 import { type Idea, IDEA_TEXTS, PRODUCT_IDEAS } from './idea-texts.ts'
 import { withoutMarkup } from './shop-state.ts'
 
 const DAYS_AHEAD = 21
 
-export function comingDays(workspaceId: WorkspaceId, daysAhead = DAYS_AHEAD) {
-  return specialDaysOf(workspaceId, turkeyDay(Date.now()), daysAhead).filter((day) => !isRemembrance(day))
-}
+export const comingDays = (workspaceId: WorkspaceId) =>
+  specialDaysOf(workspaceId, turkeyDay(Date.now()), DAYS_AHEAD).filter((day) => !isRemembrance(day))
 
 /** The products that a text names; else the cards that are not sold out; without cards, the posts' names. */
 function productNames(workspaceId: WorkspaceId, text: string): string[] {
@@ -28,15 +28,29 @@ function productNames(workspaceId: WorkspaceId, text: string): string[] {
   return [...new Set(names.map(withoutMarkup))].filter(Boolean)
 }
 
-/** Of the day that the text names, "Sevgililer Günü'nde", else of the next one. */
-function dayIdea(workspaceId: WorkspaceId, text: string, locale: Locale): Idea | undefined {
-  const isNamed = (day: SpecialDay) =>
-    [day.tr, day.en].some((name) => plainLetters(text).includes(plainLetters(name)))
-  const day = comingDays(workspaceId, 365).find(isNamed) ?? comingDays(workspaceId)[0]
-  if (!day) return undefined
-  const ideaOf = IDEA_TEXTS[locale][day.kind === 'commercial' ? 'ofDay' : 'ofGreeting']
-  const [title, ...rest] = ideaOf(withoutMarkup(day[locale]))
-  return [`${title} (${formatDay(day.date, locale, 'long')})`, ...rest]
+/** A text for the day, then what else a post can say on it. On a day of remembrance there is the text alone. */
+function ideasFor(day: SpecialDay, locale: Locale): Idea[] {
+  const texts = IDEA_TEXTS[locale]
+  const name = withoutMarkup(day[locale])
+  const text = withoutMarkup(readyTextOf(day, locale))
+  const [firstSentence = text] = /^.+?[.!?](?= )/.exec(text) ?? []
+  const kind = isRemembrance(day) ? 'remembrance' : day.kind === 'commercial' ? 'ofDay' : 'ofGreeting'
+  const greeting: Idea = [
+    `${name} (${formatDay(day.date, locale, 'long')})`,
+    firstSentence,
+    `${texts[kind]} ${texts.readyText} ${text}`,
+  ]
+  const [wish, ...others] = (locale === 'tr' ? day.briefTr : day.briefEn).split(', ')
+  // A staff day's brief is its text.
+  if (isRemembrance(day) || text.startsWith(wish!)) return [greeting]
+  return [
+    greeting,
+    ...others.map((what, place): Idea => [
+      `${name} · ${capitalise(what, locale)}`,
+      `${name}: ${what}.`,
+      texts.waysToTell[place % texts.waysToTell.length]!,
+    ]),
+  ]
 }
 
 /** Three ideas, or the generator's five with their first lines. Another `take` brings other ones. */
@@ -45,7 +59,12 @@ export function writeIdeas(workspaceId: WorkspaceId, message: string, locale: Lo
   const wish = readIdeaPrompt(message)
   const type: IdeaType = wish?.type ?? 'evergreen'
   const count = wish ? 5 : 3
-  const names = productNames(workspaceId, wish?.note ?? message)
+  const asked = wish?.note ?? message
+  const names = productNames(workspaceId, asked)
+  const day = askedDay(workspaceId, asked)
+  const nextDay = !wish || type === 'trend' ? comingDays(workspaceId)[0] : undefined
+  const meantDay = day ?? (asksForSomeDay(asked) ? undefined : nextDay)
+  const ofDay = meantDay ? ideasFor(meantDay, locale) : []
 
   const ofProducts = Array.from({ length: count }, (_, place): Idea => {
     const turn = take * count + place
@@ -54,15 +73,13 @@ export function writeIdeas(workspaceId: WorkspaceId, message: string, locale: Lo
     const [title, ...rest] = choices[turn % choices.length]!
     return [name ? `${title} · ${name}` : title, ...rest]
   })
-  const ideas = [
-    wish?.note ? texts.ofNote(asSentence(withoutMarkup(wish.note), locale)) : undefined,
-    !wish || type === 'trend' ? dayIdea(workspaceId, message, locale) : undefined,
-    ...ofProducts,
-  ].filter((idea) => idea !== undefined)
+  const note = wish?.note ? [texts.ofNote(asSentence(withoutMarkup(wish.note), locale))] : []
+  const sellsNothing = day !== undefined && isRemembrance(day)
+  const ideas = sellsNothing ? ofDay : [...note, ...(day ? ofDay : ofDay.slice(0, 1)), ...ofProducts]
 
   const lines = ideas.slice(0, count).map(([title, firstLine, whatToShow], place) => {
     const opening = wish ? `${texts.firstLine} “${firstLine}” ` : ''
     return `${place + 1}. **${title}:** ${opening}${whatToShow}`
   })
-  return [lines.join('\n'), ...(names.length > 0 ? [] : [texts.noProducts])].join('\n\n')
+  return [lines.join('\n'), ...(sellsNothing || names.length > 0 ? [] : [texts.noProducts])].join('\n\n')
 }

@@ -6,6 +6,7 @@ import { listCards } from '#service/products/cards.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { ask, hasProvider } from '#service/writer/ask.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
+import { askedDay } from './asked-day.ts'
 import { comingDays } from './ideas.ts'
 import { SHOP_STATE } from './shop-state.ts'
 
@@ -31,6 +32,7 @@ function promptFor(workspaceId: WorkspaceId, sent: AssistantMessage, earlier: Ch
       .slice(0, MOST_CARDS)
       .map((card) => ({ name: card.name, ...factsOf(card) })),
     comingDays: comingDays(workspaceId).map((day) => `${day.date} ${day[locale]}`),
+    askedDay: askedDay(workspaceId, message),
     records: Object.values(SHOP_STATE).map((tell) => tell(workspaceId, locale)),
   }
   const conversation = earlier.slice(-REMEMBERED_TURNS).map(({ role, text }) => ({ role, text }))

@@ -2,11 +2,13 @@ import { z } from 'zod'
 import { Refusal } from '#core/operations/refusal.ts'
 import { type CardInput, importCards } from '#service/products/cards.ts'
 import { isHttpsAddress } from '#service/products/https-address.ts'
+import type { ShopStore } from '#service/sandbox/store-products.ts'
 import { digestOf } from '#service/secrets.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
-import { transaction } from '#service/store/store.ts'
+import { collection, transaction } from '#service/store/store.ts'
 import { findSender } from '#service/stores/stores.ts'
 import { CARD_NAME_MAX } from '#shopdesk/products/product-card.ts'
+import { productKey } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import { recordFailedRun, recordRun } from './runs.ts'
@@ -17,7 +19,15 @@ const NO_PRODUCT = { tr: 'Gelen olayda okunabilen bir ürün yok.', en: 'The eve
 
 const image = z.object({ src: z.string() })
 
+/** The second in which a store last changed a product, as far as it has told. */
+const changedAt = collection<number>('store-event-time', { secret: true })
+
 const storeEvent = z.object({
+  id: z
+    .union([z.number(), z.string().max(SKU_MAX)])
+    .optional()
+    .catch(undefined),
+  updated_at: z.string().optional().catch(undefined),
   title: z.string().trim().min(1),
   image: image.nullish(),
   images: z.array(image).nullish(),
@@ -35,6 +45,20 @@ const storeEvent = z.object({
 })
 
 export type StoreEvent = z.input<typeof storeEvent>
+
+/**
+ * Stores do not promise the order of their events. One that tells what a product was before the last change known here
+ * comes too late; without a time it counts.
+ */
+function isLate({ workspaceId, store }: ShopStore, product: z.output<typeof storeEvent>): boolean {
+  const second = Math.floor(Date.parse(product.updated_at ?? '') / 1000)
+  if (Number.isNaN(second)) return false
+  const name = product.id ?? (product.variants[0]?.sku?.trim() || productKey(product.title))
+  const key = `${store.storeId}/${store.shopUrl}/${name}`
+  if (second < (changedAt.get(workspaceId, key) ?? second)) return true
+  changedAt.put(workspaceId, key, second)
+  return false
+}
 
 /** Price and SKU are those of the first variant; the stock is that of all. */
 function cardOf({ title, image: cover, images, variants }: z.output<typeof storeEvent>): CardInput {
@@ -62,8 +86,9 @@ function cardOf({ title, image: cover, images, variants }: z.output<typeof store
  */
 export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, payload: StoreEvent): number {
   requireSwitchedOn('feature_auto_draft_webhook')
-  const workspaceId = findSender(platform, sender)?.workspaceId
-  if (!workspaceId) throw new Refusal(UNKNOWN_STORE, 404)
+  const shop = findSender(platform, sender)
+  if (!shop) throw new Refusal(UNKNOWN_STORE, 404)
+  const { workspaceId } = shop
   const product = storeEvent.safeParse(payload).data
   if (!product) {
     recordFailedRun(workspaceId, `${platform}_webhook`, NO_PRODUCT)
@@ -72,6 +97,7 @@ export function takeStoreEvent(platform: 'shopify' | 'ikas', sender: string, pay
 
   return transaction(() => {
     if (!takeOnce(workspaceId, `${platform}/${digestOf(JSON.stringify(payload))}`)) return 0
+    if (isLate(shop, product)) return 0
     importCards(workspaceId, 'store', [cardOf(product)])
     recordRun(workspaceId, `${platform}_webhook`, 1)
     return 1

@@ -136,6 +136,23 @@ test('a store’s product becomes a card of its shop, and an old event that come
   expect(listCards(other.workspaceId)).toMatchObject([{ name: 'Kase', photo: '', hasPrice: false }])
 })
 
+test('a store’s event that comes late changes nothing, each product by itself', async () => {
+  const shop = makeActor()
+  const domain = (await makeStore(shop, 'shopify')).store.shopUrl
+  const tell = async (title: string, stock: number, updated_at?: string) => {
+    const variants = [{ sku: title, price: '20', inventory_quantity: stock }]
+    await send('shopify', { title, variants, updated_at }, { domain })
+    return listCards(shop.workspaceId).find(({ name }) => name === title)?.stockCount
+  }
+  expect(await tell('Kupa', 0, '2026-03-01T12:00:00+03:00')).toBe(0)
+  expect(await tell('Kupa', 9, '2026-03-01T10:59:59+02:00')).toBe(0)
+  expect(await tell('Kase', 7, '2026-03-01T08:00:00Z')).toBe(7)
+  expect(await tell('Kupa', 4, '2026-03-01T09:00:00Z')).toBe(4)
+  expect(await tell('Kupa', 3)).toBe(3)
+  // As a text it is later.
+  expect(await tell('Kupa', 8, '2026-03-01T13:00:00+05:00')).toBe(3)
+})
+
 test('a tile tells what is missing, then how its last run ended, and a switch stops the work', async () => {
   const shop = makeActor()
   const shopify = () => tile(shop, 'shopify_webhook')

@@ -133,6 +133,27 @@ test('a repeating job comes again after a failure, and once after a long stop', 
   expect(callsOf()).toEqual(['01', '02', '03', '09'].map((day) => `2027-03-${day}T07:00:00.000Z`))
 })
 
+test.each(['runs', 'is stopped'])(
+  'a clock that ran ahead holds up no repeating job, set right while the service %s',
+  async (state) => {
+    const daily = defineRepeatingJob(`daily-${state}`, dailyAt(10), ({ dueAt }) => work(dueAt))
+    await stopJobs()
+    vi.setSystemTime('2028-05-01T09:30:00+03:00')
+    startJobs([daily])
+    await vi.advanceTimersByTimeAsync(60 * MINUTE)
+    if (state === 'is stopped') await stopJobs()
+    vi.setSystemTime('2027-03-01T09:30:00+03:00')
+    if (state === 'is stopped') startJobs([daily])
+    await vi.advanceTimersByTimeAsync(60 * MINUTE)
+    expect(callsOf()).toEqual(['2028-05-01T07:00:00.000Z', '2027-03-01T07:00:00.000Z'])
+
+    // Clocks are put right by a little all the time.
+    vi.setSystemTime('2027-03-01T09:59:50+03:00')
+    await vi.advanceTimersByTimeAsync(60 * MINUTE)
+    expect(work).toHaveBeenCalledTimes(2)
+  },
+)
+
 test('a failure of the store costs a round, and a job that found no room comes again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const full = Object.assign(new Error('database or disk is full'), { errcode: 13 })

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { setTimeout as delay } from 'node:timers/promises'
 import type { JobStatus } from '#core/operations/poll-job.ts'
 import { Refusal } from '#core/operations/refusal.ts'
-import { DAY_MS } from '#locale/dates.ts'
+import { DAY_MS, MINUTE_MS } from '#locale/dates.ts'
 import { asRefusal, logFailure } from '#service/failure.ts'
 import { isDiskFull } from '#service/store/disk-full.ts'
 import { SERVICE } from '#service/store/owner.ts'
@@ -28,7 +28,6 @@ export function startJobs(list: JobKind[]): void {
     list.map(({ name }) => name),
   )
   kinds = new Map(list.map((kind) => [kind.name, kind]))
-  for (const kind of list) if (!openJobs.get(SERVICE, kind.name)) scheduleRepeat(kind)
   wakeJobs()
 }
 
@@ -61,6 +60,16 @@ function scheduleRepeat({ name, nextTime }: JobKind): void {
   })
 }
 
+/**
+ * A job that waits for a later time than its next got it from a clock that ran ahead and has been set right since. The
+ * minute spares those that have just run when a clock is put back by a little.
+ */
+function keepRepeating(kind: JobKind, now: Date): void {
+  const latest = kind.nextTime?.(new Date(now.getTime() + MINUTE_MS)).toISOString()
+  const waiting = openJobs.get(SERVICE, kind.name)
+  if (latest && (!waiting || waiting.dueAt > latest)) scheduleRepeat(kind)
+}
+
 /** False once it was cancelled or started anew: the record is then no longer this run's. */
 const isCurrent = (job: OpenJob) => openJobs.get(job.owner, job.id)?.run === job.run
 
@@ -75,7 +84,9 @@ function runDueJobs(): void {
   // First of all: the store may fail below, and the next round must come all the same.
   wakeJobs(LONGEST_SLEEP_MS)
   try {
-    beginDueJobs(new Date())
+    const now = new Date()
+    for (const kind of kinds?.values() ?? []) keepRepeating(kind, now)
+    beginDueJobs(now)
     forgetEndedJobs()
   } catch (error) {
     logFailure(error)

@@ -16,6 +16,8 @@ export interface Message {
   body?: Bilingual
   /** Where the thing itself is, on that product's site. */
   path: string
+  /** It tells how something has ended, and stays when that is gone. */
+  isEnd?: true
   /** Only what is critical rings at night. */
   severity?: 'critical' | 'info'
   /** Interrupts them once, wherever they are, since what stands on their screen is no longer so. */
@@ -40,6 +42,14 @@ const SITES: Record<NotificationProduct, FamilySite> = {
 }
 
 export const inbox = collection<Told, UserId>('notification', { sortBy: (told) => told.createdAt })
+
+/** Forgets what leads to a page that is gone. What stays leads to `instead`. */
+export function closePath(userId: UserId, path: string, instead: string): void {
+  for (const told of inbox.list(userId, { where: { path } })) {
+    if (told.isEnd) inbox.put(userId, told.id, { ...told, path: instead })
+    else inbox.remove(userId, told.id)
+  }
+}
 
 export function addressOf({ id, product, path, readAt }: Told): string {
   const url = new URL(path, originOf(SITES[product]))

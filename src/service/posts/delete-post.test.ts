@@ -1,10 +1,13 @@
 import { existsSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { platformsOf } from '#posts/post.ts'
 import { findAssetByRef, keepFile } from '#service/media/assets.ts'
 import { fileOf } from '#service/media/files.ts'
+import { listNotifications } from '#service/notifications/notify.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
+import { removeCopy } from '#service/sandbox/copies.ts'
 import { ownerOf } from '#service/store/owner.ts'
+import { tellOfApproval, tellOfStoppedPlan } from '#service/team/approval-notices.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
@@ -12,6 +15,8 @@ import { deletePost } from './delete-post.ts'
 import { addDraft } from './drafts.ts'
 import { newDetails } from './new-post.ts'
 import { addPost, findPost, requirePost, updateDetails, updatePost } from './posts.ts'
+
+vi.mock('#service/sandbox/copies.ts', { spy: true })
 
 test('deletes the copies that the question named, and says which stay up and why', async () => {
   const { shop, post } = await makeShopWithPost({
@@ -69,4 +74,45 @@ test("neither another shop's post nor one that is on its way is deleted", async 
   await expect(deletePost(shop, post.id)).rejects.toThrow('şu anda yayınlanıyor')
   await publishing
   expect(findPost(shop.workspaceId, post.id)?.status).toBe('published')
+})
+
+test('what a stop has cut off is finished at the next start, and the owner hears once what stays up', async () => {
+  const { shop, post } = await makeShopWithPost({ targets: ['facebook', 'instagram', 'x'] })
+  await publishPostNow(shop, { id: post.id })
+  link(shop, 'x', { needsReconnect: true })
+  vi.mocked(removeCopy).mockReturnValueOnce(new Promise(() => {}))
+  void deletePost(shop, post.id)
+  expect(copiesOf(shop)).toHaveLength(3)
+
+  for (let start = 0; start < 2; start++) {
+    vi.resetModules()
+    const { startJobs, stopJobs } = await import('#service/jobs/runner.ts')
+    const { deletionJob } = await import('./delete-post.ts')
+    startJobs([deletionJob])
+    await vi.waitFor(() =>
+      expect(deletionJob.openInput(shop.workspaceId, `deletion/${post.id}`)).toBeUndefined(),
+    )
+    await stopJobs()
+  }
+  expect(copiesOf(shop).map((copy) => copy.platform)).toEqual(['instagram', 'x'])
+  const told = listNotifications(shop).items.filter(({ title }) => title.startsWith('Silinen'))
+  expect(told.map(({ body }) => body)).toEqual([
+    expect.stringMatching(
+      /^“Simit” Instagram gönderisi buradan silinemez.*X gönderisi silinemedi.*süresi doldu/,
+    ),
+  ])
+})
+
+test('the bell forgets what leads to the post, but not that its plan was stopped', async () => {
+  const { shop, post } = await makeShopWithPost()
+  const member = makeMember(shop)
+  updateDetails(shop.workspaceId, post.id, { submittedBy: member.userId })
+  tellOfApproval('asked', shop.workspaceId, post, [shop.userId])
+  tellOfApproval('approved', shop.workspaceId, post)
+  tellOfStoppedPlan(member, post)
+  await deletePost(shop, post.id)
+  expect(listNotifications(member).items).toEqual([])
+  expect(listNotifications(shop).items).toMatchObject([
+    { title: 'Planlı bir gönderi durduruldu', url: expect.stringMatching(/\/posts\?/) },
+  ])
 })

@@ -5,7 +5,9 @@ import type { AccountHomeStats } from '#core/session/account.ts'
 import type { ImageScore } from '#media/score/image-score.ts'
 import type { ByPlatform } from '#platforms/caption/sections.ts'
 import { isLive, POST_NOT_FOUND, type Post, type PostStatus, type PublishRef } from '#posts/post.ts'
-import type { UserId, WorkspaceId } from '#service/store/owner.ts'
+import { membersOf } from '#service/accounts/account.ts'
+import { closePath } from '#service/notifications/items.ts'
+import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import type { Where } from '#service/store/selection.ts'
 import { collection, transaction } from '#service/store/store.ts'
 
@@ -85,6 +87,8 @@ export function removePost(workspaceId: WorkspaceId, id: string): void {
   transaction(() => {
     posts.remove(workspaceId, id)
     details.remove(workspaceId, id)
+    for (const userId of [ownerOf(workspaceId), ...membersOf(workspaceId)])
+      closePath(userId, `/posts/${id}`, '/posts')
   })
 }
 

@@ -3,6 +3,7 @@ import type { Post } from '#posts/post.ts'
 import { readAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
+import { cards } from '#service/products/cards.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
 import { activeBrand } from '#service/voice/brands.ts'
@@ -12,7 +13,10 @@ import type { ShopFacts, Style } from '#service/writer/assignment.ts'
 import { writeCaptions, type WrittenCaption } from '#service/writer/captions.ts'
 import { writeStoryLine } from '#service/writer/short-texts.ts'
 import { pictureAsDataUrl } from './pictures.ts'
-import { targetsOf, type PostDetails } from './posts.ts'
+import { listPosts, targetsOf, type PostDetails } from './posts.ts'
+
+/** Enough to tell what a shop sells. */
+const PRODUCTS_TOLD = 30
 
 export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
   const { location } = readAccount(ownerOf(workspaceId))
@@ -21,6 +25,10 @@ export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
     name: activeBrand(workspaceId).name,
     place: location.trim(),
     sector,
+    products: [
+      ...cards.list(workspaceId, { limit: PRODUCTS_TOLD }).map(({ name }) => name),
+      ...listPosts(workspaceId).flatMap(({ productName }) => productName ?? []),
+    ].slice(0, PRODUCTS_TOLD),
     topics: hashtagTopics,
     pinnedHashtags,
   }

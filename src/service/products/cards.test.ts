@@ -42,6 +42,17 @@ test('a product without a colour is the only card of its name, but never one of 
   ])
 })
 
+test('a file brings the colour of a card that has none, where one row of it could be meant', () => {
+  const { workspaceId } = makeActor()
+  const row = (name: string, color: string) => ({ name, color })
+  saveCards(workspaceId, [{ name: 'Kupa', priceTl: 250 }, { name: 'Kase' }])
+  importCards(workspaceId, 'list', [row('KUPA', 'Beyaz'), row('Kase', 'Beyaz'), row('Kase', 'Mavi')])
+  expect(listCards(workspaceId).filter(({ name }) => name === 'KUPA')).toMatchObject([
+    { color: 'Beyaz', priceTl: 250 },
+  ])
+  expect(listCards(workspaceId)).toHaveLength(4)
+})
+
 test('posts and lists still know a product by the name that it had before its store renamed it', async () => {
   const { shop, post } = await makeShopWithPost({ productName: 'Simit 15 TL' })
   for (const name of ['Simit', 'Susamlı simit', 'Çıtır simit'])

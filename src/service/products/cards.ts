@@ -6,6 +6,7 @@ import { cardKeysOf } from '#shopdesk/products/card-keys.ts'
 import {
   type CardFacts,
   type Fact,
+  FACTS,
   factsOf,
   type ProductCard,
   withFlags,
@@ -19,19 +20,25 @@ import { isHttpsAddress } from './https-address.ts'
 export interface StoredCard extends ProductCard {
   createdAt: string
   sku?: string
+  /** Those of its further sizes. */
+  sizeSkus?: string[]
   /** Its page in the shop's online store. */
   storeUrl?: string
   /** The latest that a store brought. Any other photo of the card's that is no address is the shop's own. */
   storePhoto?: string
   /** What the shop itself has typed or taken away. */
   typed?: (Fact | 'storeUrl')[]
+  /** A file brought the discount, and may end it. */
+  isListDiscount?: boolean
   /** A store has renamed it. Planned posts and the shop's own lists still know it by these. */
   formerNames?: string[]
 }
 
 /** What one source knows of a product. What it leaves out stays as it is. */
-export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'storeUrl'> {
+export interface CardInput extends CardFacts, Pick<StoredCard, 'sku' | 'sizeSkus' | 'storeUrl'> {
   name: string
+  /** The file has a column for discounts, and none for this product. */
+  hasNoDiscount?: boolean
   /** Already the card's own, both: see `card-photo.ts`. */
   photo?: string
   thumbnail?: string
@@ -46,9 +53,18 @@ export const cards = collection<StoredCard>('product-card', { sortBy: (card) => 
 export function listCards(workspaceId: WorkspaceId, stores = new Map<string, string>()): ProductCard[] {
   return cards.list(workspaceId).map((stored) => {
     const { createdAt: _at, storeUrl: _url, storePhoto: _photo, typed: _typed, ...shown } = stored
-    const { sku = '', formerNames: _names, ...card } = shown
+    const { sku = '', sizeSkus: _skus, isListDiscount: _isList, formerNames: _names, ...card } = shown
     return { ...card, stockKeptBy: stores.get(sku) }
   })
+}
+
+const { compare } = new Intl.Collator('tr', { numeric: true })
+
+/** For people, who look for a name. */
+export function sortByName(shown: ProductCard[]): ProductCard[] {
+  return shown.toSorted(
+    (one, other) => compare(one.name, other.name) || compare(one.color ?? '', other.color ?? ''),
+  )
 }
 
 /** Some stores write the price of the day into the name. */
@@ -63,28 +79,45 @@ function renamed({ name: before, formerNames = [] }: StoredCard, { name, sku }: 
   return { name: name.trim(), formerNames: [...others, before].slice(-FORMER_NAMES_KEPT) }
 }
 
+const skusOf = ({ sku, sizeSkus = [] }: Pick<StoredCard, 'sku' | 'sizeSkus'>) =>
+  sku ? [sku, ...sizeSkus] : []
+
 function merge(card: StoredCard, input: CardInput): StoredCard {
-  const { name: _name, photo, thumbnail, sku, storeUrl, ...facts } = input
-  const given = Object.fromEntries(Object.entries(facts).filter(([, value]) => value !== undefined))
+  const { photo, thumbnail, storeUrl } = input
+  const given = Object.fromEntries(
+    FACTS.filter((fact) => input[fact] !== undefined).map((fact) => [fact, input[fact]]),
+  ) as CardFacts
+  // A size that a file leaves out today may be the only one in the next.
+  const [sku, ...sizeSkus] = new Set([...skusOf(card), ...skusOf(input)])
   return {
     ...card,
     ...withFlags({ ...factsOf(card), ...given }),
-    typed: typedTexts(card, given),
+    ...withTyped(card, given),
     ...renamed(card, input),
     ...(photo && photo !== card.photo && { photo, thumbnail }),
-    sku: sku || card.sku,
+    sku,
+    ...(sizeSkus.length > 0 && { sizeSkus }),
     storeUrl: storeUrl || card.storeUrl,
   }
 }
 
-/** The texts that the shop has typed on a card, those of this change too. */
-export function typedTexts(card: StoredCard, changes: CardFacts): StoredCard['typed'] {
+/** What a card knows of where its facts come from, after the shop has typed these. */
+export function withTyped(
+  card: StoredCard,
+  changes: CardFacts,
+): Pick<StoredCard, 'typed' | 'isListDiscount'> {
   const changed = (Object.keys(changes) as Fact[]).filter((fact) => changes[fact] !== card[fact])
-  return [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])]
+  return {
+    typed: [...new Set([...(card.typed ?? []), ...changed.filter((fact) => !isNumberFact(fact))])],
+    isListDiscount: card.isListDiscount && !changed.includes('discountPercent'),
+  }
 }
 
 export const hasOwnPhoto = ({ photo, storePhoto }: StoredCard) =>
   photo !== '' && photo !== storePhoto && !isHttpsAddress(photo)
+
+export const hasOwnDiscount = ({ discountPercent, isListDiscount }: StoredCard) =>
+  discountPercent !== null && !isListDiscount
 
 /**
  * An import renews price, discount and stock. The shop's own photo stays, and so does what the shop has typed, and a
@@ -99,6 +132,7 @@ function leaveOwn(card: StoredCard, input: CardInput, counted: Map<string, strin
     ...input,
     ...Object.fromEntries((card.typed ?? []).map((fact) => [fact, undefined])),
     stockCount: isKnownBetter || isCounted ? undefined : input.stockCount,
+    discountPercent: input.hasNoDiscount && card.isListDiscount ? null : input.discountPercent,
     ...(hasOwnPhoto(card) && { name: isSameName ? card.name : input.name, photo: undefined }),
   }
 }
@@ -127,36 +161,41 @@ function soleIn<Named>(byName: ByName<Named>): (name: string) => Named | undefin
 }
 
 /** Finds the card that an input is about, among the stored ones and those that are saved meanwhile. */
-function createIndex(stored: StoredCard[], inputs: CardInput[]) {
+function createIndex(stored: StoredCard[], inputs: CardInput[], from?: Source) {
   const bySku = new Map<string, StoredCard>()
   const byLook = new Map<string, StoredCard>()
   const [soleCard, soleInput] = [soleIn(cardsByName(stored)), soleIn(groupByName(inputs))]
 
   function add(card: StoredCard): void {
     byLook.set(lookOf(card), card)
-    if (card.sku) bySku.set(card.sku, card)
+    for (const sku of skusOf(card)) bySku.set(sku, card)
   }
 
   function drop(card: StoredCard): void {
     if (byLook.get(lookOf(card)) === card) byLook.delete(lookOf(card))
-    if (card.sku && bySku.get(card.sku) === card) bySku.delete(card.sku)
+    for (const sku of skusOf(card)) if (bySku.get(sku) === card) bySku.delete(sku)
   }
 
-  /** A store tells no colour. Its product is the card of that name, where no other could be meant. */
+  /**
+   * A store tells no colour, and a card that was filled in by hand often has none until a file brings it. It is the
+   * card of that name, where no other could be meant.
+   */
   function findUncoloured({ name, color }: CardInput): StoredCard | undefined {
-    const card = !color && soleInput(name) ? soleCard(name) : undefined
-    return card && byLook.get(lookOf(card))
+    const card = soleInput(name) && soleCard(name)
+    return card && (!color || (from && !card.color)) ? byLook.get(lookOf(card)) : undefined
   }
+
+  const findBySku = (input: CardInput) => skusOf(input).flatMap((sku) => bySku.get(sku) ?? [])
 
   function find(input: CardInput): StoredCard | undefined {
-    const sameSku = input.sku ? bySku.get(input.sku) : undefined
+    const [sameSku] = findBySku(input)
     if (sameSku) return sameSku
     const alike = byLook.get(lookOf(input)) ?? findUncoloured(input)
     return input.sku && alike?.sku ? undefined : alike
   }
 
   stored.forEach(add)
-  return { add, drop, find }
+  return { add, drop, find, findBySku }
 }
 
 /**
@@ -168,7 +207,7 @@ export function saveCards(
   inputs: CardInput[],
   { now = new Date(), from }: { now?: Date; from?: Source } = {},
 ): StoredCard[] {
-  const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs)
+  const index = createIndex(cards.list(workspaceId, { order: 'asc' }), inputs, from)
   // A list, also a feed that names the SKU, may be of yesterday.
   const counted = from === 'list' ? stockKeepersOf(workspaceId) : new Map<string, string>()
   const unusedPhotos: string[] = []
@@ -176,6 +215,12 @@ export function saveCards(
   function save(input: CardInput, place: number): StoredCard {
     const known = index.find(input)
     if (known) index.drop(known)
+    // Earlier releases made a card of each size, whose stock nobody would renew any more.
+    for (const size of input.sizeSkus ? index.findBySku(input) : []) {
+      if (size.photo !== known?.photo || size.typed?.length || counted.has(size.sku ?? '')) continue
+      index.drop(size)
+      cards.remove(workspaceId, size.id)
+    }
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
@@ -183,6 +228,7 @@ export function saveCards(
       ? {
           ...merge(before, leaveOwn(before, input, counted)),
           typed: before.typed,
+          isListDiscount: Boolean(input.discountPercent) || before.isListDiscount,
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input)

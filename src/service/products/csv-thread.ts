@@ -1,4 +1,5 @@
+import type { Locale } from '#core/config/locale.ts'
 import { answerInThread } from '#service/in-thread.ts'
 import { readCsv } from './read-csv.ts'
 
-await answerInThread(readCsv)
+await answerInThread(({ csv, locale }: { csv: string; locale: Locale }) => readCsv(csv, locale))

@@ -13,7 +13,7 @@ import { splitName } from '#shopdesk/products/split-name.ts'
 import { isNumberFact, readFact, requireFact } from '#shopdesk/products/typed-facts.ts'
 import { DESK_CARDS, type DeskProductCard } from '#shopdesk/stores/store.ts'
 import { keepCardPhoto } from './card-photo.ts'
-import { cards, saveCards, typedTexts } from './cards.ts'
+import { cards, saveCards, withTyped } from './cards.ts'
 import { isHttpsAddress } from './https-address.ts'
 
 const NO_SUCH_CARD = { tr: 'Ürün kartı bulunamadı.', en: 'Product card not found.' }
@@ -40,7 +40,7 @@ function changeCard(
   const saved = cards.update(workspaceId, cardId, (card) => ({
     ...card,
     ...withFlags({ ...factsOf(card), ...changes }),
-    typed: typedTexts(card, changes),
+    ...withTyped(card, changes),
   }))
   if (!saved) throw new Refusal(NO_SUCH_CARD, 404)
   return { ok: true }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { decodeTurkish, PRODUCT_CSV_TEMPLATE } from '#shopdesk/products/import-file.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { listCards } from './cards.ts'
+import { listCards, saveCards } from './cards.ts'
 import { importCsv } from './import-csv.ts'
 import { readCsv } from './read-csv.ts'
 
@@ -50,6 +50,13 @@ test('takes the file that Turkish Excel writes, and names each bad row by its nu
       'Satır 9: stok sıfır ya da bir tam sayı olmalı.',
     ],
   })
+  expect((await importCsv(shop.workspaceId, csv, 'en')).errors).toEqual([
+    'Row 5: the name is missing.',
+    'Row 6: the photo link does not begin with https.',
+    'Row 7: the price must be a number, such as 1,250.50.',
+    'Row 8: the discount must be between 1 and 99.',
+    'Row 9: the stock must be zero or a whole number.',
+  ])
   expect((await importInto(csv, shop)).cards).toHaveLength(2)
   expect((await importInto(`ad;foto;indirim\nÖrgü şal;${PHOTO};0`, shop)).cards[0]).toMatchObject({
     priceTl: 1250.5,
@@ -130,6 +137,30 @@ test('rows of one product add up, and the result says so and what was not read',
 
   await importCsv(shop.workspaceId, rows.slice(0, 3).join('\n'))
   expect(stocks()[0]).toEqual(['Elbise', null, 11])
+})
+
+test('an emptied cell ends the discount that a file brought, and none that was typed on the card', async () => {
+  const { workspaceId } = makeActor()
+  const bring = async (...rows: string[]) => {
+    const { notes } = await importCsv(workspaceId, ['ad;foto;indirim', ...rows].join('\n'))
+    const discounts = listCards(workspaceId).map(({ name, discountPercent }) => [name, discountPercent])
+    return { notes, discounts: Object.fromEntries(discounts) as object }
+  }
+  const row = (name: string, discount = '') => `${name};${PHOTO};${discount}`
+  const type = (discountPercent: number) => saveCards(workspaceId, [{ name: 'Şal', discountPercent }])
+  type(30)
+  await bring(row('Kupa', '20'), row('Kase', '15'), row('Şal'))
+  await importCsv(workspaceId, `ad;foto\nKupa;${PHOTO}`)
+
+  expect(await bring(row('Kupa'), row('Kase', '15'), row('Şal'))).toEqual({
+    discounts: { Kupa: null, Kase: 15, Şal: 30 },
+    notes: ['İndirimi biten ürünler: Kupa.', 'İndirimi kartta kalan ürünler: Şal.'],
+  })
+  await bring(row('Şal', '40'))
+  type(50)
+  expect(await bring(row('Şal'), row('Kase'), 'Kase;http://a;25')).toMatchObject({
+    discounts: { Kase: 15, Şal: 50 },
+  })
 })
 
 test('a product whose rows are not all read keeps its stock', () => {

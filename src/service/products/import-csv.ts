@@ -1,25 +1,37 @@
+import type { Locale } from '#core/config/locale.ts'
 import { readInThread } from '#service/in-thread.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 import type { CsvImport } from '#shopdesk/products/import-file.ts'
 import { cardLabel } from '#shopdesk/products/product-card.ts'
-import { hasOwnPhoto, importCards } from './cards.ts'
+import { cards, hasOwnDiscount, hasOwnPhoto, importCards, type StoredCard } from './cards.ts'
 import { listed } from './join-rows.ts'
 import type { CsvProducts } from './read-csv.ts'
 
 /** Saves the good rows and names each bad one. A file that cannot be read saves nothing. */
-export async function importCsv(workspaceId: WorkspaceId, csv: string): Promise<CsvImport> {
+export async function importCsv(
+  workspaceId: WorkspaceId,
+  csv: string,
+  locale: Locale = 'tr',
+): Promise<CsvImport> {
   const { products, errors, notes } = await readInThread<CsvProducts>(
     workspaceId,
     '#service/products/csv-thread.ts',
-    csv,
+    { csv, locale },
   )
+  const discounts = new Map(cards.list(workspaceId).map((card) => [card.id, card.discountPercent]))
   const saved = importCards(workspaceId, 'list', products)
-  const ownPhotos = saved.filter(hasOwnPhoto).map(cardLabel)
-  if (ownPhotos.length > 0) notes.push(`Kendi fotoğrafın korunan ürünler: ${listed(ownPhotos)}.`)
+  function note(what: string, isMeant: (card: StoredCard) => boolean, more = ''): void {
+    const meant = saved.filter(isMeant).map(cardLabel)
+    if (meant.length > 0) notes.push(`${what}: ${listed(meant)}.${more}`)
+  }
+
+  note('İndirimi biten ürünler', ({ id, discountPercent }) => !discountPercent && Boolean(discounts.get(id)))
+  if (products.some(({ hasNoDiscount }) => hasNoDiscount))
+    note('İndirimi kartta kalan ürünler', hasOwnDiscount)
+  note('Kendi fotoğrafın korunan ürünler', hasOwnPhoto)
   const counted = stockKeepersOf(workspaceId)
-  const leftStock = saved.filter(({ sku = '' }) => counted.has(sku)).map(cardLabel)
-  if (leftStock.length > 0 && products.some(({ stockCount }) => stockCount !== undefined))
-    notes.push(`Stokunu mağazanın saydığı ürünler: ${listed(leftStock)}. Dosyadaki sayı alınmadı.`)
+  if (products.some(({ stockCount }) => stockCount !== undefined))
+    note('Stokunu mağazanın saydığı ürünler', ({ sku = '' }) => counted.has(sku), ' Dosyadaki sayı alınmadı.')
   return { saved: saved.length, errors, notes }
 }

@@ -2,8 +2,9 @@ import { expect, test } from 'vitest'
 import { originOf } from '#core/config/hosts.ts'
 import { lastRun } from '#service/automation/runs.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { cards } from './cards.ts'
+import { cards, listCards, saveCards, sortByName } from './cards.ts'
 import { decodeFeed, importFeed } from './import-feed.ts'
+import { readFeed } from './read-feed.ts'
 
 const product = (name: string) =>
   `<urun><urun_adi>${name}</urun_adi><resim>https://magazam.example/a.jpg</resim></urun>`
@@ -44,12 +45,97 @@ test.each([
   ['89.900', '249.90 TRY', 89.9],
   ['89.900', '45.500', 89_900],
   ['89.900', '1.250,50', 89_900],
+  ['1250.000', '1.250,50', 1250],
+  ['12,000', '1250,000', 12],
 ])('a price of %s beside one of %s', async (price, other, priceTl) => {
   const { workspaceId } = makeActor()
   const priced = (amount: string) =>
     product(`Ürün ${amount}`).replace('</urun>', `<fiyat>${amount}</fiyat></urun>`)
   await importFeed(workspaceId, { xml: `<r>${priced(price)}${priced(other)}</r>`, url: '' })
   expect(cards.list(workspaceId)[0]).toMatchObject({ priceTl })
+})
+
+const photo = (name: string) => `https://magazam.example/${name}.jpg`
+
+test('a Ticimax feed holds photo, price and stock in parts of their own, and its buying price is not shown', () => {
+  const size = (code: string, option: string, stock: number, currency = 'TL') =>
+    `<Secenek><StokKodu>${code}</StokKodu><StokAdedi>${stock}</StokAdedi><AlisFiyati>310,00</AlisFiyati>
+      <SatisFiyati>1.249,90</SatisFiyati><ParaBirimi>${currency}</ParaBirimi>
+      <EkSecenekOzellik><Ozellik Tanim="${option.split(' ')[0]}" Deger="${option.split(' ')[1]}"/></EkSecenekOzellik></Secenek>`
+  const urun = (name: string, ...sizes: string[]) =>
+    `<Urun><UrunKartiID>17</UrunKartiID><UrunAdi><![CDATA[${name}]]></UrunAdi>
+      <Resimler><Resim>${photo('bir')}</Resim><Resim>${photo('iki')}</Resim></Resimler>
+      <UrunSecenek>${sizes.join('')}</UrunSecenek></Urun>`
+  const shirt = urun('Gömlek & kemer', size('G-S', 'Beden S', 4), size('G-M', 'Beden M', -1))
+  const bag = urun('Çanta', size('C-1', 'Renk Siyah', 3, 'USD'), size('C-2', 'Renk Kahve', 5))
+  const bare =
+    '<Urun><UrunAdi>Kase</UrunAdi><UrunSecenek><Secenek><AlisFiyati>9</AlisFiyati></Secenek></UrunSecenek></Urun>'
+
+  // One product may stand in two categories.
+  const products = readFeed(`<Root><Urunler>${shirt}${bag}${shirt}${bare}</Urunler></Root>`)
+  expect(products.map(({ input }) => input)).toEqual([
+    {
+      name: 'Gömlek & kemer',
+      photo: photo('bir'),
+      sku: 'G-S',
+      sizeSkus: ['G-M'],
+      priceTl: 1249.9,
+      stockCount: 4,
+    },
+    { name: 'Çanta', photo: photo('bir'), sku: 'C-1', color: 'Siyah', stockCount: 3 },
+    { name: 'Çanta', photo: photo('bir'), sku: 'C-2', color: 'Kahve', stockCount: 5, priceTl: 1249.9 },
+    { name: 'Kase' },
+  ])
+  expect(products.map(({ hasOtherCurrency }) => hasOtherCurrency)).toEqual([false, true, false, false])
+})
+
+test('an IdeaSoft feed is read, and a price that is not in lira is left out and counted', async () => {
+  const { workspaceId } = makeActor()
+  const item = (code: string, price: string, currency: string) =>
+    `<item><id>${price}</id><stockCode>${code}</stockCode><label>Filtre ${code}</label>
+      <buyingPrice>90.0000</buyingPrice><price1>${price}</price1><currencyAbbr>${currency}</currencyAbbr>
+      <stockAmount>12.00</stockAmount><picture1Path>${photo(code)}</picture1Path></item>`
+  const xml = `<root>${item('F1', '249.9000', 'TL')}${item('F2', '49.900', 'USD')}</root>`
+  expect(await importFeed(workspaceId, { xml, url: '' })).toEqual({ saved: 2, skipped: 0, otherCurrency: 1 })
+  expect(cards.list(workspaceId)).toMatchObject([
+    { name: 'Filtre F1', sku: 'F1', photo: photo('F1'), priceTl: 249.9, stockCount: 12 },
+    { name: 'Filtre F2', hasPrice: false, stockCount: 12 },
+  ])
+})
+
+test('the sizes of a Google feed are one card, also when the first has left the feed', async () => {
+  const { workspaceId } = makeActor()
+  const item = (id: string, title: string, availability: string, more = '') =>
+    `<item><g:id>${id}</g:id><title>${title}</title><g:price>${id.length}00.00 TRY</g:price>
+      <g:availability>${availability}</g:availability><g:image_link>${photo(id)}</g:image_link>
+      <g:size>${id.slice(1)}</g:size>${more}</item>`
+  const group = '<g:item_group_id>E</g:item_group_id>'
+  const dress = [
+    item('ES', 'Elbise - S', 'out of stock', group),
+    item('EM', 'Elbise - M', 'in stock', group),
+    item('EXL', 'Elbise - XL', 'out of stock', group),
+  ]
+  const shirts = ['TS', 'TM'].map((id) => item(id, 'Tişört', 'out of stock'))
+  const rings = ['R1', 'R2'].map((id) => item(id, 'Yüzük', 'in stock').replace(/<g:size>.*<.g:size>/, ''))
+  const read = (items: string[]) =>
+    importFeed(workspaceId, { xml: `<rss xmlns:g="g">${items.join('')}</rss>`, url: '' })
+
+  // An earlier release made a card of each size.
+  saveCards(workspaceId, [
+    { name: 'Tişört', sku: 'TS', stockCount: 3 },
+    { name: 'Tişört', sku: 'TM', stockCount: 5 },
+  ])
+  expect(await read([...dress, ...shirts, ...rings])).toEqual({ saved: 4, skipped: 0, severalPrices: 1 })
+  const seen = () =>
+    sortByName(listCards(workspaceId)).map(({ name, priceTl, stockCount }) => [name, priceTl, stockCount])
+  expect(seen()).toEqual([
+    ['Elbise', 200, null],
+    ['Tişört', 200, 0],
+    ...rings.map(() => ['Yüzük', 200, null]),
+  ])
+  await read(dress.slice(2))
+  await read(dress.slice(0, 1))
+  expect(seen()).toEqual([['Elbise', 200, 0], ['Tişört', 200, 0], ...rings.map(() => ['Yüzük', 200, null])])
 })
 
 test('no entity is expanded, and no file read', async () => {
@@ -63,7 +149,11 @@ test.each([
   ['half a feed', { xml: `<r>${product('Kupa')}` }, 'okunamadı'],
   ['endless nesting', { xml: '<a>'.repeat(200_000) }, 'okunamadı'],
   ['a web page', { xml: '<html><body>Giriş yap</body></html>' }, 'ürün bulunamadı'],
-  ['too many products', { xml: `<r>${product('Kupa').repeat(5001)}</r>` }, '5.000'],
+  [
+    'too many products',
+    { xml: `<r>${Array.from({ length: 5001 }, (_, n) => product(`Kupa ${n}`)).join('')}</r>` },
+    '5.000',
+  ],
   ['this machine by number', { url: 'https://127.0.0.1/feed.xml' }, 'herkese açık'],
   ['this machine by its other number', { url: 'https://[::1]/feed.xml' }, 'herkese açık'],
   ['another page of the sandbox', { url: `${originOf('sandbox')}/stores` }, 'herkese açık'],

@@ -8,7 +8,8 @@ import { requireSwitchedOn } from '#service/settings-file.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { decodeTurkish, IMPORT_MAX_BYTES } from '#shopdesk/products/import-file.ts'
 import type { FeedImport, FeedSource } from '#shopdesk/stores/store.ts'
-import { type CardInput, importCards } from './cards.ts'
+import { importCards } from './cards.ts'
+import type { FeedProduct } from './read-feed.ts'
 
 const TIMEOUT_MS = 20_000
 
@@ -41,11 +42,17 @@ export async function importFeed(workspaceId: WorkspaceId, { xml, url }: FeedSou
   requireSwitchedOn('feature_auto_draft_webhook')
   try {
     const feed = xml.trim() || (await fetchFeed(url.trim()))
-    const products = await readInThread<CardInput[]>(workspaceId, '#service/products/feed-thread.ts', feed)
-    const withPhoto = products.filter(({ photo }) => photo)
-    const saved = importCards(workspaceId, 'list', withPhoto).length
+    const products = await readInThread<FeedProduct[]>(workspaceId, '#service/products/feed-thread.ts', feed)
+    const withPhoto = products.filter(({ input }) => input.photo)
+    const inputs = withPhoto.map(({ input }) => input)
+    const saved = importCards(workspaceId, 'list', inputs).length
     recordRun(workspaceId, 'xml_feed', saved)
-    return { saved, skipped: products.length - withPhoto.length }
+    return {
+      saved,
+      skipped: products.length - withPhoto.length,
+      otherCurrency: withPhoto.filter(({ hasOtherCurrency }) => hasOtherCurrency).length || undefined,
+      severalPrices: withPhoto.filter(({ hasSeveralPrices }) => hasSeveralPrices).length || undefined,
+    }
   } catch (error) {
     const refusal = asRefusal(error)
     recordFailedRun(workspaceId, 'xml_feed', refusal.sentence)

@@ -7,29 +7,47 @@ export interface ReadRow extends Row {
   input: CardInput
 }
 
-interface FileProduct {
+interface Joined<Each> {
   input: CardInput
+  rows: Each[]
+}
+
+interface FileProduct extends Joined<ReadRow> {
   /** Another row of it is bad, so its stock is not known. */
   isPartial: boolean
-  rows: ReadRow[]
 }
 
 const givenIn = (input: CardInput) =>
   Object.fromEntries(Object.entries(input).filter(([, value]) => value !== undefined))
 
-/** The first row that gives a fact gives it for all; only the stock is that of all rows together. */
-function joined(rows: ReadRow[]): CardInput {
-  const counts = rows.flatMap(({ input }) => input.stockCount ?? [])
+/** That of all rows together. One that is in stock without a count makes the whole so. */
+function stockOf(inputs: CardInput[]): number | null | undefined {
+  const counts = inputs.flatMap(({ stockCount }) => (stockCount === undefined ? [] : [stockCount]))
+  if (counts.length === 0) return undefined
+  return counts.reduce((sum, count) => (sum === null || count === null ? null : sum + count))
+}
+
+/** The first row that gives a fact gives it for all, but for the stock. */
+function joined(inputs: CardInput[]): CardInput {
+  const [, ...sizeSkus] = new Set(inputs.flatMap(({ sku }) => sku || []))
   return {
-    ...Object.assign({}, ...rows.toReversed().map(({ input }) => givenIn(input))),
-    stockCount: counts.length > 0 ? counts.reduce((sum, count) => sum + count) : undefined,
+    ...Object.assign({}, ...inputs.toReversed().map(givenIn)),
+    stockCount: stockOf(inputs),
+    ...(sizeSkus.length > 0 && { sizeSkus }),
   }
 }
 
-/**
- * A shop's table often has a row for each size. Rows of one name and colour are one product. `badRows` holds the looks
- * of those that could not be read.
- */
+/** A shop's list often has a row for each size. Rows of one name and colour are one product. */
+export const joinAlike = <Each extends { input: CardInput }>(
+  rows: Each[],
+  keyOf = ({ input }: Each) => lookOf(input),
+): Joined<Each>[] =>
+  [...Map.groupBy(rows, keyOf).values()].map((same) => ({
+    input: joined(same.map(({ input }) => input)),
+    rows: same,
+  }))
+
+/** `badRows` holds the looks of those that could not be read. */
 export function joinRows(
   rows: ReadRow[],
   badRows: Set<string>,
@@ -41,8 +59,8 @@ export function joinRows(
     ;(seen.has(text) ? repeated! : different!).push(row)
     seen.add(text)
   }
-  const products = [...Map.groupBy(different!, ({ input }) => lookOf(input))].map(([look, same]) => {
-    const [input, isPartial] = [joined(same), badRows.has(look)]
+  const products = joinAlike(different!).map(({ input, rows: same }) => {
+    const isPartial = badRows.has(lookOf(input))
     return { input: isPartial ? { ...input, stockCount: undefined } : input, isPartial, rows: same }
   })
   return { products, repeated: repeated! }
@@ -65,7 +83,9 @@ function joinedNote(product: FileProduct): string {
   return `${nameOf(product)} (${product.rows.length} satır${stock})`
 }
 
-const pricesOf = ({ rows }: FileProduct) => [...new Set(rows.flatMap(({ input }) => input.priceTl ?? []))]
+export const pricesOf = ({ rows }: Joined<{ input: CardInput }>) => [
+  ...new Set(rows.flatMap(({ input }) => input.priceTl ?? [])),
+]
 
 /** What the shopkeeper should know of a file that was read. */
 export function notesOn({ products, repeated }: ReturnType<typeof joinRows>, unread: string[]): string[] {

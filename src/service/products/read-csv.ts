@@ -1,3 +1,4 @@
+import type { Locale } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { readNumber } from '#locale/numbers.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
@@ -12,12 +13,18 @@ import { inRow, readTable, type Row } from './read-table.ts'
 import { fillDown, firstAddress, optionColour, underProductName } from './store-exports.ts'
 
 const FAULTS = {
-  tooManyCells: 'Başlıktan fazla hücre var.',
-  noName: 'Ad eksik.',
-  longName: `Ad en çok ${CARD_NAME_MAX} karakter olabilir.`,
-  longText: `Bir hücre en çok ${CARD_TEXT_MAX} karakter olabilir.`,
-  noPhoto: 'Foto bağlantısı eksik.',
-  notHttps: 'Foto bağlantısı https değil.',
+  tooManyCells: { tr: 'Başlıktan fazla hücre var.', en: 'There are more cells than headings.' },
+  noName: { tr: 'Ad eksik.', en: 'The name is missing.' },
+  longName: {
+    tr: `Ad en çok ${CARD_NAME_MAX} karakter olabilir.`,
+    en: `A name can have ${CARD_NAME_MAX} characters at most.`,
+  },
+  longText: {
+    tr: `Bir hücre en çok ${CARD_TEXT_MAX} karakter olabilir.`,
+    en: `A cell can have ${CARD_TEXT_MAX} characters at most.`,
+  },
+  noPhoto: { tr: 'Foto bağlantısı eksik.', en: 'The photo link is missing.' },
+  notHttps: { tr: 'Foto bağlantısı https değil.', en: 'The photo link does not begin with https.' },
 }
 
 /** More than anybody reads, and an answer that stays small. */
@@ -75,14 +82,14 @@ export interface CsvProducts {
 }
 
 /** The products of the good rows. A product is bad without a photo, and a file that cannot be read has none. */
-export function readCsv(csv: string): CsvProducts {
+export function readCsv(csv: string, locale: Locale = 'tr'): CsvProducts {
   const faults: { row: number; text: string }[] = []
   function attempt<Value>(read: () => Value, row = 0): Value[] {
     try {
       return [read()]
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
-      faults.push({ row, text: row ? inRow(row, error.message) : error.message })
+      faults.push({ row, text: (row ? inRow(row, error.sentence) : error.sentence)[locale] })
       return []
     }
   }
@@ -96,13 +103,17 @@ export function readCsv(csv: string): CsvProducts {
   })
   const { products, repeated } = joinRows(rows, badRows)
   const complete = products.filter(({ input, rows: [first] }) => {
-    if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto) })
+    if (!input.photo) faults.push({ row: first!.number, text: inRow(first!.number, FAULTS.noPhoto)[locale] })
     return input.photo
   })
   const taken = attempt(() => requireImportCount(complete.length)).length > 0 ? complete : []
   const errors = faults.sort((a, b) => a.row - b.row).map(({ text }) => text)
+  const hasDiscounts = table?.columns.places.has('indirim')
   return {
-    products: taken.map(({ input }) => input),
+    products: taken.map(({ input, isPartial }) => ({
+      ...input,
+      hasNoDiscount: hasDiscounts && !isPartial && input.discountPercent === undefined,
+    })),
     errors: errors.slice(0, MOST_ERRORS),
     notes: notesOn({ products: taken, repeated }, table?.columns.unread ?? []),
   }

@@ -1,12 +1,15 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
-import { readNumber, showDecimalDots } from '#locale/numbers.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
+import { lookOf } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import type { CardInput } from './cards.ts'
+import { amountReader } from './feed-amounts.ts'
 import { isHttpsAddress } from './https-address.ts'
 import { requireImportCount, requireImportSize } from './import-limits.ts'
+import { joinAlike, pricesOf } from './join-rows.ts'
+import { optionColour } from './store-exports.ts'
 
 const UNREADABLE = {
   tr: 'XML okunamadı. Akışın tamamını yapıştır ya da adresini kontrol et.',
@@ -18,16 +21,57 @@ const NO_PRODUCTS = {
 }
 
 const PRODUCT_NAMES = ['urun', 'item']
-/** One program has written them all, so each tells how the others are meant. */
-const AMOUNT_NAMES = /fiyat|price|^(?:stok|quantity)$/
+const AMOUNT_NAMES = /fiyat|price|^(?:stok(?:adedi)?|stockamount|quantity)$/
+const CURRENCY_NAMES = ['parabirimi', 'parabirimikodu', 'doviz', 'currency', 'currencyabbr', 'currencycode']
 
 /** `g:image_link`, `UrunAdi` and `urun_adi` are compared without prefix, case and underscores. */
-const nameOf = ({ name }: XmlElement) => name.replace(/^.*:|_/g, '').toLowerCase()
+const plainName = (name: string) => name.replace(/^.*:|_/g, '').toLowerCase()
+const nameOf = ({ name }: XmlElement) => plainName(name)
 
 const elementsIn = ({ children }: XmlElement) => children.filter((child) => child instanceof XmlElement)
+const allIn = (element: XmlElement): XmlElement[] => [element, ...elementsIn(element).flatMap(allIn)]
 
 function productsIn(element: XmlElement): XmlElement[] {
   return PRODUCT_NAMES.includes(nameOf(element)) ? [element] : elementsIn(element).flatMap(productsIn)
+}
+
+/** The first text of each name. A currency may also be an attribute of the price. */
+type Fields = Map<string, string>
+
+function fieldsOf(elements: XmlElement[]): Fields {
+  const fields: Fields = new Map()
+  function add(name: string, text: string): void {
+    const plain = text.replace(/(?:\s|&nbsp;)+/g, ' ').trim()
+    if (plain && !fields.has(name)) fields.set(name, plain)
+  }
+  for (const element of elements) {
+    add(nameOf(element), element.text)
+    for (const [name, value] of Object.entries(element.attributes))
+      if (CURRENCY_NAMES.includes(plainName(name))) add(plainName(name), value)
+  }
+  return fields
+}
+
+/** An option is an element with a name and a value: `<Ozellik Tanim="Renk" Deger="Siyah">`. */
+const colourOf = (size: XmlElement) =>
+  optionColour(allIn(size).flatMap((each) => [...Object.values(each.attributes), each.text.trim()]))
+
+interface FeedRow {
+  /** Of the size alone, where the product has several, else of the product. */
+  own: Fields
+  product: Fields
+  colour: string
+}
+
+/** One for each size with a price and a stock of its own, else one for the product. */
+function rowsOf(element: XmlElement): FeedRow[] {
+  const elements = elementsIn(element).flatMap((each) =>
+    nameOf(each) === 'resimler' ? elementsIn(each) : each,
+  )
+  const sizes = elements.filter((each) => nameOf(each) === 'urunsecenek').flatMap(elementsIn)
+  const product = fieldsOf(elements)
+  if (sizes.length === 0) return [{ own: product, product, colour: '' }]
+  return sizes.map((size) => ({ own: fieldsOf(elementsIn(size)), product, colour: colourOf(size) }))
 }
 
 /** Google's feed tells only whether there is any. */
@@ -36,45 +80,81 @@ function stockOf(availability: string): number | null | undefined {
   return /^in.stock$/i.test(availability) ? null : undefined
 }
 
-function readProduct(product: XmlElement, hasDecimalDots: boolean): CardInput {
-  const fields = elementsIn(product)
-  function text(...names: string[]): string {
-    const field = fields.find((each) => names.includes(nameOf(each)) && each.text.trim())
-    return field?.text.replace(/(?:\s|&nbsp;)+/g, ' ').trim() ?? ''
-  }
-  const address = (...names: string[]) => [text(...names)].find(isHttpsAddress)
-  const number = (...names: string[]) => readNumber(text(...names), hasDecimalDots)
+/** Each text is a price, "49.90 USD", or the currency beside it. A number alone is in lira. */
+function isOtherCurrency(...texts: string[]): boolean {
+  const named = texts.map((text) => text.replace(/[\d.,-]/g, ' ').trim()).filter(Boolean)
+  return named.length > 0 && !named.some((text) => /₺|\b(?:TRY|TRL|Y?TL)\b|lira/i.test(text))
+}
 
-  return {
-    name: text('urunadi', 'title').slice(0, CARD_NAME_MAX),
-    photo: address('resim', 'imagelink'),
-    sku: text('stokkodu', 'sku', 'id').slice(0, SKU_MAX),
-    storeUrl: address('url', 'link'),
-    priceTl: readFact('priceTl', number('fiyat', 'price')),
-    stockCount: readFact('stockCount', number('stok', 'quantity')) ?? stockOf(text('availability')),
-    color: text('renk', 'color').slice(0, CARD_TEXT_MAX) || undefined,
+/** Google's feed gives each size a title of its own, "Elbise - M", in one group. */
+const withoutSize = (title: string, size: string) =>
+  title.replace(new RegExp(`[\\s,/|(–-]+${RegExp.escape(size)}\\)?(?![\\p{L}\\d])`, 'iu'), '')
+
+function readRow({ own, product, colour }: FeedRow, amountIn: (amount: string) => number | undefined) {
+  const textIn = (fields: Fields, names: string[]) =>
+    names.map((name) => fields.get(name)).find((text) => text !== undefined)
+  const text = (...names: string[]) => textIn(own, names) ?? textIn(product, names) ?? ''
+  const address = (...names: string[]) => [text(...names)].find(isHttpsAddress)
+
+  const title = text('urunadi', 'title', 'label').slice(0, CARD_NAME_MAX)
+  const price = text('fiyat', 'satisfiyati', 'price', 'price1')
+  const hasOtherCurrency = price !== '' && isOtherCurrency(price, ...CURRENCY_NAMES.map((name) => text(name)))
+  const stock = amountIn(textIn(own, ['stok', 'stokadedi', 'stockamount', 'quantity']) ?? '')
+  // Cards know their product by whichever of these comes first.
+  const sku = [...own, ...product].find(([name]) => ['stokkodu', 'sku', 'id'].includes(name))?.[1]
+  const input: CardInput = {
+    name: text('itemgroupid') && text('size') ? withoutSize(title, text('size')) : title,
+    photo: address('resim', 'imagelink', 'picture1path'),
+    sku: (own.get('stockcode') ?? sku)?.slice(0, SKU_MAX),
+    storeUrl: address('url', 'urunurl', 'link'),
+    priceTl: hasOtherCurrency ? undefined : readFact('priceTl', amountIn(price)),
+    // Sold beyond the last one, a store counts below zero.
+    stockCount: readFact('stockCount', stock && Math.max(0, stock)) ?? stockOf(text('availability')),
+    color: (text('renk', 'color') || colour).slice(0, CARD_TEXT_MAX) || undefined,
     material: text('malzeme', 'material').slice(0, CARD_TEXT_MAX) || undefined,
   }
+  return { input, hasOtherCurrency, isSize: own !== product || text('size', 'beden', 'itemgroupid') !== '' }
+}
+
+/** Two necklaces may have one name. What has a code and a photo of its own, and no size, is a product of its own. */
+const productOf = ({ input, isSize }: ReturnType<typeof readRow>) =>
+  isSize || !input.sku ? lookOf(input) : `${lookOf(input)}\n${input.photo}`
+
+export interface FeedProduct {
+  /** With or without a photo. */
+  input: CardInput
+  /** Its price was left out, as it is not in lira. */
+  hasOtherCurrency: boolean
+  /** One size costs more than another. The first price counts. */
+  hasSeveralPrices: boolean
 }
 
 /** The parser expands no entity that a feed declares, and reads no file. */
-function parseProducts(xml: string): CardInput[] {
+function parseRows(xml: string): ReturnType<typeof readRow>[] {
   try {
     const { root } = parseXml(xml.trim(), { ignoreUndefinedEntities: true })
-    const products = root ? productsIn(root) : []
-    const amounts = products.flatMap(elementsIn).filter((field) => AMOUNT_NAMES.test(nameOf(field)))
-    const hasDecimalDots = showDecimalDots(amounts.map((field) => field.text))
-    return products.map((product) => readProduct(product, hasDecimalDots))
+    // A feed may name a product under each of its categories.
+    const products = new Map((root ? productsIn(root) : []).map((product) => [product.text, product]))
+    const elements = [...products.values()]
+    const amounts = elements.flatMap(allIn).filter((each) => AMOUNT_NAMES.test(nameOf(each)))
+    const amountIn = amountReader(amounts.map(({ text }) => text))
+    return elements.flatMap(rowsOf).map((row) => readRow(row, amountIn))
   } catch {
     throw new Refusal(UNREADABLE)
   }
 }
 
-/** The feed's products that have a name, with or without a photo. */
-export function readFeed(xml: string): CardInput[] {
+export function readFeed(xml: string): FeedProduct[] {
   requireImportSize(xml)
-  const products = parseProducts(xml).filter(({ name }) => name)
+  const products = joinAlike(
+    parseRows(xml).filter(({ input }) => input.name),
+    productOf,
+  )
   if (products.length === 0) throw new Refusal(NO_PRODUCTS)
   requireImportCount(products.length)
-  return products
+  return products.map((product) => ({
+    input: product.input,
+    hasOtherCurrency: product.input.priceTl === undefined && product.rows.some((row) => row.hasOtherCurrency),
+    hasSeveralPrices: pricesOf(product).length > 1,
+  }))
 }

@@ -1,17 +1,36 @@
 import { parse } from 'csv-parse/sync'
+import type { Bilingual } from '#core/config/locale.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { type Columns, readHeader } from './csv-columns.ts'
 import { requireImportSize } from './import-limits.ts'
 
-// The file's columns and the block that shows these sentences are Turkish in both languages.
+// A file's columns are Turkish in both languages.
 const FAULTS = {
-  notCsv: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV” türünü seçip yeniden yükle.',
-  noHeader: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',
-  noPhotos: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
-  noNames: 'Ürün adı sütunu yok. Ürünlerin adını “ad” başlığının altına yaz.',
-  noProducts: 'Dosyada ürün satırı yok.',
-  tooManyRows: 'Dosya en çok 50.000 satır olabilir. Sondaki boş satırları sil ya da dosyayı böl.',
-  openQuote: 'Açılan tırnak (") kapanmamış. Düzeltip dosyayı yeniden yükle.',
+  notCsv: {
+    tr: 'Bu dosya CSV değil. Excel’de Farklı Kaydet’ten “CSV” türünü seçip yeniden yükle.',
+    en: 'This file is no CSV. In Excel choose Save As and the type “CSV”, then upload it again.',
+  },
+  noHeader: {
+    tr: 'İlk satırda “ad” ve “foto” başlıkları olmalı. Örnek dosyaya bak.',
+    en: 'The first row needs the headings “ad” (name) and “foto” (photo). See the sample file.',
+  },
+  noPhotos: {
+    tr: 'Fotoğraf sütunu yok. Her ürünün https foto bağlantısını “foto” başlığının altına yaz.',
+    en: 'There is no column of photos. Put each product’s https photo link under the heading “foto”.',
+  },
+  noNames: {
+    tr: 'Ürün adı sütunu yok. Ürünlerin adını “ad” başlığının altına yaz.',
+    en: 'There is no column of names. Put the products’ names under the heading “ad”.',
+  },
+  noProducts: { tr: 'Dosyada ürün satırı yok.', en: 'The file has no rows with products.' },
+  tooManyRows: {
+    tr: 'Dosya en çok 50.000 satır olabilir. Sondaki boş satırları sil ya da dosyayı böl.',
+    en: 'A file can have 50,000 rows at most. Delete the empty ones at its end, or split it.',
+  },
+  openQuote: {
+    tr: 'Açılan tırnak (") kapanmamış. Düzeltip dosyayı yeniden yükle.',
+    en: 'A quotation mark (") is opened and never closed. Correct it and upload the file again.',
+  },
 }
 
 /** With the empty ones, which cost as much time as the others. */
@@ -32,8 +51,10 @@ export interface Table {
   rows: Row[]
 }
 
-export const inRow = (number: number, fault: string) =>
-  `Satır ${number}: ${fault.charAt(0).toLocaleLowerCase('tr')}${fault.slice(1)}`
+export const inRow = (number: number, { tr, en }: Bilingual): Bilingual => ({
+  tr: `Satır ${number}: ${tr.charAt(0).toLocaleLowerCase('tr')}${tr.slice(1)}`,
+  en: `Row ${number}: ${en.charAt(0).toLowerCase()}${en.slice(1)}`,
+})
 
 function readRows(csv: string, delimiter: string, take: (row: Row) => void): void {
   let number = 0

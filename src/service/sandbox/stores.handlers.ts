@@ -50,7 +50,7 @@ const storeWith = (id = '') => found(everyStore().find(({ store }) => store.id =
 
 function sendEvent({ store }: ShopStore, { title, sku, price, stock, photo }: StoreProduct): void {
   if (!isSwitchedOn('feature_auto_draft_webhook')) return
-  const event: StoreEvent & { updated_at: string } = {
+  const event: StoreEvent = {
     title,
     image: photo ? { src: photo } : null,
     variants: [{ sku, price, inventory_quantity: stock }],

@@ -11,6 +11,7 @@ import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
+import type { PublishQueueRow } from '#staff/queues/publish-queue-row.ts'
 import { makeMember } from '#tests/kit/make-actor.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { readPublishQueue, requeueFailed } from './publish-queue.ts'
@@ -70,6 +71,16 @@ test('a post that fails again, even in the same instant, shows the new reason', 
   const [after] = readPublishQueue(60)
   expect(after?.status).toBe('failed')
   expect(after?.lastError).not.toBe(before?.lastError)
+})
+
+test('what its shop has changed since the staff read their list is not sent before they read it again', async () => {
+  const { shop, post } = await makeFailedPlan()
+  const retry = (rows: PublishQueueRow[]) =>
+    requeueFailed(post.id, Object.fromEntries(rows.map(({ id, content }) => [id, content!])))
+  const rows = readPublishQueue(60)
+  savePostText(shop, { ...post, caption: 'Simit 15 TL' })
+  expect(retry(rows)).toEqual({ requeuedCount: 0 })
+  expect(retry(readPublishQueue(60))).toEqual({ requeuedCount: 1 })
 })
 
 test('what a member changed after the failure waits for the owner, and is not sent by the staff', async () => {

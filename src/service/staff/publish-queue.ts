@@ -1,8 +1,11 @@
+import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
 import { everyPost, updatePost } from '#service/posts/posts.ts'
+import { withContent } from '#service/posts/read-post.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { startPlan } from '#service/publishing/planned.ts'
 import { targetsLeft } from '#service/publishing/record-copy.ts'
+import { digestOf } from '#service/secrets.ts'
 import { ownerOf } from '#service/store/owner.ts'
 import { type Stored, transaction } from '#service/store/store.ts'
 import { lacksApproval } from '#service/team/approval.ts'
@@ -15,7 +18,11 @@ const stateOf = (post: Post) => (lacksApproval(post) ? 'pending_approval' : post
 const rankOf = (post: Post) => STATE_ORDER.indexOf(stateOf(post))
 const timeOf = (post: Post) => post.scheduledAt ?? post.createdAt
 
-function rowOf({ owner, value: post }: Stored<Post>): PublishQueueRow {
+const contentOf = ({ owner, value }: Stored<Post>) =>
+  digestOf(JSON.stringify(shownOf(withContent(owner, value))))
+
+function rowOf(stored: Stored<Post>): PublishQueueRow {
+  const { owner, value: post } = stored
   const platforms = targetsLeft(post)
   const reasons = Object.values(lastRefusals(owner, post.id, platforms)).map((reason) => reason.tr)
   return {
@@ -26,6 +33,7 @@ function rowOf({ owner, value: post }: Stored<Post>): PublishQueueRow {
     status: stateOf(post),
     apiResponse: '',
     lastError: [...new Set(reasons)].join(' '),
+    content: contentOf(stored),
   }
 }
 
@@ -47,10 +55,16 @@ function requeue({ owner, value: post }: Stored<Post>): void {
   startPlan(owner, { postId: post.id, plannedBy: ownerOf(owner) }, dueAt)
 }
 
-/** Plans this failed post, or every one, for now. From there it goes the way of any plan. */
-export function requeueFailed(postId?: string): { requeuedCount: number } {
+/**
+ * Plans this failed post, or every one, for now. From there it goes the way of any plan. One that its shop has changed
+ * since the list was read stays: `seen` holds each row's `content`.
+ */
+export function requeueFailed(postId?: string, seen: Record<string, string> = {}): { requeuedCount: number } {
   return transaction(() => {
-    const failed = everyPost({ status: 'failed', id: postId }).filter(({ value }) => !lacksApproval(value))
+    const failed = everyPost({ status: 'failed', id: postId }).filter(
+      (stored) =>
+        !lacksApproval(stored.value) && [undefined, contentOf(stored)].includes(seen[stored.value.id]),
+    )
     failed.forEach(requeue)
     return { requeuedCount: failed.length }
   })

@@ -35,7 +35,7 @@ export function tellOfApproval(
       title: TITLES[event],
       body: productName ? { tr: `“${productName}”`, en: `“${productName}”` } : undefined,
       path: `/posts/${id}`,
-      severity: event === 'lapsed' ? 'critical' : 'info',
+      ...(event === 'lapsed' && { severity: 'critical', isEnd: true }),
     })
   }
 }
@@ -56,6 +56,7 @@ export function tellOfStoppedPlan(
       en: `${name || 'Somebody in your team'} cancelled its schedule: ${plan('en')}`,
     },
     path: `/posts/${id}`,
+    isEnd: true,
     severity: 'critical',
   })
 }

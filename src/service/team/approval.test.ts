@@ -127,7 +127,7 @@ test('what was changed after the owner last looked is not approved', async () =>
   await share()
   const seen = stored()
   savePostText(member, { ...post, caption: 'Başka' })
-  expect(() => approve(seen)).toThrow('bu arada değiştirildi')
+  expect(() => approve(seen)).toThrow('Gönderi bu arada değişti.')
 
   const seenAgain = stored()
   savePostText(shop, { ...post, caption: 'Sahibin sözü' })

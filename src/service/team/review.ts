@@ -3,7 +3,7 @@ import { Refusal } from '#core/operations/refusal.ts'
 import { isPublished, livePlatforms, type Post } from '#posts/post.ts'
 import type { PostReview, ReviewDecision, TeamApprovalSetting } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { requireAsShown } from '#service/posts/change-as-seen.ts'
+import { PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { dropPlan, requireFitsPlan } from '#service/publishing/planned.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
@@ -16,10 +16,6 @@ import { may, requireRight } from './rights.ts'
 const NOT_WAITING = {
   tr: 'Bu gönderi artık onay beklemiyor.',
   en: 'This post is no longer waiting for approval.',
-}
-const CHANGED = {
-  tr: 'Gönderi bu arada değiştirildi. Son hâline bakıp yeniden onayla.',
-  en: 'The post was changed in the meantime. Look at it again, then approve.',
 }
 
 export function readApprovalSetting(actor: Actor): TeamApprovalSetting {
@@ -61,8 +57,8 @@ export function reviewPost(
   const post = requirePost(actor.workspaceId, postId)
   if (post.approval === (approve ? 'approved' : 'changes')) return { ok: true }
   if (post.approval !== 'pending') throw new Refusal(NOT_WAITING, 409)
-  if (approve && revision !== undefined && revision !== (post.revision ?? 0)) throw new Refusal(CHANGED, 409)
   if (approve) {
+    if (revision !== undefined && revision !== (post.revision ?? 0)) throw new PostChanged()
     requireAsShown(actor.workspaceId, postId, shown)
     if (targets) requireAsShown(actor.workspaceId, postId, shown, targets)
   }

@@ -18,11 +18,13 @@ import { notesOf } from '#service/planning/draft-texts.ts'
 import { momentsOf } from '#service/posts/best-hours.ts'
 import { cards } from '#service/products/cards.ts'
 import { withAmountsInDigits, withoutCorrected } from '#service/words/number-words.ts'
+import { findPrice } from '#service/words/said-price.ts'
 import { askProviders, materialFor, ownCaption, type Writing } from '#service/words/writing.ts'
 import { inventionIn } from '#service/writer/truth/invention.ts'
 import { factsOf } from '#shopdesk/products/product-card.ts'
-import { readFact } from '#shopdesk/products/typed-facts.ts'
-import { namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { inTurkish } from './english-order.ts'
+import { isTakenBack, namesSeveralDiscounts, type Order, readOrder, SHARES_MAX } from './read-order.ts'
+import { findOffer } from './said-offer.ts'
 import { cardEndingIn, cardsSaidIn } from './spoken-names.ts'
 
 /** A plan with what its steps need and its card does not show. */
@@ -35,11 +37,14 @@ export interface FullPlan {
   noteDay: string
 }
 
-const EXAMPLE = '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş.”'
+const EXAMPLES = {
+  tr: '“Susamlı simit için yüzde 10 indirim yap, yarın paylaş, takvime not düş.”',
+  en: '“Take 10% off the sesame simit, share it tomorrow, and add a note to the calendar.”',
+}
 const TEXTS = defineTexts({
   tr: {
-    notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLE}`,
-    oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLE}`,
+    notUnderstood: `Ne yapmamı istediğini anlayamadım. Ürünü ve işi birlikte söyle: ${EXAMPLES.tr}`,
+    oneAtATime: `Bir seferde tek ürün ve tek indirim hazırlayabilirim. Her birini ayrı söyle: ${EXAMPLES.tr}`,
     summary: (name: string, steps: string) => `${name} için hazırladıklarım: ${steps}.`,
     discount: (percent: string) => `${percent} indirim`,
     card: 'ürün kartı',
@@ -49,8 +54,8 @@ const TEXTS = defineTexts({
     note: (day: string) => `takvim notu (${day})`,
   },
   en: {
-    notUnderstood: `I did not understand what to do. Name the product and the task, in Turkish: ${EXAMPLE}`,
-    oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLE}`,
+    notUnderstood: `I did not understand what to do. Name the product and the task: ${EXAMPLES.en}`,
+    oneAtATime: `I can prepare one product and one discount at a time. Tell me each by itself: ${EXAMPLES.en}`,
     summary: (name: string, steps: string) => `Prepared for ${name}: ${steps}.`,
     discount: (percent: string) => `${percent} off`,
     card: 'product card',
@@ -94,12 +99,6 @@ function askForOrder(writing: Writing, said: string, today: string): Promise<Ord
   })
 }
 
-/** The one price that was said; none where several were, or where it is a condition or a discount. */
-function priceSaidIn(said: string): number | undefined {
-  const [price, another] = said.matchAll(/(?<![\d.,])(\d[\d.,]*) TL(?!\S* (?:üzeri|üstü|alt[ıi]|indirim))/giu)
-  return another ? undefined : readFact('priceTl', price?.[1])
-}
-
 /** The named time, else the best hour of the named day, else the next best hour. None where that has passed. */
 function timeOf(
   { workspaceId }: Writing,
@@ -131,17 +130,26 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   const { workspaceId, locale } = writing
   const texts = TEXTS[locale]
   const today = turkeyDay(now)
-  const said = withoutCorrected(withAmountsInDigits(text))
+  const spoken = withoutCorrected(withAmountsInDigits(text))
+  const said = locale === 'en' ? inTurkish(spoken) : spoken
   const shopCards = cards.list(workspaceId)
   const [namedCard, secondCard] = cardsSaidIn(shopCards, said)
   // A plan has one product, which must not get what was meant for another.
   if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 
-  const order = (await askForOrder(writing, said, today)) ?? readOrder(said, today)
-  const { discountPercent, wantsAd, note } = order
-  const wantsCard = order.wantsCard || discountPercent !== undefined
+  const offer = findOffer(said)
+  const withoutOffer = offer?.rest ?? said
+  const price = findPrice(withoutOffer)
+  const toRead = price ? `${price.before}, ${price.after}` : withoutOffer
+  const order = (await askForOrder(writing, spoken, today)) ?? readOrder(toRead, today)
+  const { wantsAd, note } = order
+  const discountPercent = offer?.isForMany ? undefined : order.discountPercent
+  const wantsCard = !offer?.isForMany && (order.wantsCard || discountPercent !== undefined)
   const card = namedCard ?? cardEndingIn(shopCards, order.subject)
-  const productName = card?.name ?? capitalise(order.subject, locale).slice(0, PRODUCT_NAME_MAX)
+  const subject = (!offer?.isForMany && (card?.name ?? order.subject)) || offer?.words || ''
+  const productName = capitalise(subject, locale).slice(0, PRODUCT_NAME_MAX)
+  // An offer is there to be told.
+  if (offer && !wantsAd && !note && order.shares.length === 0 && !isTakenBack(said)) order.shares.push({})
   const noteDay = note?.day ?? today
   const discount = discountPercent && texts.discount(formatPercent(discountPercent, locale))
 
@@ -154,13 +162,19 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   ].filter(Boolean)
   if (!productName || steps.length === 0) return noPlan(texts.notUnderstood, today)
 
-  const priceTl = priceSaidIn(said)
   const facts = {
     ...(card && factsOf(card)),
     ...(discountPercent && { discountPercent }),
-    ...(priceTl && { priceTl }),
+    // The card's own would stand beside the one that was said.
+    ...(price && { priceTl: undefined }),
   }
-  const notes = notesOf({ name: productName, ...facts }, locale)
+  const notes = [
+    notesOf({ name: productName, ...facts }, locale),
+    price?.words,
+    offer?.words !== subject && offer?.words,
+  ]
+    .filter(Boolean)
+    .join('\n')
   const times = order.shares.map((share) => timeOf(writing, share, now))
   const shares = order.shares.map(({ caption }, take) => {
     const at = times[take]

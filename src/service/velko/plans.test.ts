@@ -58,6 +58,17 @@ test.each([
     '1 paylaşım taslağı',
     ['20 Mart Perşembe 14:00'],
   ],
+  [
+    'poğaçanın tanesi yirmi lira yarın saat altıya koy',
+    'Poğaça',
+    '1 paylaşım taslağı',
+    ['16 Mart Pazar 18:00'],
+  ],
+  ['kırmızı kazağı cuma akşam yediye planla', 'Kırmızı kazak', '1 paylaşım taslağı', ['21 Mart Cuma 19:00']],
+  ['saat yedide açma paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 07:00']],
+  ['yaz elbisesini yarın duyur reklam açma', 'Yaz elbisesi', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
+  ['tüm ürünlerde yüzde 20', 'Tüm ürünlerde %20 indirim', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
+  ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
   [
@@ -73,12 +84,17 @@ test.each([
 })
 
 test.each([
-  ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', '120 TL'],
-  ['simidi yirmi liradan bugün paylaş', '20 TL'],
-  ['simidi yarın paylaş, 500 lira üzeri kargo bedava', '15 TL'],
-])('the draft of “%s” tells %s', async (order, price) => {
+  ['papatya demetini yarın paylaş, fiyatı 120 lira olsun', 'Fiyat: 120 TL'],
+  ['simidi yirmi liradan bugün paylaş', 'Fiyat: 20 TL'],
+  ['simidi yarın paylaş, 500 lira üzeri kargo bedava', 'Fiyat: 15 TL'],
+  ['kilosu üç yüz liradan çileği yarın paylaş', 'Kilosu 300 TL'],
+  ['simit on liradan başlıyor yarın paylaş', '10 TL’den başlıyor'],
+  ['simitte üç al iki öde yarın paylaş', 'Üç al iki öde'],
+])('the draft of “%s” tells “%s”', async (order, offer) => {
   const { plan } = await (await makeBakery()).tell(order)
-  expect(plan.shares[0]?.caption.match(/\d+ TL/g)).toEqual([price])
+  const { caption = '' } = plan.shares[0] ?? {}
+  expect(caption).toContain(offer)
+  expect(caption.match(/\d+ TL/g) ?? []).toEqual(offer.match(/\d+ TL/g) ?? ['15 TL'])
 })
 
 test.each([
@@ -88,6 +104,7 @@ test.each([
   ['simidi instagrama koyma', 'anlayamadım'],
   ['simitteki yüzde 10 indirimi kaldır', 'anlayamadım'],
   ['simit reklamını iptal et', 'anlayamadım'],
+  ['tüm ürünlerdeki yüzde 20 indirimi kaldır', 'anlayamadım'],
   ['su böreğine yüzde 10 indirim yap susamlı simidi yarın paylaş', 'ayrı söyle'],
   ['çaya yüzde 10, poğaçaya yüzde 20 indirim yap', 'ayrı söyle'],
 ])('“%s” gets an example and no step', async (order, advice) => {
@@ -96,6 +113,21 @@ test.each([
   expect(plan).toEqual({ summary: expect.stringContaining(advice), shares: [] })
   await expect(approveStep(shop, id, 'share')).rejects.toThrow('böyle bir adım yok')
 })
+
+test.each(['tr', 'en'] as const)(
+  'the example in the question back works as it stands (%s)',
+  async (locale) => {
+    const shop = { ...makeActor(), locale }
+    const asked = await createPlan(shop, { text: 'merhaba' }, SATURDAY)
+    const [, example = ''] = /“(.+)”/.exec(asked.plan.summary) ?? []
+    const { plan } = await createPlan(shop, { text: example }, SATURDAY)
+    expect(plan).toMatchObject({
+      tarvik: { productName: expect.stringMatching(/^(?:Susamlı|Sesame) simit$/), discountPercent: 10 },
+      shares: [{ when: expect.stringContaining('16 ') }],
+      radar: {},
+    })
+  },
+)
 
 test('nothing is stored before its step, each step happens once, and the plan is the shop’s alone', async () => {
   const { shop, tell } = await makeBakery()

@@ -1,8 +1,8 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
+import { withoutEnding } from '#service/words/noun-endings.ts'
 import { replacePlain, withHoursInDigits } from '#service/words/number-words.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { CLOCK, DAY, DAYTIME, readDays, readTimeOfDay, REFUSED_DAY } from './read-times.ts'
-import { withoutEnding } from './spoken-names.ts'
 
 export const SHARES_MAX = 7
 
@@ -17,8 +17,11 @@ export interface Order {
   note?: { day?: string }
 }
 
-const VERBS =
-  'yap|paylas|ver|dus|ekle|al|ac|cik|hazirla|olustur|koy|yaz|uygula|kaydet|hatirlat|planla|yukle|at'
+/** "Yaz" is also the summer, and "açma" a pastry, so these are verbs only behind what is written or opened. */
+const VERBS = [
+  'paylas|duyur|ver|ekle|cik|hazirla|olustur|koy|uygula|kaydet|hatirlat|planla|yukle|at',
+  String.raw`(?<=(?<!\p{L})(?:not|takvim|reklam|kart|kampanya|indirim|gonderi|post|metin|ardena|urun)\S* )(?:yap|yaz|ac|dus|al)`,
+].join('|')
 const VERB = `(?:${VERBS})(?:y?[ae]lim|s[ae]n[ae]|[aeiu]?r m[iu]s[iu]n|y?[iu]n|[iu]?yoruz|m[ae]k istiyorum)?`
 /** Velko takes nothing back, and must not read "indirimi kaldır" as a discount. */
 const UNDO = '(?:kaldir|sil|durdur|bitir|iptal(?: et| ed)?)(?:[ae]lim|s[ae]n[ae]|[aeiu]r m[iu]s[iu]n|[iu]n)?'
@@ -27,8 +30,10 @@ const NOT = `(?:${VERBS})m[ae](?:y[ae]lim|yin)?|istemiyorum|istemem|olmasin|(?:g
 const CLAUSE_END = new RegExp(`[,;.!?](?!\\d)|\\n|(?<=(?<!\\p{L})(?:${VERB}|${NOT})) `, 'u')
 const REFUSED = anyOf(NOT)
 const PLATFORM = '(?:insta(?:gram)?|face(?:book)?)(?:[^\\p{L}\\s]?(?:y?[ae]|d[ae]))?'
-const PUT = '(?:koy|at|yukle|ekle)\\p{L}*'
-const SHARE = anyOf('paylas\\p{L}*|gonderi\\p{L}*|post', `${PLATFORM} ${PUT}`)
+const PUT = '(?:koy|at|yukle|ekle|planla)\\p{L}*'
+const SHARE = anyOf('paylas\\p{L}*|duyur\\p{L}*|gonderi\\p{L}*|post', `${PLATFORM} ${PUT}`)
+/** "Çantayı cumaya planla" can only mean a post, where it asks for nothing else. */
+const PUT_SOMEWHEN = anyOf(PUT)
 /** In "instagrama papatya koy" the product stands inside the command. */
 const SHARE_AROUND = anyOf(`${PLATFORM} (?:[^\\s,]+ ){1,4}${PUT}`)
 const AD = anyOf('reklam\\p{L}*')
@@ -42,8 +47,8 @@ const ORDER_WORDS = new RegExp(
     VERB,
     NOT,
     ...[SHARE, AD, NOTE, CARD].map(({ source }) => source),
-    "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
-    'icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
+    "%\\s?[\\d.,]+(?:'?l[iu]k)?|[\\d.,]+ tl(?:'\\p{L}+)?|indirim\\p{L}*|kampanya\\p{L}*|(?:instagram|facebook)\\S*",
+    'var|icin|velko|lutfen|merhaba|sadece|yalniz(?:ca)?|bir|ve|ama|d[ae]|sonra|hemen|simdi|bunu|onu|diye|olarak|ayrica|saat',
   ).source,
   'gu',
 )
@@ -62,6 +67,8 @@ function subjectOf(text: string): string {
   return plainLetters(text).includes(`${plainLetters(subject)} icin`) ? subject : withoutEnding(subject)
 }
 
+export const isTakenBack = (said: string) => REFUSED.test(plainLetters(said))
+
 export function namesSeveralDiscounts(said: string): boolean {
   const found = plainLetters(said).matchAll(new RegExp(DISCOUNT, 'g'))
   return new Set(Array.from(found, ([, percent]) => percent).filter((percent) => percent !== '100')).size > 1
@@ -74,7 +81,9 @@ export function readOrder(said: string, today: string): Order {
     .split(CLAUSE_END)
     .filter((clause) => !REFUSED.test(clause))
   const about = (...kinds: RegExp[]) => clauses.filter((clause) => kinds.some((words) => words.test(clause)))
-  const [shares, notes] = [about(SHARE, SHARE_AROUND), about(NOTE)]
+  const notes = about(NOTE)
+  const isShareOnly = about(SHARE, SHARE_AROUND, NOTE, AD, CARD).length === 0
+  const shares = isShareOnly ? about(PUT_SOMEWHEN) : about(SHARE, SHARE_AROUND)
   // A time may stand in a clause of its own: "yarın, saat onda, paylaş".
   const loose = clauses
     .filter((clause) => ![SHARE, SHARE_AROUND, NOTE, AD].some((words) => words.test(clause)))

@@ -1,7 +1,5 @@
 import { beforeEnding, plainLetters } from '#locale/letters.ts'
-import { findKind } from '#service/writer/own/find-kind.ts'
 
-const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
 const ENDINGS = '(?:l[ae]r)?(?:[iu]?m[iu]z)?(?: ?(?:[yn]?[aeiu]|n?[dt][ae]n?|n?[iu]n))?'
 
 const wordsOf = (text: string) =>
@@ -35,17 +33,4 @@ export function cardEndingIn<Card extends { name: string }>(
   const lastWords = (name: string) => wordsOf(name).split(' ').slice(-meant.split(' ').length).join(' ')
   const alike = cards.filter(({ name }) => new RegExp(`^${inflected(lastWords(name))}$`).test(meant))
   return alike.length === 1 ? alike[0] : undefined
-}
-
-/** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
-const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
-
-/** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
-export function withoutEnding(subject: string): string {
-  if (/['’]/.test(subject)) return subject.replace(/['’]\p{L}*$/u, '')
-  if (findKind(subject, 'tr')) return subject
-  const stems = [/l[ae]r(?:[aeıi]|d[ae])$/, /[yn][aeıiuü]$/, /[aeıiuü]$/, /n?[dt][ae]$/]
-    .map((ending) => subject.replace(ending, ''))
-    .map((stem) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!))
-  return stems.find((stem) => findKind(stem, 'tr')) ?? subject.replace(AFTER_JOINED, '')
 }

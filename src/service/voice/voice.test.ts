@@ -64,6 +64,7 @@ test.each([
 test('the own writer follows a sample’s manner and not its facts, and signs with the active brand', async () => {
   const shop = makeActor()
   updateProfileSettings(shop, { businessName: 'Taş Fırın' })
+  updateShopSettings(shop.workspaceId, { sector: 'food' })
   const plain = (await makeDraft(shop)).caption
   expect(plain).toMatch(EMOJI)
 

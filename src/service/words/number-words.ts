@@ -5,6 +5,8 @@ const VALUES: Record<string, number> = {
   iki: 2,
   uc: 3,
   dort: 4,
+  // As in "dörde".
+  dord: 4,
   bes: 5,
   alti: 6,
   yedi: 7,
@@ -20,7 +22,7 @@ const VALUES: Record<string, number> = {
   seksen: 80,
   doksan: 90,
 }
-export const NUMBER_WORD = [...Object.keys(VALUES), 'yuz', 'bin', 'bucuk'].join('|')
+export const NUMBER_WORD = [...Object.keys(VALUES), 'yuz', 'bin', 'bucuk', 'bucug'].join('|')
 
 // The patterns are for a text of `plainLetters`.
 
@@ -30,24 +32,44 @@ const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])(?:${PIECE}(?: ?${PIECE}){0,9}|\d
 const END = String.raw`(?![\p{L}\d])`
 
 /** "Iki yuz elli liraya", "250 tl", "5 lira 50 kurus" and "₺250". */
-const LIRA = String.raw`(?:(?:turk )?lira(?:si|dan|ya|dir)?|tl(?:'?(?:den|ye|dir))?|₺)`
+const LIRA = String.raw`(?:(?:turk )?lira(?:si)?(?<ending>dan|ya|dir)?|tl(?:'?(?<ending>den|ye|dir))?|₺)`
 const MONEY = new RegExp(
   String.raw`(?<lira>${NUMBER}) ?${LIRA}(?: (?<cents>${NUMBER}) kurus\p{L}*)?${END}|₺ ?(?<lira>${NUMBER})`,
   'gu',
 )
+/** "Sekiz yuzden bes yuz elliye", but not "36'dan 42'ye kadar". */
+const WITHOUT_LIRA = new RegExp(
+  String.raw`(?<!(?:yuzde|saat) )(?<lira>${NUMBER})'?(?:(?<to>y?[ae])|[dt][ae]n)${END}(?!(?: \S+){0,2} (?:kadar|beri|sonra|once))`,
+  'gu',
+)
+/** Less is an hour or a count. "Bu yüzden" is a reason, and "2027’ye" a year. */
+const LEAST_WITHOUT_LIRA = 25
 /** "Yuzde on" and "10 %", but not the 3 of "3 %10". */
 const PERCENTAGE = new RegExp(
   String.raw`(?<!\p{L})yuzde (?<percent>${NUMBER})${END}|(?<percent>${NUMBER}) ?%(?! ?\d)`,
   'gu',
 )
-/** The number after "saat" or a time of day, with its ending: "aksam yedi bucukta". */
-const HOUR = new RegExp(
-  String.raw`(?<=saat |sabah |aksam |oglen |gece )(?<hour>${NUMBER})(?:'?[dt][ae])?(?<!\d)${END}`,
+/** What may be counted or measured. */
+const COUNTED =
+  'adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri'
+const MEASURED =
+  'gr|kg|ml|cl|lt|litre|metre|cm|mm|inc|watt|ayar|derece|numara|beden|yas|kat|renk|cesit|model|parca|sayfa|al|ocak|subat|mart|nisan|mayis|haziran|temmuz|agustos|eylul|ekim|kasim|aralik'
+/** A number that measures and counts nothing, so that it may be a price: "ayran küçüğü yirmi beş". */
+const BARE = new RegExp(
+  String.raw`(?<!(?:saat|sabah|aksam|oglen?|gece|yuzde|iphone|galaxy|redmi|note|no) |[%:])(?<bare>${NUMBER})(?![\p{L}'%:/]|[.,]?\d| ?(?:tl|%|kurus)| (?:${NUMBER_WORD}|\d|\p{L}+l[iu]k(?!\p{L})|(?:[dt][ae]|${COUNTED}|${MEASURED})(?!\p{L})))`,
+  'gu',
+)
+/** In an order a time of day needs no ending, and a day no "saat": "aksam yedi bucuk", "cumartesi on ikiye". */
+const ORDERED_HOUR = new RegExp(
+  [
+    String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})(?<!\d)${END}`,
+    String.raw`(?<=(?:bugun|yarin|gunu|pazartesi|sali|carsamba|persembe|cuma|cumartesi|pazar) )(?<hour>${NUMBER})'?(?:[dt][ae]|y?[ae])${END}`,
+  ].join('|'),
   'gu',
 )
 /** "Son üç adet", but not "bir tane". */
 const COUNT = new RegExp(
-  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:adet|tane|gun|hafta|ay|yil|saat|dakika|tepsi|kilo|gram|kutu|paket|dilim|porsiyon|kisi|metrekare|sube|musteri)(?:l[iu]k?|d[iu]r|de|da|te|ta|ya|ye)?${END})`,
+  String.raw`(?<!\p{L})(?!bir )(?<count>${NUMBER}) (?=(?:${COUNTED})(?:l[iu]k?|d[iu]r|de|da|te|ta|ya|ye)?${END})`,
   'gu',
 )
 /** "Bir saatte" and "en az bir hafta", but not "bir gün". */
@@ -58,14 +80,14 @@ const HALF = /(?<!\p{L})yarim(?= (?:saat|kilo|litre))/gu
 const SAID_HOUR = new RegExp(
   [
     String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
-    String.raw`(?<=(?:sabah|aksam|oglen|gece) )(?<hour>${PIECE}(?: ${PIECE})*)'?(?:[dt][ae]n?|y?[ae])${END}`,
+    String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})'?(?:[dt][ae]n?|y?[ae])${END}`,
     String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
   ].join('|'),
   'gu',
 )
 
 /** "15 tl degil" before another price, and "%10 yerine" before another percentage. */
-const CORRECTED = /\d[\d.,]* tl degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
+const CORRECTED = /\d[\d.,]* tl\S* degil,? (?=\d[\d.,]* tl)|%\d+ (?:degil|yerine),? (?=%\d)/gu
 
 /** "Yuz" and "bin" multiply what stands before them, and count as 100 and 1000 where nothing does. */
 function valueOf(words: string): number {
@@ -76,7 +98,7 @@ function valueOf(words: string): number {
       thousands = (rest || 1) * 1000
       rest = 0
     } else if (word === 'yuz') rest = (rest || 1) * 100
-    else if (word === 'bucuk') rest += 0.5
+    else if (word.startsWith('bucu')) rest += 0.5
     else rest += VALUES[word] ?? Number(word)
   }
   return thousands + rest
@@ -110,27 +132,52 @@ export function replacePlain(
   return pieces.join('') + text.slice(read)
 }
 
+/** "Bin liradan" gives "1000 TL’den", for "from 1000 TL" is another price than "1000 TL". */
+function withMoneyInDigits(spoken: string): string {
+  const text = spoken.replace(/[^\S\n]+/g, ' ').trim()
+  const priced = replacePlain(text, MONEY, ({ groups }) => {
+    const { lira, cents, ending } = groups!
+    return `${inDigits(lira!, cents)} TL${ending ? `’${ending.replace('a', 'e')}` : ''}`
+  })
+  return replacePlain(priced, PERCENTAGE, ({ groups }) => `%${inDigits(groups!.percent!)}`)
+}
+
 /**
  * Writes spoken amounts as "250 TL" and "%10". Other number words stay, for "bir" is also an article and "yüz"
  * a face.
  */
 export function withAmountsInDigits(spoken: string): string {
-  const text = spoken.replace(/[^\S\n]+/g, ' ').trim()
-  const priced = replacePlain(text, MONEY, ({ groups }) => `${inDigits(groups!.lira!, groups!.cents)} TL`)
-  return replacePlain(priced, PERCENTAGE, ({ groups }) => `%${inDigits(groups!.percent!)}`)
+  const text = withMoneyInDigits(spoken)
+  return replacePlain(text, WITHOUT_LIRA, ({ groups, index, 0: { length } }) => {
+    const { lira, to } = groups!
+    const isPrice = !/^(?:yuz|bin|20[23]\d)$/.test(lira!) && valueOf(lira!) >= LEAST_WITHOUT_LIRA
+    return isPrice ? `${inDigits(lira!)} TL’${to ? 'ye' : 'den'}` : text.slice(index, index + length)
+  })
 }
 
 /** Leaves out an amount that somebody corrects: "15 TL değil 20 TL". */
 export const withoutCorrected = (text: string) => replacePlain(text, CORRECTED, () => '')
 
-/** Writes "akşam yedi buçukta" as "akşam 7:30". */
+/** Numbers that may be prices though nobody said "lira". Model numbers seldom end in 0 or 5. */
+export const bareNumbersIn = (text: string): RegExpExecArray[] =>
+  [...plainLetters(text).matchAll(BARE)].filter(({ groups }) => {
+    const value = valueOf(groups!.bare!.replaceAll('.', ''))
+    return value > 10 && value % 5 === 0 && !/^(?:yuz|bin)$/.test(groups!.bare!)
+  })
+
+const withSaidHours = (text: string) => replacePlain(text, SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
+
+/** Writes "akşam yedi buçuk" as "akşam 7:30", in what is an order. */
 export const withHoursInDigits = (text: string) =>
-  replacePlain(text, HOUR, ({ groups }) => asTime(groups!.hour!))
+  replacePlain(withSaidHours(text), ORDERED_HOUR, ({ groups }) => asTime(groups!.hour!))
 
 /** As `withAmountsInDigits`, and with the hours and counts that can be told from other words: "yedide", "üç adet". */
 export function withFiguresInDigits(text: string): string {
-  const timed = replacePlain(withAmountsInDigits(text), SAID_HOUR, ({ groups }) => asTime(groups!.hour!))
-  const counted = replacePlain(timed, COUNT, ({ groups }) => `${inDigits(groups!.count!)} `)
+  const counted = replacePlain(
+    withSaidHours(withMoneyInDigits(text)),
+    COUNT,
+    ({ groups }) => `${inDigits(groups!.count!)} `,
+  )
   return replacePlain(
     replacePlain(counted, ONE, () => '1'),
     HALF,

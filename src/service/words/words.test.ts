@@ -83,6 +83,21 @@ test.each([
     'keten elbise 900 liradan 700 liraya düştü',
   ],
   ['çay 10 lira simit 15 lira', 'Çay', '', 'çay 10 lira simit 15 lira'],
+  ['yeni gelen botlar bin beş yüz liradan başlıyor', 'Botlar', '', 'botlar bin beş yüz liradan başlıyor'],
+  [
+    'triko kazak bin liradan yedi yüz elliye düştü',
+    'Triko kazak',
+    '',
+    'triko kazak bin liradan yedi yüz elliye düştü',
+  ],
+  ['kapı kolu 85 lira oldu', 'Kapı kolu', '', 'kapı kolu 85 lira oldu'],
+  ['yeni elbise indi 750 lira', 'Yeni elbise', '750 TL', ''],
+  ['ayran küçüğü yirmi beş büyüğü kırk lira', 'Ayran', '', 'ayran küçüğü yirmi beş büyüğü kırk lira'],
+  ['küçük çay 15 büyük çay 20 lira', 'Küçük çay', '', 'küçük çay 15 büyük çay 20 lira'],
+  ['kırk numara bot iki yüz elliye', 'Kırk numara bot', '250 TL', ''],
+  ['iphone 15 kılıfı 150 lira', 'iphone 15 kılıfı', '150 TL', ''],
+  ['domatesin kilosu otuz liradan', 'Domates', 'kilosu 30 TL', ''],
+  ['limonun kilosunu 35 liraya veriyoruz', 'Limon', 'kilosu 35 TL', ''],
   ['on numara bir simit', 'On numara bir simit', '', ''],
 ])('name, price and details are read from “%s”', (spoken, name, price, details) => {
   expect(readSpoken(spoken, 'tr')).toMatchObject({ name, price, details })

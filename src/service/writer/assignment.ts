@@ -7,6 +7,8 @@ export interface ShopFacts {
   place: string
   /** The sector's id, as chosen at onboarding. */
   sector: string
+  /** The names of what else it sells, the newest first. */
+  products: string[]
   /** Subjects for hashtags, separated by commas. */
   topics: string
   /** Tags that stand under every post. */

@@ -20,7 +20,7 @@ import { fitCaption, writeStoryLine } from './short-texts.ts'
 
 const PLATFORMS: PlatformId[] = ['instagram', 'facebook', 'x', 'linkedin', 'tiktok', 'youtube']
 const PHOTO = 'data:image/jpeg;base64,AAAA'
-const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', topics: '', pinnedHashtags: [] }
+const SHOP = { name: 'Lodos', place: 'Urla, İzmir', sector: '', products: [], topics: '', pinnedHashtags: [] }
 const STYLES = TONE_OPTIONS.flatMap((tone) =>
   LENGTH_OPTIONS.map((length) => ({ tone: tone.key, length: length.key })),
 )
@@ -150,6 +150,7 @@ describe('the service’s own writer', () => {
     ['Sevgililer gününe özel 11 gül', '#sevgililergünü #urla #gül #çiçek #lodos'],
     ['Bayramınız kutlu olsun', '#urla #lodos'],
     ['Vefat ve başsağlığı', '#urla #lodos'],
+    ['FB-2204 ÖN FREN BALATASI', '#önfrenbalatası #urla #lodos #küçükişletme'],
   ])('"%s" gets the tags %s', async (product, hashtags) => {
     expect((await write({ product })).hashtags).toBe(hashtags)
   })
@@ -297,6 +298,22 @@ test.each([
 })
 
 test.each([
+  ['Baklava', '', [], 'baklava'],
+  ['Simit', '', [], undefined],
+  ['Simit', 'food', [], 'simit'],
+  ['Simit', 'retail', ['Poğaça', 'Simit'], 'simit'],
+  ['DİREKSİYON SİMİDİ', 'retail', ['Çikolata'], undefined],
+  ['Ayna', 'retail', ['Fren balatası'], undefined],
+  ['Sütlü kahve', 'beauty', ['Saç boyama'], undefined],
+  ['Sıcak çikolata', 'beauty', [], undefined],
+] as const)(
+  'in a shop, "%s" is what the sector "%s" and other products say',
+  (name, sector, products, noun) => {
+    expect(findKind(name, 'tr', { sector, products: [...products] })?.noun).toBe(noun)
+  },
+)
+
+test.each([
   [
     '150 TL, %20 indirim, %100 Pamuk',
     { price: '150 TL', discount: '%20 indirim', details: [['%100 Pamuk']] },
@@ -399,9 +416,11 @@ describe('with a provider’s key', () => {
     })
   })
 
-  test('a provider may not name a price that the notes ask to leave out', async () => {
-    providerSays({ captions: { instagram: 'Börek 90 TL' } })
-    expect((await write({ notes: '90 TL. Fiyat yazma' })).caption).not.toContain('90')
+  test('what the notes ask to leave out, no provider is told, and none may name the price', async () => {
+    const fetch = providerSays({ captions: { instagram: 'Börek 90 TL' } })
+    const { caption } = await write({ notes: '90 TL. Fiyat yazma. Ayşe hanıma yaptık, adını verme' })
+    expect(caption).not.toMatch(/90|Ayşe/)
+    expect(fetch.mock.calls[0]?.[1].body).not.toMatch(/90 TL|Ayşe/)
   })
 
   const LONG = 'Böreklerimiz her sabah elde açılıyor. '.repeat(9)

@@ -4,6 +4,7 @@ import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
+import { withoutWithheld } from './own/withheld.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -26,12 +27,16 @@ const ROOM_FOR_TAGS = 70
 export const TRUTH =
   'State only what the facts say. Never invent a price, discount, material, origin, date, stock or way of delivery.'
 const WISHES =
-  'Where the notes say how to write or what to leave out, follow them, and do not repeat those words.'
+  'Do without what "leaveOut" names. Where the notes say how to write, follow them, and do not repeat those words.'
 export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty if you cannot do this.'
 
+/** What customers are not to read, no provider is told. */
 function facts({ product, notes, shop, date }: Assignment): string {
-  const { name, place, sector, topics } = shop
-  return `Facts: ${JSON.stringify({ product, notes, shop: name, place, sector, topics, date: turkeyDay(date) })}`
+  const { text, without } = withoutWithheld(notes)
+  const { name, sector, topics } = shop
+  const place = without.includes('place') ? '' : shop.place
+  const told = { product, notes: text, leaveOut: without, shop: name, place, sector, topics }
+  return `Facts: ${JSON.stringify({ ...told, date: turkeyDay(date) })}`
 }
 
 export function manner({ tone, toneInWords, length = 'orta', samples = [] }: ShopVoice): string {

@@ -1,11 +1,20 @@
 import { expect, test, vi } from 'vitest'
-import { fire, renderWithData, see } from '#core/testing/render.tsx'
+import { fire, press, renderWithData, see } from '#core/testing/render.tsx'
 import { withFlags } from '#shopdesk/products/product-card.ts'
 import { DeadStockWizard } from './DeadStockWizard.tsx'
 
 let priceTl = 380
 vi.mock('#shopdesk/products/operations.ts', () => ({
   listProductCards: async () => [{ id: 'bal', name: 'Çiçek balı', photo: '', ...withFlags({ priceTl }) }],
+}))
+
+vi.mock('./queries.ts', () => ({
+  clearanceMutation: () => ({
+    mutationFn: async () => ({ campaignTitle: 'Son kalanlar', offerText: '', caption: '', hashtags: [] }),
+  }),
+}))
+vi.mock('./CampaignResult.tsx', () => ({
+  CampaignResult: ({ onAgain }: { onAgain: () => void }) => <button onClick={onAgain}>Yeni Ürün</button>,
 }))
 
 test('a chosen product’s price is the one that it has by now', async () => {
@@ -30,6 +39,15 @@ test('a chosen product’s price is the one that it has by now', async () => {
     'Çiçek balı 450 g',
     '65',
     '420 TL',
+    '35',
+  ])
+  await press('Eritme Kampanyası Üret')
+  await see('Yeni Ürün')
+  await press('Yeni Ürün')
+  expect(valuesIn(later), 'the next product begins with nothing of the last one').toEqual([
+    '',
+    '65',
+    '',
     '35',
   ])
 })

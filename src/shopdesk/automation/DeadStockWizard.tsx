@@ -57,7 +57,8 @@ function useCount(name: string, first: number, usual: number) {
   const [text, setText] = useTyped(name, String(first))
   const value = Number(text) || usual
   const settle = () => setText(String(value))
-  return { value, settle, field: { type: 'number', value: text, onValue: setText, onBlur: settle } }
+  const restart = () => setText(String(first))
+  return { value, settle, restart, field: { type: 'number', value: text, onValue: setText, onBlur: settle } }
 }
 
 export function DeadStockWizard() {
@@ -83,6 +84,14 @@ export function DeadStockWizard() {
     setPrice(undefined)
   }
 
+  /** The last product's price and discount are not the next one's. */
+  function startAnew() {
+    reset()
+    pick(undefined)
+    days.restart()
+    discount.restart()
+  }
+
   function create(event: FormEvent) {
     event.preventDefault()
     days.settle()
@@ -106,7 +115,7 @@ export function DeadStockWizard() {
           campaign={answer}
           handOver={{ product: request.productTitle, card: cardId, caption: wholeCaption(answer) }}
           againLabel={texts.again}
-          onAgain={reset}
+          onAgain={startAnew}
         >
           <p className="flex flex-wrap items-center justify-between gap-2 text-smallest font-semibold">
             {texts.kicker} <Badge variant="solid">{texts.off(request.clearanceDiscount)}</Badge>

@@ -11,6 +11,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { onboardingAnswersQuery } from '#planning/chat/queries.ts'
 import { importFeedMutation } from '#shopdesk/stores/queries.ts'
+import type { FeedImport } from '#shopdesk/stores/store.ts'
 
 const exampleFeed = (name: string) =>
   `<root><urun><urun_adi>${name}</urun_adi><fiyat>250</fiyat><stok>12</stok><resim>https://…</resim></urun></root>`
@@ -27,6 +28,8 @@ const TEXTS = defineTexts({
     blank: 'XML içeriği veya https adresi yaz.',
     saved: (count: number) => `${count} ürün kartı kaydedildi.`,
     skipped: (count: number) => `${count} üründe görsel yoktu.`,
+    otherCurrency: (count: number) => `${count} ürünün fiyatı TL olmadığı için alınmadı.`,
+    severalPrices: (count: number) => `${count} üründe fiyat bedene göre değişiyor, ilki alındı.`,
     failed: 'XML okunamadı.',
   },
   en: {
@@ -40,6 +43,14 @@ const TEXTS = defineTexts({
     blank: 'Enter XML content or an https address.',
     saved: (count) => (count === 1 ? '1 product card saved.' : `${count} product cards saved.`),
     skipped: (count) => (count === 1 ? '1 product had no image.' : `${count} products had no image.`),
+    otherCurrency: (count) =>
+      count === 1
+        ? '1 price was left out, as it is not in TL.'
+        : `${count} prices were left out, as they are not in TL.`,
+    severalPrices: (count) =>
+      count === 1
+        ? '1 product costs more in some sizes; the first price was taken.'
+        : `${count} products cost more in some sizes; the first price was taken.`,
     failed: "Couldn't read the XML.",
   },
 })
@@ -61,7 +72,10 @@ export function XmlFeedImportBox() {
       setWasTried(false)
     },
   })
-  const { saved = 0, skipped = 0 } = importing.answer ?? {}
+  const { saved = 0, ...leftOut }: Partial<FeedImport> = importing.answer ?? {}
+  const notes = (['skipped', 'otherCurrency', 'severalPrices'] as const).flatMap((what) =>
+    leftOut[what] ? texts[what](leftOut[what]) : [],
+  )
 
   function save(event: FormEvent) {
     event.preventDefault()
@@ -104,9 +118,7 @@ export function XmlFeedImportBox() {
         <FailureLine error={importing.error} fallback={texts.failed} />
       ) : (
         <p role="status" className="text-smallest text-soft">
-          {importing.answer
-            ? `${texts.saved(saved)} ${skipped > 0 ? texts.skipped(skipped) : ''}`
-            : texts.formats}
+          {importing.answer ? [texts.saved(saved), ...notes].join(' ') : texts.formats}
         </p>
       )}
     </form>

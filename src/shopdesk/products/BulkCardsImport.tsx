@@ -8,6 +8,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
+import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { type CsvImport, PRODUCT_CSV_TEMPLATE } from './import-file.ts'
 import { importCsvMutation } from './queries.ts'
@@ -75,6 +76,7 @@ export function BulkCardsImport() {
 
 /** The new cards come in above it, and would push it out of sight. */
 function ImportResult({ saved, errors, notes = [] }: CsvImport) {
+  const { locale } = useLocale()
   return (
     <div ref={bringIntoView} className="grid scroll-mb-40 grid-cols-1 gap-3">
       <State role="status" tone={saved > 0 ? 'done' : 'idle'} className="text-small">
@@ -84,7 +86,9 @@ function ImportResult({ saved, errors, notes = [] }: CsvImport) {
         <Notice tone="failed">
           <ul className="grid list-[square] gap-1 pl-4 marker:text-bad">
             {errors.slice(0, SHOWN_ERRORS).map((error) => (
-              <li key={error}>{error}</li>
+              <li key={error} lang={langOf(error) ?? locale}>
+                {error}
+              </li>
             ))}
           </ul>
         </Notice>

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { useRowKeys } from '#core/ui/form/row-keys.ts'
 import type { ProductCard } from './product-card.ts'
 
-/** The spare rows cover what stands above the list, and an arrow key always finds the next one. */
+/** With the spare rows an arrow key always finds the next one. */
 export const CARD_ROWS = { estimateSize: () => 68, overscan: 12 }
 
 export interface CardRowsProps {
@@ -25,11 +25,12 @@ export function CardRows<Scroller extends Element | Window>(props: DrawnRows<Scr
     cards.map(({ id }) => id),
     { chosen: chosenId, drawn, bring: rows?.scrollToIndex },
   )
+  const top = rows?.options.scrollMargin ?? 0
   return (
     <ul
       {...keys.list}
       className="[overflow-anchor:none]"
-      style={{ height: rows?.getTotalSize(), paddingTop: drawn?.[0]?.start }}
+      style={{ height: rows?.getTotalSize(), paddingTop: (drawn?.[0]?.start ?? top) - top }}
     >
       {(drawn?.map(({ index }) => index) ?? [...cards.keys()]).map((index) => (
         <li

@@ -17,6 +17,8 @@ const LongCardRows = lazyPart(async () => (await import('./LongCardRows.tsx')).L
 /** With more cards, drawing them all takes longer than loading what draws only some. */
 const MOST_CARDS = 40
 
+export const isLongList = (cards: ProductCard[]) => cards.length > MOST_CARDS
+
 const TEXTS = defineTexts({
   tr: {
     states: { in: 'Stokta', low: 'Az kaldı', out: 'Tükendi', none: 'Stok takibi yok' },
@@ -99,6 +101,6 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
 function ProductRows(props: CardRowsProps) {
   const { cards } = props
   const short = <CardRows {...props} cards={cards.slice(0, MOST_CARDS)} />
-  if (cards.length <= MOST_CARDS) return short
+  if (!isLongList(cards)) return short
   return <LongCardRows {...props} beginning={short} />
 }

@@ -13,7 +13,7 @@ import { RowsSkeleton } from '#core/ui/status/RowsSkeleton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { BulkCardsImport } from './BulkCardsImport.tsx'
 import { SOLD_OUT, stockState } from './product-card.ts'
-import { ProductList } from './ProductList.tsx'
+import { isLongList, ProductList } from './ProductList.tsx'
 import { productCardsQuery } from './queries.ts'
 import { ShareProductBar } from './ShareProductBar.tsx'
 
@@ -58,6 +58,7 @@ export function ProductsPage() {
     stok === SOLD_OUT.stok ? 'out' : 'all',
   )
   const [selectedId, setSelectedId] = useLeftState<string | undefined>('selected', undefined)
+  const isLong = isLongList(cards.data ?? [])
   const edited = cards.data?.find(({ id, stockKeptBy }) => id === kart && !stockKeptBy)
 
   // Whoever changes a stock counts on from the one that stands there.
@@ -65,43 +66,53 @@ export function ProductsPage() {
     if (kart) void refetch({ cancelRefetch: false })
   }, [kart, refetch])
 
+  const list = (
+    <div key="list" className="max-w-2xl min-w-0 grow-3 basis-md">
+      <div className="flex flex-wrap items-center justify-between gap-x-4 border-b">
+        <FilterBar
+          label={texts.filter}
+          options={FILTERS.map((value) => ({ value, label: texts[value] }))}
+          value={filter}
+          onChange={setFilter}
+        />
+        <Button asChild variant="ghost" size="sm">
+          <Link to="/koleksiyonlar">{texts.collection}</Link>
+        </Button>
+      </div>
+      <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
+        {(all) => (
+          <ProductList
+            cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
+            selectedId={selectedId}
+            onSelect={setSelectedId}
+            isFirst={all.length === 0}
+          />
+        )}
+      </Loaded>
+    </div>
+  )
+  // On a phone it stands under the list, which it would push down, but not under hundreds of products.
+  const bulkImport = (
+    <div
+      key="import"
+      className={cx('grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6', cards.isPending && 'invisible')}
+    >
+      <BulkCardsImport />
+      <p className="text-smallest text-soft">{texts.note}</p>
+    </div>
+  )
+
   return (
     <div className="page pt-3 pb-12">
-      <PageHeader title={texts.title} sub={texts.sub} className="mb-2" />
-      <div className="flex flex-wrap items-start gap-x-18 gap-y-8">
-        <div className="max-w-2xl min-w-0 grow-3 basis-md">
-          <div className="flex flex-wrap items-center justify-between gap-x-4 border-b">
-            <FilterBar
-              label={texts.filter}
-              options={FILTERS.map((value) => ({ value, label: texts[value] }))}
-              value={filter}
-              onChange={setFilter}
-            />
-            <Button asChild variant="ghost" size="sm">
-              <Link to="/koleksiyonlar">{texts.collection}</Link>
-            </Button>
-          </div>
-          <Loaded query={cards} failed={texts.failed} waiting={<RowsSkeleton />}>
-            {(all) => (
-              <ProductList
-                cards={filter === 'all' ? all : all.filter((card) => stockState(card) === filter)}
-                selectedId={selectedId}
-                onSelect={setSelectedId}
-                isFirst={all.length === 0}
-              />
-            )}
-          </Loaded>
-        </div>
-        {/* On a phone it stands under the list, which would push it down. */}
-        <div
-          className={cx(
-            'grid max-w-md min-w-0 grow basis-72 grid-cols-1 gap-6',
-            cards.isPending && 'invisible',
-          )}
-        >
-          <BulkCardsImport />
-          <p className="text-smallest text-soft">{texts.note}</p>
-        </div>
+      <PageHeader title={texts.title} sub={texts.sub} className={isLong ? 'mb-2 max-md:mb-5' : 'mb-2'} />
+      {/* Where there is room, the import stands to the right of the list either way. */}
+      <div
+        className={cx(
+          'flex flex-wrap items-start gap-x-18 gap-y-8',
+          isLong && 'flex-row-reverse justify-end',
+        )}
+      >
+        {isLong ? [bulkImport, list] : [list, bulkImport]}
       </div>
       {Boolean(cards.data?.length) && (
         <ShareProductBar card={cards.data?.find(({ id }) => id === selectedId)} />

@@ -3,7 +3,7 @@ import { z } from 'zod'
 import { checked } from '#core/operations/checked.ts'
 import { inShownShop, signedIn } from '#core/operations/guards.ts'
 import { json } from '#service/http/answers.ts'
-import { listCards } from '#service/products/cards.ts'
+import { listCards, sortByName } from '#service/products/cards.ts'
 import { saveCard } from '#service/products/edit-cards.ts'
 import { importCsv } from '#service/products/import-csv.ts'
 import { newCard } from '#service/products/inputs.ts'
@@ -12,7 +12,7 @@ import { stockKeepersOf } from '#service/stores/stock-keepers.ts'
 export const listProductCards = createServerFn({ method: 'GET' })
   .middleware([signedIn])
   .handler(({ context }) =>
-    json(listCards(context.actor.workspaceId, stockKeepersOf(context.actor.workspaceId))),
+    json(sortByName(listCards(context.actor.workspaceId, stockKeepersOf(context.actor.workspaceId)))),
   )
 
 export const saveProductCard = createServerFn({ method: 'POST' })
@@ -23,6 +23,6 @@ export const saveProductCard = createServerFn({ method: 'POST' })
 export const importProductCardsCsv = createServerFn({ method: 'POST' })
   .middleware([inShownShop])
   .validator(checked(z.object({ csv: z.string() })))
-  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv))
+  .handler(({ context, data }) => importCsv(context.actor.workspaceId, data.csv, context.actor.locale))
 
 export const takeFiles = [saveProductCard, importProductCardsCsv]

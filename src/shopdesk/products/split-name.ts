@@ -3,7 +3,7 @@ export const NUMBER = String.raw`(?<!\d[.,]?)\d+(?:[.,]\d+)*`
 export const MONEY = String.raw`(?:[₺$€£]\s?${NUMBER}|${NUMBER}\s?(?:tl|₺|lira|euro?|usd|[$€£])(?!\p{L}))`
 export const HAS_MONEY = new RegExp(MONEY, 'iu')
 export const UNIT =
-  '(?:fiyat|ücret|al[ıi][şs]|sat[ıi][şs]|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu|dal(?=[ıi]))\\p{L}*:?'
+  '(?:fiyat|ücret|al[ıi][şs](?![tv])|sat[ıi][şs]|maliyet|price(?: is)?|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu|dal(?=[ıi]))\\p{L}*:?'
 
 const IN_NAME = new RegExp(
   `^(\\P{L}*\\p{L}.*?)[\\s,:(–-]+((?:(?:sadece|yalnızca|only|${UNIT}|\\d+ ${UNIT})\\s)*(?:${MONEY}|%\\s?\\d|\\d+\\s?%).*?)\\)?$`,
@@ -11,7 +11,7 @@ const IN_NAME = new RegExp(
 )
 
 const NAMES_NOTHING =
-  /(?:l[ae]r[dt]?[ae]|alışveriş\p{L}*|sipariş\p{L}*|her ?şey|hepsi|sezon.*|orders?|everything)$/iu
+  /(?:l[ae]r[dt]?[ae]|alışveriş\p{L}*|sipariş\p{L}*|her ?şey(?:de)?|hepsi(?:nde)?|(?:mağaza|dükk[aâ]n)\p{L}*da|herkese|[iİ]kinci.*|sezon.*|orders?|everything)$/iu
 
 /** Busy people fill one field: in "Simit 15 TL" the amount is a fact beside the name. */
 export function splitName(typed: string): { name: string; fact?: string } {

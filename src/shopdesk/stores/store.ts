@@ -85,6 +85,10 @@ export interface FeedImport {
   saved: number
   /** Products that were left out for want of an image. */
   skipped: number
+  /** Cards without the feed's price, which is not in lira. Only the local service says this, and the next. */
+  otherCurrency?: number
+  /** Cards with the first of several prices, as their sizes differ. */
+  severalPrices?: number
 }
 
 export const storeName = ({ label, shopUrl }: CommerceStore) => `${label} · ${shopUrl}`

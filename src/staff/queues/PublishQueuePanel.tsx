@@ -6,6 +6,7 @@ import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { formatDateTime } from '#locale/dates.ts'
+import { POST_CHANGED } from '#posts/post.ts'
 import { ConsoleSection } from '#staff/ConsoleSection.tsx'
 import { publishQueueQuery, requeueMutation } from '#staff/queries.ts'
 import type { PublishQueueRow } from './publish-queue-row.ts'
@@ -17,7 +18,10 @@ export function PublishQueuePanel() {
   const queue = useQuery(publishQueueQuery())
   const { send, isPending } = useChange(requeueMutation(), {
     fallback: 'İşlem başarısız.',
-    onDone: ({ requeuedCount }) => toast.success(`${requeuedCount} gönderi tekrar kuyruğa alındı.`),
+    onDone: ({ requeuedCount }, { postId }) =>
+      postId && requeuedCount === 0
+        ? toast(POST_CHANGED.tr)
+        : toast.success(`${requeuedCount} gönderi tekrar kuyruğa alındı.`),
   })
 
   return (

@@ -9,4 +9,6 @@ export interface PublishQueueRow {
   status: string
   apiResponse: string
   lastError: string
+  /** A digest of all that would go out, by which the service knows what a press was about. */
+  content?: string
 }

@@ -1,5 +1,5 @@
 import { changeDraft, useWordlessDraft } from '#composer/draft/draft-store.ts'
-import { frameOf } from '#composer/draft/frame.ts'
+import { automaticFormat, frameOf } from '#composer/draft/frame.ts'
 import { InstagramFormatPicker } from '#media/InstagramFormatPicker.tsx'
 
 export function PhotoFormats() {
@@ -8,7 +8,7 @@ export function PhotoFormats() {
   return (
     <InstagramFormatPicker
       value={draft.formatChoice}
-      autoPick={draft.photoMeta?.pick ?? 'portrait'}
+      autoPick={automaticFormat(draft)}
       photo={draft.screenPhoto ?? draft.photo}
       focus={draft.photoMeta?.focus}
       onChange={(formatChoice) => changeDraft({ formatChoice })}

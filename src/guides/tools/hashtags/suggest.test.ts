@@ -48,3 +48,15 @@ test.for([
 ] as const)('%s in %s becomes "%s"', ([word, locale, tag]) => {
   expect(normalizeHashtagWord(word, locale)).toBe(tag)
 })
+
+test.for([
+  ['IPHONE 13 KILIFI', '#iphone13kılıfı #iphone'],
+  ['IZMIR LOKMASI', '#izmirlokması #izmir'],
+  ['WIFI MODEM 890 TL', '#wifimodem #wifi'],
+  ['FISTIKLI BAKLAVA 2 al 1 öde', '#fıstıklıbaklava #fıstıklı'],
+  ['Kol çantası KÇ-204', '#kolçantası #çantası'],
+  ['Bugün fırından yeni çıktı sıcacık simit', '#sıcacıksimit #sıcacık'],
+  ['El dokuması kilim satıyoruz', '#eldokumasıkilim #dokuması'],
+] as const)('for "%s" people search by %s', ([words, found]) => {
+  expect(suggestHashtags({ words, category: 'elyapimi' }).set.join(' ')).toMatch(new RegExp(`^${found} `))
+})

@@ -1,4 +1,5 @@
 import type { Locale } from '#core/config/locale.ts'
+import { tagWords } from '#platforms/caption/tag-words.ts'
 import { categoryOf } from './categories.ts'
 
 /** Each entry with its `#`; none stands twice. */
@@ -44,9 +45,7 @@ export function normalizeHashtagWord(word: string, locale: Locale = 'tr'): strin
 
 /** The tags in the visitor's own words: the first few run together, then each by itself. */
 function ownTags(text: string, locale: Locale): string[] {
-  const words = text
-    .split(/[\s,;#]+/)
-    .filter((word) => word && !HASHTAG_STOP_WORDS.has(word.toLocaleLowerCase('tr')))
+  const words = tagWords(text, locale).filter((word) => !HASHTAG_STOP_WORDS.has(word))
   const joined = words.length > 1 ? normalizeHashtagWord(words.slice(0, JOINED_WORDS).join(''), locale) : ''
   const lone = words
     .map((word) => normalizeHashtagWord(word, locale))

@@ -6,17 +6,11 @@ import { formatDateTime } from '#locale/dates.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { platformDisplayName } from '#platforms/names.ts'
 import { platformsIn } from './own-changes.ts'
+import { PART_NAMES } from './part-names.ts'
 import type { Dispute } from './use-dispute.ts'
 
 const TEXTS = defineTexts({
   tr: {
-    parts: {
-      title: 'Başlık',
-      caption: 'Gönderi açıklaması',
-      hashtags: 'Etiketler',
-      time: 'Yayın zamanı',
-      accounts: 'Hesaplar',
-    },
     captionOn: (name: string) => `${name} açıklaması`,
     question: (part: string) => `${part}: hangisi kalsın?`,
     why: 'Sen burada değiştirirken başka yerde de değiştirilip kaydedildi.',
@@ -27,13 +21,6 @@ const TEXTS = defineTexts({
     empty: 'Boş',
   },
   en: {
-    parts: {
-      title: 'Title',
-      caption: 'Caption',
-      hashtags: 'Hashtags',
-      time: 'Publish time',
-      accounts: 'Accounts',
-    },
     captionOn: (name) => `Caption on ${name}`,
     question: (part) => `${part}: which one stays?`,
     why: 'While you changed it here, it was changed and saved elsewhere too.',
@@ -49,7 +36,7 @@ const TEXTS = defineTexts({
 export function WhichStays({ part, mine, stored, onChoose, onClose }: Dispute) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
-  const name = isPlatformId(part) ? texts.captionOn(platformDisplayName(part)) : texts.parts[part]
+  const name = isPlatformId(part) ? texts.captionOn(platformDisplayName(part)) : PART_NAMES[locale][part]
 
   function inWords(value: string): string {
     if (part === 'time' && value) return formatDateTime(value, locale)

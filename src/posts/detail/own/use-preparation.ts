@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query'
 import { useState } from 'react'
 import { useChange } from '#core/data/use-change.ts'
+import { isUnanswered } from '#core/errors/failure-text.ts'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -14,6 +15,7 @@ import { latestPost, postQuery, savePostTextMutation } from '#posts/queries.ts'
 import { SENT_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { stopWatching } from '#posts/watch-post.ts'
 import { isStillShown, listChanges, type OwnChanges, type Sends, textsOf, withTexts } from './own-changes.ts'
+import { PART_NAMES, partsWithNews } from './part-names.ts'
 import { useDispute } from './use-dispute.ts'
 import type { OwnOfPage } from './use-own-changes.ts'
 
@@ -45,12 +47,18 @@ export function usePreparation(
   const client = useQueryClient()
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
   const changed = useTexts(POST_CHANGED)
+  const names = useTexts(PART_NAMES)
   const { dispute, settle } = useDispute(own)
   const [isPreparing, setPreparing] = useState(false)
-  const saving = useChange(savePostTextMutation(), {
-    title: useTexts(SAVE_FAILED),
-    onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval),
-  })
+  const saveFailed = useTexts(SAVE_FAILED)
+  const saving = useChange(
+    {
+      ...savePostTextMutation(),
+      // A refusal says itself what to do next.
+      onError: (error) => tellFailure(error, isUnanswered(error) ? { title: saveFailed } : {}),
+    },
+    { quiet: true, onDone: ({ awaitsApproval }) => awaitsApproval && toast.success(sentForApproval) },
+  )
 
   async function saveTexts(now: Post, texts: OwnChanges, saved?: string): Promise<boolean> {
     // Or the saved words would pass for a rewrite whose answer was lost.
@@ -87,7 +95,8 @@ export function usePreparation(
       const now = await latestPost(client, id)
       if (!isAsExpected(now, purpose)) {
         uncover()
-        toast(changed)
+        const news = partsWithNews(shown, now, own.changes).map((part) => names[part])
+        toast(changed, { description: news.join(', ') })
         return undefined
       }
       // The words for a post that has gone out meanwhile stay on the page, which says that they were not saved.

@@ -1,4 +1,5 @@
-import { type CSSProperties, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, useRef } from 'react'
+import { usePageTop } from '#core/browser/use-page-top.ts'
 import { ShelfCards, type ShelvesProps } from './Shelves.tsx'
 import { useColumns } from './use-columns.ts'
 import { useKeptRows } from './use-kept-rows.ts'
@@ -7,17 +8,8 @@ import { useKeptRows } from './use-kept-rows.ts'
 export function LongShelves<Item>({ label, items, children }: ShelvesProps<Item>) {
   const columns = useColumns()
   const list = useRef<HTMLDivElement>(null)
-  const [top, setTop] = useState(0)
+  const top = usePageTop(list)
   const rows = useKeptRows(Math.ceil(items.length / columns), top)
-
-  // What stands above the list grows and shrinks, and the page with it.
-  useLayoutEffect(() => {
-    const measure = () => setTop((list.current?.getBoundingClientRect().top ?? 0) + window.scrollY)
-    measure()
-    const observer = new ResizeObserver(measure)
-    observer.observe(document.body)
-    return () => observer.disconnect()
-  }, [])
 
   const shown = rows.getVirtualItems()
   const room = {

@@ -1,8 +1,12 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
+import type { ShopFacts } from '#service/writer/assignment.ts'
 import { ANY_FOOD, FOOD_KINDS, INGREDIENT } from './food-kinds.ts'
 import type { ProductKind } from './product-kind.ts'
-import { FLOWERS, SHOP_KINDS } from './shop-kinds.ts'
+import { BEAUTY_KINDS, FASHION_KINDS, FLOWERS, HOME_KINDS, SHOP_KINDS } from './shop-kinds.ts'
+
+/** What tells which of its meanings a noun has in a shop. */
+type Shop = Pick<ShopFacts, 'sector' | 'products'>
 
 interface FoundKind {
   kind: ProductKind
@@ -17,12 +21,28 @@ const SET = / (?:seti?|takımı|koleksiyonu|collection)$/
 const PACKED = / (?:paketi?|demeti?|bundle|bunch)$/
 /** Before a noun that we know, these make another thing of it: a dog's shampoo, a seat belt. */
 const OTHER_USE =
-  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|dikiz|emniyet|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
+  /(?:^| )(?:kedi|köpek|kuş|oto|araba|araç|direksiyon|dikiz|yan|stop|far|motor|silindir|can|deniz|uydu|şişme|oyuncak|akıllı|iş|kaynak|emniyet|kağıt|bulaşık|çamaşır|halı|çim|alet|takım|çöp|okul|bebek|dog|cat|pet|car|seat|key|dish|toilet|paper|tool|bin|school|baby)$/
 /** What a kitchen serves on these is the product, not the dish. */
 const SERVED_ON = ['tabak', 'kase', 'kâse', 'tepsi', 'bardak', 'bowl', 'plate', 'platter', 'tray', 'cup']
 const BASKET = ['sepet', 'basket']
 const COOKED =
   /ızgara|izgara|fırın|kızar|tava|közde|közlenmiş|zeytinyağlı|sahanda|sucuklu|grilled|fried|roast|baked|stuffed|scrambled/
+/** Each also names something for a car, a tool, a colour … */
+const SEVERAL_MEANINGS = new Set(
+  [
+    'simit, açma, gözleme, somun, baget, pasta, tart, tatlı, makaron, lokma, tulumba, magnolya, ekler',
+    'kahve, latte, mocha, espresso, döner, sarma, dolma, menü, sandviç, bal, zeytin, biber, kestane, ceviz, badem',
+    'gömlek, etek, yelek, kemer, bot, şapka, küpe, krem, serum, tonik, saç, karanfil',
+    'tabak, bardak, tepsi, kupa, ayna, lamba, halı, örtü, sepet, sehpa, tablo, yastık',
+    'bun, roll, tart, wrap, coffee, plate, tray, mirror, lamp, rug, print, belt, boot, coat',
+  ].flatMap((nouns) => nouns.split(', ')),
+)
+const GROUPS: Record<string, ProductKind[]> = {
+  food: FOOD_KINDS,
+  fashion: FASHION_KINDS,
+  beauty: BEAUTY_KINDS,
+  home: HOME_KINDS,
+}
 const SOFTENED: Record<string, string> = { k: 'ğ', t: 'd', p: 'b', ç: 'c' }
 
 /** A noun as it ends a name: "börek", "su böreği", "börekler", "tulips". */
@@ -42,11 +62,28 @@ function nounsIn(locale: Locale) {
 
 const NOUNS = { tr: nounsIn('tr'), en: nounsIn('en') }
 
+/** Whether a shop's sector, or most of its other products, are of the same group as this kind. */
+function suits(kind: ProductKind, { sector, products }: Shop, locale: Locale): boolean {
+  const [group, kinds = []] = Object.entries(GROUPS).find(([, all]) => all.includes(kind)) ?? []
+  if (sector === group || (sector === 'craft' && group !== 'food')) return true
+  const others = products.flatMap((name) => findKind(name, locale, { sector: '', products: [] })?.kind ?? [])
+  return others.filter((other) => kinds.includes(other)).length > others.length / 2
+}
+
 /**
- * In both languages the last noun says what a thing is: "kahve fincanı" is a cup, and "kahve makinesi" is
- * nothing we know. No kind is better than the wrong one.
+ * In both languages the last noun says what a thing is: "kahve fincanı" is a cup, and "kahve makinesi" is nothing we
+ * know. No kind is better than the wrong one, so that in a shop a noun of several meanings needs one that suits it.
  */
-export function findKind(productName: string, locale: Locale, sector = ''): FoundKind | undefined {
+export function findKind(productName: string, locale: Locale, shop?: Shop): FoundKind | undefined {
+  const found = kindNamed(productName, locale, shop?.sector)
+  if (!shop || !found) return found
+  // A hairdresser's "sıcak çikolata" is a colour.
+  const isColour = shop.sector === 'beauty' && FOOD_KINDS.includes(found.kind)
+  const isSure = !SEVERAL_MEANINGS.has(found.noun ?? '') || suits(found.kind, shop, locale)
+  return isSure && !isColour ? found : undefined
+}
+
+function kindNamed(productName: string, locale: Locale, sector?: string): FoundKind | undefined {
   const [main = ''] = lowerCase(productName, locale).split(AFTERTHOUGHT)
   const name = main
     .replace(AMOUNT, ' ')
@@ -62,11 +99,11 @@ export function findKind(productName: string, locale: Locale, sector = ''): Foun
   if (OTHER_USE.test(before)) return undefined
   // "Papatya sepeti" is for giving, "çamaşır sepeti" for the home.
   if (BASKET.includes(found.noun)) {
-    const held = findKind(before, locale)
+    const held = kindNamed(before, locale)
     if (held?.kind === FLOWERS) return held
   }
   if (sector === 'food' && SERVED_ON.includes(found.noun)) {
-    const served = findKind(before, locale)
+    const served = kindNamed(before, locale)
     return served && FOOD_KINDS.includes(served.kind) ? { kind: ANY_FOOD } : undefined
   }
   // Cooked, it is a dish: "Izgara levrek".

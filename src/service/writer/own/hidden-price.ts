@@ -1,31 +1,55 @@
-import { anyOf } from '#locale/letters.ts'
-import { replacePlain } from '#service/words/number-words.ts'
-import { SCARF } from './turkish-words.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
+import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
+import { DATE, PHONE } from '#service/writer/truth/figures.ts'
+import { UNIT } from '#shopdesk/products/split-name.ts'
 
-const AMOUNT = String.raw`(?:[₺$€£] ?\d[\d.,]*|(?<![\d.,])\d[\d.,]* ?(?:tl|₺|lira\p{L}*|[$€£]))`
-const PRICE = String.raw`(?:(?:fiyat|ücret(?!siz)|maliyet|alış|price|cost)\p{L}*(?:[ :]+(?:is )?(?:${AMOUNT}|\d[\d.,]*))?|${AMOUNT})`
-/** What may stand between a price and the verb that hides it. Any other word would be what is left out instead. */
-const BETWEEN = String.raw`(?:ama|fakat|ancak|bunu?|onu|d[ae]|hiç|sakın|lütfen|(?:dm|mesaj|özel)(?:['’ ]?d[ae]n|la)?|\p{L}+yoruz|but|please|is|just|(?:fiyat|müşteri|kimse|herkes|rakip)\p{L}*)`
-const PERSON = '(?:s[ıi]n(?:l[ae]r)?|y[ae]l[ıi]m|y[ıi]n)?'
-const HIDDEN = `(?:${[
-  '(?:gizli|saklı|aramızda)(?: (?:kal|tut|ol|dur)\\p{L}*)?|sakla(?:yalım)?|belli (?:etme|olma)\\p{L}*|yer alma\\p{L}*',
-  `(?:gör|görün|duy|bil|yazıl|paylaş|göster|söyle|belirt|ver|koy)m[ae]${PERSON}|paylaşmıyoruz|sorsun(?:lar)?`,
-  `(?!${SCARF})yazma${PERSON}`,
-  "(?:don'?t|do not|never) (?:write|say|put|show|mention|share|post) (?:it|that|this)(?: in)?",
-  '(?:keep (?:it|that) )?(?:secret|private|hidden)|keep (?:it|that|the price) out',
-].join('|')})(?!\\p{L})`
+// All patterns are for `plainLetters`.
 
-const HIDES = new RegExp(
-  [
-    anyOf(`(?:(?:ama|fakat|ancak|but) )?(?<price>${PRICE})(?:[^\\p{L}\\d]+${BETWEEN})*[^\\p{L}\\d]+${HIDDEN}`)
-      .source,
-    anyOf(`(?<=^|[.,;\\n] ?)(?:bunu ${HIDDEN}|${HIDDEN} bunu)[ :–-]+(?<price>${AMOUNT})`).source,
-  ].join('|'),
-  'gu',
-)
+const NUMBER = String.raw`(?<![\p{L}\d]|\d[.,])\d+(?:[.,]\d+)*`
+const CURRENCY = String.raw`(?:tl|₺|lira|[$€£])`
+const ENDING = String.raw`(?:l[iu]k?|y?[ae]|[dt][ae]n?|d[iu]r)?(?!\p{L})`
+const MEASURES = `(?:${[
+  'gr|gram|kg|kilo|lt|litre|ml|cl|mm|cm|m|metre|inc|km|gb|tb|mah|w|watt|v|volt|ah|amper|ayar|derece',
+  'saat(?! \\d)|dakika|dk|model|adet|tane|parca|sayfa|yaprak|hours?|minutes?|pieces?|inch(?:es)?',
+].join('|')})`
+const COUNTED = `(?:${[
+  'numara|beden|yas|kisi|renk|cesit|kat|raf|goz|gun|hafta|ay|yil|sene|dilim|porsiyon|taksit',
+  'people|years?|days?|weeks?|months?|colou?rs?|sizes?|slices?',
+].join('|')})`
 
-/** Takes "müşteri görmesin" out of "750 TL, müşteri görmesin", and tells whether there was anything of the kind. */
-export function withoutPriceHiding(notes: string): { text: string; hidesPrice: boolean } {
-  const text = replacePlain(notes, HIDES, ({ groups }) => (/\d/.test(groups!.price!) ? groups!.price! : ''))
-  return { text, hidesPrice: text !== notes }
-}
+/** Numbers that dial, date, measure, count or name something. */
+const NO_PRICE = [
+  PHONE.source,
+  DATE.source,
+  `% ?${NUMBER}|${NUMBER} ?%`,
+  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${NUMBER}|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
+  String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
+  String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode`,
+  // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.
+  String.raw`(?<!\d)(?:\d{1,2}(?: ?- ?| ve | | ?'?[dt][ae]n ))?\d{1,2}(?: ?'?y?[ae] kadar| arasi)? ?${COUNTED}${ENDING}`,
+  String.raw`(?<=(?:iphone|galaxy|redmi|note|model|seri|no) )\d+`,
+  String.raw`(?:kargo|teslimat|shipping|delivery)\p{L}*(?: \p{L}+)? ${NUMBER} ?${CURRENCY}`,
+  String.raw`(?<![\d.,])\d(?![.,]?\d| ?${CURRENCY}| (?:bin|milyon))`,
+].join('|')
+
+const SPOKEN = `(?:(?:${NUMBER_WORD}) )+(?:${CURRENCY}|(?:yuz|bin)(?: (?:${NUMBER_WORD}))*)`
+/** With the words that say nothing without it: "kilosu 450 liradan satıyoruz". */
+const PRICE = [
+  `(?:${anyOf(UNIT, 'sadece|biz|only|for').source} )*`,
+  String.raw`(?:[₺$€£] ?)?(?:${NUMBER}(?: (?:bin|milyon)(?!\p{L}))?|(?<!\p{L})${SPOKEN})(?: ?${CURRENCY}\p{L}*)?(?: ?'?${ENDING})?`,
+  String.raw`(?: (?:diye|(?:al|sat|ver|ol|dus|in|basl|gel)\p{L}*(?:yo|[dt][iu])\p{L}*))?`,
+].join('')
+
+const FIGURE = new RegExp(`(?<other>${NO_PRICE})|(?<price>${PRICE})`, 'gu')
+
+/** Leaves no number that could be the price. */
+export const withoutPrices = (text: string) =>
+  replacePlain(text, FIGURE, ({ groups, index, 0: { length } }) =>
+    groups!.price ? '' : text.slice(index, index + length),
+  )
+
+/** Prices, sizes and the like, without the words between them. */
+export const figuresOf = (text: string) =>
+  [...plainLetters(text).matchAll(FIGURE)]
+    .map(({ index, 0: { length } }) => text.slice(index, index + length).trim())
+    .join(' ')

@@ -91,16 +91,17 @@ export function gatherMaterial(assignment: Assignment): Material {
   const typedName = capitalise(assignment.product.replace(/\s+/g, ' ').trim(), locale)
   const statement = readStatement(typedName, assignment.notes)
   const { name, fact } = statement ? { name: typedName } : splitName(typedName)
-  const found = findKind(name, locale, assignment.shop.sector)
+  const found = findKind(name, locale, assignment.shop)
   const kind = found?.kind ?? ANYTHING
   const isForSale = statement ? statement === 'solemn' : kind.invitation !== 'ask'
   const notes = withoutName(notesOf(assignment, fact, isForSale), name)
   const agrees = agreesWith(`${name} ${assignment.notes}`)
   const words = agreeing(kind[locale], agrees)
   const start = hash(name) + take
+  const place = notes.without?.includes('place') ? '' : assignment.shop.place
 
   return {
-    assignment,
+    assignment: { ...assignment, shop: { ...assignment.shop, place } },
     name,
     statement,
     kind,

@@ -39,6 +39,10 @@ test.each([
   'make it elegant',
   'ama fiyatı yazma',
   'kediler bayılsın diye yaz',
+  'Telefon numaramı yazma.',
+  'hashtagleri sen bul',
+  'Pastayı Elif’e yaptık. Adını verme',
+  'sana söylüyorum 400 e aldım',
 ])('no customer reads the request "%s"', (notes) => {
   expect(told(notes)).toBe('')
 })
@@ -63,12 +67,34 @@ test.each([
   ['sonuna telefon ekle 0532 111 22 33', '0532 111 22 33'],
   ['saat 9-18 arası açığız diye ekle', 'saat 9-18 arası açığız'],
   ['başına günaydın yaz', 'günaydın'],
+  ['8 mart için güzel bi yazı yaz', '8 mart için'],
+  ['kısa yaz emoji koyma 3 renk var 450 tl', '3 renk var 450 tl'],
 ])('of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
 })
 
 test.each([
+  ['Ayşe hanıma yaptık ismini yazma 2500', '2500'],
+  ['elif için doğum günü pastası 2 katlı 1500 ismini yazma', '2 katlı 1500'],
+  ['iki katlı 12 kişilik 2500 tl müşterinin ismini yazma', 'iki katlı 12 kişilik 2500 tl'],
+  ['takması bizden markasını yazma bosch', 'takması bizden'],
+  ['made for sarah dont write her name 850', '850'],
+  ['telefonu yazma 0532 111 22 33 sadece dm', 'sadece dm'],
+  ['pamuklu 100 tl toptan 60 a alıyorum bunu yazma', 'pamuklu 100 TL'],
+  ['15000 alıyorum fiyatı sakın yazma iphone 13 128 gb', 'iphone 13 128 gb'],
+  ['fiyat yazma 690 saat 9 da açığız 0532 111 22 33 arayın', 'saat 9 da açığız 0532 111 22 33 arayın'],
+  ['650 liradan satıyoruz 36 42 numara fiyat görünmesin 3 al 2 öde', '36 42 numara 3 al 2 öde'],
+  ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
+])('a secret goes with all that tells it: of "%s" customers read "%s"', (notes, fact) => {
+  expect(told(notes)).toBe(fact)
+})
+
+test.each([
   'dil peyniri',
+  'pasta üzerine isim yazma ücretsiz',
+  'sarı yazma 300 TL',
+  'adınıza özel yazılır',
+  'buzdolabına koyma',
   'yatak başlığı',
   'soru bankası',
   'Afiyet olsun',

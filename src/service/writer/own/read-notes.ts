@@ -1,10 +1,11 @@
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
 import { HAS_MONEY, MONEY, NUMBER, UNIT } from '#shopdesk/products/split-name.ts'
-import { withoutPriceHiding } from './hidden-price.ts'
 import { takeRequests, type Wishes } from './requests.ts'
+import { withoutWithheld, type Unwanted } from './withheld.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
 export interface Notes extends Wishes {
+  without?: Unwanted[]
   /** Each sentence as its comma-separated pieces. */
   details: string[][]
   /** "90 TL", or with its own words, "kilosu 450 TL". */
@@ -15,19 +16,13 @@ export interface Notes extends Wishes {
 }
 
 const BARE_PRICE = new RegExp(`^(?:(?:fiyatı?|price):?\\s*(${MONEY}|${NUMBER})|(${MONEY}))$`, 'iu')
-const PRICE_AT_END = new RegExp(`(?:^| )(?:(?:yar[ıi]m|${UNIT}) )*(?:${MONEY}|${NUMBER})$`, 'iu')
-const PRICE_AT_START = new RegExp(
-  `^(?:${UNIT} )*${MONEY} (?!y[ae] |olan|yerine|değil|üzeri|üstü|altı|indirim|instead|off)`,
-  'iu',
-)
 /** "Yarım kilo 390" beside a price with its currency. */
 const SECOND_PRICE = new RegExp(`(?:^| )(?:${UNIT}|boyu?) \\d[\\d.,]*$`, 'iu')
 const SHIPPING = /kargo|teslimat|shipping|delivery/i
 const DISCOUNT = /^(?:%\s?\d+|\d+\s?%) (?:indirim(?:li)?|off|discount)$/i
 
-/** A full stop ends a sentence after a word or a price; "3. kat", "No. 5" and "650 TL. Bunu yazma" go on. */
-const SENTENCE_END =
-  /(?:\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|:\s?[\d.,]*\d)\.)\s+)(?!(?:(?:ama|bunu|onu|sakın) )*(?:yaz|söyle|belirt)m[ae])/iu
+/** A full stop ends a sentence after a word or a price; "3. kat" and "No. 5" go on. */
+const SENTENCE_END = /\s*(?:\n|;| · )\s*|(?<=[!?]|(?:\p{L}{3}|TL|:\s?[\d.,]*\d)\.)\s+/iu
 
 const wordCount = (text: string) => text.split(' ').length
 
@@ -71,29 +66,11 @@ function splitIntoPieces(text: string): string[][] {
 const OPENING = /["“]([^"“”\n]+)["”] (?:diye|ile) ba[şs]la\.?|(?:begin|start) with ["“]([^"“”\n]+)["”]\.?/iu
 
 const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(piece)
-/** Also a number alone, and one whose currency has an ending: "90 liradan". */
-const mayTellPrice = (piece: string) =>
-  (isPriced(piece) ||
-    /\d(?: ?(?:tl|lira)|$|'?(?:[ae]|y[ae]|[dt][ae]n)(?!\p{L}))|(?:fiyat|al[ıi][şs]|sat[ıi][şs])\p{L}* \d|(?:beden|boyu?) \d{3}/iu.test(
-      piece,
-    )) &&
-  !SHIPPING.test(piece)
-
-/** "Cevizli, kilosu 650 TL" is still about walnuts when its price is to be left out. */
-function withoutPrice(piece: string): string {
-  if (!mayTellPrice(piece)) return piece
-  const rest = piece.replace(PRICE_AT_END, '').replace(PRICE_AT_START, '')
-  return mayTellPrice(rest) ? '' : rest
-}
-
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
   const [wish = '', ...opening] = OPENING.exec(text) ?? []
-  const { text: open, hidesPrice } = withoutPriceHiding(text.replace(wish, ''))
-  const { told, wishes } = takeRequests(splitIntoPieces(open), hidesPrice ? ['fiyat'] : [])
-  const sentences = wishes.without?.includes('price')
-    ? told.map((sentence) => sentence.map(withoutPrice).filter(Boolean))
-    : told
+  const { text: open, without } = withoutWithheld(text.replace(wish, ''))
+  const { told: sentences, wishes } = takeRequests(splitIntoPieces(open))
   const priced = sentences
     .flat()
     .filter((piece) => (isPriced(piece) || SECOND_PRICE.test(piece)) && !SHIPPING.test(piece))
@@ -109,6 +86,7 @@ export function readNotes(text: string, isForSale = true): Notes {
 
   return {
     ...wishes,
+    without: without.length > 0 ? without : undefined,
     opening: opening.find(Boolean),
     details: sentences
       .map((sentence) => sentence.filter((piece) => piece !== price && piece !== discount))

@@ -1,12 +1,11 @@
 // Notes are also where people tell an AI how to write. That is followed, and no customer reads it.
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { Style } from '#service/writer/assignment.ts'
-import { MANNER, REFUSAL, styleAskedIn, unwantedIn } from './style-words.ts'
+import { MANNER, styleAskedIn } from './style-words.ts'
 import { sortTurkish } from './turkish-requests.ts'
+import { withoutWithheld } from './withheld.ts'
 
-export interface Wishes extends Pick<Style, 'tone' | 'length'> {
-  without?: ReturnType<typeof unwantedIn>
-}
+export type Wishes = Pick<Style, 'tone' | 'length'>
 
 /** English begins with the verb, so that a request goes on to the end of its piece. */
 const ENGLISH = anyOf(
@@ -21,17 +20,6 @@ const ENGLISH = anyOf(
 const ENGLISH_FACT =
   /^(?:please )?(?:(?:mention|emphasi[sz]e|highlight|say|tell (?:them|people)) that|say(?= it)) (.+)/iu
 
-const LOOSE_ENDS =
-  /^(?:(?:ama|ve|lütfen|but|and|please)(?: |$))+|(?: (?:ama|ve|lütfen|but|and|please))+$|^\P{L}$/giu
-
-function withoutRefusals(piece: string, refusals: string[]): string {
-  const found = REFUSAL.exec(plainLetters(piece))
-  if (!found) return piece
-  refusals.push(found[0])
-  const rest = `${piece.slice(0, found.index).trim()} ${piece.slice(found.index + found[0].length).trim()}`
-  return withoutRefusals(rest.trim().replace(LOOSE_ENDS, ''), refusals)
-}
-
 function withoutEnglish(piece: string, requests: string[]): string {
   const found = ENGLISH.exec(plainLetters(piece))
   if (!found) return piece
@@ -40,21 +28,30 @@ function withoutEnglish(piece: string, requests: string[]): string {
   return `${piece.slice(0, found.index)}${ENGLISH_FACT.exec(request)?.[1] ?? ''}`.trim()
 }
 
-/**
- * Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. `refusals`
- * are known before.
- */
-export function takeRequests(
-  sentences: string[][],
-  refusals: string[] = [],
-): { told: string[][]; wishes: Wishes } {
+/** Parts the notes, each sentence as its pieces, into what is for customers and what is asked of the writer. */
+export function takeRequests(sentences: string[][]): { told: string[][]; wishes: Wishes } {
   const requests: string[] = []
   const told = sentences.map((sentence) => {
-    const pieces = sentence.map((piece) => withoutEnglish(withoutRefusals(piece, refusals), requests))
+    const pieces = sentence.map((piece) => withoutEnglish(piece, requests))
     const sorted = sortTurkish(pieces.filter(Boolean))
     requests.push(...sorted.requests)
-    refusals.push(...sorted.withheld)
     return sorted.told
   })
-  return { told, wishes: { without: unwantedIn(refusals), ...styleAskedIn(requests) } }
+  return { told, wishes: styleAskedIn(requests) }
+}
+
+const NEGATION = anyOf('değil|olmayan|not|never')
+
+/** What the known words in the description of a tone ask for: "samimi, kısa cümleler, emoji yok". */
+export function styleNamedIn(description: string): Style {
+  const pieces = plainLetters(description).split(/[,;.\n]/)
+  const wanted = pieces.filter((piece) => !NEGATION.test(piece))
+  const aboutEmoji = pieces.find((piece) => piece.includes('emoji'))
+  return {
+    ...styleAskedIn(wanted),
+    usesEmoji:
+      aboutEmoji === undefined
+        ? undefined
+        : !withoutWithheld(aboutEmoji).without.includes('emoji') && !NEGATION.test(aboutEmoji),
+  }
 }

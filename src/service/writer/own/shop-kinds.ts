@@ -459,17 +459,7 @@ export const ANYTHING: ProductKind = {
   },
 }
 
-export const SHOP_KINDS = [
-  clothing,
-  knitwear,
-  accessory,
-  jewellery,
-  care,
-  tableware,
-  towel,
-  decor,
-  FLOWERS,
-  salon,
-  appointment,
-  notice,
-]
+export const FASHION_KINDS = [clothing, knitwear, accessory, jewellery]
+export const BEAUTY_KINDS = [care, salon]
+export const HOME_KINDS = [tableware, towel, decor, FLOWERS]
+export const SHOP_KINDS = [...FASHION_KINDS, ...BEAUTY_KINDS, ...HOME_KINDS, appointment, notice]

@@ -2,16 +2,19 @@
 // writes, often without a comma in between. In Turkish the verb comes last, and it tells the two apart. Where it does
 // not, the words are taken for the customers': the shopkeeper reads the caption before it goes out.
 import { plainLetters } from '#locale/letters.ts'
+import { DATE } from '#service/writer/truth/figures.ts'
+import { clauseStarts } from './clauses.ts'
+import { namesDay } from './statement.ts'
 import { IS_MANNER, IS_TEXT_MANNER } from './style-words.ts'
 import * as words from './turkish-words.ts'
+
+const ENDS_WITH_DATE = new RegExp(`(?:${DATE.source})$`, 'u')
 
 interface Sorted {
   /** For customers. */
   told: string[]
   /** For the writer, in plain letters. */
   requests: string[]
-  /** What the writer is not to say, in plain letters. */
-  withheld: string[]
 }
 
 /** Verb and clause in plain letters, as all that is compared here. */
@@ -31,7 +34,8 @@ function isRequest({ groups = {}, 0: verb }: RegExpExecArray, clause: string, af
     const isLast = !/\p{L}/u.test(after) && (clause !== '' || verb !== tell)
     return refused !== undefined || leans || isLast
   }
-  if (handle) return words.SPEAKS_OF_TEXT.test(clause) || /(?:^| )(?:gibi|diye)$/.test(clause)
+  if (handle)
+    return clause === 'sen' || words.SPEAKS_OF_TEXT.test(clause) || /(?:^| )(?:gibi|diye)$/.test(clause)
   if (words.CALLED.test(clause) || words.WISHED_WELL.test(clause)) return false
   return effect !== undefined || words.SPEAKS_OF_TEXT.test(clause)
 }
@@ -41,8 +45,13 @@ const withoutWord = (text: string) => text.replace(/(?:^| )\S+$/u, '')
 const withoutLast = (text: string) =>
   withoutWord(words.ENDS_WITH_AS.test(plainLetters(text)) ? withoutWord(text) : text)
 
+/** "8 Mart için" and "anneler günü için" tell customers something. */
+const isForDay = (text: string) =>
+  / i[çc]in$/.test(text) &&
+  (namesDay(withoutWord(text)) || ENDS_WITH_DATE.test(plainLetters(withoutWord(text))))
+
 function withoutEnd(text: string, end: RegExp): string {
-  return end.test(plainLetters(text)) ? withoutEnd(withoutLast(text), end) : text
+  return end.test(plainLetters(text)) && !isForDay(text) ? withoutEnd(withoutLast(text), end) : text
 }
 
 const REPORTED = /(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?n?[iu]$/u
@@ -75,19 +84,17 @@ function factIn(clause: string, { tell, write, refused }: Record<string, string>
 
   const aboutText = words.TEXT_WORD.exec(plainLetters(text))
   const before = aboutText ? text.slice(0, aboutText.index).trim() : tell ? text : withoutLast(text)
-  const fact = withoutEnd(before.replace(/(?:(?<!\d) \d+)?(?: tane)?$/u, ''), words.LEANS)
+  const fact = withoutEnd(before.replace(/(?:(?:^| )\d)?(?: tane)?$/u, ''), words.LEANS)
   return / |(?:l[iu]|s[iu]z|yeni|taze|\d)$/u.test(plainLetters(fact)) ? fact : ''
 }
 
-function clauseStart(plain: string): number {
-  const starts = [...plain.matchAll(words.BORDER)].map(({ index, 0: border }) => index + border.length)
-  return starts.findLast((start) => start < plain.length) ?? 0
-}
-
 function* requestsIn(plain: string) {
+  const starts = clauseStarts(plain)
   let done = 0
   for (const verb of plain.matchAll(words.VERB)) {
-    const start = done + clauseStart(plain.slice(done, verb.index + 1))
+    // "Yeni geldi yaz" is one request, though its facts could stand alone.
+    const isBefore = (start: number) => (verb.groups!.tell ? start < verb.index : start <= verb.index)
+    const start = starts.findLast((each) => each >= done && isBefore(each)) ?? done
     const end = verb.index + verb[0].length
     if (!isRequest(verb, plain.slice(start, verb.index).trim(), plain.slice(end))) continue
     yield { start, verbStart: verb.index, end, groups: verb.groups ?? {} }
@@ -99,23 +106,13 @@ function* requestsIn(plain: string) {
 const isOfRequest = (rest: string) =>
   words.ONLY_SMALL.test(rest) || /^[^\p{L}\p{N}]*(?:\p{L}+yorlar)?$/u.test(rest)
 
-function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
+function sortPiece(piece: string, { told, requests }: Sorted): void {
   const plain = plainLetters(piece)
   const facts: string[] = []
   let done = 0
   for (const { start, verbStart, end, groups } of requestsIn(plain)) {
-    let before = piece.slice(done, start).trim()
+    const before = piece.slice(done, start).trim()
     const clause = piece.slice(start, verbStart).trim()
-    if (groups.tell && groups.refused && !words.ENDS_WITH_MANNER.test(plainLetters(clause))) {
-      withheld.push(plainLetters(clause))
-      // "Ama yazma" is said of the clause before it, also across a comma.
-      if (words.ONLY_SMALL.test(plainLetters(clause))) {
-        before = withoutEnd(before || (told.pop() ?? ''), words.ENDS_WITH_BUT)
-        const last = clauseStart(plainLetters(before))
-        withheld.push(plainLetters(before.slice(last)))
-        before = before.slice(0, last).trim()
-      }
-    }
     const fact = factIn(clause, groups)
     facts.push(before, fact)
     requests.push(plain.slice(start, end).replace(plainLetters(fact), ''))
@@ -124,7 +121,7 @@ function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
   const rest = piece
     .slice(done)
     .trim()
-    .replace(done > 0 ? /^(?:ama|fakat|ve) /iu : '', '')
+    .replace(done > 0 ? /^(?:ama|fakat|ve|\p{L}+yolar) /iu : '', '')
   if (done === 0 || !isOfRequest(plainLetters(rest))) facts.push(rest)
   const fact = facts.filter(Boolean).join(' ')
   if (IS_TEXT_MANNER.test(plainLetters(fact))) requests.push(plainLetters(fact))
@@ -133,7 +130,7 @@ function sortPiece(piece: string, { told, requests, withheld }: Sorted): void {
 
 /** Sorts the pieces of a sentence. */
 export function sortTurkish(pieces: string[]): Sorted {
-  const sorted: Sorted = { told: [], requests: [], withheld: [] }
+  const sorted: Sorted = { told: [], requests: [] }
   for (const [place, piece] of pieces.entries()) {
     const { length } = sorted.requests
     const last = sorted.told.at(-1)

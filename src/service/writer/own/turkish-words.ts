@@ -17,11 +17,11 @@ const TELL = oneOf(
 /** Nobody asks these of a customer. */
 const WRITE = oneOf(
   'tanıt|hazırla|oluştur|abart|uzat|öv|kötüle|uydur|karala|düzenle|toparla|hallet|seslen',
-  'özendir|heyecanlandır|hissettir|güldür|duygulandır|cezbet|etkile|şaşırt',
+  '(?:detaya|ayrıntıya) gir|özendir|heyecanlandır|hissettir|güldür|duygulandır|cezbet|etkile|şaşırt',
 )
 /** These are asked of the writer where a text is spoken of: "soru sor", "emoji kullan". */
 const HANDLE = oneOf(
-  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|iste|sık(?=ma)|geç|çek|tut|kes|böl|getir|ol(?!mas|sun)|seç',
+  'yap|e[td]|ettir|ver|koy|ekle|kat|kullan|kur|at|bul|sor|say|iste|sık(?=ma)|geç|çek|tut|kes|böl(?! \\p{L})|getir|ol(?!mas|sun)|seç',
   'başla|bitir|bırak|çevir|çıkart?|kısalt|süsle|uyandır|göster|değiştir|düzelt|sırala|ayarla',
 )
 /** "Yazsana", "yazıver", "yazar mısın", "yazman lazım", "yazmayı unutma", "yazılsın". */
@@ -34,6 +34,7 @@ const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
+  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
   'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
   'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',
@@ -51,23 +52,6 @@ export const VERB = everywhere(
   ).source,
 )
 
-const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira)'
-const FINITE_VERB = oneOf(
-  '(?:var|yok|lazım|şart|gerekir|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
-  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|pt[iu]k|[iu]l[iu]r|çerir)',
-)
-/** Where a clause begins without a comma: after a finite verb, around an amount, or with a word that starts anew. */
-export const BORDER = everywhere(
-  `${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`,
-  `(?=${anyOf(`(?:(?:fiyat|kilo|tane|ade[td]|dilim|paket|metre|porsiyon|kutu)\\p{L}* )*${AMOUNT}`).source})`,
-  `(?=${
-    anyOf(
-      'fiyat[iu]\\p{L}*|ama|fakat|ancak|lütfen|sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de',
-      '(?:insan|müşteri|millet)\\p{L}*',
-    ).source
-  })`,
-)
-
 const CASE = '(?:l[ae]r)?(?:[iu]?m[iu]z|[sy]?[iu]n?)?(?:n?[iu]|[yn]?[ae]|[dt][ae]n?|y?l[ae]|l[iu])?'
 /** What a text is made of, and what it does with whom. */
 const OF_TEXT = `${oneOf(
@@ -82,7 +66,7 @@ const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
 const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
-const LEANING = `\\p{L}+${oneOf(
+const LEANING = `(?!bizden)\\p{L}+${oneOf(
   'n[iu]n|[ae]ğ[iu]n|l[ae]r(?:[iu]n?|[ae]|d[ae]n?)|[dt][ae]n|[iu]n[iuae]|[iu]nd[ae]|yl[ae]|[^y ]l[ae]',
   '[ae]c[ae][kğ][iu]?|[iu]c[iu]|m[ae]k|m[ae]y[iu]|r[iu]m[ae]|y[ae]n',
 )}`

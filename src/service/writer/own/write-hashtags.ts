@@ -1,5 +1,6 @@
 import type { Locale } from '#core/config/locale.ts'
 import { lowerCase } from '#locale/letters.ts'
+import { tagWords } from '#platforms/caption/tag-words.ts'
 import { findKind } from './find-kind.ts'
 import { FOOD_KINDS } from './food-kinds.ts'
 import type { Material } from './material.ts'
@@ -10,7 +11,7 @@ import { VOICES } from './voices.ts'
 const MAX_TAG_LETTERS = 26
 
 export function asTag(words: string | undefined, locale: Locale): string[] {
-  const letters = lowerCase(words ?? '', locale).replace(/[^\p{L}\p{N}]/gu, '')
+  const letters = tagWords(words ?? '', locale).join('')
   return letters.length > 2 && letters.length <= MAX_TAG_LETTERS && /\p{L}/u.test(letters)
     ? [`#${letters}`]
     : []

@@ -52,7 +52,7 @@ const LIST_MARK = /^\s*\d{1,2}[.)](?=\s)|\d\uFE0F?\u20E3/gmu
 
 // The patterns below are for a text of `plainLetters`.
 
-const DATE = new RegExp(
+export const DATE = new RegExp(
   [
     String.raw`(?<!\d)(?<day>\d{1,2})(?:st|nd|rd|th)?(?: of)? ${MONTH}`,
     String.raw`(?<!\p{L})${MONTH} (?<day>\d{1,2})(?!\d)`,
@@ -60,7 +60,7 @@ const DATE = new RegExp(
   ].join('|'),
   'gu',
 )
-const PHONE =
+export const PHONE =
   /\+\d[\d ().-]{7,}\d|(?<!\d)(?:(?:90|0)[ -]?)?\(?[2-58]\d\d\)?[ .-]?\d{3}[ .-]?\d\d[ .-]?\d\d(?!\d)/gu
 const MONEY = new RegExp(
   String.raw`[₺$€£] ?(?<value>${NUMBER})|(?<value>${NUMBER}) ?(?:[₺$€£]|tl|lira|eur|usd|dolar|kurus)`,

@@ -11,6 +11,11 @@ const PROMISES: Record<string, string[]> = {
     `fırsat${END} kaçır${END}|(?:büyük|haftanın|günün|kaçırılmayacak) fırsat${END}`,
     `%\\d\\d?(?!\\d)|yüzde \\d+|discount${END}|(?:half|special|reduced) price|on sale|coupon${END}|(?<=\\d ?% )off`,
   ],
+  'half price': [`yarı(?:sı)? fiyat${END}|(?:%|yüzde) ?50|50 ?%|half (?:the )?price|half off`],
+  'second piece': [
+    `ikinci(?:s[iı]n?[ei]?|ye)?(?: (?:ürün|parça|adet|tane)${END})? (?:%|yüzde|yarı|bedava|ücretsiz|hediye|indirim)${END}`,
+    '\\d+ al(?:ana)? \\d+|second (?:one|item|piece) (?:is |at |for )?(?:half|free|\\d)|buy one',
+  ],
   'free delivery': [
     `(?:ücretsiz|bedava) ?(?:${DELIVERY})${END}`,
     `(?:${DELIVERY})${END}(?: \\p{L}+)? (?:ücretsiz|bedava|bizden)${END}`,

@@ -1,12 +1,9 @@
 import { formatDay } from '#locale/dates.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
-import { readNotes } from '#service/writer/own/read-notes.ts'
+import { withoutWithheld } from '#service/writer/own/withheld.ts'
 
-/** The shopkeeper's words without their prices, where they ask to leave those out. */
-export function withoutHiddenPrice(words: string): string {
-  const { without, details } = readNotes(words)
-  return without?.includes('price') ? details.flat().join('\n') : words
-}
+/** The shopkeeper's words without those that they ask to leave out, such as a price. */
+export const withoutHiddenPrice = (words: string) => withoutWithheld(words).text
 
 /** What a text may state: the product's facts, who and where the shop is, and the day. */
 export function toldIn({ product, notes, shop, date }: Assignment): string {

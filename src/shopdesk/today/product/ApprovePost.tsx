@@ -46,7 +46,7 @@ export function ApprovePost({ post, onApproved }: { post: WaitingPost; onApprove
         onApproved()
         return toast.success(isPlanned ? texts.planned : texts.approved)
       },
-      title: useTexts(SAVE_FAILED),
+      fallback: useTexts(SAVE_FAILED),
       maybe: useTexts(MAYBE_DONE),
       answerIn: (now) => now?.approval === 'approved' && { ok: true },
     },

@@ -1,0 +1,56 @@
+import { expect, test } from 'vitest'
+import { EMPTY_DRAFT, type Draft, type PhotoMeta } from '#composer/draft/draft.ts'
+import { frameOf } from '#composer/draft/frame.ts'
+import { placePhoto } from '#media/crop.ts'
+import { pickInstagramFormat, type FocusBox } from '#media/formats.ts'
+import { automaticCropOf } from './automatic-crop.ts'
+import { brandLayoutOf } from './brand-layout.ts'
+
+const MUG = { x: 0.3, y: 0.15, w: 0.4, h: 0.7 }
+const CAR = { x: 0.05, y: 0.3, w: 0.9, h: 0.4 }
+const NO_TEMPLATE = { useBuiltInLayout: false, templateId: '' }
+
+function draftWith(focus: FocusBox, changes: Partial<Draft> = {}): Draft {
+  const [width, height] = [2000, 1500]
+  const pick = pickInstagramFormat(width, height, focus).format
+  const photoMeta: PhotoMeta = { width, height, focus, pick, format: 'jpeg', source: null, hasAlpha: false }
+  return { ...EMPTY_DRAFT, photoMeta, ...changes }
+}
+
+test.each<[string, FocusBox, Partial<Draft>, string]>([
+  ['square for a mug, which a strip would hide', MUG, {}, 'square'],
+  ['landscape for a car, which a strip leaves whole', CAR, {}, 'landscape'],
+  ['landscape without a template', MUG, NO_TEMPLATE, 'landscape'],
+  ['landscape for a finished design', MUG, { picked: { name: 'afiş.png', isDesign: true } }, 'landscape'],
+  ['what was chosen', MUG, { formatChoice: 'landscape' }, 'landscape'],
+  ['the same before an account is connected', MUG, { platforms: [] }, 'square'],
+])('a wide photo’s format is %s', (_, focus, changes, format) => {
+  const { igFormat, frameFormat } = frameOf(draftWith(focus, changes))
+  expect([igFormat, frameFormat !== null]).toEqual([format, true])
+})
+
+/** Where the product lies in the frame, in pixels. */
+function productIn(draft: Draft) {
+  const { size } = frameOf(draft)
+  const layout = brandLayoutOf(draft, undefined, {})
+  const { focus, ...photo } = draft.photoMeta!
+  const place = placePhoto(photo, size, automaticCropOf(draft, layout))
+  const left = place.x + focus.x * place.width
+  const top = place.y + focus.y * place.height
+  return { left, top, right: left + focus.w * place.width, bottom: top + focus.h * place.height, place }
+}
+
+test.each([
+  ['a mug', MUG, 930],
+  ['a car', CAR, 460],
+  ['a plate that fills the photo', { x: 0, y: 0, w: 1, h: 1 }, 930],
+])('%s is whole and clear of the strip', (_, focus, strip) => {
+  const { left, top, right, bottom } = productIn(draftWith(focus))
+  expect(Math.min(left, top, 1080 - right, strip - bottom)).toBeGreaterThanOrEqual(-1)
+})
+
+test('a wide product gets room at its sides, unless that opens but a thin band', () => {
+  const bandWith = (w: number) =>
+    930 - productIn(draftWith({ x: (1 - w) / 2, y: 0.1, w, h: 0.8 })).place.height
+  expect([0.7, 0.74, 0.85].map(bandWith).map(Math.round)).toEqual([0, 0, 120])
+})

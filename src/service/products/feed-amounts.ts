@@ -1,0 +1,32 @@
+import { readNumber } from '#locale/numbers.ts'
+
+type Point = '.' | ','
+
+const OTHER = { '.': ',', ',': '.' } as const
+/** A text may hold megabytes. */
+const LONGEST_AMOUNT = 100
+/** "1.250" may be either: a thousand and more, or one and a quarter. */
+const UNCLEAR = /^[1-9]\d{0,2}[.,]\d{3}$/
+
+const digitsIn = (amount: string) => /\d(?:[\d.,]*\d)?/.exec(amount.slice(0, LONGEST_AMOUNT))?.[0] ?? ''
+
+/** The decimal point, where its marks can mean nothing else: "249.90", "1250.000", "1.250,50". */
+function pointOf(amount: string): Point | undefined {
+  const digits = digitsIn(amount)
+  const marks = (digits.match(/[.,]/g) ?? []) as Point[]
+  const [first, last] = [marks[0], marks.at(-1)]
+  if (!last || UNCLEAR.test(digits)) return undefined
+  return marks.length > 1 && first === last ? OTHER[last] : last
+}
+
+/** One program has written all amounts of a feed, so the clear ones tell how the others are meant. */
+export function amountReader(amounts: string[]): (amount: string) => number | undefined {
+  const points = new Set(amounts.flatMap((amount) => pointOf(amount) ?? []))
+  const usual = points.size === 1 ? [...points][0] : undefined
+  return (amount) => {
+    const point = pointOf(amount) ?? usual
+    return point
+      ? readNumber(amount.replaceAll(OTHER[point], '').replace(point, '.'), true)
+      : readNumber(amount)
+  }
+}

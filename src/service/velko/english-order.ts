@@ -1,0 +1,31 @@
+import { WEEKDAYS } from '#locale/dates.ts'
+
+const WORDS: [english: string, turkish: string][] = [
+  ["(?:do not|don['’]?t) (?:share|post|publish|announce)", 'paylaşma'],
+  ['(?:no|without an?) ads?', 'reklam yok'],
+  ['(?:off|discount)(?: on| for| to)?', 'indirim,'],
+  ['(?:share|post|publish|announce)(?: it)?', 'paylaş,'],
+  ['ads?|advert', 'reklam,'],
+  ['(?:note|reminder)(?: (?:to|in|on|for) (?:the|my) calendar)?', 'takvime not,'],
+  ['tomorrow', 'yarın'],
+  ['today', 'bugün'],
+  ['tonight|this evening', 'bu akşam'],
+  ['(?:in the )?morning', 'sabah'],
+  ['(?:at )?(\\d{1,2}(?:[:.]\\d\\d)?) ?pm', 'akşam saat $1'],
+  ['(?:at )?(\\d{1,2}(?:[:.]\\d\\d)?) ?am', 'sabah saat $1'],
+  ['at (?=\\d)', 'saat '],
+  ...WEEKDAYS.en.map((day, place): [string, string] => [`(?:on )?${day}`, WEEKDAYS.tr[place]!]),
+  ['take|give|put|add|make|create|run|please|and|the|an?|my|our|it|to|on|for', ','],
+]
+const ORDERS = /(?<!\p{L})(?:share|post|publish|announce|off|discount|ads?|note|reminder)(?!\p{L})/iu
+const TURKISH = /payla[sş]|indirim|(?<!\p{L})(?:yap|koy|d[uü][sş])(?!\p{L})/iu
+
+/** An English order with its commands and times in Turkish, as Velko reads them. A Turkish one stays as it is. */
+export const inTurkish = (order: string): string =>
+  ORDERS.test(order) && !TURKISH.test(order)
+    ? WORDS.reduce(
+        (left, [english, turkish]) =>
+          left.replace(new RegExp(`(?<!\\p{L})(?:${english})(?!\\p{L})`, 'giu'), turkish),
+        order,
+      )
+    : order

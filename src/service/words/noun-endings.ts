@@ -1,0 +1,41 @@
+import { findKind } from '#service/writer/own/find-kind.ts'
+
+const HARDENED: Record<string, string> = { ğ: 'k', d: 't', b: 'p', c: 'ç' }
+const harden = (stem: string) => stem.replace(/[ğdbc]$/, (letter) => HARDENED[letter]!)
+
+/** Their own n looks like an ending. */
+const ENDS_IN_N = /(?:^| )(?:kavun|limon|soğan|patlıcan|zeytin|sabun|altın|odun|somun|balon|karton|ürün)$/iu
+const AFTER_OWN_N = new RegExp(`(?<=${ENDS_IN_N.source.slice(0, -1)})(?:[ıiuü]n?|[ae]|[dt][ae])$`, 'iu')
+/** "Papatya demetini": after the ending that joins two nouns, another one begins with an n. */
+const AFTER_JOINED = /(?<= \p{L}+[ıiuü])n(?:[ıiuü]|[ae]|[dt][ae])$/u
+/** "Seramik kupayı" and "çileği". A short word may have the y itself. */
+const AFTER_VOWEL = /(?<=\p{L}{2}[aeıioöuü])y[ıiuü]$/u
+const SOFTENED = /(?<=\p{L}{2}ğ)[ıiuü]$/u
+/** Before these a noun joins no other: "kırmızı kazağı" is the object of a sentence, "su böreği" a name. */
+const DESCRIBES =
+  /(?:^|(?:l[ıiuü]|kırmızı|mavi|siyah|beyaz|yeşil|sarı|pembe|mor|gri|bej|lacivert|yeni|büyük|küçük|keten|deri|yün|ipek|ahşap|taze|sıcak) )$/
+
+/** "keten gömleğe" gives "keten gömlek". Other endings are taken off where what remains is a thing that we know. */
+export function withoutEnding(subject: string): string {
+  if (/['’]/.test(subject)) return subject.replace(/['’]\p{L}*$/u, '')
+  if (AFTER_OWN_N.test(subject)) return subject.replace(AFTER_OWN_N, '')
+  const [last = ''] = /\S*$/.exec(subject) ?? []
+  const found = findKind(subject, 'tr')
+  const isObject = DESCRIBES.test(subject.slice(0, -last.length)) && !/l[ae]r$/.test(last)
+  if (found && (!isObject || subject.endsWith(found.noun ?? ''))) return subject
+  const stems = [/l[ae]r(?:[aeıi]|d[ae])$/, /[yn][aeıiuü]$/, /[aeıiuü]$/, /n?[dt][ae]$/]
+    .filter((ending) => ending.test(subject))
+    .map((ending) => harden(subject.replace(ending, '')))
+  const known = stems.find((stem) => findKind(stem, 'tr'))
+  if (known) return known
+  if (isObject && SOFTENED.test(subject)) return harden(subject.replace(SOFTENED, ''))
+  return subject.replace(AFTER_JOINED, '').replace(AFTER_VOWEL, '')
+}
+
+/** "Domatesin" and "domates" give "domates". */
+export function withoutGenitive(owner: string): string {
+  const own = owner.replace(AFTER_OWN_N, '')
+  if (own !== owner || findKind(owner, 'tr') || ENDS_IN_N.test(owner)) return own
+  const stem = owner.replace(/(?<=[aeıioöuü])n[ıiuü]n$|(?<=\p{L}{2})[ıiuü]n$/u, '')
+  return stem === owner ? owner : harden(stem)
+}
