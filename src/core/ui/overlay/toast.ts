@@ -6,7 +6,7 @@ interface ToastOptions extends Pick<ExternalToast, 'duration' | 'description' | 
   /** A toast with the `id` of the one that is showing changes that one where it stands. */
   id?: ToastId
   /**
-   * Offers "Geri al" for what nothing else brings back: until it is used, closed or replaced, or another screen comes.
+   * Offers "Geri al" for what nothing else brings back: until it is used, closed or replaced.
    * What has a button of its own too gives a `duration`.
    */
   undo?: () => unknown
@@ -17,7 +17,7 @@ type Kind = 'message' | 'success' | 'error' | 'info' | 'warning' | 'loading'
 let told = 0
 
 /** The library knows it by a `key` of its own, since it would take an `id` used again for the one it is removing. */
-let showing: { id: ToastId; key: number; undo?: () => unknown } | undefined
+let showing: { id: ToastId; key: number } | undefined
 
 /** The library comes after the page can be used; what is told before waits for it, in order. */
 function whenLoaded(act: (library: typeof import('./toast-library.tsx')) => void): void {
@@ -38,18 +38,13 @@ function tell(kind: Kind) {
   return (text: string, { id = `toast-${++told}`, undo, ...options }: ToastOptions = {}): ToastId => {
     if (showing && showing.id !== id) dismiss(showing.id)
     const key = showing?.key ?? ++told
-    showing = { id, key, undo }
+    showing = { id, key }
     whenLoaded((library) => {
       const offer = undo && { action: library.undoOrClose(undo, () => dismiss(id)), duration: Infinity }
       library.toast[kind](text, { ...offer, ...options, id: key })
     })
     return id
   }
-}
-
-/** For a screen that has gone, and with it the place to which something would return. */
-function dismissUndo(): void {
-  if (showing?.undo) dismiss()
 }
 
 /** One at a time: a new one takes the place of the old, and it outlives the screen that told it. */
@@ -61,5 +56,4 @@ export const toast = Object.assign(tell('message'), {
   /** Stays until it is replaced or dismissed. */
   loading: tell('loading'),
   dismiss,
-  dismissUndo,
 })
