@@ -47,6 +47,7 @@ test('a choice outlasts the device language, on both sites', async () => {
   await step('a page without a twin changes in place', async () => {
     await switchTo(page, 'en')
     await heading(page, 'Page not found')
+    await expect.poll(() => page.title()).toBe('Page not found (404) | Ardena')
     expect(await page.locator('html').getAttribute('lang')).toBe('en')
   })
   await step('and the product knows that choice', async () => {

@@ -26,6 +26,18 @@ test('a reply stays with its customer, whatever comes meanwhile', async () => {
   const app = await ownApp()
   const page = await visit('/mesajlar', { app, as: 'shop', viewport: DESK, allowErrors: true })
 
+  await step('the keyboard passes the list, and comes from the chosen row to its reply', async () => {
+    const talk = (name: string) => page.getByRole('region', { name })
+    await row(page, 'Elif Sarı').focus()
+    await page.keyboard.press('ArrowDown')
+    await talk('Elif Sarı').waitFor()
+    await page.keyboard.press('Enter')
+    await talk('Elif Sarı').waitFor({ state: 'detached' })
+    await page.keyboard.press('Tab')
+    await field(page).and(page.locator(':focus')).waitFor()
+    await row(page, 'Elif Sarı').click()
+  })
+
   await step('two more messages, and a reading that fails', async () => {
     await field(page).fill('Beşte gelin')
     const more = page.getByRole('region', { name: 'Elif Sarı' }).getByText('İki tepsi olsun')

@@ -89,6 +89,13 @@ test('the header is one row at every width, and large text makes no page scroll 
     expect((await page.getByRole('banner').boundingBox())?.height, `${width} px`).toBeLessThanOrEqual(64)
   }
   await page.setViewportSize({ width: 360, height: 800 })
+  const menu = page.getByRole('navigation', { name: 'Mobil menü' })
+  for (const leave of [() => page.keyboard.press('Escape'), () => page.mouse.click(20, 780)]) {
+    await page.getByLabel('Menü', { exact: true }).click()
+    await menu.waitFor()
+    await leave()
+    await menu.waitFor({ state: 'hidden' })
+  }
   await page.addStyleTag({ content: 'html { font-size: 200% }' })
   expect(await page.evaluate(() => document.documentElement.scrollWidth)).toBe(360)
 })

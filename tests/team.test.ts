@@ -59,6 +59,13 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await press(member, 'Daveti kabul et')
     await member.waitForURL('**/bugun')
   })
+  await step('setting up the business is left to its owner, and says so', async () => {
+    await open(member, '/kurulum')
+    await sees(member, 'Senin adımların')
+    expect(await member.getByRole('link', { name: 'Bir hesap bağla' }).count()).toBe(0)
+    await open(member, '/onboarding')
+    await sees(member, 'Kurulumu işletme sahibi yapar')
+  })
   await step('a share waits, also when its answer is lost', async () => {
     await open(member, post)
     await loseAnswer(member, 'publishPostDirect')

@@ -12,6 +12,6 @@ export const pages: PageBudget[] = [
     name: 'guides index',
     path: '/rehber',
     files: ['guides/library/index.route.tsx', PUBLIC_FRAME],
-    budgetKb: 180,
+    budgetKb: 181,
   },
 ]

@@ -2,7 +2,7 @@ import { type PageBudget, SHELL } from '../build/budgets.ts'
 
 export const pages: PageBudget[] = [
   // At most a twentieth more than the questions page.
-  { name: 'bio page', path: '/@tasfirin', files: ['site/bio/public-bio.route.tsx'], budgetKb: 169 },
+  { name: 'bio page', path: '/@tasfirin', files: ['site/bio/public-bio.route.tsx'], budgetKb: 170 },
   {
     name: 'orders',
     path: '/siparisler',

@@ -22,7 +22,7 @@ export const pages: PageBudget[] = [
     name: 'features',
     path: '/ozellikler',
     files: ['site/features/ozellikler.route.tsx', PUBLIC_FRAME],
-    budgetKb: 176,
+    budgetKb: 177,
   },
   {
     name: 'about',

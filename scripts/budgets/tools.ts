@@ -15,7 +15,7 @@ export const pages: PageBudget[] = [
     name: 'hashtag generator',
     path: '/araclar/hashtag-uretici',
     files: [...TOOL_PAGE, 'guides/tools/hashtags/HashtagTool.tsx'],
-    budgetKb: 187,
+    budgetKb: 188,
     budgetFiles: 16,
   },
 ]

@@ -51,7 +51,7 @@ function AccountScreen({ home }: { home: AccountHome }) {
       <AccountHeader {...{ home, name, photo, email }} />
       <div className="mt-8 grid grid-cols-1 items-start gap-12 xl:grid-cols-2 xl:gap-x-18">
         <div className="grid grid-cols-1 gap-12">
-          <NameCard {...{ form, name, photo }} />
+          <NameCard {...{ form, name, photo }} isMember={home.isMember} />
           <AccountDetails {...{ home, email }} names={form.values} />
         </div>
         <div className="grid grid-cols-1 gap-12">

@@ -20,7 +20,8 @@ import { AvatarPicker } from './AvatarPicker.tsx'
 const TEXTS = defineTexts({
   tr: {
     title: 'Ad',
-    description: 'Menüde görünen ad. İşletme fotoğrafı ve tanıtım Profil sayfasında.',
+    description: 'Menüde görünen ad. Tanıtım Profil sayfasında.',
+    publicPhoto: 'Müşterilerin görür: bio sayfanda ve fotoğraflarının şeridinde.',
     photo: 'Profil fotoğrafı',
     addPhoto: 'Fotoğraf ekle',
     removePhoto: 'Fotoğrafı kaldır',
@@ -33,7 +34,8 @@ const TEXTS = defineTexts({
   },
   en: {
     title: 'Name',
-    description: 'The name shown in the menu. Your business photo and intro are on the Profile page.',
+    description: 'The name shown in the menu. Your intro is on the Profile page.',
+    publicPhoto: 'Customers see it: on your bio page and on the strip of your photos.',
     photo: 'Profile photo',
     addPhoto: 'Add a photo',
     removePhoto: 'Remove photo',
@@ -56,9 +58,11 @@ interface NameCardProps {
   form: Edits<SignupIdentity & { avatarData: string }>
   name: string
   photo?: string | null
+  /** A member's own photo is not the shop's. */
+  isMember: boolean
 }
 
-export function NameCard({ form, name, photo }: NameCardProps) {
+export function NameCard({ form, name, photo, isMember }: NameCardProps) {
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const saving = useChange(saveProfileMutation(), {
@@ -96,6 +100,7 @@ export function NameCard({ form, name, photo }: NameCardProps) {
             <span className="text-small text-soft">{texts.addPhoto}</span>
           )}
           <UnsavedMark form={form} name="avatarData" label={texts.photo} />
+          {!isMember && <p className="w-full text-small text-soft">{texts.publicPhoto}</p>}
         </div>
         {FIELDS.map((field) => (
           <TextField

@@ -12,7 +12,7 @@ import { approvalCode } from './approval-code.ts'
 import { ApprovalFrame } from './ApprovalFrame.tsx'
 
 const SIGNED_OUT =
-  'Onaylamak için bu telefonda Pelora hesabına giriş yapmış olman gerekiyor. Giriş yapamıyorsan bilgisayarda “E-posta ile kod al” seçeneğini kullan.'
+  'Onaylamak için bu telefonda Pelora hesabına giriş yapmış olman gerekiyor. Giriş yapamıyorsan bilgisayarda “E-posta ile bağlantı al” seçeneğini kullan.'
 
 async function approve(id: string): Promise<void> {
   const { status, data } = await ssoRequest('approve', { id })

@@ -1,4 +1,4 @@
 import { createFileRoute } from '@tanstack/react-router'
-import { OnboardingWizard } from './OnboardingWizard.tsx'
+import { OnboardingPage } from './OnboardingPage.tsx'
 
-export const Route = createFileRoute('/onboarding')({ component: OnboardingWizard })
+export const Route = createFileRoute('/onboarding')({ component: OnboardingPage })

@@ -25,7 +25,7 @@ const TEXTS = defineTexts({
     location: 'Şehir / semt',
     locationExample: 'Örn. İstanbul',
     phone: 'Telefon',
-    phoneHint: 'Müşterilerin görür: bio sayfanda ve fotoğraflarının şeridinde.',
+    publicHint: 'Müşterilerin görür: bio sayfanda ve fotoğraflarının şeridinde.',
     address: 'Adres',
     hashtagTopics: 'Etiket konuları',
     topicsExample: 'fırın, kahvaltı, yerel lezzet',
@@ -41,7 +41,7 @@ const TEXTS = defineTexts({
     location: 'City / district',
     locationExample: 'e.g. İstanbul',
     phone: 'Telefon',
-    phoneHint: 'Customers see it: on your bio page and on the strip of your photos.',
+    publicHint: 'Customers see it: on your bio page and on the strip of your photos.',
     address: 'Adres',
     hashtagTopics: 'Hashtag topics',
     topicsExample: 'bakery, breakfast, local food',
@@ -85,8 +85,8 @@ export function BusinessForm({ form, isOwner }: { form: Edits<BusinessDetails>; 
             />
             <TextField id="loc" placeholder={texts.locationExample} {...field('location')} />
             <div className="grid grid-cols-1 gap-4 sm:grid-cols-2">
-              <TextField id="phone" type="tel" hint={texts.phoneHint} {...field('phone')} />
-              <TextField id="address" {...field('address')} />
+              <TextField id="phone" type="tel" hint={texts.publicHint} {...field('phone')} />
+              <TextField id="address" hint={texts.publicHint} {...field('address')} />
             </div>
           </>
         ) : (

@@ -9,8 +9,18 @@ import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
 
 const TEXTS = defineTexts({
-  tr: { business: 'İşletme', saved: 'Fotoğraf kaydedildi', failed: 'Fotoğraf kaydedilemedi' },
-  en: { business: 'Business', saved: 'Photo saved', failed: 'The photo could not be saved' },
+  tr: {
+    publicPhoto: 'Fotoğrafını müşterilerin de görür.',
+    business: 'İşletme',
+    saved: 'Fotoğraf kaydedildi',
+    failed: 'Fotoğraf kaydedilemedi',
+  },
+  en: {
+    publicPhoto: 'Customers see your photo too.',
+    business: 'Business',
+    saved: 'Photo saved',
+    failed: 'The photo could not be saved',
+  },
 })
 
 interface ProfileHeaderProps {
@@ -36,6 +46,7 @@ export function ProfileHeader({ home, businessName, location, isOwner, shopPhoto
           {name}
         </h1>
         {location && <p className="text-soft">{location}</p>}
+        {isOwner && <p className="text-smallest text-soft">{texts.publicPhoto}</p>}
       </div>
     </header>
   )

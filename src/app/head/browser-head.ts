@@ -19,7 +19,7 @@ async function titleOf({ path, lang, desk, isFound }: ShownPage): Promise<string
   }
   const titles = await loadTitles()
   if (!titles) return DESK_NAMES[desk]
-  return isFound ? titles.siteTitle(path, lang, desk) : titles.notFoundTitle(desk)
+  return isFound ? titles.siteTitle(path, lang, desk) : titles.notFoundTitle(lang, desk)
 }
 
 /** What a person needs of the head. The server's other tags stay in the document without React knowing them. */
@@ -30,10 +30,13 @@ export async function browserHead(page: ShownPage): Promise<Head> {
   }
 }
 
-/** A screen's title speaks the reader's language, which may change under it, and which the server may not know. */
+/**
+ * The title of a screen speaks the reader's language, which may change under it, and which the server may not know. So
+ * does that of a page that is not there.
+ */
 export async function translateTitle(router: AnyRouter): Promise<void> {
   const titles = await loadTitles()
   const { path, lang, desk, isFound } = shownPage(router.state.matches)
-  const title = isFound && titles?.screenTitle(path, lang, desk)
+  const title = isFound ? titles?.screenTitle(path, lang, desk) : titles?.notFoundTitle(lang, desk)
   if (title) document.title = title
 }

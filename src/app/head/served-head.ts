@@ -77,11 +77,11 @@ function homeScreenLinks(desk: Desk): Link[] {
   ]
 }
 
-function notFoundHead(desk: Desk): Head {
+function notFoundHead({ lang, desk }: ShownPage): Head {
   return {
     meta: [
       ...BASICS,
-      { title: notFoundTitle(desk) },
+      { title: notFoundTitle(lang, desk) },
       { name: 'description', content: NOT_FOUND_DESCRIPTIONS[desk] },
       { name: 'robots', content: 'noindex,follow' },
     ],
@@ -130,7 +130,7 @@ function linksOf(page: ShownPage): Link[] {
 
 /** The whole head, as the server sends it. None of this reaches the browser's scripts. */
 export function servedHead(page: ShownPage): Head {
-  if (!page.isFound) return notFoundHead(page.desk)
+  if (!page.isFound) return notFoundHead(page)
   const jsonLd = buildJsonLd(page.path, page.lang, page.desk, page.isOnOffer)
   return {
     meta: metaOf(page),

@@ -8,7 +8,7 @@ import { isIndexablePath, localeFromSearch, normalizePath } from '#site/meta/pat
 /** All that a head depends on. */
 export interface ShownPage {
   path: string
-  /** What the query asks for, which the home page follows. A screen that is not indexed speaks the reader's. */
+  /** What the query asks for, which the home page follows. Whatever is not indexed speaks the reader's. */
   lang: Locale
   desk: Desk
   isFound: boolean
@@ -20,12 +20,13 @@ export function shownPage(matches: AnyRouteMatch[]): ShownPage {
   const [root, ...routes] = matches
   const last = routes.at(-1)
   const path = normalizePath(last?.pathname ?? '/')
+  const isFound = last !== undefined && shownMatch(matches) === last
   const readersLocale = typeof document === 'undefined' ? root?.context.cookieLocale : callLocale()
   return {
     path,
-    lang: isIndexablePath(path) ? localeFromSearch(last?.search) : (readersLocale ?? 'tr'),
+    lang: isFound && isIndexablePath(path) ? localeFromSearch(last?.search) : (readersLocale ?? 'tr'),
     desk: root?.context.desk === 'tarvik' ? 'tarvik' : 'pelora',
-    isFound: last !== undefined && shownMatch(matches) === last,
+    isFound,
     isOnOffer: last?.loaderData?.available !== false,
   }
 }

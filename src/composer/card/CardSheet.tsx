@@ -56,10 +56,11 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
   return (
     <div ref={setScroller} className="relative max-h-80 overflow-y-auto border-t">
       <CardRows cards={cards} rows={rows}>
-        {(card) => (
+        {(card, tabIndex) => (
           <div className="flex flex-wrap items-center justify-end gap-x-3">
             <button
               type="button"
+              tabIndex={tabIndex}
               className="ui-row min-h-[67px] min-w-0 flex-[1_1_10rem] -outline-offset-3"
               onClick={() => onPick(card)}
             >
@@ -74,7 +75,7 @@ function CardChoices({ onPick }: { onPick: (card: ProductCard) => void }) {
               </span>
             </button>
             <Button asChild variant="ghost" size="sm">
-              <a href={`${ADS_HANDOFF_PATH}?urun=${encodeURIComponent(card.id)}`}>
+              <a tabIndex={tabIndex} href={`${ADS_HANDOFF_PATH}?urun=${encodeURIComponent(card.id)}`}>
                 {texts.advertise}
                 <span className="sr-only">: {cardLabel(card)}</span>
               </a>

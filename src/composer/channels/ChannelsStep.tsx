@@ -68,7 +68,8 @@ export function ChannelsStep({ shopDesk }: { shopDesk: boolean }) {
               mediaKind={mediaKind}
               facebook={{
                 selected: includeFacebook,
-                onToggle: () => changeDraft({ includeFacebook: !includeFacebook }),
+                onToggle: () =>
+                  changeDraft({ includeFacebook: !includeFacebook, defaultPlatformPicked: true }),
               }}
               adminStatuses={statuses}
               onConnect={mayConnect ? connectPlatform : undefined}

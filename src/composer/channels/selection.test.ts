@@ -19,6 +19,24 @@ const CASES: [string, Partial<Selection>, Partial<Circumstances>, Partial<Select
     { connected: ['pinterest', 'telegram'], expired: ['pinterest'] },
     { platforms: ['telegram'] },
   ],
+  [
+    'which may be a Facebook page',
+    {},
+    { connected: ['telegram', 'facebook'] },
+    { platforms: [], includeFacebook: true, defaultPlatformPicked: true },
+  ],
+  [
+    'but not beside a Facebook page that was chosen',
+    { platforms: [], includeFacebook: true },
+    { connected: ['telegram', 'facebook'] },
+    { platforms: [], includeFacebook: true },
+  ],
+  [
+    'nor again after the page was taken off',
+    { platforms: [], defaultPlatformPicked: true },
+    { connected: ['facebook'] },
+    { includeFacebook: false },
+  ],
   ['but only once', { platforms: ['tiktok'], defaultPlatformPicked: true }, {}, { platforms: [] }],
   [
     'and not after the person has taken all off',

@@ -41,7 +41,7 @@ export function keepUpSelection(
   const channels = offeredChannels(offer).filter((id) => connected.includes(id))
   const selectable: PlatformId[] = channels.filter((id) => id !== 'facebook')
   // What is "coming soon" or has expired may be chosen by hand, but is never chosen for the person.
-  const open = selectable.filter((id) => (statuses[id] ?? 'aktif') === 'aktif' && !expired.includes(id))
+  const open = channels.filter((id) => (statuses[id] ?? 'aktif') === 'aktif' && !expired.includes(id))
 
   const isSelectable = (id: PlatformId) => selectable.includes(id)
   // The same list, where nothing is dropped: a new one would have the picture drawn anew.
@@ -51,12 +51,15 @@ export function keepUpSelection(
   // Connected by hand just now. The staff's word that its platform is open may come later.
   const platforms =
     returned && selectable.includes(returned) && !kept.includes(returned) ? [...kept, returned] : kept
+  const includeFacebook =
+    channels.includes('facebook') && (selection.includeFacebook || returned === 'facebook')
   // The staff may open the only connected one a moment later. A list that the person has emptied stays empty.
-  const picksDefault = platforms.length === 0 && open.length > 0 && !selection.defaultPlatformPicked
+  const isEmpty = platforms.length === 0 && !includeFacebook
+  const picked = isEmpty && !selection.defaultPlatformPicked ? open[0] : undefined
   return {
-    platforms: picksDefault ? open.slice(0, 1) : platforms,
-    includeFacebook: channels.includes('facebook') && (selection.includeFacebook || returned === 'facebook'),
-    defaultPlatformPicked: selection.defaultPlatformPicked || picksDefault,
+    platforms: picked && picked !== 'facebook' ? [picked] : platforms,
+    includeFacebook: includeFacebook || picked === 'facebook',
+    defaultPlatformPicked: selection.defaultPlatformPicked || picked !== undefined,
   }
 }
 

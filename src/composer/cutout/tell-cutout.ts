@@ -26,6 +26,9 @@ const TEXTS = defineTexts({
 
 export const DOWNLOADING = defineTexts({ tr: '7,4 MB indiriliyor…', en: 'Downloading 7.4 MB…' })
 
+/** The photo's own button brings it back too. */
+const UNDO_SHOWN_MS = 6000
+
 /**
  * Tells how a cut goes. `cut` answers whether the photo was still wanted. Not every wrong cut is recognised, so a
  * photo can be had back.
@@ -34,7 +37,7 @@ export async function tellCutout(cut: () => Promise<boolean>, undo: () => unknow
   const texts = TEXTS[pageLocale()]
   const id = toast.loading(texts.working)
   try {
-    if (await cut()) toast.success(texts.done, { id, undo })
+    if (await cut()) toast.success(texts.done, { id, undo, duration: UNDO_SHOWN_MS })
     else toast.dismiss(id)
   } catch (error) {
     console.warn('The background could not be removed', error)

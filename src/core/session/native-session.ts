@@ -25,10 +25,10 @@ export function nativeAppStartUrl(provider: string, next: string): string {
   return apiUrl(`${NATIVE_APP_START_PATH}?${new URLSearchParams({ provider, next, lang: callLocale() })}`)
 }
 
-/** Null when no answer came, for whatever reason. */
+/** Null when no answer came. A refusal on purpose gives its reason as `error`. */
 function askForToken(request: RequestInit): Promise<unknown> {
   return fetchJson(apiUrl(NATIVE_SESSION_PATH), { credentials: 'include', ...request })
-    .then((response) => (response.ok ? response.json() : null))
+    .then((response) => (response.ok || response.status === 403 ? response.json() : null))
     .catch(() => null)
 }
 
@@ -48,7 +48,9 @@ export async function signInWithNativeIdToken(idToken: string, target: string): 
   const headers = { 'content-type': 'application/json', accept: 'application/json' }
   const answer = await askForToken({ method: 'POST', headers, body: JSON.stringify({ idToken }) })
   if (needsSecondStep(answer)) return leaveForSecondStep(target)
-  if (!takeToken(answer)) throw new Error(TEXTS[pageLocale()].unavailable)
+  if (takeToken(answer)) return
+  const reason = isRecord(answer) && typeof answer.error === 'string' && answer.error
+  throw new Error(reason || TEXTS[pageLocale()].unavailable)
 }
 
 /** In the app's words, or by the code of the phone's Google services. */

@@ -1,16 +1,26 @@
 import { type FormEvent, useState } from 'react'
+import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
+import { useRight } from '#core/session/use-right.ts'
 import { TextField } from '#core/ui/form/TextField.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useDictionary } from '#locale/use-dictionary.ts'
+import { useTexts } from '#locale/use-locale.ts'
 import { MIN_KEY_LENGTH } from './chat.ts'
 import { saveAssistantKeyMutation } from './queries.ts'
+
+const OWNER_ONLY = defineTexts({
+  tr: 'Anahtarı işletme sahibi ekler.',
+  en: 'The owner of the business adds the key.',
+})
 
 /** Lies over the chat of an account that the server's own AI does not serve. */
 export function KeyForm() {
   const t = useDictionary()
+  const ownerOnly = useTexts(OWNER_ONLY)
+  const isMember = useRight('manage') === 'no'
   const [key, setKey] = useState('')
   const [isTooShort, setTooShort] = useState(false)
   const saving = useChange(saveAssistantKeyMutation(), {
@@ -28,6 +38,13 @@ export function KeyForm() {
     if (isWhole) void saving.send(key.trim())
   }
 
+  if (isMember)
+    return (
+      <div className="chat-key-form ui-card">
+        <h1 className="text-section">{t('chat.gateTitle')}</h1>
+        <p>{ownerOnly}</p>
+      </div>
+    )
   return (
     <form className="chat-key-form ui-card" onSubmit={submit}>
       <h1 className="text-section">{t('chat.gateTitle')}</h1>

@@ -22,7 +22,7 @@ export function FilterChips({ counts, current, onChoose }: FilterChipsProps) {
       options={options}
       value={current}
       onChange={onChoose}
-      className="max-md:bleed max-md:grow max-md:border-b max-sm:flex-wrap max-sm:justify-between max-sm:gap-x-2 max-sm:gap-y-0 max-sm:*:gap-1 max-sm:*:text-smallest"
+      className="max-md:bleed max-md:grow max-md:border-b max-sm:flex-wrap max-sm:justify-between max-sm:gap-x-0.5 max-sm:gap-y-0 max-sm:*:gap-1 max-sm:*:px-[3px] max-sm:*:text-smallest"
     />
   )
 }

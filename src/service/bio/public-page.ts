@@ -84,10 +84,10 @@ export function readPublicPage(slug: string): BioPageData | null {
 export function readBioEditor(shop: WorkspaceId): BioSettingsRead {
   const settings = readBioSettings(shop)
   const { phone, place, instagram, cards: products } = pageOf(shop, settings)
-  const { wasSignUpPhoneShown } = readAccount(ownerOf(shop))
+  const { avatarData: avatar, wasSignUpPhoneShown } = readAccount(ownerOf(shop))
   return {
     ...settings,
-    shown: { phone, place, instagram, products: products.length },
+    shown: { avatar, phone, place, instagram, products: products.length },
     lostPhone: wasSignUpPhoneShown && !phone,
   }
 }

@@ -83,12 +83,12 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
                   onNarrow={narrow}
                 />
               )}
-              {tab === 'comments' && <InstagramCommentsPermissionNote />}
             </div>
           </div>
           {!isNarrow && conversation}
         </div>
       )}
+      {tab === 'comments' && <InstagramCommentsPermissionNote />}
     </>
   )
 }

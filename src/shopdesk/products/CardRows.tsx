@@ -1,13 +1,16 @@
 import type { Virtualizer } from '@tanstack/react-virtual'
 import type { ReactNode } from 'react'
+import { useRowKeys } from '#core/ui/form/row-keys.ts'
 import type { ProductCard } from './product-card.ts'
 
-/** With the spare rows the Tab key always finds the next one. */
+/** With the spare rows an arrow key always finds the next one. */
 export const CARD_ROWS = { estimateSize: () => 68, overscan: 12 }
 
 export interface CardRowsProps {
   cards: ProductCard[]
-  children: (card: ProductCard) => ReactNode
+  chosenId?: string
+  /** Whatever can be pressed in a row takes its `tabIndex`. */
+  children: (card: ProductCard, tabIndex: number) => ReactNode
 }
 
 interface DrawnRows<Scroller extends Element | Window> extends CardRowsProps {
@@ -15,11 +18,17 @@ interface DrawnRows<Scroller extends Element | Window> extends CardRowsProps {
   rows?: Virtualizer<Scroller, Element>
 }
 
-export function CardRows<Scroller extends Element | Window>({ cards, rows, children }: DrawnRows<Scroller>) {
+export function CardRows<Scroller extends Element | Window>(props: DrawnRows<Scroller>) {
+  const { cards, chosenId, rows, children } = props
   const drawn = rows?.getVirtualItems()
+  const keys = useRowKeys(
+    cards.map(({ id }) => id),
+    { chosen: chosenId, drawn, bring: rows?.scrollToIndex },
+  )
   const top = rows?.options.scrollMargin ?? 0
   return (
     <ul
+      {...keys.list}
       className="[overflow-anchor:none]"
       style={{ height: rows?.getTotalSize(), paddingTop: (drawn?.[0]?.start ?? top) - top }}
     >
@@ -32,7 +41,7 @@ export function CardRows<Scroller extends Element | Window>({ cards, rows, child
           aria-setsize={cards.length}
           className="border-b"
         >
-          {children(cards[index]!)}
+          {children(cards[index]!, keys.tabIndexOf(index))}
         </li>
       ))}
     </ul>

@@ -73,10 +73,11 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
     )
 
   return (
-    <ProductRows cards={cards}>
-      {(card) => (
+    <ProductRows cards={cards} chosenId={selectedId}>
+      {(card, tabIndex) => (
         <button
           type="button"
+          tabIndex={tabIndex}
           className="product-row"
           aria-pressed={card.id === selectedId}
           onClick={() => onSelect(card.id)}
@@ -97,12 +98,9 @@ export function ProductList({ cards, selectedId, onSelect, isFirst }: ProductLis
   )
 }
 
-function ProductRows({ cards, children }: CardRowsProps) {
-  const short = <CardRows cards={cards.slice(0, MOST_CARDS)}>{children}</CardRows>
+function ProductRows(props: CardRowsProps) {
+  const { cards } = props
+  const short = <CardRows {...props} cards={cards.slice(0, MOST_CARDS)} />
   if (!isLongList(cards)) return short
-  return (
-    <LongCardRows cards={cards} beginning={short}>
-      {children}
-    </LongCardRows>
-  )
+  return <LongCardRows {...props} beginning={short} />
 }

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query'
 import { Link, useNavigate, useSearch } from '@tanstack/react-router'
 import { useEffect } from 'react'
 import { useLeftState } from '#core/browser/use-left-state.ts'
+import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
 import { Button } from '#core/ui/Button.tsx'
@@ -59,6 +60,8 @@ export function ProductsPage() {
   )
   const [selectedId, setSelectedId] = useLeftState<string | undefined>('selected', undefined)
   const isLong = isLongList(cards.data ?? [])
+  // Beside the list, the import comes before it, so that the Tab key leads from a chosen product to its actions.
+  const importsFirst = useMediaQuery('(width >= 72rem)') || isLong
   const edited = cards.data?.find(({ id, stockKeptBy }) => id === kart && !stockKeptBy)
 
   // Whoever changes a stock counts on from the one that stands there.
@@ -109,10 +112,10 @@ export function ProductsPage() {
       <div
         className={cx(
           'flex flex-wrap items-start gap-x-18 gap-y-8',
-          isLong && 'flex-row-reverse justify-end',
+          importsFirst && 'flex-row-reverse justify-end',
         )}
       >
-        {isLong ? [bulkImport, list] : [list, bulkImport]}
+        {importsFirst ? [bulkImport, list] : [list, bulkImport]}
       </div>
       {Boolean(cards.data?.length) && (
         <ShareProductBar card={cards.data?.find(({ id }) => id === selectedId)} />

@@ -3,6 +3,7 @@ import { CalendarClock, CalendarPlus, ImagePlus, Lightbulb, Plug } from 'lucide-
 import { useState } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -27,11 +28,12 @@ export function NextStepsCard({ isLater }: { isLater: boolean }) {
   const title = useTexts(NEXT_STEPS_TITLE)
   const [isHidden, setHidden] = useState(() => deviceStorage.read(HIDDEN_KEY) === '1')
   const [hasTriedAssistant] = useState(() => deviceStorage.read(ASSISTANT_TRIED_KEY) === '1')
+  const isMember = useRight('manage') === 'no'
   const { data } = useQuery(nextStepsQuery())
   if (!data || isHidden) return null
 
   const progress = { ...data.progress, ...(hasTriedAssistant && { ideas: true }) }
-  const keys = checklistOrderForGoal(data.challenge)
+  const keys = checklistOrderForGoal(data.challenge).filter((key) => !isMember || key !== 'connected')
   const done = keys.filter((key) => progress[key]).length
   if (done === keys.length) return null
 

@@ -3,19 +3,22 @@ import { Check } from 'lucide-react'
 import { DESK_NAMES } from '#core/config/desk.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useDesk } from '#core/desk/use-desk.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
 import { ShellPageHeader } from '#core/ui/page/ShellPageHeader.tsx'
 import { Progress } from '#core/ui/status/Progress.tsx'
 import { useTexts } from '#locale/use-locale.ts'
-import { type SetupStep, STEP_TEXTS } from './setup.ts'
+import { isMembersStep, type SetupStep, STEP_TEXTS } from './setup.ts'
 
 const TEXTS = defineTexts({
   tr: {
     title: 'Kurulum rehberi',
     sub: (site: string) => `${site}'yı birkaç adımda hazırla.`,
     welcome: 'Hoş geldin. Bugün ekranın ilk hesabını bağlayıp ilk gönderini hazırlayınca açılır.',
+    membersWelcome: 'Hoş geldin. İlk gönderiyi sen hazırlayabilirsin; hesapları işletme sahibi bağlar.',
     heading: (site: string) => `${site}'nı hazırla`,
+    membersHeading: 'Senin adımların',
     done: 'Tamam',
     start: 'Başla',
   },
@@ -24,7 +27,10 @@ const TEXTS = defineTexts({
     sub: (site) => `Get ${site} ready in a few steps.`,
     welcome:
       'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
+    membersWelcome:
+      'Welcome. You can prepare the first post; the owner of the business connects the accounts.',
     heading: (site) => `Set up your ${site}`,
+    membersHeading: 'Your steps',
     done: 'Done',
     start: 'Start',
   },
@@ -36,15 +42,18 @@ interface SetupGuideProps {
   standalone?: boolean
 }
 
-export function SetupGuide({ steps, standalone = false }: SetupGuideProps) {
+export function SetupGuide({ steps: all, standalone = false }: SetupGuideProps) {
   const site = DESK_NAMES[useDesk()]
   const texts = useTexts(TEXTS)
-  const heading = texts.heading(site)
+  const isMember = useRight('manage') === 'no'
+  const steps = isMember ? all.filter(isMembersStep) : all
+  const heading = isMember ? texts.membersHeading : texts.heading(site)
+  const welcome = isMember ? texts.membersWelcome : texts.welcome
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
   return (
     <div className="max-w-2xl">
-      <ShellPageHeader title={texts.title} sub={standalone ? texts.sub(site) : texts.welcome} />
+      <ShellPageHeader title={texts.title} sub={standalone && !isMember ? texts.sub(site) : welcome} />
       <div className="flex flex-wrap items-baseline justify-between gap-x-4">
         <h2 className="text-section">{heading}</h2>
         <p className="font-bold tabular-nums">

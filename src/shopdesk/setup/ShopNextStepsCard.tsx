@@ -1,10 +1,14 @@
 import { useState } from 'react'
 import { deviceStorage } from '#core/browser/storage.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
 import { NEXT_STEPS_TITLE, StepRow } from './StepRow.tsx'
 
 const DONE_KEY = 'tarvik-next-steps'
+
+/** A member can neither connect the store nor join the circle. */
+const OWNERS_STEPS = ['connect', 'circle']
 
 const SHOP_NEXT_STEPS = [
   { id: 'connect', to: '/otomasyon', tr: 'Mağaza bağlantısını aç', en: 'Connect the store' },
@@ -22,7 +26,9 @@ function readDone(): unknown[] {
 export function ShopNextStepsCard({ isLater }: { isLater: boolean }) {
   const { locale } = useLocale()
   const [done, setDone] = useState(readDone)
-  if (done.length >= SHOP_NEXT_STEPS.length) return null
+  const isMember = useRight('manage') === 'no'
+  const steps = SHOP_NEXT_STEPS.filter(({ id }) => !isMember || !OWNERS_STEPS.includes(id))
+  if (steps.every(({ id }) => done.includes(id))) return null
 
   function tick(id: string) {
     // Another tab may have ticked one too.
@@ -34,7 +40,7 @@ export function ShopNextStepsCard({ isLater }: { isLater: boolean }) {
   return (
     <BoardPanel isLater={isLater} title={NEXT_STEPS_TITLE[locale]}>
       <ol className="divide-y">
-        {SHOP_NEXT_STEPS.map(({ id, to, [locale]: title }) => (
+        {steps.map(({ id, to, [locale]: title }) => (
           <StepRow key={id} to={to} title={title} done={done.includes(id)} onClick={() => tick(id)} />
         ))}
       </ol>

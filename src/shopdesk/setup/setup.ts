@@ -58,4 +58,9 @@ export function setupSteps(progress: SetupProgress): SetupStep[] {
   return STEPS.map(({ key, href }) => ({ key, href, ...STEP_TEXTS.tr[key], done: progress[key] }))
 }
 
+/** What only the shop's owner may do. */
+const OWNERS_STEPS: readonly SetupStepKey[] = ['businessName', 'connected', 'bioOn']
+
+export const isMembersStep = ({ key }: SetupStep) => !OWNERS_STEPS.includes(key)
+
 export const isNewUser = ({ connected, firstPost }: SetupProgress) => !connected && !firstPost

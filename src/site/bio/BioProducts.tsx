@@ -1,6 +1,7 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
+import { langOf } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import type { BioCard, BioPageData } from './bio-page.ts'
@@ -57,7 +58,7 @@ function Product({ name, photo, price, discount }: BioCard) {
         {/* Another site's picture must not learn the tagged address by which the visitor came. */}
         <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
       </div>
-      <p translate="no" className="mt-2 text-name wrap-anywhere">
+      <p translate="no" lang={langOf(name)} className="mt-2 text-name wrap-anywhere">
         <BreakableName>{name}</BreakableName>
       </p>
       {price !== null && (

@@ -4,6 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
+import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { BioPageData } from './bio-page.ts'
 import { BioButtons } from './BioButtons.tsx'
@@ -25,12 +26,20 @@ function ShopPage({ page }: { page: BioPageData }) {
       <div className="page max-w-lg">
         <div className={cx('field pt-7 pb-6 text-center wrap-anywhere', !cards.length && 'counter-wide')}>
           {avatar && <Avatar name={name} photo={avatar} size={72} className="mx-auto mb-2" />}
-          <h1 translate="no" className={name.length > 24 ? 'text-decision' : 'text-title'}>
+          <h1
+            translate="no"
+            lang={langOf(name)}
+            className={name.length > 24 ? 'text-decision' : 'text-title'}
+          >
             {name}
           </h1>
-          {bio && <p className="mt-2 whitespace-pre-line">{bio}</p>}
+          {bio && (
+            <p lang={langOf(bio)} className="mt-2 whitespace-pre-line">
+              {bio}
+            </p>
+          )}
           {place && (
-            <p className="mt-1.5 text-small">
+            <p lang={langOf(place)} className="mt-1.5 text-small">
               <MapPin className="me-1 inline size-4 align-[-2px]" />
               {place}
             </p>

@@ -14,7 +14,7 @@ export interface BioSettings {
 /** What the owner's editor is told beside. Only the local service says it. */
 export interface BioSettingsRead extends BioSettings {
   /** What strangers find on the page. */
-  shown?: Pick<BioPageData, 'phone' | 'place' | 'instagram'> & { products: number }
+  shown?: Pick<BioPageData, 'avatar' | 'phone' | 'place' | 'instagram'> & { products: number }
   /** The number of the sign-up stood on the page until an update. */
   lostPhone?: boolean
 }

@@ -68,7 +68,6 @@ const TITLES = new Map([
     catalogTitle(toolPath(tr, 'tr'), TOOL_TITLES[id].tr),
     catalogTitle(toolPath(en, 'en'), TOOL_TITLES[id].en),
   ]),
-  ['/login', 'Giriş | Pelora — Dovrel Works'],
 ])
 
 /** The screens that only their reader sees. A path that ends with a slash stands for all below it. */
@@ -112,6 +111,7 @@ const SCREENS: Record<string, Bilingual> = {
 
 export function screenTitle(path: string, lang: Locale, desk: Desk): string | undefined {
   const page = normalizePath(path)
+  if (page === '/login') return `${lang === 'en' ? 'Sign in' : 'Giriş'} | ${DESK_NAMES[desk]} — Dovrel Works`
   const name = SCREENS[page] ?? SCREENS[page.replace(/[^/]+$/, '')]
   return name && `${name[lang]} · ${DESK_NAMES[desk]}`
 }
@@ -143,6 +143,6 @@ export function siteTitle(path: string, lang: Locale, desk: Desk): string {
   return desk === 'tarvik' ? shopDeskTitle(path, lang) : pageTitle(path, lang)
 }
 
-export function notFoundTitle(desk: Desk): string {
-  return `Sayfa bulunamadı (404) | ${DESK_NAMES[desk]}`
+export function notFoundTitle(lang: Locale, desk: Desk): string {
+  return `${lang === 'en' ? 'Page not found' : 'Sayfa bulunamadı'} (404) | ${DESK_NAMES[desk]}`
 }

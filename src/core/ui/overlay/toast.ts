@@ -1,16 +1,14 @@
 import type { ExternalToast } from 'sonner'
-import { defineTexts } from '#core/config/locale.ts'
-import { pageLocale } from '#locale/page-locale.ts'
-
-const UNDO = defineTexts({ tr: 'Geri al', en: 'Undo' })
-const SHOWN_WITH_UNDO_MS = 6000
 
 type ToastId = string | number
 
 interface ToastOptions extends Pick<ExternalToast, 'duration' | 'description' | 'action'> {
   /** A toast with the `id` of the one that is showing changes that one where it stands. */
   id?: ToastId
-  /** Offers "Geri al", and stays longer for it. */
+  /**
+   * Offers "Geri al" for what nothing else brings back: until it is used, closed or replaced.
+   * What has a button of its own too gives a `duration`.
+   */
   undo?: () => unknown
 }
 
@@ -22,10 +20,9 @@ let told = 0
 let showing: { id: ToastId; key: number } | undefined
 
 /** The library comes after the page can be used; what is told before waits for it, in order. */
-function whenLoaded(act: (library: typeof import('sonner').toast) => void): void {
-  import('sonner').then(
-    (library) => act(library.toast),
-    (error: unknown) => console.error('A message could not be shown', error),
+function whenLoaded(act: (library: typeof import('./toast-library.tsx')) => void): void {
+  import('./toast-library.tsx').then(act, (error: unknown) =>
+    console.error('A message could not be shown', error),
   )
 }
 
@@ -34,19 +31,18 @@ function dismiss(id = showing?.id): void {
   if (!showing || showing.id !== id) return
   const { key } = showing
   showing = undefined
-  whenLoaded((library) => library.dismiss(key))
+  whenLoaded((library) => library.toast.dismiss(key))
 }
 
 function tell(kind: Kind) {
   return (text: string, { id = `toast-${++told}`, undo, ...options }: ToastOptions = {}): ToastId => {
     if (showing && showing.id !== id) dismiss(showing.id)
-    showing ??= { id, key: ++told }
-    const { key } = showing
-    const offer = undo && {
-      action: { label: UNDO[pageLocale()], onClick: undo },
-      duration: SHOWN_WITH_UNDO_MS,
-    }
-    whenLoaded((library) => library[kind](text, { ...offer, ...options, id: key }))
+    const key = showing?.key ?? ++told
+    showing = { id, key }
+    whenLoaded((library) => {
+      const offer = undo && { action: library.undoOrClose(undo, () => dismiss(id)), duration: Infinity }
+      library.toast[kind](text, { ...offer, ...options, id: key })
+    })
     return id
   }
 }

@@ -4,6 +4,7 @@ import { defineTexts } from '#core/config/locale.ts'
 import { FieldError } from '#core/ui/form/FieldError.tsx'
 import { DialogFoot } from '#core/ui/overlay/Dialog.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
+import { State } from '#core/ui/status/State.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
@@ -18,6 +19,8 @@ const TEXTS = defineTexts({
     planned: 'Takvime alındı ve otomatik planlandı',
     storingVideo: (percent: number) => `Video yükleniyor… %${percent}`,
     passed: 'Bu zaman geçti. İleri bir gün ya da saat seç.',
+    connect: 'Saatinden önce hesabı bağla',
+    ownerConnects: 'Saatinden önce işletme sahibi hesabı bağlamalı',
   },
   en: {
     save: 'Save and schedule',
@@ -25,18 +28,23 @@ const TEXTS = defineTexts({
     planned: 'Added to the calendar and scheduled',
     storingVideo: (percent) => `Uploading the video… ${percent}%`,
     passed: 'This time has passed. Pick a later day or hour.',
+    connect: 'Connect the account before then',
+    ownerConnects: 'The owner must connect the account before then',
   },
 })
 
 export function SavePlan({ value }: { value: string }) {
-  const { post, own, schedule, review, busy } = usePostDetail()
+  const { post, own, targets, accounts, schedule, review, busy } = usePostDetail()
   const texts = useTexts(TEXTS)
   const navigate = useNavigate()
   const [passed, setPassed] = useState<string>()
   const sendForApproval = useTexts(SEND_FOR_APPROVAL)
   const sentForApproval = useTexts(SENT_FOR_APPROVAL)
+  const toConnect = accounts.mayConnect ? texts.connect : texts.ownerConnects
   const { apply, isPending, videoPercent } = usePostAction((planned) =>
-    toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned),
+    toast.success(planned?.approval === 'pending' ? sentForApproval : texts.planned, {
+      description: planned?.targets.some(accounts.isBroken) ? toConnect : undefined,
+    }),
   )
 
   function showCalendar() {
@@ -54,6 +62,7 @@ export function SavePlan({ value }: { value: string }) {
   return (
     <DialogFoot>
       <FieldError>{passed === value && texts.passed}</FieldError>
+      {targets.some(accounts.isBroken) && <State tone="warning">{toConnect}</State>}
       <WorkingButton
         working={isPending}
         workingLabel={videoPercent > 0 ? texts.storingVideo(Math.round(videoPercent)) : undefined}

@@ -1,4 +1,5 @@
 import { Sparkles } from 'lucide-react'
+import { useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { formatDateTime, formatDayTime } from '#locale/dates.ts'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
@@ -47,6 +48,13 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
   const texts = useTexts(TEXTS)
   const { locale } = useLocale()
   const { date, time } = splitScheduleValue(value)
+  const [typed, setTyped] = useState<string>()
+
+  function take(part: Parameters<typeof changeScheduleValue>[1]) {
+    const next = changeScheduleValue(value, part)
+    setTyped(next)
+    onChange(next)
+  }
 
   return (
     <div className="grid grid-cols-1 gap-3">
@@ -59,7 +67,7 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
           min={today}
           max="9999-12-31"
           value={date}
-          onValue={(next) => onChange(changeScheduleValue(value, { date: next }))}
+          onValue={(next) => take({ date: next })}
         />
         <TimePartField
           id="plan-time"
@@ -68,10 +76,11 @@ export function SchedulePicker({ value, onChange, today, suggestion }: ScheduleP
           className="flex-[2_1_7rem]"
           step={300}
           value={time}
-          onValue={(next) => onChange(changeScheduleValue(value, { time: next }))}
+          onValue={(next) => take({ time: next })}
         />
       </div>
-      <p aria-live="polite" className="-mt-1 text-small text-soft">
+      {/* The fields read out each digit themselves. */}
+      <p aria-live={value === typed ? 'off' : 'polite'} className="-mt-1 text-small text-soft">
         {texts.selected}: <b className="text-ink tabular-nums">{formatDateTime(value, locale)}</b> (
         {texts.zone})
       </p>

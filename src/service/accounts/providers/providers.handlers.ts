@@ -1,4 +1,5 @@
 import { z } from 'zod'
+import { LOGIN_TEXTS } from '#accounts/sign-in/login-texts.ts'
 import { safeNextUrl, signInPath } from '#accounts/sign-in/next-url.ts'
 import { Refusal, UNAUTHORIZED } from '#core/operations/refusal.ts'
 import { isLivePreviewHost } from '#core/session/live-preview.ts'
@@ -21,6 +22,9 @@ const NO_POPUP_HERE = {
   tr: 'Bu sayfa yalnızca canlı önizlemede var.',
   en: 'Only live previews have this page.',
 }
+
+/** The page of a browser finds this reason in its address. */
+const NOT_LINKED = { tr: LOGIN_TEXTS.tr.providerNotLinked, en: LOGIN_TEXTS.en.providerNotLinked }
 
 /** Leads to a provider's page, as the sign-in screen does in a browser. */
 async function leadToProvider(
@@ -79,6 +83,8 @@ async function exchangeIdToken(call: Call): Promise<Response> {
     return withCookiesOf(arrival.headers, json({ needsSecondStep: true }))
   }
   const token = arrival.headers.get('set-auth-token')
+  if (arrival.headers.get('location')?.includes('error=account_not_linked'))
+    throw new Refusal(NOT_LINKED, 403)
   if (!token) throw new Refusal(UNAUTHORIZED, 401)
   return withCookiesOf(arrival.headers, json({ token }))
 }

@@ -36,12 +36,13 @@ test.each([
   expect(toBase32(secret)).toBe('GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ')
 })
 
-test('only a code of the latest setup turns it on, and nothing replaces it while it is on', () => {
+test('a setup begun again keeps its key for a while; only a code of it turns it on, and nothing replaces it while it is on', () => {
   const actor = makeActor()
   const turningOn = (code: string) => () => turnOn(actor.userId, code, new Date())
   expect(turningOn('123456')).toThrow('Kurulumu yeniden başlat.')
 
-  const [older, { key }] = [startSetup(actor), startSetup(actor)]
+  const [older, { key }] = [startSetup(actor, Date.now() - 16 * 60_000), startSetup(actor)]
+  expect(startSetup(actor).key).toBe(key)
   for (const wrong of [appCode(older.key), '', '١٢٣٤٥٦']) expect(turningOn(wrong)).toThrow('Kod hatalı.')
   expect(twoStepStatus(actor.userId).enabled).toBe(false)
 

@@ -11,6 +11,9 @@ import { enrolmentUri, isAppCode, stepOfCode, toBase32 } from './totp.ts'
 export const MAX_WRONG_CODES = 5
 export const WRONG_CODE_MINUTES = 15
 
+/** A phone may drop the page while its owner is in the authenticator, which has the key by then. */
+const SAME_KEY_MINUTES = 15
+
 const ISSUER = 'Dovrel Works'
 const SECRET_BYTES = 20
 const BACKUP_CODE_COUNT = 10
@@ -48,6 +51,9 @@ const factors = collection<Factors, UserId>('two-step', { secret: true })
 /** The sealed secret that was shown last, until a code proves that an app holds it. */
 const setups = collection<string, UserId>('two-step-setup', { secret: true })
 
+/** In milliseconds. After a restart of the service a setup begins with a new key. */
+const keyMadeAt = new Map<UserId, number>()
+
 /** Apps show "123 456", and a backup code is copied with its dash. */
 const bare = (typed: string) => typed.replace(/[\s-]/g, '').toLowerCase()
 
@@ -68,10 +74,22 @@ function requireOff(userId: UserId): void {
   if (twoStepStatus(userId).enabled) throw new Refusal(REFUSALS.alreadyOn, 409)
 }
 
-export function startSetup({ userId, email }: { userId: UserId; email: string }): TwoStepSetup {
-  requireOff(userId)
+function secretForSetup(userId: UserId, now: number): Buffer {
+  const shown = setups.get(userId, 'own')
+  const isRecent = now - (keyMadeAt.get(userId) ?? 0) < SAME_KEY_MINUTES * 60_000
+  if (shown && isRecent) return unseal(purposeOf(userId), shown)
   const secret = randomBytes(SECRET_BYTES)
   setups.put(userId, 'own', seal(purposeOf(userId), secret))
+  keyMadeAt.set(userId, now)
+  return secret
+}
+
+export function startSetup(
+  { userId, email }: { userId: UserId; email: string },
+  now = Date.now(),
+): TwoStepSetup {
+  requireOff(userId)
+  const secret = secretForSetup(userId, now)
   return { svg: qrSvg(enrolmentUri(ISSUER, email, secret)), key: toBase32(secret) }
 }
 

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useEffect, useRef, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { langOf } from '#locale/letters.ts'
 import { useLocale } from '#locale/use-locale.ts'
@@ -35,6 +35,16 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   const { locale } = useLocale()
   const texts = TEXTS[locale]
   const { replies = [] } = item
+  const log = useRef<HTMLDivElement>(null)
+  const [scrolls, setScrolls] = useState(false)
+
+  useEffect(() => {
+    const { current } = log
+    if (!current) return
+    const sizes = new ResizeObserver(() => setScrolls(current.scrollHeight > current.clientHeight))
+    for (const each of [current, ...current.children]) sizes.observe(each)
+    return () => sizes.disconnect()
+  }, [])
 
   const messages = () =>
     bubbles.map(({ id, text, at, mine, automatic, byOther, from }) => {
@@ -54,8 +64,14 @@ export const Bubbles = memo(function Bubbles({ entry: { item, bubbles } }: { ent
   )
 
   return (
-    // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- The keyboard must be able to scroll it.
-    <div role="log" aria-label={texts.name} tabIndex={0} className="inbox-bubbles">
+    <div
+      ref={log}
+      role="log"
+      aria-label={texts.name}
+      // oxlint-disable-next-line jsx-a11y/no-noninteractive-tabindex -- The keyboard must be able to scroll it.
+      tabIndex={scrolls ? 0 : undefined}
+      className="inbox-bubbles"
+    >
       <div>
         {isDmChannel(item.channel) ? messages() : comment()}
         {item.channel === 'instagram_dm' && <WindowWarning lastInboundAt={item.timestamp} />}

@@ -1,5 +1,6 @@
 import { memo } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRowKeys } from '#core/ui/form/row-keys.ts'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import type { Entry, InboxFilter, InboxTab } from '#shopdesk/inbox/entries.ts'
@@ -28,6 +29,10 @@ interface EntryListProps {
 export const EntryList = memo(function EntryList(props: EntryListProps) {
   const { tab, filter, entries, openKey, onPick, onNarrow } = props
   const texts = useTexts(TEXTS)
+  const keys = useRowKeys(
+    entries.map(({ key }) => key),
+    { chosen: openKey },
+  )
   return (
     <div>
       <div className="flex flex-wrap items-center justify-between gap-x-3 gap-y-2 pb-2">
@@ -39,9 +44,14 @@ export const EntryList = memo(function EntryList(props: EntryListProps) {
       {entries.length === 0 ? (
         <EmptyNote>{texts.none}</EmptyNote>
       ) : (
-        <ul className="inbox-list">
-          {entries.map((entry) => (
-            <EntryRow key={entry.key} entry={entry} isOpen={entry.key === openKey} onPick={onPick} />
+        <ul {...keys.list} className="inbox-list">
+          {entries.map((entry, index) => (
+            <EntryRow
+              key={entry.key}
+              {...{ entry, index, onPick }}
+              tabIndex={keys.tabIndexOf(index)}
+              isOpen={entry.key === openKey}
+            />
           ))}
         </ul>
       )}

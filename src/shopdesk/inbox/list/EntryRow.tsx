@@ -35,19 +35,23 @@ function stateOf({ unreplied, needsLook }: Entry): keyof typeof TONES {
 
 interface EntryRowProps {
   entry: Entry
+  index: number
+  tabIndex: number
   isOpen: boolean
   onPick: (entry: Entry) => void
 }
 
-export const EntryRow = memo(function EntryRow({ entry, isOpen, onPick }: EntryRowProps) {
+export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
+  const { entry, index, tabIndex, isOpen, onPick } = props
   const texts = useTexts(TEXTS)
   const { item, bubbles } = entry
   const state = stateOf(entry)
   const isDm = isDmChannel(item.channel)
   return (
-    <li>
+    <li data-index={index}>
       <button
         type="button"
+        tabIndex={tabIndex}
         aria-current={isOpen || undefined}
         className="inbox-row"
         onClick={() => onPick(entry)}

@@ -1,38 +1,19 @@
 import { ChevronDown } from 'lucide-react'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { translateSiteLabel } from '#site/chrome/site-labels.ts'
 import { AppsMenuItems, type AppsProps } from './AppsMenuItems.tsx'
+import { useCloseBeside } from './use-close-beside.ts'
 
 const CLOSED = { hovered: false, clicked: false }
 
 /** Open while the pointer is on it or since its button was pressed. Until the script has come, the stylesheet opens it. */
 export function AppsMenu({ lang, current }: AppsProps) {
   const wrapper = useRef<HTMLDivElement>(null)
-  const button = useRef<HTMLButtonElement>(null)
   const [flags, setFlags] = useState(CLOSED)
   const isOpen = flags.hovered || flags.clicked
+  const close = useCallback(() => setFlags(CLOSED), [])
 
-  useEffect(() => {
-    if (!isOpen) return
-    const listening = new AbortController()
-    const { signal } = listening
-    const isInside = (target: EventTarget | null) =>
-      target instanceof Node && wrapper.current?.contains(target)
-
-    function closeOnEscape({ key, target }: KeyboardEvent) {
-      if (key !== 'Escape') return
-      if (isInside(target)) button.current?.focus()
-      setFlags(CLOSED)
-    }
-    function closeIfOutside(target: EventTarget | null) {
-      if (!isInside(target)) setFlags(CLOSED)
-    }
-
-    document.addEventListener('keydown', closeOnEscape, { signal })
-    document.addEventListener('pointerdown', (event) => closeIfOutside(event.target), { signal })
-    wrapper.current?.addEventListener('focusout', (event) => closeIfOutside(event.relatedTarget), { signal })
-    return () => listening.abort()
-  }, [isOpen])
+  useCloseBeside(wrapper, isOpen, close)
 
   return (
     <div
@@ -43,7 +24,6 @@ export function AppsMenu({ lang, current }: AppsProps) {
       onPointerLeave={() => setFlags((now) => ({ ...now, hovered: false }))}
     >
       <button
-        ref={button}
         type="button"
         aria-expanded={isOpen}
         aria-controls="apps-menu"

@@ -1,17 +1,27 @@
 import { useLocation } from '@tanstack/react-router'
 import { ChevronDown, Menu, X } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useCallback, useRef, useState } from 'react'
 import { Button } from '#core/ui/Button.tsx'
 import { translateSiteLabel } from '#site/chrome/site-labels.ts'
 import { AppsMenuItems, type AppsProps } from './AppsMenuItems.tsx'
+import { useCloseBeside } from './use-close-beside.ts'
 
 /** Disclosures of the browser's own, so it works without the script. */
 export function PhoneMenu({ lang, current, children }: AppsProps & { children: ReactNode }) {
   // The header outlives a move to another page; the open menu should not.
   const path = useLocation({ select: (location) => location.pathname })
+  const menu = useRef<HTMLDetailsElement>(null)
+  const [isOpen, setOpen] = useState(false)
+  const close = useCallback(() => menu.current?.removeAttribute('open'), [])
+  useCloseBeside(menu, isOpen, close)
 
   return (
-    <details key={path} className="phone-menu group/menu">
+    <details
+      key={path}
+      ref={menu}
+      className="phone-menu group/menu"
+      onToggle={({ target, currentTarget }) => target === currentTarget && setOpen(currentTarget.open)}
+    >
       <Button asChild variant="ghost" size="icon" className="flex">
         <summary aria-label={lang === 'en' ? 'Menu' : 'Menü'}>
           <Menu className="group-open/menu:hidden" />
