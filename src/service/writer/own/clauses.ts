@@ -10,11 +10,11 @@ const FINITE_VERB = [
   '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhç]t[iu][km]|[iu]l[iu]r|çerir)',
 ].join('|')
 const STARTS_ANEW = [
-  `fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
+  `(?<!(?:bu|alış|geliş) )fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
   '(?<!b[iı]r? )(?:insan|müşteri|millet)(?:l[ae]r)?(?:n?[iu]n)?',
 ].join('|')
 
-const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`, 'gu')
+const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi |degil|et\\p{L})|$)`, 'gu')
 const FIRST_WORD = new RegExp(
   [
     `(?<!${OF_AMOUNT})${anyOf(`(?:${OF_AMOUNT})*${AMOUNT}`).source}`,

@@ -72,6 +72,7 @@ const LEANING = `(?!bizden)\\p{L}+${oneOf(
 )}`
 
 export const TEXT_WORD = anyOf(OF_TEXT)
+export const ENDS_WITH_TEXT_WORD = endsWith(OF_TEXT)
 export const SPEAKS_OF_TEXT = endsWith(`(?:${OF_TEXT}|kısa|resmi|ciddi|komik|${OBJECT})(?: \\S+){0,3}`)
 /** Ends with a word that leans on the verb after it, and says nothing without. */
 export const LEANS = endsWith(MANNER, SMALL, AS, OF_TEXT, LEANING)
@@ -86,7 +87,7 @@ export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|${AS}|az|hiç|değil)(?: |$))*$
 
 /** "Bize yaz", "DM'den sor", "evinizin neşesi olsun". */
 export const TO_CUSTOMER = anyOf(
-  'biz[ei]|siz(?! diye)\\p{L}*|sana|seni|kendi\\p{L}*|\\p{L}*[aeiu](?<!de)n[iu]z\\p{L}*',
+  'biz[ei]|siz(?! diye)\\p{L}*|sana|seni|kendi(?!n$)\\p{L}*|\\p{L}*[aeiu](?<!de)n[iu]z\\p{L}*',
   '(?:dm|whatsapp|wp|insta|özel|bura|link)\\p{L}*[dt][ae]n|dm|mesaj\\p{L}*|yorum(?:a|lara)|sepet\\p{L}*',
 )
 /** "Afiyet olsun", "güzel bir yıl olsun", "bayramımız bereketli olsun". */
