@@ -50,9 +50,9 @@ const NAMED = `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:mü�
   'link|sayı|tarih|bilgi',
 )}\\p{L}*`
 /** With what stands for it: "fiyat konusuna", "fiyat kısmını". */
-const THING = `(?:${NAMED}(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?|${ASKED})`
-/** "Cep numaramı", "müşterinin ismini ve adresini". */
-const THINGS = `${THING}(?:(?:,| ve| veya| ya da)? ${THING})*`
+const THING = `${NAMED}(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+/** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
+const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT =
   '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
@@ -73,7 +73,7 @@ export const REFUSAL = anyOf(
     `(?<thing>${THINGS}(?<=[iu]|[dt][ae]n))${BETWEEN} ${DO_NOT}`,
     // "Yazma fiyatı".
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
-    `(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
+    `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
     `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
