@@ -28,8 +28,9 @@ const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|gir|dokun|görün|gözük|çık|
 const DO_NOT = `(?!kaçır|unut|bak|inan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]n(?:[iu]z)?)?`
 const KEEP =
   '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda|(?:aramızda|bizde) (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
-const LEAVE_OUT = '(?:[sb][ei]nde )?kalsın|atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak'
-const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek(?:siz|mez|miyor| yok)|(?:lazım|şart) değil'
+const LEAVE_OUT =
+  '(?:[sb][ei]nde )?kalsın|atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak|gerek(?:siz|mez|miyor)|(?:lazım|şart) değil'
+const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
 const BUT = '(?:ama|fakat|ancak|lütfen|sakın|but|please)'
@@ -45,18 +46,23 @@ const AFTER = '(?: (?:lütfen|sakın|please|pls|(?:da |de )?(?:iyi )?olur|sevini
 /** "Kime yaptığımızı". */
 const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const ASKED = `(?:kaç|ne kadar|kim|nere)\\p{L}*(?: \\p{L}+){0,2} \\p{L}+${REPORTED}`
-const NAMED = `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(
-  ...Object.values(KINDS),
-  'link|sayı|tarih|bilgi',
-)}\\p{L}*`
-/** With what stands for it: "fiyat konusuna", "fiyat kısmını". */
-const THING = `${NAMED}(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+/** With whose it is, and what stands for it: "müşterinin adı", "fiyat konusuna", "fiyat kısmını". */
+const named = (...nouns: string[]) =>
+  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+const SECRET = named(...Object.values(KINDS))
+const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 /** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
 const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT =
   '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
+
+/** A case makes it an object: "fiyatı açma" is a refusal, while "isim kazıma" is a service. */
+const SECRET_REFUSED = oneOf(
+  `(?<thing>${SECRET}|${ASKED})${BETWEEN} (?:${LEAVE_OUT})`,
+  `(?<thing>${SECRET}(?<=[^l][iu]|[dt][ae]n)|${ASKED})${BETWEEN} ${DO_NOT}`,
+)
 
 const DONT =
   "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
@@ -68,9 +74,8 @@ const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
 export const REFUSAL = anyOf(
   `(?:${BUT} )*${oneOf(
-    `(?<thing>${THINGS})${BETWEEN}(?: \\d[\\d.,]*(?: tl)?)? (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${LEAVE_OUT}|${NOT_WANTED}|${LET_ASK})`,
-    // A case makes the thing an object: "fiyatı açık etme", while "isim kazıma" is a service.
-    `(?<thing>${THINGS}(?<=[iu]|[dt][ae]n))${BETWEEN} ${DO_NOT}`,
+    `(?<thing>${THINGS})${BETWEEN}(?: \\d[\\d.,]*(?: tl)?)? (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
+    SECRET_REFUSED,
     // "Yazma fiyatı".
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
     `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
@@ -81,14 +86,14 @@ export const REFUSAL = anyOf(
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DONT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
     `(?:keep|leave) (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) ${AWAY}`,
-    `(?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:is|stays?) ${AWAY}`,
+    `(?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:(?:is|stays) (?:secret|private|between us)|stays out)`,
     `${DONT} (?:it|that|this)(?: in)?|keep (?:it|that) ${AWAY}`,
   )}${AFTER}`,
 )
 /** A refusal ends its clause, and a comma does, except in a list of things. */
 export const CLAUSE_END = new RegExp(
   [
-    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
+    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${SECRET_REFUSED})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
     String.raw`(?<!${anyOf(THING).source}),\s+|[.;!?\n]\s+`,
   ].join('|'),
   'gu',

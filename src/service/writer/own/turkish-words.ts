@@ -63,7 +63,7 @@ const OF_TEXT = `${oneOf(
   'insan|müşteri|takipçi|millet|genç|kadın|okuyan|gören|herkes',
 )}${CASE}|(?:son|baş|alt|üst)(?:[iu]n)?[dt]?[ae]`
 const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
-const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
+const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|kendin|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
 const LEANING = `(?!bizden)\\p{L}+${oneOf(
