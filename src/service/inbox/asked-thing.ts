@@ -28,7 +28,7 @@ const PASSED_OVER = anyOf(
   String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
   `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
   // Verbs: "damlatıyor", "bayıldım", "kırıldı", "olmuş", "almak".
-  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[ıiuü][ln]d[ıiuü]|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren)m[ae]k`,
+  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[ıiuü][ln]d[ıiuü]|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren|\p{L}+[dt][ıiuü]r)m[ae]k`,
   'the|an|is|are|it|this|that|any|some|for|of|your|you|do|there|what',
   PRAISE,
 )

@@ -7,7 +7,7 @@ const OF_AMOUNT = `${anyOf(UNIT, 'kargo|teslimat').source} `
 const AMOUNT = '(?<![\\d.,])\\d[\\d.,]* ?(?:tl|lira)(?! (?:y[ae]|[dt][ae]n)(?!\\p{L}))'
 const FINITE_VERB = [
   '(?:var|yok|lazım|şart|gerekir|bizden|dahil|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
-  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhç]t[iu][km]|[iu]l[iu]r|çerir)',
+  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhçt]t[iu][km]|[iu]l[iu]r|çerir)',
 ].join('|')
 const STARTS_ANEW = [
   `(?<!(?:bu|alış|geliş) )fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,

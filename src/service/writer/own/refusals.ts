@@ -29,15 +29,15 @@ const DO_NOT = `(?!kaçır|unut|bak|inan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]
 const KEEP =
   '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda|(?:aramızda|bizde) (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
 const LEAVE_OUT =
-  '(?:[sb][ei]nde )?kalsın|atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak|gerek(?:siz|mez|miyor)|(?:lazım|şart) değil'
+  '(?:[sb][ei]nde )?kalsın|(?:atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak)(?:y?[ae]l[iu]m)?|gerek(?:siz|mez|miyor)|(?:lazım|şart) değil'
 const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
-const BUT = '(?:ama|fakat|ancak|lütfen|sakın|but|please)'
+const BUT = '(?:ama|aman|fakat|ancak|lütfen|sakın|but|please)'
 export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
-  "d[ae]|ama|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
+  "\\d[\\d.,]*(?: tl)?|d[ae]|aman?|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
   PEOPLE,
 )})*`
 /** Also the verb of "fiyat vermeden anlat". */
@@ -74,7 +74,7 @@ const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
 export const REFUSAL = anyOf(
   `(?:${BUT} )*${oneOf(
-    `(?<thing>${THINGS})${BETWEEN}(?: \\d[\\d.,]*(?: tl)?)? (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
+    `(?<thing>${THINGS})${BETWEEN} (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
     SECRET_REFUSED,
     // "Yazma fiyatı".
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
@@ -101,7 +101,7 @@ export const CLAUSE_END = new RegExp(
 
 const ofKind = (...patterns: string[]) => anyOf(`(?:${patterns.join('|')})\\p{L}*`)
 export const REFUSED = {
-  price: ofKind(KINDS.price, 'price|cost|how much|kaça|kaç (?:para|tl|lira)|ne kadar', `^${AMOUNT}$`),
+  price: ofKind(KINDS.price, 'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar', `^${AMOUNT}$`),
   place: ofKind(KINDS.place, 'address'),
   emoji: ofKind(KINDS.emoji),
   hashtags: ofKind(KINDS.hashtags),

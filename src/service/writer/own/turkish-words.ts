@@ -34,9 +34,9 @@ const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
-  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
+  `kısa ve öz|${MANNER} (?:b[iı]r? )?(?:dil|üslup|ton|anlatım)(?:[ld][ae](?=\\P{L}*$))?(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
-  'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
+  'emin değilim|sana (?:bırak|güven)(?:[iı]yorum|t[ıi]m)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
   'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',
 )
 const AFTERWORDS = `(?: ${oneOf(
