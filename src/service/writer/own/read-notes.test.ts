@@ -93,6 +93,7 @@ test.each([
   ['el yapımı 250 kaçtan sattığımız kalsın', 'el yapımı'],
   ['merve için daralttık ismi lazım değil 1200', '1200'],
   ['handmade 250 keep the price to yourself', 'handmade'],
+  ['tamir 650 tl ustanın telefonu 0535 111 22 33 bunu ekleme', 'tamir 650 TL'],
 ])('a secret goes with all that tells it: of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
 })

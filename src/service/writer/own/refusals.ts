@@ -16,7 +16,7 @@ const KINDS = {
 
 /** "Yazma", "yazılmasın", "yazmayalım", "yazmadan", "yazmana gerek yok", "yazmazsan", "yazmıyoruz". */
 const NOT = `(?:[iu]?[ln])?m(?:[ae]${oneOf(
-  's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]',
+  's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]?',
   'm[ae]n (?:lazım|gerek)\\p{L}*|y[ae]c[ae][kğ]\\p{L}*|k (?:yok|istemi\\p{L}*)',
 )}?|[iu]yoru[mz])`
 const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
@@ -27,7 +27,7 @@ const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|gir|dokun|görün|gözük|çık|
 /** Of any verb too, but for what is said to customers: "bu fiyatı kaçırmayın". */
 const DO_NOT = `(?!kaçır|unut|bak|inan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]n(?:[iu]z)?)?`
 const KEEP =
-  '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda|(?:aramızda|bizde) (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
+  '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda(?: (?:kal|dur)\\p{L}*)?|bizde (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
 const LEAVE_OUT =
   '(?:[sb][ei]nde )?kalsın|(?:atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak)(?:y?[ae]l[iu]m)?|gerek(?:siz|mez|miyor)|(?:lazım|şart) değil'
 const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
@@ -35,13 +35,15 @@ const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
 const BUT = '(?:ama|aman|fakat|ancak|lütfen|sakın|but|please)'
 export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
+const THAT = '(?:onu|bunu|şunu|bunları|onları)'
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
   "\\d[\\d.,]*(?: tl)?|d[ae]|aman?|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
   PEOPLE,
 )})*`
 /** Also the verb of "fiyat vermeden anlat". */
-const AFTER = '(?: (?:lütfen|sakın|please|pls|(?:da |de )?(?:iyi )?olur|sevinirim|yaz|anlat|paylaş|tanıt))*'
+const AFTER =
+  '(?: (?:lütfen|sakın|please|pls|(?:da |de )?(?:iyi )?olur(?: mu)?|sevinirim|yaz|anlat|paylaş|tanıt))*'
 
 /** "Kime yaptığımızı". */
 const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
@@ -80,7 +82,8 @@ export const REFUSAL = anyOf(
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
     `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
-    `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
+    `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
+    `${THAT} (?:ekle|koy|ver)m[ae]`,
     `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
     '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
     // In English the thing follows the verb.
@@ -110,7 +113,7 @@ export const REFUSED = {
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
-  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
+  '(?:fiyat|ücret(?!siz))\\p{L}*(?: \\p{L}+){0,2} (?:telefonda|dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
 export const IS_SERVICE = /^isim yazma$/
 export const IS_BRAND = /marka|firma|brand/
