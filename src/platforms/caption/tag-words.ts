@@ -6,7 +6,7 @@ const DOTTED = new Map(
   [
     'istanbul, izmir, inegöl, iznik, denizli, diyarbakır, edirne, eskişehir, giresun, kayseri, manisa, mersin, nilüfer, rize, sivas',
     'vip, instagram, iphone, ipad, imac, icloud, airpods, fiat, kia, nissan, mini, citroen, clio, civic, michelin, pirelli, lassa',
-    'nike, adidas, asics, fila, levis, ikea, philips, siemens, miele, sinbo, nivea, gillette, dior, intel, vivo',
+    'nike, air, adidas, asics, fila, levis, ikea, philips, siemens, miele, sinbo, nivea, gillette, dior, intel, vivo',
   ].flatMap((names) => names.split(', ').map((name) => [plainLetters(name), name] as const)),
 )
 

@@ -14,7 +14,7 @@ export function patternOf(word: string, endings = ENDINGS): string {
 const MEASURE = new RegExp(
   `^(?:${[
     String.raw`(?!x)\p{L}|l[iu]k?|(?:x+[ls]|gr|kg|[cm]l|lt|[cm]m|mt|m?ah|gb|inc|tl)(?:l[iu]k?)?`,
-    `(?:gram|kilo|litre|metre|tane|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
+    `(?:gram|kilo|litre|metre|tane|metrekare|aded|adet|cift|beden|numara|boy(?!a)|ren[kg])(?:l[iu]k?)?${ENDINGS}`,
     `(?:buyu[kg]|kucu[kg]|orta|mini|midi|yeni|eski|hakiki|deri|beyaz|siyah|kirmizi|mavi|yesil|sari|mor|pembe|turuncu|gri)${ENDINGS}`,
     `(?:kahverengi|lacivert|bordo|bej|turkuaz|white|black|red|blue|green)${ENDINGS}`,
   ].join('|')})$`,
@@ -27,8 +27,8 @@ const PASSED_OVER = anyOf(
   String.raw`[sb]iz\p{L}*|eliniz\p{L}*|bugün|yarın|hala|daha|şimdi|çok|bir|bi|tek|de|da|ki|ya|ile|için|ama|var|yok|lazım|gerek\p{L}*`,
   String.raw`m[ıiuü](?:y[ıiuü][mz]|s[ıiuü]n\p{L}*|d[ıiuü]r|yd\p{L}*)?|güzel\p{L}*|kaliteli|fiyatlı`,
   `(?:ürün|çeşi[td]|model|liste|bilgi|kutu|paket|tepsi)${ENDINGS}`,
-  // Verbs: "damlatıyor", "bayıldım", "olmuş", "almak".
-  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren)m[ae]k`,
+  // Verbs: "damlatıyor", "bayıldım", "kırıldı", "olmuş", "almak".
+  String.raw`\p{L}+(?:[ıiuü]yo\p{L}*|[dt][ıiuü]m|[ıiuü][ln]d[ıiuü]|[bcçdfgğhjklmnprsştvyz]m[ıiuü]ş\p{L}*|bilir)|(?:al|ol|et|ver|gör|öğren|\p{L}+[dt][ıiuü]r)m[ae]k`,
   'the|an|is|are|it|this|that|any|some|for|of|your|you|do|there|what',
   PRAISE,
 )
@@ -37,8 +37,8 @@ const GREETINGS = new RegExp(anyOf(...POLITE), 'gu')
 export const isNumber = (word = '') => /^\d/.test(word)
 export const isMeasure = (word = '') => MEASURE.test(word)
 const isApart = (word: string) => isMeasure(word) || PASSED_OVER.test(word)
-/** "Elektrikli" and "glutensiz", but not the "teli" of "gitar teli". */
-const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$/u
+/** "Elektrikli", "glutensiz" and "balıkçı (yaka)", but neither the "teli" of "gitar teli" nor the "ucu" of "matkap ucu". */
+const QUALITY = /(?:[^aeiou]|\p{L}{2}[aeiou])l[iu]$|\p{L}{2}s[iu]z$|\p{L}{2}[fhkpst]c[iu]$/u
 export const isQuality = (word: string): boolean => QUALITY.test(word) && !isApart(word)
 /** As far as an ending tells: "kızımın" is none. */
 export const isNoun = (word = ''): boolean =>
@@ -47,9 +47,9 @@ export const isNoun = (word = ''): boolean =>
 export const isCompound = (word: string): boolean =>
   /\p{L}{3}[iu]$/u.test(word) && !QUALITY.test(word) && !isMeasure(word)
 
-/** Of a text of `plainLetters`, without what follows an apostrophe: "21'li", "iPhone'un". */
+/** Of a text of `plainLetters`, without what follows an apostrophe, and the dots of thousands: "21'li", "20.000". */
 export const wordsIn = (letters: string): string[] =>
-  letters.replace(/'\p{L}+/gu, '').match(/\p{L}+|\d+(?:[.,]\d+)?/gu) ?? []
+  letters.replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))/gu, '').match(/\p{L}+|\d+(?:[.,]\d+)?/gu) ?? []
 
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>
@@ -69,6 +69,9 @@ export function thingOf(piece: string, names: Set<string>, colours: Set<string>)
   /** The letter of "A54", but not that of "5W30". */
   const isModel = (word: string, place: number, words: string[]) =>
     !isNumber(word) && names.has(word) && isNumber(words[place + 1]) && !isNumber(words[place - 1])
-  const found = parts.map((part) => wordsIn(part).findLast(isThing)).find(Boolean)
+  /** "Galaxy A54" is an A54, but "gömlek M 2 tane" no M. */
+  const endsThing = (word: string, place: number, words: string[]) =>
+    isThing(word) || (isModel(word, place, words) && !/^[sml]$/.test(word))
+  const found = parts.map((part) => wordsIn(part).findLast(endsThing)).find(Boolean)
   return found ?? wordsIn(piece).findLast(isModel)
 }

@@ -24,7 +24,7 @@ const PHRASES = [
 
 /** Also names what is sold: "kırık beyaz", "yırtık kot". It is a fault where the thing is said to be so. */
 const FAULT =
-  '(?:bayat|bozuk|kırık|yırtık|çürük|küflü|hasarlı|kusurlu|defolu|sahte|ezik|eksik|yanlış|geç|soğuk|yanık|boş|delik|çizik|lekeli|kirli|ıslak)'
+  '(?:bayat|bozuk|kırık|yırtık|çürük|küflü|hasarlı|kusurlu|defolu|sahte|ezik|eksik|yanlış|geç|soğuk|yanık|eğri|boş|delik|çizik|lekeli|kirli|ıslak)'
 /** "Geldi", "göndermişsiniz", but neither "geldi mi" nor "aldım". */
 const ARRIVED = String.raw`(?:gel|çık|ulaş|gönder|yolla|yaz|ver|getir|koy|sat|yap)\p{L}*?(?:[dt][ıiuü]|m[ıiuü]ş)(?:s?[ıiuü]n[ıiuü]z|l[ae]r)?(?! m[ıiuü])`
 
@@ -32,6 +32,7 @@ const COMPLAINT = anyOf(
   `(?:${[...WRONGS, ...PHRASES].join('|')})${ENDING}`,
   `${FAULT}(?:y?[dt][ıiuü]|m[ıiuü]ş)`,
   String.raw`${FAULT}(?: \p{L}+){0,2} ${ARRIVED}`,
+  String.raw`yanlış \p{L}+[ıiuü][ln](?:m[ıiuü]ş|[dt][ıiuü])`,
   // "Kargo hâlâ yola çıkmadı", but not "hâlâ karar vermedim".
   String.raw`hala(?: \p{L}+){0,3} \p{L}+m[ae](?:d[ıi]|m[ıi]ş)(?:n[ıi]z)?(?! m[ıi])`,
   'terrible|awful|horrible|worst|bad|rude|fraud|unacceptable|money back|not (?:happy|satisfied)',

@@ -13,7 +13,7 @@ export const PRAISE = String.raw`(?:harika|mükemmel|enfes|nefis|lezzetli|bayıl
 export const PRICE = anyOf(String.raw`(?:fi?yat|fiat|ücret)\p{L}*|fyt`, HOW_MUCH, 'prices?|costs?|how much')
 
 export const STOCK = anyOf(
-  String.raw`(?:var|kaldı|bulunur|tükendi|bitti|geldi|stokta) ?m[ıu]\p{L}*|mevcut\p{L}*|sto[kğ]\p{L}*|satışta|(?:sat|bulun)[ıiuü]yo\p{L}* ?m[ıu]\p{L}*`,
+  String.raw`(?:var|kaldı|duruyor|satıldı|bulunur|tükendi|bitti|geldi|stokta) ?m[ıu]\p{L}*|mevcut\p{L}*|sto[kğ]\p{L}*|satışta|(?:sat|bulun)[ıiuü]yo\p{L}* ?m[ıu]\p{L}*`,
   'in stock|available|do you have|any left|sold out',
 )
 

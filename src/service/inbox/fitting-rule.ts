@@ -10,6 +10,8 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
+/** The customer's own: "adresimi atıyorum". */
+const THEIR_PLACE = new RegExp(anyOf('(?:adres|konum)[iu]m(?:[iu]|[ae]|d[ae]n?)?'), 'gu')
 const PRICE_WORDS = new RegExp(anyOf('kaça|ne ?kadar'), 'gu')
 
 /**
@@ -28,7 +30,8 @@ export function findFittingRule(
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy({ keywords }: KeywordRule): string {
     // What stands on no card may not be there: a rule for "var mı" does not know, one for "randevu" does.
-    const known = asked.length > 0 ? message : replacePlain(message, STOCK_WORDS, () => ' ')
+    const open = replacePlain(message, THEIR_PLACE, () => ' ')
+    const known = asked.length > 0 ? open : replacePlain(open, STOCK_WORDS, () => ' ')
     const isForPrice = PRICE.test(plainLetters(keywords))
     // "Kaça kadar açıksınız?"
     return isForPrice && !asksPrice ? replacePlain(known, PRICE_WORDS, () => ' ') : known

@@ -89,8 +89,13 @@ const GOODS = [
   card('iPhone 13 kılıf silikon', { priceTl: 250, stockCount: 9 }),
   card('Kırmızı gül buketi', { priceTl: 900, stockCount: 6 }),
   card('Elma kırmızı', { priceTl: 40, stockCount: 60 }),
+  card('SAMSUNG A54 8/256', { priceTl: 14500 }),
+  card('Powerbank 10.000 mAh', { priceTl: 600 }),
+  card('Powerbank 20.000 mAh', { priceTl: 900, stockCount: 0 }),
+  card('Triko kazak balıkçı yaka', { priceTl: 550, stockCount: 0 }),
 ]
 const SAVED = [
+  { id: '', keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false },
   { id: '', keywords: 'var mı, randevu', reply: 'Evet, var.', autoSend: false },
   { id: '', keywords: 'açık', reply: 'Merhaba! Her gün açığız.', autoSend: false },
   {
@@ -112,6 +117,9 @@ test.each([
   ['ekru gömlek ne kadar', '', 'Merhaba Ece! Keten gömlek (ekru) 780 TL.'],
   ['kırmızısı var mı', 'Kırmızı gül', 'Merhaba Ece! Kırmızı gül buketi şu anda var.'],
   ['kırmızı var mı', '', 'Merhaba Ece, ilginiz için teşekkür ederiz. Hangi ürünü sormuştunuz?'],
+  ['galaxy a54 fiyat ne', '', 'Merhaba Ece! SAMSUNG A54 8/256 14.500 TL.'],
+  ['powerbank 20000 lik kaldı mı', '', 'Merhaba Ece! Powerbank 20.000 mAh şu anda tükendi.'],
+  ['kazak var mı', '', 'Merhaba Ece! Triko kazak balıkçı yaka şu anda tükendi.'],
   // What stands on no card is neither there nor another thing.
   ['filtre kahve var mı', '', NEUTRAL],
   ['yağ var mı', '', NEUTRAL],
@@ -124,6 +132,7 @@ test.each([
   ['Kaça kadar açıksınız', '', 'Merhaba! Her gün açığız.'],
   ['Halam vefat etti, yarın açık mısınız?', '', 'Merhaba Ece, başınız sağ olsun. Her gün açığız.'],
   ['Babam çok mutlu oldu', '', NEUTRAL],
+  ['kapıda ödeme olsun, adresimi atıyorum', '', NEUTRAL],
   ['Bravo, bir haftadır yoldasınız', '', NEUTRAL],
   ['Harika bir hizmet, üç gündür arıyorum', '', NEUTRAL],
 ])('in another trade, "%s" under "%s"', (customerMessage, productContext, reply) => {
@@ -141,6 +150,7 @@ test.each([
   ['Fena değil ama biri bozuktu', true],
   ['İçinden tırnak çıktı', true],
   ['Yanlış renk gelmiş', true],
+  ['Perdeler yanlış dikilmiş', true],
   ['Harika, paketin yarısı boş çıktı', true],
   ['Kargo hâlâ yola çıkmadı', true],
   ['İçinden çikolata çıktı, bayıldık', false],

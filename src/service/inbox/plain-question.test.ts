@@ -25,6 +25,8 @@ test.each([
   'nerdesiniz',
   'Konumunuzu atar mısınız',
   'Pazar kaça kadar açıksınız?',
+  'bu akşam kaça kadar açıksınız',
+  'fiyat listenizi alabilir miyim',
   'Kargo kaç günde gelir?',
   'Do you have baklava?',
   '21 li gül buketi kaldı mı',

@@ -30,7 +30,7 @@ const QUESTIONS: Question[] = [
       'how much|prices?',
     ],
     rest: [
-      'ne|nedir|bilgi(?:si)?|liste(?:si|niz)?|hakkinda|var mi|bunun|sunun|bunlar(?:in)?|bu(?= ne ?kadar| kac)|urun(?:un)?',
+      'ne|nedir|bilgi(?:si)?|liste(?:si|niz)?(?:n?i)?|hakkinda|var mi|bunun|sunun|bunlar(?:in)?|bu(?= ne ?kadar| kac)|urun(?:un)?',
       '(?<=\\d )l[iu]k?|(?:kilo|tane|aded|dilim|tepsi|porsiyon|paket|kutu|metre|cift|dal)s?[iu]|buyuk|kucuk|orta|boy(?:u)?',
       'is|are|the|it|this|for|of|what|your',
       ...MAY_I,
@@ -58,7 +58,7 @@ const QUESTIONS: Question[] = [
       'calisma saat(?:leri|leriniz)|are you open|opening hours|do you (?:open|close)',
     ],
     rest: [
-      `${DAYS}|saat(?:leri|ler)?|kac(?:ta|a)?|kadar|arasi|hangi|ne zaman|ne|nedir|${SHOP}|siz|de|da`,
+      `bu|${DAYS}|saat(?:leri|ler)?|kac(?:ta|a)?|kadar|arasi|hangi|ne zaman|ne|nedir|${SHOP}|siz|de|da`,
       'what|time|when|today|tomorrow|on|until|your|are|the',
     ],
   },

@@ -7,14 +7,14 @@ const OF_AMOUNT = `${anyOf(UNIT, 'kargo|teslimat').source} `
 const AMOUNT = '(?<![\\d.,])\\d[\\d.,]* ?(?:tl|lira)(?! (?:y[ae]|[dt][ae]n)(?!\\p{L}))'
 const FINITE_VERB = [
   '(?:var|yok|lazım|şart|gerekir|bizden|dahil|(?:gel|çık|bit|kal|kalma|başla|ol|düş|açıl|tüken)[dt][iu])(?:l[ae]r|k|m)?',
-  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhç]t[iu][km]|[iu]l[iu]r|çerir)',
+  '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhçt]t[iu][km]|[iu]l[iu]r|çerir)',
 ].join('|')
 const STARTS_ANEW = [
-  `fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
+  `(?<!(?:bu|alış|geliş) )fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
   '(?<!b[iı]r? )(?:insan|müşteri|millet)(?:l[ae]r)?(?:n?[iu]n)?',
 ].join('|')
 
-const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi )|$)`, 'gu')
+const LAST_WORD = new RegExp(`${anyOf(FINITE_VERB, AMOUNT).source}(?: (?!gibi |degil|et\\p{L})|$)`, 'gu')
 const FIRST_WORD = new RegExp(
   [
     `(?<!${OF_AMOUNT})${anyOf(`(?:${OF_AMOUNT})*${AMOUNT}`).source}`,

@@ -43,6 +43,7 @@ test.each([
   'hashtagleri sen bul',
   'Pastayı Elif’e yaptık. Adını verme',
   'sana söylüyorum 400 e aldım',
+  'fiyatını es geçelim 400',
 ])('no customer reads the request "%s"', (notes) => {
   expect(told(notes)).toBe('')
 })
@@ -69,6 +70,8 @@ test.each([
   ['başına günaydın yaz', 'günaydın'],
   ['8 mart için güzel bi yazı yaz', '8 mart için'],
   ['kısa yaz emoji koyma 3 renk var 450 tl', '3 renk var 450 tl'],
+  ['8 seans 6000 yerine 4500 ünlem koyma', '8 seans 6000 yerine 4500'],
+  ['kalpli kutu 1350 etiketleri kendin bul', 'kalpli kutu 1350'],
 ])('of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
 })
@@ -85,6 +88,12 @@ test.each([
   ['fiyat yazma 690 saat 9 da açığız 0532 111 22 33 arayın', 'saat 9 da açığız 0532 111 22 33 arayın'],
   ['650 liradan satıyoruz 36 42 numara fiyat görünmesin 3 al 2 öde', '36 42 numara 3 al 2 öde'],
   ['fiyat bilgisi için dm 750', 'fiyat bilgisi için dm'],
+  ['60 cm doğal saç ücret konusuna girme 9000 emoji koyma', '60 cm doğal saç'],
+  ['limonlu dilimi 140 kaç para olduğunu çaktırma', 'limonlu'],
+  ['el yapımı 250 kaçtan sattığımız kalsın', 'el yapımı'],
+  ['merve için daralttık ismi lazım değil 1200', '1200'],
+  ['handmade 250 keep the price to yourself', 'handmade'],
+  ['tamir 650 tl ustanın telefonu 0535 111 22 33 bunu ekleme', 'tamir 650 TL'],
 ])('a secret goes with all that tells it: of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
 })
@@ -109,6 +118,10 @@ test.each([
   'telefonunu getir 1 saatte yapalım',
   'şal 300 TL, yazma 250 TL',
   'isteyen yazsın kenara ayırırız',
+  'bu fiyatı kaçırmayın',
+  'üzerine isim kazıma ücretsiz',
+  'iki adımlı doğrulama',
+  'ön bilgi gerekmez',
   'yarın kapalıyız haberiniz olsun',
   'minik ayaklar üşümesin',
   'keep it in the fridge',

@@ -3,87 +3,117 @@ import { anyOf } from '#locale/letters.ts'
 
 const oneOf = (...words: string[]) => `(?:${words.join('|')})`
 
-/** "Yazma", "yazılmasın", "yazmayalım", "yazmadan", "yazmana gerek yok", "yazmazsan". */
-const NOT = `(?:[iu]?[ln])?m[ae]${oneOf(
-  's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]',
-)}?`
-const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
+/** What a post can tell of the shop and of others. The patterns take any ending. */
+const KINDS = {
+  price:
+    'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]| )|rakam|kira(?=y[ıi]|s[ıi]| )|toptan[ıi]|maliyet|(?:alış|satış)(?=[ıi]| )|tutar[ıi]|bedel(?!siz)',
+  place: 'adres|konum',
+  emoji: 'emoji',
+  hashtags: 'hashtag|etiket',
+  phone: 'telefon|(?<!\\d )numara',
+  name: 'isi?m|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim|marka|firma',
+}
+
+/** "Yazma", "yazılmasın", "yazmayalım", "yazmadan", "yazmana gerek yok", "yazmazsan", "yazmıyoruz". */
+const NOT = `(?:[iu]?[ln])?m(?:[ae]${oneOf(
+  's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]?',
+  'm[ae]n (?:lazım|gerek)\\p{L}*|y[ae]c[ae][kğ]\\p{L}*|k (?:yok|istemi\\p{L}*)',
+)}?|[iu]yoru[mz])`
+const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
 const DO_NOT_SAY = `de${NOT}`
 /** Of any verb: "çıkmasın", "duyurmayalım". */
 const MAY_IT_NOT = '\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
-const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|görün|gözük|çık|ol|at|yer al)${NOT}|paylaşmıyoruz`
+const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|gir|dokun|görün|gözük|çık|ol|at|yer al|\\p{L}+ et)${NOT}`
+/** Of any verb too, but for what is said to customers: "bu fiyatı kaçırmayın". */
+const DO_NOT = `(?!kaçır|unut|bak|inan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]n(?:[iu]z)?)?`
 const KEEP =
-  '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|(?:aramızda|bizde) (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
+  '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda(?: (?:kal|dur)\\p{L}*)?|bizde (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
+const LEAVE_OUT =
+  '(?:[sb][ei]nde )?kalsın|(?:atla|sil|çıkar|(?:es |pas )?geç|boş ?ver|boş bırak)(?:y?[ae]l[iu]m)?|gerek(?:siz|mez|miyor)|(?:lazım|şart) değil'
 const NOT_WANTED = 'istem(?:iyoru[mz]|em|ez)|gerek yok'
 const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
-const BUT = '(?:ama|fakat|ancak|lütfen|sakın|but|please)'
+const BUT = '(?:ama|aman|fakat|ancak|lütfen|sakın|but|please)'
 export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
+const THAT = '(?:onu|bunu|şunu|bunları|onları)'
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
-  "d[ae]|ama|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|bilgisi\\p{L}*|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
+  "\\d[\\d.,]*(?: tl)?|d[ae]|aman?|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
   PEOPLE,
 )})*`
 /** Also the verb of "fiyat vermeden anlat". */
-const AFTER = '(?: (?:lütfen|sakın|please|pls|iyi olur|yaz|anlat|paylaş|tanıt))*'
+const AFTER =
+  '(?: (?:lütfen|sakın|please|pls|(?:da |de )?(?:iyi )?olur(?: mu)?|sevinirim|yaz|anlat|paylaş|tanıt))*'
 
-const THING = `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(
-  'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]| )|rakam|kira(?=y[ıi]|s[ıi]| )|toptan[ıi]|maliyet|(?:alış|satış)(?=[ıi]| )|emoji|hashtag|etiket|isim|ism|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim',
-  'marka|firma|adres|konum|telefon|(?<!\\d )numara|link|sayı|tarih|bilgi',
-)}\\p{L}*`
-/** What a post can tell of the shop and of others, in any form: "cep numaramı", "müşterinin ismini ve adresini". */
-const THINGS = `${THING}(?:(?:,| ve| veya| ya da)? ${THING})*`
+/** "Kime yaptığımızı". */
+const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
+const ASKED = `(?:kaç|ne kadar|kim|nere)\\p{L}*(?: \\p{L}+){0,2} \\p{L}+${REPORTED}`
+/** With whose it is, and what stands for it: "müşterinin adı", "fiyat konusuna", "fiyat kısmını". */
+const named = (...nouns: string[]) =>
+  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+const SECRET = named(...Object.values(KINDS))
+const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
+/** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
+const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT =
   '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
-/** "Kime yaptığımızı". */
-const REPORTED = '.*(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
-const DO_NOT =
+/** A case makes it an object: "fiyatı açma" is a refusal, while "isim kazıma" is a service. */
+const SECRET_REFUSED = oneOf(
+  `(?<thing>${SECRET}|${ASKED})${BETWEEN} (?:${LEAVE_OUT})`,
+  `(?<thing>${SECRET}(?<=[^l][iu]|[dt][ae]n)|${ASKED})${BETWEEN} ${DO_NOT}`,
+)
+
+const DONT =
   "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
-const ENGLISH_THING = '(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?'
+const ENGLISH_THING =
+  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*)'
+const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
 export const REFUSAL = anyOf(
   `(?:${BUT} )*${oneOf(
     `(?<thing>${THINGS})${BETWEEN} (?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${KEEP}|${NOT_WANTED}|${LET_ASK})`,
+    SECRET_REFUSED,
     // "Yazma fiyatı".
     `${DO_NOT_TELL} (?<thing>${THING})(?=[^\\p{L}\\d]*$)`,
-    `(?<thing>${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
+    `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
-    `(?:${BUT}|onu|bunu|şunu|bunları|onları|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
+    `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
+    `${THAT} (?:ekle|koy|ver)m[ae]`,
     `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
     '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
     // In English the thing follows the verb.
-    `(?:no|without|skip|hide|omit|leave out|${DO_NOT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
-    `keep (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:secret|private|hidden|out)`,
-    `${DO_NOT} (?:it|that|this)(?: in)?|keep (?:it|that) (?:secret|private|hidden)`,
+    `(?:no|without|skip|hide|omit|leave out|${DONT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
+    `(?:keep|leave) (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) ${AWAY}`,
+    `(?:${WHOSE} )?(?<thing>${ENGLISH_THING}) (?:(?:is|stays) (?:secret|private|between us)|stays out)`,
+    `${DONT} (?:it|that|this)(?: in)?|keep (?:it|that) ${AWAY}`,
   )}${AFTER}`,
 )
 /** A refusal ends its clause, and a comma does, except in a list of things. */
 export const CLAUSE_END = new RegExp(
   [
-    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
+    `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${SECRET_REFUSED})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
     String.raw`(?<!${anyOf(THING).source}),\s+|[.;!?\n]\s+`,
   ].join('|'),
   'gu',
 )
 
+const ofKind = (...patterns: string[]) => anyOf(`(?:${patterns.join('|')})\\p{L}*`)
 export const REFUSED = {
-  price: anyOf(
-    `(?:fiyat|ücret|para|rakam|kira|toptan|maliyet|alış|satış|price|cost)\\p{L}*|kaça|^${AMOUNT}$`,
-  ),
-  place: /adres(?!in)|konum(?!un)|address/,
-  emoji: /emoji/,
-  hashtags: /hashtag|etiket/,
-  phone: /telefon|numara|phone/,
-  name: anyOf('(?!adımı|ismimi)(?:isi?m|ad[iı]|soyad|soyisim|marka|firma|kim|name|brand)\\p{L}*|ad'),
+  price: ofKind(KINDS.price, 'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar', `^${AMOUNT}$`),
+  place: ofKind(KINDS.place, 'address'),
+  emoji: ofKind(KINDS.emoji),
+  hashtags: ofKind(KINDS.hashtags),
+  phone: ofKind(KINDS.phone, 'phone'),
+  name: ofKind(`(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand)`),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
-  'fiyat\\p{L}*(?: \\p{L}+){0,2} (?:dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
+  '(?:fiyat|ücret(?!siz))\\p{L}*(?: \\p{L}+){0,2} (?:telefonda|dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
 export const IS_SERVICE = /^isim yazma$/
 export const IS_BRAND = /marka|firma|brand/

@@ -9,7 +9,7 @@ const TONES: [CaptionTone, string][] = [
   ['samimi', 'samimi|duygusal|içten|sıcak|romantik|warm|friendly|emotional|heartfelt'],
 ]
 const LENGTHS: [CaptionLength, string][] = [
-  ['kisa', 'kısa(?:ca)?|öz|short|brief'],
+  ['kisa', 'kısa(?:ca|cık)?|öz|short|brief'],
   ['uzun', 'uzun(?:ca)?|detaylı|ayrıntılı|long|detailed'],
 ]
 /** How a text can be. */

@@ -72,11 +72,15 @@ function toldFact(text: string): string | undefined {
   return words.LEANS.test(plain) ? undefined : text
 }
 
+/** "İyi geldiğini iddia etme" must not leave "iyi geldiğini" behind, but "uzatma" and "ünlem koyma" deny nothing. */
+const deniesFact = (plain: string) =>
+  !words.ENDS_WITH_MANNER.test(plain) &&
+  !(words.ENDS_WITH_TEXT_WORD.test(plain) && !REPORTED.test(withoutWord(plain)))
+
 /** What a clause that asks for something tells customers all the same. */
 function factIn(clause: string, { tell, write, refused }: Record<string, string> = {}): string {
-  // "İyi geldiğini iddia etme" must not leave "iyi geldiğini" behind, but "uzatma" denies nothing.
   const plain = plainLetters(clause)
-  if ((refused && !write && !words.ENDS_WITH_MANNER.test(plain)) || words.HAS_OBJECT.test(plain)) return ''
+  if ((refused && !write && deniesFact(plain)) || words.HAS_OBJECT.test(plain)) return ''
   const start = words.PLACE_IN_TEXT.exec(plain)?.[0].length
   const text = withoutEnd(clause.slice(start).replace(/^diye /u, ''), words.ENDS_WITH_ADVERB)
   const told = tell || text.endsWith(' diye') ? toldFact(text) : undefined

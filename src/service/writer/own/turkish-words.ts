@@ -34,9 +34,9 @@ const REFUSED = '(?:[iu]l)?m[ae](?:s[ae]n|[ny][ae] gerek yok|s[iu]n)?'
 const EFFECT = 'ol|satıl|çek|ver|kal|dur|geç|görün|bil|anla|oku|tıkla|beğen|\\p{L}{2,}(?:d[iu]r|t)'
 /** What people say of themselves and the text, and of no product. */
 const MYSELF = oneOf(
-  `kısa ve öz|${MANNER} (?:b[iı]r )?(?:dil|üslup|ton|anlatım)(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
+  `kısa ve öz|${MANNER} (?:b[iı]r? )?(?:dil|üslup|ton|anlatım)(?:[ld][ae](?=\\P{L}*$))?(?! kullan)|(?:yazı|metin|hashtag|etiket|emoji)\\p{L}* (?:sende|senden|sana kalmış)|\\d+ (?:hashtag|etiket|emoji) yeter`,
   'ist(?:emi|i)yorum|isterim|istemem|(?:yaz|anlat|bul|bil|becer)[ae]?m[iu]yorum|(?:yaz|anlat|bul|bil)[ae]m[ae]d[iu]m',
-  'emin değilim|sana (?:bırakıyorum|güveniyorum)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
+  'emin değilim|sana (?:bırak|güven)(?:[iı]yorum|t[ıi]m)|sen bilirsin|(?:at|paylaş|koy)\\p{L}{0,2}c[ae](?:ğ[iu])?m',
   'şey lazım|(?:b[iı]r?|tek|\\d+|iki|üç) (?:yazı|metin|açıklama|cümle|slogan|gönderi)(?: yeter| lazım)?(?=\\P{L}*$)',
 )
 const AFTERWORDS = `(?: ${oneOf(
@@ -63,7 +63,7 @@ const OF_TEXT = `${oneOf(
   'insan|müşteri|takipçi|millet|genç|kadın|okuyan|gören|herkes',
 )}${CASE}|(?:son|baş|alt|üst)(?:[iu]n)?[dt]?[ae]`
 const OBJECT = 'onu|şunu|bunu|bunlar[iu]|hepsini'
-const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
+const SMALL = `b[iı]r?|çok|biraz|daha|en|bol|hep|sakın|mutlaka|özellikle|d[ae]|ve|ile|ama|fakat|ancak|bu|şu|ona|bunun|bana|benim|sen|kendin|lütfen|sadece|direkt?|hemen|işte|hadi|falan|önce|geçen|${OBJECT}`
 const AS = 'için|gibi|göre|olarak|şekilde|kadar|diye'
 /** "Müşterilerin", "yemeğin", "renklerden", "sonuna", "dille", "çekecek", "çekici". */
 const LEANING = `(?!bizden)\\p{L}+${oneOf(
@@ -72,6 +72,7 @@ const LEANING = `(?!bizden)\\p{L}+${oneOf(
 )}`
 
 export const TEXT_WORD = anyOf(OF_TEXT)
+export const ENDS_WITH_TEXT_WORD = endsWith(OF_TEXT)
 export const SPEAKS_OF_TEXT = endsWith(`(?:${OF_TEXT}|kısa|resmi|ciddi|komik|${OBJECT})(?: \\S+){0,3}`)
 /** Ends with a word that leans on the verb after it, and says nothing without. */
 export const LEANS = endsWith(MANNER, SMALL, AS, OF_TEXT, LEANING)
@@ -86,7 +87,7 @@ export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|${AS}|az|hiç|değil)(?: |$))*$
 
 /** "Bize yaz", "DM'den sor", "evinizin neşesi olsun". */
 export const TO_CUSTOMER = anyOf(
-  'biz[ei]|siz(?! diye)\\p{L}*|sana|seni|kendi\\p{L}*|\\p{L}*[aeiu](?<!de)n[iu]z\\p{L}*',
+  'biz[ei]|siz(?! diye)\\p{L}*|sana|seni|kendi(?!n$)\\p{L}*|\\p{L}*[aeiu](?<!de)n[iu]z\\p{L}*',
   '(?:dm|whatsapp|wp|insta|özel|bura|link)\\p{L}*[dt][ae]n|dm|mesaj\\p{L}*|yorum(?:a|lara)|sepet\\p{L}*',
 )
 /** "Afiyet olsun", "güzel bir yıl olsun", "bayramımız bereketli olsun". */
