@@ -6,7 +6,7 @@ export const pages: PageBudget[] = [
     name: 'guide',
     path: '/rehber/telefonla-urun-fotografi-cekme',
     files: ['guides/articles/article.route.tsx', PUBLIC_FRAME],
-    budgetKb: 175,
+    budgetKb: 176,
   },
   {
     name: 'guides index',

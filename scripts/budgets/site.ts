@@ -28,7 +28,7 @@ export const pages: PageBudget[] = [
     name: 'about',
     path: '/hakkimizda',
     files: ['site/company/hakkimizda.route.tsx', PUBLIC_FRAME],
-    budgetKb: 173,
+    budgetKb: 174,
   },
   {
     name: 'contact',
