@@ -9,14 +9,20 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { targetLabel } from './targets.ts'
 
 const TEXTS = defineTexts({
-  tr: (name: string, max: number) => `${name} en fazla ${max} karakter alır. Kısaltmazsan reddeder.`,
-  en: (name, max) => `${name} takes up to ${max} characters. It will refuse this text unless you shorten it.`,
+  tr: {
+    refuse: 'Metni kısaltmazsan reddeder:',
+    limit: (name: string, max: number) => `${name} (en fazla ${max} karakter)`,
+  },
+  en: {
+    refuse: 'The text will be refused unless you shorten it:',
+    limit: (name, max) => `${name} (up to ${max} characters)`,
+  },
 })
 
 /** Names the accounts for which the text is too long and is not shortened, before it is sent to them. */
 export function RefusedTexts() {
   const { own, run, isTextOpen } = usePostDetail()
-  const tell = useTexts(TEXTS)
+  const texts = useTexts(TEXTS)
   const typed = { caption: own.caption, hashtags: own.valueOf('hashtags') }
   const limitOf = (platform: string) => captionLimit(getPlatformRules(platform), true)
   const refusing = run.plan.runnable.filter(
@@ -27,11 +33,13 @@ export function RefusedTexts() {
   )
   return (
     <div role="status" className="not-empty:mb-2">
-      {refusing.map((platform) => (
-        <State key={platform} tone="warning">
-          {tell(targetLabel(platform), limitOf(platform))}
+      {refusing.length > 0 && (
+        <State tone="warning" className="items-baseline">
+          <span>
+            {texts.refuse} {refusing.map((id) => texts.limit(targetLabel(id), limitOf(id))).join(', ')}
+          </span>
         </State>
-      ))}
+      )}
     </div>
   )
 }
