@@ -68,7 +68,7 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
           )
         )}
         {/* Beside many marks the time stands under the day. */}
-        <span className="mt-2 flex items-center justify-between gap-1 *:last:shrink-99">
+        <span className="mt-2 flex items-center justify-between gap-1 *:last:flex-1">
           <PlatformMarks platforms={platforms} />
           <CardTime post={post} format={formatDateTime} />
         </span>
