@@ -65,6 +65,7 @@ test('a profile photo that could not be saved any more waits behind the sign-in'
   await button(page, 'Profil fotoğrafı seç').waitFor()
   await endSession(page)
   await page.locator('main input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await press(page, 'Yeniden giriş yap')
   await signInThroughForm(page, sharedApp.credentials('shop'))
   await button(page, 'Fotoğrafı kaydet').waitFor()
   await press(page, /Kayıtlıya dön.*Profil fotoğrafı/)

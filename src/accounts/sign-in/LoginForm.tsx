@@ -40,8 +40,10 @@ export function LoginForm({ search }: { search: LoginSearch }) {
           {(view === 'signin' || view === 'signup') && (
             <>
               <OtherWayIn login={login} />
-              <GoogleButton onPick={pickProvider} disabled={!!login.running} />
-              {view === 'signup' && otherProviders}
+              <div className="flex flex-col gap-2">
+                <GoogleButton onPick={pickProvider} disabled={!!login.running} />
+                {view === 'signup' && otherProviders}
+              </div>
               <ErrorLine problem={problem} />
               <EmailForm login={login} />
               {/* Down here a small phone shows the whole form, which it never does of a sign-up. */}
