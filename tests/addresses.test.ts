@@ -35,6 +35,8 @@ describe('the route table', () => {
     ['/davet?ref=&code=X/Z', 307, '/davet/X%2FZ?ref='],
     ['/davet/?utm_source=x', 307, '/profil?utm_source=x#davet'],
     ['/%40Ta%C5%9Ffirin/?utm_source=qr', 301, '/@Ta%C5%9Ffirin?utm_source=qr'],
+    ['/bugun%20?a=1', 301, '/bugun?a=1'],
+    ['/@Ta%C5%9Ffirin%20%20', 301, '/@Ta%C5%9Ffirin'],
     ['/yonetim/panel', 307, staff('')],
     ['/admin?bolum=constructor', 302, staff('')],
     ['/admin?bolum=destek', 302, staff('/gelen-kutusu')],
@@ -69,6 +71,7 @@ describe('the route table', () => {
     '/posts/%00',
     '/sss?a=%&b[]=%7B',
     '//evil.example',
+    '//evil.example%20',
     '/api/jobs/%ff',
     '/..%2f..%2fserve.ts',
   ])('the odd address %s breaks nothing and leads nowhere else', async (path) => {

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
-import { press, sees } from './kit/controls.ts'
+import { button, press, sees } from './kit/controls.ts'
 import { sharedApp, step, visit, visitor } from './kit/journey.ts'
 import { signInThroughForm } from './kit/sign-in.ts'
 import { hydrated, open, SMALL_PHONE } from './kit/visitor.ts'
@@ -16,9 +16,13 @@ const PLACES = [
 
 const field = (page: Page, label: string) => page.getByLabel(label, { exact: true })
 
-async function signInAs(page: Page, person: 'shop' | 'member'): Promise<void> {
+async function endSession(page: Page): Promise<void> {
   await page.context().clearCookies({ name: /session/ })
   await page.evaluate(() => sessionStorage.removeItem('duda-auth.bearer-token'))
+}
+
+async function signInAs(page: Page, person: 'shop' | 'member'): Promise<void> {
+  await endSession(page)
   await page.reload()
   await signInThroughForm(page, sharedApp.credentials(person))
 }
@@ -54,6 +58,18 @@ test('what is half typed stands again after signing in anew, for nobody else', a
   await signInAs(page, 'member')
   await sees(page, '0/4')
   expect(await field(page, 'Tweet').inputValue()).toBe('')
+})
+
+test('a profile photo that could not be saved any more waits behind the sign-in', async () => {
+  const page = await visit('/profil', { as: 'shop', viewport: SMALL_PHONE, allowErrors: true })
+  await button(page, 'Profil fotoğrafı seç').waitFor()
+  await endSession(page)
+  await page.locator('main input[type=file]').setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await press(page, 'Yeniden giriş yap')
+  await signInThroughForm(page, sharedApp.credentials('shop'))
+  await button(page, 'Fotoğrafı kaydet').waitFor()
+  await press(page, /Kayıtlıya dön.*Profil fotoğrafı/)
+  await button(page, 'Fotoğrafı kaydet').waitFor({ state: 'detached' })
 })
 
 test('a message to the team is still there in the other language', async () => {

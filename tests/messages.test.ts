@@ -6,7 +6,7 @@ import { afterAll, expect, onTestFinished, test } from 'vitest'
 import { accessibilityFaults } from './kit/accessibility.ts'
 import { startApp } from './kit/app.ts'
 import { answerCall, dropCall, holdCall, loseAnswer } from './kit/calls.ts'
-import { press } from './kit/controls.ts'
+import { button, press } from './kit/controls.ts'
 import { customerReads, customerWrites } from './kit/customer.ts'
 import { ownApp, step, visit } from './kit/journey.ts'
 import { returnToTab } from './kit/post-page.ts'
@@ -149,6 +149,10 @@ test('on a phone a preparer opens a conversation and writes a draft, which the o
 
   await step('the owner approves, and the answer is lost', async () => {
     const owner = await visit('/mesajlar', { app, as: 'shop' })
+    await owner.getByText('Onayını bekleyen yanıtlar (2)').waitFor()
+    const sendButton = await button(owner, 'Doğrudan Yanıtla ve Gönder').boundingBox()
+    expect(sendButton!.y + sendButton!.height).toBeLessThanOrEqual(DESK.height)
+    await press(owner, 'Hepsini göster')
     const draft = owner.getByRole('listitem').filter({ hasText: 'ekmek 120 TL' })
     await loseAnswer(owner, 'decideInboxDraft')
     await draft.getByRole('button', { name: 'Onayla ve Gönder' }).click()

@@ -107,8 +107,10 @@ test('a caption too long for one platform can be shortened after another has tak
   const { page } = await bakery.openDraft({ readyCaption: 'Kısa', platforms: ['instagram', 'x'] })
   await field(page, CAPTION).fill(readyCaption)
   const forX = await page.getByText('X en fazla 280 karakter alır.').locator('+ *').textContent()
+  await page.getByText('Metni kısaltmazsan reddeder: Instagram (en fazla 2200 karakter)').waitFor()
   await button(page, 'Paylaş').click()
   await button(page, 'Başarısızları yeniden dene').waitFor()
+  expect(await button(page, 'Paylaş').count(), 'two buttons for the same').toBe(0)
   expect((await results(page))[0]).toMatch(/^Instagram: .*2\.?200/)
   expect(await bakery.copiesOf(`>${forX}<`)).toEqual(['X'])
 

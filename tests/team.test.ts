@@ -93,7 +93,7 @@ test('a team’s road: invited, signed up, sent back, approved, shared, removed'
     await press(owner, 'Onayla')
     await sees(owner, 'Henüz paylaşılmadı. Sen ya da ekibin şimdi paylaşabilir.')
     await open(owner, '/bugun')
-    await owner.getByRole('link', { name: 'Limonlu kek Şimdi paylaş' }).waitFor()
+    await owner.getByRole('link', { name: 'Limonlu kek Paylaşmak için aç' }).waitFor()
     await open(member, '/bugun')
     await member.getByTestId('inbox-bell').click()
     await member.getByTestId('inbox-item').filter({ hasText: 'Şimdi paylaş' }).click()

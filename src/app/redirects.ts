@@ -1,6 +1,7 @@
 import { redirect } from '@tanstack/react-router'
 import { ADMIN_CONSOLE_ORIGIN } from '#core/config/hosts.ts'
 import type { Locale } from '#core/config/locale.ts'
+import { safeHref } from '#core/config/safe-href.ts'
 import {
   centralLegalUrl,
   type LegalDocKey,
@@ -48,7 +49,13 @@ const REDIRECTS: Record<string, [status: number, target: Target]> = {
   '/admin/hesaplar/*': [302, (userId) => adminUserSearchUrl(userId)],
 }
 
-export function redirectIfMoved(pathname: string, query: string): void {
+/** Copied along with a link. */
+const SPACE_AT_END = /(?:%20)+$/
+
+export function redirectIfMoved(pathname: string, { pathname: written, search: query }: URL): void {
+  const meant = SPACE_AT_END.test(written) && safeHref(written.replace(SPACE_AT_END, ''))
+  if (meant) throw redirect({ href: meant + query, statusCode: 301, replace: true })
+
   const path = pathname.replace(/\/+$/, '')
   const cut = path.lastIndexOf('/') + 1
   const [statusCode, target] = REDIRECTS[path] ?? REDIRECTS[`${path.slice(0, cut)}*`] ?? []

@@ -24,8 +24,9 @@ export interface RootContext {
 export const Route = createRootRoute({
   async beforeLoad({ location, matches }): Promise<RootContext> {
     const url = new URL(currentUrl())
-    // The table of redirects travels only to whoever asks for an address without a screen.
-    if (!shownMatch(matches)) (await import('./redirects.ts')).redirectIfMoved(location.pathname, url.search)
+    // The table of redirects travels only to whoever asks for an address without a screen, or with a space at its end.
+    if (!shownMatch(matches) || url.pathname.endsWith('%20'))
+      (await import('./redirects.ts')).redirectIfMoved(location.pathname, url)
     return {
       desk: deskForUrl(url),
       platformSoon: servedPlatformSoon(),

@@ -3,7 +3,10 @@ import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import type { AccountHome } from '#core/session/account.ts'
 import { saveProfileMutation } from '#core/session/queries.ts'
+import { UnsavedMark } from '#core/typed/UnsavedMark.tsx'
+import { useEdits } from '#core/typed/use-edits.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
+import { Button } from '#core/ui/Button.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useDictionary } from '#locale/use-dictionary.ts'
 import { useTexts } from '#locale/use-locale.ts'
@@ -12,12 +15,16 @@ const TEXTS = defineTexts({
   tr: {
     publicPhoto: 'Fotoğrafını müşterilerin de görür.',
     business: 'İşletme',
+    photo: 'Profil fotoğrafı',
+    save: 'Fotoğrafı kaydet',
     saved: 'Fotoğraf kaydedildi',
     failed: 'Fotoğraf kaydedilemedi',
   },
   en: {
     publicPhoto: 'Customers see your photo too.',
     business: 'Business',
+    photo: 'Profile photo',
+    save: 'Save photo',
     saved: 'Photo saved',
     failed: 'The photo could not be saved',
   },
@@ -52,20 +59,42 @@ export function ProfileHeader({ home, businessName, location, isOwner, shopPhoto
   )
 }
 
+/** A photo is saved as soon as it is picked. One that could not be stays here until it is. */
 function PhotoPicker({ home, name }: { home?: AccountHome; name: string }) {
   const texts = useTexts(TEXTS)
-  const { send, isPending, request } = useChange(saveProfileMutation(), {
+  const form = useEdits('profile-photo', { avatarData: home?.avatarData ?? '' }, Boolean(home))
+  const { send, isPending } = useChange(saveProfileMutation(), {
     fallback: texts.failed,
-    onDone: () => toast.success(texts.saved),
+    onDone(_answer, sent) {
+      form.forget(sent)
+      toast.success(texts.saved)
+    },
   })
+  const { avatarData: picked } = form.edits
+
+  function pick(avatarData: string) {
+    form.set('avatarData', avatarData)
+    return send({ avatarData })
+  }
+
   return (
-    <AvatarPicker
-      id="profile-avatar-file"
-      name={name}
-      photo={isPending ? request?.avatarData : home?.photo || home?.avatarData}
-      size={64}
-      disabled={!home}
-      onPick={(avatarData) => send({ avatarData })}
-    />
+    <>
+      <AvatarPicker
+        id="profile-avatar-file"
+        name={name}
+        photo={picked || home?.photo || home?.avatarData}
+        size={64}
+        disabled={!home}
+        onPick={pick}
+      />
+      {picked && !isPending && (
+        <div className="tools order-last w-full">
+          <Button variant="outline" size="sm" onClick={() => send({ avatarData: picked })}>
+            {texts.save}
+          </Button>
+          <UnsavedMark form={form} name="avatarData" label={texts.photo} />
+        </div>
+      )}
+    </>
   )
 }

@@ -27,6 +27,8 @@ export function LoginForm({ search }: { search: LoginSearch }) {
   const isHeld = login.running || view === 'unsaved' || (isResetting && isFromResetLink(search))
   if (user && !isHeld) return <LeaveForTarget target={login.target} onLeave={login.forget} />
 
+  const otherProviders = <OtherProviderButtons onPick={pickProvider} disabled={!!login.running} />
+
   return (
     <main className="grid min-h-dvh grid-cols-1 grid-rows-[auto_1fr] lg:grid-cols-[minmax(0,7fr)_minmax(0,6fr)] lg:grid-rows-1">
       <LoginHero />
@@ -38,10 +40,14 @@ export function LoginForm({ search }: { search: LoginSearch }) {
           {(view === 'signin' || view === 'signup') && (
             <>
               <OtherWayIn login={login} />
-              <GoogleButton onPick={pickProvider} disabled={!!login.running} />
+              <div className="flex flex-col gap-2">
+                <GoogleButton onPick={pickProvider} disabled={!!login.running} />
+                {view === 'signup' && otherProviders}
+              </div>
               <ErrorLine problem={problem} />
               <EmailForm login={login} />
-              <OtherProviderButtons onPick={pickProvider} disabled={!!login.running} />
+              {/* Down here a small phone shows the whole form, which it never does of a sign-up. */}
+              {view === 'signin' && otherProviders}
             </>
           )}
           {view === 'unsaved' && (

@@ -36,7 +36,7 @@ export function GoogleButton({ onPick, disabled }: ProviderButtonsProps) {
   )
 }
 
-/** Whichever the server offers beside Google. They stand under the form, which a small phone then shows whole. */
+/** Whichever the server offers beside Google. */
 export function OtherProviderButtons({ onPick, disabled }: ProviderButtonsProps) {
   const { locale } = useLocale()
   // With the server's list in the first HTML, what stands under the buttons does not jump.

@@ -24,24 +24,24 @@ export function checkSignIn({ email, password }: Credentials, locale: Locale): L
   return checkEmail(email, locale) ?? (password ? undefined : refuse(LOGIN_TEXTS[locale].needPw, 'password'))
 }
 
+/** In the order of the form, so that the focus goes to the first field that lacks something. */
 export function checkSignUp(
   fields: LoginFields,
   hasConsent: boolean,
   locale: Locale,
 ): LoginOutcome | undefined {
   const texts = LOGIN_TEXTS[locale]
-  const refusal = checkSignIn(fields, locale)
-  if (refusal) return refusal
-  if (fields.password.length < MIN_PASSWORD_LENGTH) return refuse(texts.errShort, 'password')
-  if (!hasConsent) return refuse(texts.needDisclosure)
-
   const [missing] = missingIdentityFields(fields)
   if (missing) return refuse(texts.needIdentity, missing)
   const [reserved] = reservedIdentityFields(cleanIdentity(fields))
   if (reserved) return refuse(RESERVED_NAME_MESSAGE[locale], reserved)
-
   const isPhoneBad = fields.phone.trim() !== '' && !normalizeTrPhone(fields.phone)
-  return isPhoneBad ? refuse(BAD_PHONE_MESSAGE[locale], 'phone') : undefined
+  if (isPhoneBad) return refuse(BAD_PHONE_MESSAGE[locale], 'phone')
+
+  const refusal = checkSignIn(fields, locale)
+  if (refusal) return refusal
+  if (fields.password.length < MIN_PASSWORD_LENGTH) return refuse(texts.errShort, 'password')
+  return hasConsent ? undefined : refuse(texts.needDisclosure)
 }
 
 export function checkNewPassword(fields: LoginFields, locale: Locale): LoginOutcome | undefined {

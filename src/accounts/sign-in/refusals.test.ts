@@ -48,6 +48,12 @@ test.each<[keyof LoginFields, string, string]>([
   expect(problemOf({ ...GOOD, [field]: typed })).toEqual({ field, text: expect.stringContaining(text) })
 })
 
+test('of several faults the first of the form is told', () => {
+  const empty = { ...GOOD, email: '', password: '', nickname: '', fullName: '', businessName: '' }
+  expect(problemOf(empty)?.field).toBe('nickname')
+  expect(problemOf({ ...GOOD, password: '', email: '' })?.field).toBe('email')
+})
+
 test('a form without a fault is sent, but only with consent', () => {
   expect(problemOf(GOOD)).toBeUndefined()
   expect(checkSignUp(GOOD, false, 'en')?.problem?.text).toBe(texts.needDisclosure)

@@ -67,7 +67,8 @@ export const PostCard = memo(function PostCard({ post, onLongPress }: PostCardPr
             </span>
           )
         )}
-        <span className="mt-2 flex flex-wrap items-center justify-between gap-1">
+        {/* Beside many marks the time stands under the day. */}
+        <span className="mt-2 flex items-center justify-between gap-1 *:last:flex-1">
           <PlatformMarks platforms={platforms} />
           <CardTime post={post} format={formatDateTime} />
         </span>

@@ -1,6 +1,7 @@
 import { useInfiniteQuery, useQuery } from '@tanstack/react-query'
 import { Link } from '@tanstack/react-router'
 import { useEffect, useMemo, useState } from 'react'
+import { useMediaQuery } from '#core/browser/use-media-query.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { readAhead } from '#core/data/client.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
@@ -27,8 +28,12 @@ const DeletePostDialog = lazyDialog(
 )
 
 const TEXTS = defineTexts({
-  tr: { newPost: 'Yeni gönderi', found: (count: number) => `${count} gönderi bulundu.` },
-  en: { newPost: 'New post', found: (count) => (count === 1 ? '1 post found.' : `${count} posts found.`) },
+  tr: { search: 'Ara', newPost: 'Yeni gönderi', found: (count: number) => `${count} gönderi bulundu.` },
+  en: {
+    search: 'Search',
+    newPost: 'New post',
+    found: (count) => (count === 1 ? '1 post found.' : `${count} posts found.`),
+  },
 })
 
 readAhead(watchedPostsQuery())
@@ -37,6 +42,7 @@ export function PostsListPage() {
   const t = usePostWords()
   const texts = useTexts(TEXTS)
   const desk = getDeskFromHost()
+  const isPhone = !useMediaQuery('(width >= 40rem)')
   const [{ filter, group, search }, change] = useListView()
   const [askedId, setAskedId] = useState<string>()
   const [notes, setNotes] = useState<LeftCopy[]>([])
@@ -65,6 +71,7 @@ export function PostsListPage() {
       >
         <SearchField
           label={t('feed.search')}
+          placeholder={isPhone ? texts.search : undefined}
           className="flex-[1_1_7rem] sm:w-[17rem] sm:flex-none"
           value={search}
           onValue={(typed) => change({ search: typed })}

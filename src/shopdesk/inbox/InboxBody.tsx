@@ -49,6 +49,8 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
     </Conversation>
   )
 
+  const drafts = inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} entries={entries} />
+
   if (isAlone) return conversation
   return (
     <>
@@ -56,12 +58,15 @@ export function InboxBody({ inbox }: { inbox: Inbox }) {
         <UnsentReply key={reply.key} name={reply.name} text={reply.text} onClose={() => write(reply, '')} />
       ))}
       {inbox.metaPending && <MetaPendingNote />}
-      {inbox.drafts.length > 0 && <ReplyDrafts inbox={inbox} entries={entries} />}
       {inbox.connectedPlatforms.length === 0 ? (
-        <NoAccount />
+        <>
+          {drafts}
+          <NoAccount />
+        </>
       ) : (
         <div className="inbox-split">
           <div className="grid grid-cols-1 content-start gap-3">
+            {drafts}
             <FilterBar
               tabs
               className="inbox-tabs"

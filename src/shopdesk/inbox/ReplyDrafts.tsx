@@ -1,5 +1,5 @@
 import { Check } from 'lucide-react'
-import { useId } from 'react'
+import { useId, useState } from 'react'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { FailureLine } from '#core/errors/FailureLine.tsx'
@@ -24,6 +24,8 @@ const TEXTS = defineTexts({
     reject: 'Reddet',
     waits: 'Onaylayan veya Yönetici onaylayınca gönderilir.',
     failed: 'İşlem yapılamadı.',
+    all: 'Hepsini göster',
+    fewer: 'Daha az göster',
   },
   en: {
     title: 'Replies waiting for your approval',
@@ -36,6 +38,8 @@ const TEXTS = defineTexts({
     reject: 'Reject',
     waits: 'Sent once an Approver or Admin approves it.',
     failed: 'That did not work. Try again.',
+    all: 'Show all',
+    fewer: 'Show fewer',
   },
 })
 
@@ -44,9 +48,11 @@ interface ReplyDraftsProps {
   entries: Record<InboxTab, Entry[]>
 }
 
+/** The oldest, and the others on demand: the customers' messages stay in sight. */
 export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: ReplyDraftsProps) {
   const texts = useTexts(TEXTS)
   const titleId = useId()
+  const [showsAll, setShowsAll] = useState(false)
   const { send, isPending, request, answer, error } = useChange(decideDraftMutation(), {
     onDone(outcome, { draft }) {
       // A refusal stands beside its draft, unless that has gone meanwhile.
@@ -58,20 +64,28 @@ export function ReplyDrafts({ inbox: { drafts, items, canApprove }, entries }: R
 
   function answered(itemId: string) {
     const item = items.find(({ id }) => id === itemId)
-    return item ? <span translate="no">{`${item.senderName}: "${item.text}"`}</span> : texts.message
+    if (!item) return texts.message
+    return <span translate="no" className="line-clamp-2">{`${item.senderName}: "${item.text}"`}</span>
   }
 
   return (
     <section aria-labelledby={titleId}>
-      <h2 id={titleId} className="text-name">
-        {canApprove ? texts.title : texts.waiting} ({drafts.length})
-      </h2>
+      <div className="flex flex-wrap items-center justify-between gap-x-3">
+        <h2 id={titleId} className="text-name">
+          {canApprove ? texts.title : texts.waiting} ({drafts.length})
+        </h2>
+        {drafts.length > 1 && (
+          <Button variant="ghost" size="sm" aria-expanded={showsAll} onClick={() => setShowsAll(!showsAll)}>
+            {showsAll ? texts.fewer : texts.all}
+          </Button>
+        )}
+      </div>
       <ul className="divide-y">
-        {drafts.map((draft) => (
+        {(showsAll ? drafts : drafts.slice(0, 1)).map((draft) => (
           <li key={draft.id} className="flex flex-wrap items-center gap-x-6 gap-y-2 py-2">
             <div className="min-w-0 flex-[1_1_20rem] wrap-anywhere">
               <p className="text-smallest text-soft">
-                {answered(draft.itemId)} · {texts.author}: {draft.author || texts.member}
+                {answered(draft.itemId)} {texts.author}: {draft.author || texts.member}
               </p>
               <p translate="no" lang={langOf(draft.text)} className="whitespace-pre-wrap">
                 {draft.text}

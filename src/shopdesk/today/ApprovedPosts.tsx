@@ -10,13 +10,13 @@ const TEXTS = defineTexts({
     heading: 'Onaylandı, henüz paylaşılmadı',
     forOwner: 'Kendiliğinden gitmez. Sen ya da ekibin şimdi paylaşabilir.',
     forMember: 'Kendiliğinden gitmez. Şimdi paylaşabilirsin.',
-    share: 'Şimdi paylaş',
+    share: 'Paylaşmak için aç',
   },
   en: {
     heading: 'Approved, not shared yet',
     forOwner: 'Nothing sends it by itself. You or your team can share it now.',
     forMember: 'Nothing sends it by itself. You can share it now.',
-    share: 'Share now',
+    share: 'Open to share',
   },
 })
 

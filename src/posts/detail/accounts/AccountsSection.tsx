@@ -4,6 +4,7 @@ import { usePostWords } from '#locale/use-post-words.ts'
 import { AlsoStoryToggle } from '#posts/AlsoStoryToggle.tsx'
 import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isMadeFor } from '#posts/post.ts'
+import { canRun } from '#posts/publish/publish-plan.ts'
 import { PlanStays } from './PlanStays.tsx'
 import { ShareButton, ShareStatus } from './ShareButton.tsx'
 import { TargetPlatformGrid } from './TargetPlatformGrid.tsx'
@@ -18,6 +19,9 @@ export function AccountsSection() {
   const loadFailed = useTexts(ACCOUNTS_FAILED)
   // A plan is sent at once by a button of its own, which asks first.
   const canOnlyConnect = stage === 'planned' && run.plan.mode === 'connect' && !accounts.failed
+  // What the last run could not send has its button beside the reasons.
+  const isRetried =
+    canRun(run.plan) && run.plan.runnable.every((platform) => run.retryPlan?.runnable.includes(platform))
   const isFeedPhoto = post.mediaKind !== 'video' && post.igFormat !== 'story'
 
   return (
@@ -30,7 +34,7 @@ export function AccountsSection() {
         <AlsoStoryToggle value={alsoStory} onChange={options.setAlsoStory} />
       )}
       {/* These two stages have no bar. */}
-      {(canOnlyConnect || published) && !isAllSent && (
+      {(canOnlyConnect || published) && !isAllSent && !isRetried && (
         <div>
           <ShareStatus />
           <ShareButton variant="outline" />

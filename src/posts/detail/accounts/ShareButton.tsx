@@ -1,6 +1,7 @@
 import { Link } from '@tanstack/react-router'
 import { connectFrom } from '#connections/connect-from.ts'
 import { Button, type ButtonProps } from '#core/ui/Button.tsx'
+import { lazyPart } from '#core/ui/lazy-part.tsx'
 import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { usePostWords } from '#locale/use-post-words.ts'
@@ -9,6 +10,8 @@ import { usePostDetail } from '#posts/detail/post-detail.ts'
 import { isApproved } from '#posts/post.ts'
 import { SEND_FOR_APPROVAL } from '#posts/review/approval.ts'
 import { ACCOUNTS_FAILED } from './use-accounts.ts'
+
+const RefusedTexts = lazyPart(async () => (await import('./RefusedTexts.tsx')).RefusedTexts)
 
 type ShareButtonProps = Pick<ButtonProps, 'variant' | 'disabled'> & { label?: string }
 
@@ -50,18 +53,21 @@ export function ShareButton({ variant, disabled, label }: ShareButtonProps) {
   )
 }
 
-/** The sentence above that button: how far the run is, or what is missing for one. */
+/** What stands above that button: how far the run is, what is missing for one, and who would refuse the text. */
 export function ShareStatus() {
   const { accounts, run, busy } = usePostDetail()
   const accountsFailed = useTexts(ACCOUNTS_FAILED)
   return (
-    // Once there are results, they are what is read aloud.
-    <p
-      role="status"
-      aria-live={run.rows.length > 0 ? 'off' : undefined}
-      className="text-small font-medium not-empty:mb-2"
-    >
-      {accounts.failed ? accountsFailed : busy ? run.progress : run.plan.reason}
-    </p>
+    <>
+      {/* Once there are results, they are what is read aloud. */}
+      <p
+        role="status"
+        aria-live={run.rows.length > 0 ? 'off' : undefined}
+        className="text-small font-medium not-empty:mb-2"
+      >
+        {accounts.failed ? accountsFailed : busy ? run.progress : run.plan.reason}
+      </p>
+      <RefusedTexts />
+    </>
   )
 }

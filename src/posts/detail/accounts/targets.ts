@@ -41,12 +41,13 @@ export function sameTargets(one: readonly PlatformId[], other: readonly Platform
   return one.toSorted().join() === other.toSorted().join()
 }
 
-/** The connected platforms that have no copy of a post, and can get one from the server. */
+/** The connected platforms beyond a post's own targets that have no copy of it, and can get one from the server. */
 export function repostCandidates(post: Post, linked: PlatformId[]): PlatformId[] {
-  const { publishRefs, processedImage } = post
+  const { publishRefs, processedImage, targets } = post
   const isServersToSend = (id: PlatformId) =>
     !isVideoPlatform(id) && (processedImage !== '' || !needsPicture(id))
   return linked
     .filter(takesPost(post))
-    .filter((id) => isServersToSend(id) && !publishRefs.some(({ platform }) => platform === id))
+    .filter((id) => isServersToSend(id) && !targets.includes(id))
+    .filter((id) => !publishRefs.some(({ platform }) => platform === id))
 }
