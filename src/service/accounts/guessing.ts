@@ -34,10 +34,17 @@ export function forgetGuesses(email: string): void {
   guesses.remove(SERVICE, idOf(email))
 }
 
+const emailIn = ({ body }: GenericEndpointContext) => (typeof body?.email === 'string' ? body.email : '')
+
+/** The mark of a device that has signed in to this account before. */
+export function knownDeviceOf(context: GenericEndpointContext): string | undefined {
+  const mark = deviceMarkOf(emailIn(context))
+  return context.getCookie(KNOWN_DEVICE_COOKIE) === mark ? mark : undefined
+}
+
 function attemptOf(context: GenericEndpointContext): { email: string; source: string } {
-  const email = typeof context.body?.email === 'string' ? context.body.email : ''
-  const isKnown = context.getCookie(KNOWN_DEVICE_COOKIE) === deviceMarkOf(email)
-  return { email, source: isKnown ? 'known' : (context.headers?.get('x-client-ip') ?? '') }
+  const source = knownDeviceOf(context) ? 'known' : (context.headers?.get('x-client-ip') ?? '')
+  return { email: emailIn(context), source }
 }
 
 /** Counted before the password is looked at, so that guesses sent all at once are counted too. */
