@@ -48,10 +48,9 @@ export async function inTurn<T>(from: string, work: () => Promise<T>): Promise<T
 export const verifyInTurn = ({ from = '', ...attempt }: Attempt): Promise<boolean> =>
   inTurn(from, () => verifyPassword(attempt))
 
-const takeTurns = createAuthMiddleware(async (attempt) => {
-  const { path, body, headers, context } = attempt
+const takeTurns = createAuthMiddleware(async ({ path, body, headers, context }) => {
   // A whole shop may share an address with whoever tries passwords there. Its own devices do not wait for them.
-  const from = knownDeviceOf(attempt) ?? ((headers && getIP(headers, context.options)) || '')
+  const from = knownDeviceOf(headers, body) ?? ((headers && getIP(headers, context.options)) || '')
   const { verify } = context.password
   const hash = (password: string) => inTurn(from, () => hashPassword(password))
   // The library would hash it inside a transaction, for whose end all others who use the connection wait.
