@@ -239,7 +239,7 @@ export function saveCards(
   /** Nobody would renew their stock any more. Of two photos of the shop's own, each keeps its card. */
   function takeSizes(known: StoredCard, input: CardInput): StoredCard[] {
     let hasPhoto = hasOwnPhoto(known)
-    const sizes = index.findBySku(input).filter((size) => {
+    const sizes = [...new Set(index.findBySku(input))].filter((size) => {
       if (counted.has(size.sku ?? '') || (hasPhoto && hasOwnPhoto(size))) return false
       hasPhoto ||= hasOwnPhoto(size)
       return true
