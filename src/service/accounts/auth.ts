@@ -8,7 +8,7 @@ import { features } from '#service/features.ts'
 import { openDatabase, wipe } from '#service/store/data-dir.ts'
 import { asUserId, type UserId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
-import { forgetGuesses, guessingLimit } from './guessing.ts'
+import { forgetGuesses, guessingLimit, signInLimit } from './guessing.ts'
 import { hashingTurns, verifyInTurn } from './hashing.ts'
 import { mailLimit } from './mail-limit.ts'
 import { LINK_MINUTES, mailAccountExists, mailConfirmation, mailPasswordReset } from './mails.ts'
@@ -81,7 +81,7 @@ const options = {
   // For each network address, which many people may share; guesses at one account and mails to it have their own.
   rateLimit: {
     customRules: {
-      '/sign-in/*': { window: 60, max: 100 },
+      '/sign-in/*': signInLimit,
       '/sign-up/*': { window: 60, max: 20 },
       '/request-password-reset': { window: 60, max: 5 },
       '/send-verification-email': { window: 60, max: 5 },

@@ -24,6 +24,11 @@ const guesses = collection<Guess[], ServiceId>('password-guesses', { sortBy: (al
 const idOf = (email: string) => deriveSecret(`guesses at ${email.toLowerCase()}`)
 const deviceMarkOf = (email: string) => deriveSecret(`device of ${email.toLowerCase()}`)
 
+function emailIn(body: unknown): string {
+  const isNamed = typeof body === 'object' && body !== null && 'email' in body
+  return isNamed && typeof body.email === 'string' ? body.email : ''
+}
+
 function recentGuesses(email: string): Guess[] {
   const since = new Date(Date.now() - GUESS_WINDOW_MS).toISOString()
   return (guesses.get(SERVICE, idOf(email)) ?? []).filter(({ at }) => at > since)
@@ -34,10 +39,27 @@ export function forgetGuesses(email: string): void {
   guesses.remove(SERVICE, idOf(email))
 }
 
-function attemptOf(context: GenericEndpointContext): { email: string; source: string } {
-  const email = typeof context.body?.email === 'string' ? context.body.email : ''
-  const isKnown = context.getCookie(KNOWN_DEVICE_COOKIE) === deviceMarkOf(email)
-  return { email, source: isKnown ? 'known' : (context.headers?.get('x-client-ip') ?? '') }
+/** The mark of a device that has signed in to this account before. */
+export function knownDeviceOf(headers: Headers | undefined, body: unknown): string | undefined {
+  const mark = deviceMarkOf(emailIn(body))
+  return headers?.get('cookie')?.includes(`${KNOWN_DEVICE_COOKIE}=${mark}`) ? mark : undefined
+}
+
+function attemptOf({ headers, body }: GenericEndpointContext): { email: string; source: string } {
+  const source = knownDeviceOf(headers, body) ? 'known' : (headers?.get('x-client-ip') ?? '')
+  return { email: emailIn(body), source }
+}
+
+/**
+ * For each network address, which a whole shop may share with whoever tries passwords there. These use up what is meant
+ * for strangers; the rest is for devices that have signed in before.
+ */
+export async function signInLimit(request: Request): Promise<{ window: number; max: number }> {
+  const body: unknown = await request
+    .clone()
+    .json()
+    .catch(() => null)
+  return { window: 60, max: knownDeviceOf(request.headers, body) ? 200 : 100 }
 }
 
 /** Counted before the password is looked at, so that guesses sent all at once are counted too. */

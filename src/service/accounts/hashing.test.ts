@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import { PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { openDatabase } from '#service/store/data-dir.ts'
-import { cookieOf, resetToken, reset, signIn, signUp } from '#tests/kit/auth-calls.ts'
+import { cookieOf, PASSWORD, resetToken, reset, signIn, signUp } from '#tests/kit/auth-calls.ts'
 import { findActor } from './actor.ts'
+import { signInLimit } from './guessing.ts'
 import { inTurn } from './hashing.ts'
 
 test('two are hashed at once, never two of one address, and those of others go between', async () => {
@@ -39,6 +41,23 @@ test('sessions are read while sign-ups and sign-ins wait', async () => {
   for (let check = 0; check < 5; check++) expect(await findActor(session)).toBeDefined()
   expect(answered).toBeLessThan(3)
   await Promise.all(counted)
+})
+
+test('a known device does not wait for those who try passwords on its network', async () => {
+  const email = 'behind@example.com'
+  await signUp(email)
+  const known = cookieOf(await signIn(email))
+  let answered = 0
+  const guesses = [1, 2, 3, 4, 5].map((place) => signIn(`guess-${place}@example.com`).then(() => answered++))
+  expect((await signIn(email, PASSWORD, known)).status).toBe(200)
+  expect(answered).toBeLessThan(4)
+  await Promise.all(guesses)
+
+  const most = async (headers = {}) => {
+    const body = JSON.stringify({ email })
+    return (await signInLimit(new Request(PRODUCT_ORIGIN, { method: 'POST', headers, body }))).max
+  }
+  expect(await most(known)).toBeGreaterThan(await most())
 })
 
 test('a sign-up that a stop has cut in half is healed by a new password', async () => {

@@ -1,6 +1,7 @@
 import type { BetterAuthPlugin } from 'better-auth'
 import { createAuthMiddleware, getIP } from 'better-auth/api'
 import { hashPassword, verifyPassword } from 'better-auth/crypto'
+import { knownDeviceOf } from './guessing.ts'
 
 /** Of Node's four worker threads. Each session check needs one too, and a hash keeps its own for a long while. */
 const AT_ONCE = 2
@@ -9,7 +10,7 @@ const HASHING_PATHS = ['/sign-in/email', '/sign-up/email', '/reset-password']
 interface Attempt {
   hash: string
   password: string
-  /** The network address that it comes from. */
+  /** The network address or the known device that it comes from. */
   from?: string
 }
 
@@ -48,14 +49,15 @@ export const verifyInTurn = ({ from = '', ...attempt }: Attempt): Promise<boolea
   inTurn(from, () => verifyPassword(attempt))
 
 const takeTurns = createAuthMiddleware(async ({ path, body, headers, context }) => {
-  const from = (headers && getIP(headers, context.options)) ?? ''
+  // A whole shop may share an address with whoever tries passwords there. Its own devices do not wait for them.
+  const from = knownDeviceOf(headers, body) ?? ((headers && getIP(headers, context.options)) || '')
   const { verify } = context.password
   const hash = (password: string) => inTurn(from, () => hashPassword(password))
   // The library would hash it inside a transaction, for whose end all others who use the connection wait.
   const ready = path === '/sign-up/email' && typeof body?.password === 'string' && (await hash(body.password))
   const password = {
     hash: ready ? () => Promise.resolve(ready) : hash,
-    verify: (attempt: Attempt) => verify(Object.assign(attempt, { from })),
+    verify: (password: Attempt) => verify(Object.assign(password, { from })),
   }
   return { context: { context: { password } } }
 })

@@ -46,13 +46,17 @@ const storeEvent = z.object({
 
 export type StoreEvent = z.input<typeof storeEvent>
 
+/** A store's clock may be a little fast. */
+const FAST_SECONDS = 60
+
 /**
  * Stores do not promise the order of their events. One that tells what a product was before the last change known here
- * comes too late; without a time it counts.
+ * comes too late. Without a time it counts, and so it does with one that is still to come: were that kept, the product
+ * would stand still until then.
  */
 function isLate({ workspaceId, store }: ShopStore, product: z.output<typeof storeEvent>): boolean {
   const second = Math.floor(Date.parse(product.updated_at ?? '') / 1000)
-  if (Number.isNaN(second)) return false
+  if (Number.isNaN(second) || second > Date.now() / 1000 + FAST_SECONDS) return false
   const name = product.id ?? (product.variants[0]?.sku?.trim() || productKey(product.title))
   const key = `${store.storeId}/${store.shopUrl}/${name}`
   if (second < (changedAt.get(workspaceId, key) ?? second)) return true

@@ -151,6 +151,9 @@ test('a store’s event that comes late changes nothing, each product by itself'
   expect(await tell('Kupa', 3)).toBe(3)
   // As a text it is later.
   expect(await tell('Kupa', 8, '2026-03-01T13:00:00+05:00')).toBe(3)
+  // The store's clock ran ahead, and is set right.
+  expect(await tell('Kase', 6, new Date(Date.now() + 3_600_000).toISOString())).toBe(6)
+  expect(await tell('Kase', 5, new Date().toISOString())).toBe(5)
 })
 
 test('a tile tells what is missing, then how its last run ended, and a switch stops the work', async () => {

@@ -113,6 +113,30 @@ export function withTyped(
   }
 }
 
+/**
+ * Earlier releases made a card of each size. One that goes leaves its name, by which planned posts know it, and what the
+ * shop has written there. Price, discount and stock of one size say nothing of the others.
+ */
+function withSize(card: StoredCard, size: StoredCard): StoredCard {
+  const [facts, sizeFacts] = [factsOf(card), factsOf(size)]
+  const typed = (size.typed ?? []).filter((field) => !card.typed?.includes(field))
+  const taken = FACTS.filter(
+    (fact) =>
+      typed.includes(fact) || (!isNumberFact(fact) && !card.typed?.includes(fact) && facts[fact] == null),
+  )
+  const names = [size.name, ...(size.formerNames ?? [])].filter(
+    (name) => ![card.name, ...(card.formerNames ?? [])].map(productKey).includes(productKey(name)),
+  )
+  return {
+    ...card,
+    ...withFlags({ ...facts, ...Object.fromEntries(taken.map((fact) => [fact, sizeFacts[fact]])) }),
+    ...(hasOwnPhoto(size) && { photo: size.photo, thumbnail: size.thumbnail, storePhoto: size.storePhoto }),
+    storeUrl: typed.includes('storeUrl') ? size.storeUrl : card.storeUrl,
+    typed: [...(card.typed ?? []), ...typed],
+    formerNames: [...(card.formerNames ?? []), ...names],
+  }
+}
+
 export const hasOwnPhoto = ({ photo, storePhoto }: StoredCard) =>
   photo !== '' && photo !== storePhoto && !isHttpsAddress(photo)
 
@@ -168,7 +192,7 @@ function createIndex(stored: StoredCard[], inputs: CardInput[], from?: Source) {
 
   function add(card: StoredCard): void {
     byLook.set(lookOf(card), card)
-    for (const sku of skusOf(card)) bySku.set(sku, card)
+    for (const sku of skusOf(card)) if (sku === card.sku || !bySku.has(sku)) bySku.set(sku, card)
   }
 
   function drop(card: StoredCard): void {
@@ -212,19 +236,29 @@ export function saveCards(
   const counted = from === 'list' ? stockKeepersOf(workspaceId) : new Map<string, string>()
   const unusedPhotos: string[] = []
 
-  function save(input: CardInput, place: number): StoredCard {
-    const known = index.find(input)
-    if (known) index.drop(known)
-    // Earlier releases made a card of each size, whose stock nobody would renew any more.
-    for (const size of input.sizeSkus ? index.findBySku(input) : []) {
-      if (size.photo !== known?.photo || size.typed?.length || counted.has(size.sku ?? '')) continue
+  /** Nobody would renew their stock any more. Of two photos of the shop's own, each keeps its card. */
+  function takeSizes(known: StoredCard, input: CardInput): StoredCard[] {
+    let hasPhoto = hasOwnPhoto(known)
+    const sizes = [...new Set(index.findBySku(input))].filter((size) => {
+      if (counted.has(size.sku ?? '') || (hasPhoto && hasOwnPhoto(size))) return false
+      hasPhoto ||= hasOwnPhoto(size)
+      return true
+    })
+    for (const size of sizes) {
       index.drop(size)
       cards.remove(workspaceId, size.id)
     }
+    return sizes
+  }
+
+  function save(input: CardInput, place: number): StoredCard {
+    const known = index.find(input)
+    if (known) index.drop(known)
+    const sizes = known && input.sizeSkus ? takeSizes(known, input) : []
     // The cards of one file are a millisecond apart, so that the list keeps the file's order.
     const createdAt = new Date(now.getTime() - place).toISOString()
     const before = known ?? { id: randomUUID(), name: '', photo: '', createdAt, ...withFlags({}) }
-    const card = from
+    const renewed = from
       ? {
           ...merge(before, leaveOwn(before, input, counted)),
           typed: before.typed,
@@ -232,7 +266,8 @@ export function saveCards(
           storePhoto: (from === 'store' && input.photo) || before.storePhoto,
         }
       : merge(before, input)
-    const photos = [before, input].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
+    const card = sizes.reduce(withSize, renewed)
+    const photos = [before, input, ...sizes].flatMap(({ photo = '', thumbnail = '' }) => [photo, thumbnail])
     unusedPhotos.push(...photos.filter((photo) => photo !== card.photo && photo !== card.thumbnail))
     index.add(card)
     return cards.put(workspaceId, card.id, card)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { originOf } from '#core/config/hosts.ts'
 import { lastRun } from '#service/automation/runs.ts'
 import { makeActor } from '#tests/kit/make-actor.ts'
-import { cards, listCards, saveCards, sortByName } from './cards.ts'
+import { cards, findCardByName, listCards, saveCards, sortByName } from './cards.ts'
 import { decodeFeed, importFeed } from './import-feed.ts'
 import { readFeed } from './read-feed.ts'
 
@@ -89,6 +89,22 @@ test('a Ticimax feed holds photo, price and stock in parts of their own, and its
   expect(products.map(({ hasOtherCurrency }) => hasOtherCurrency)).toEqual([false, true, false, false])
 })
 
+test('the colours of a model that bear one code are cards of their own, also when the feed comes again', async () => {
+  const { workspaceId } = makeActor()
+  const colour = (name: string, stock: number) =>
+    `<Secenek><StokAdedi>${stock}</StokAdedi><Ozellik Tanim="Renk" Deger="${name}"/></Secenek>`
+  const sizes = [colour('Siyah', 3), colour('Beyaz', 0), colour('Siyah', 4)].join('')
+  const xml = product('Gömlek').replace(
+    '</urun>',
+    `<StokKodu>GML</StokKodu><UrunSecenek>${sizes}</UrunSecenek></urun>`,
+  )
+  for (let time = 0; time < 2; time++) await importFeed(workspaceId, { xml, url: '' })
+  expect(cards.list(workspaceId).map(({ color, stockCount }) => [color, stockCount])).toEqual([
+    ['Siyah', 7],
+    ['Beyaz', 0],
+  ])
+})
+
 test('an IdeaSoft feed is read, and a price that is not in lira is left out and counted', async () => {
   const { workspaceId } = makeActor()
   const item = (code: string, price: string, currency: string) =>
@@ -124,6 +140,8 @@ test('the sizes of a Google feed are one card, also when the first has left the 
   saveCards(workspaceId, [
     { name: 'Tişört', sku: 'TS', stockCount: 3 },
     { name: 'Tişört', sku: 'TM', stockCount: 5 },
+    { name: 'Elbise - S', sku: 'ES', photo: photo('ES') },
+    { name: 'Elbise - M', sku: 'EM', photo: photo('EM'), savedTags: '#elbise', discountPercent: 10 },
   ])
   expect(await read([...dress, ...shirts, ...rings])).toEqual({ saved: 4, skipped: 0, severalPrices: 1 })
   const seen = () =>
@@ -133,6 +151,9 @@ test('the sizes of a Google feed are one card, also when the first has left the 
     ['Tişört', 200, 0],
     ...rings.map(() => ['Yüzük', 200, null]),
   ])
+  // Planned posts know it by this name.
+  const dressCard = findCardByName(workspaceId, 'Elbise - M')
+  expect(dressCard).toMatchObject({ name: 'Elbise', savedTags: '#elbise', hasDiscount: false })
   await read(dress.slice(2))
   await read(dress.slice(0, 1))
   expect(seen()).toEqual([['Elbise', 200, 0], ['Tişört', 200, 0], ...rings.map(() => ['Yüzük', 200, null])])

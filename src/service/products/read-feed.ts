@@ -1,7 +1,7 @@
 import { parseXml, XmlElement } from '@rgrove/parse-xml'
 import { Refusal } from '#core/operations/refusal.ts'
 import { CARD_NAME_MAX, CARD_TEXT_MAX } from '#shopdesk/products/product-card.ts'
-import { lookOf } from '#shopdesk/products/product-key.ts'
+import { lookOf, productKey } from '#shopdesk/products/product-key.ts'
 import { readFact } from '#shopdesk/products/typed-facts.ts'
 import { SKU_MAX } from '#shopdesk/stores/store.ts'
 import type { CardInput } from './cards.ts'
@@ -82,8 +82,8 @@ function stockOf(availability: string): number | null | undefined {
 
 /** Each text is a price, "49.90 USD", or the currency beside it. A number alone is in lira. */
 function isOtherCurrency(...texts: string[]): boolean {
-  const named = texts.map((text) => text.replace(/[\d.,-]/g, ' ').trim()).filter(Boolean)
-  return named.length > 0 && !named.some((text) => /₺|\b(?:TRY|TRL|Y?TL)\b|lira/i.test(text))
+  const named = texts.map((text) => productKey(text.replace(/[\d.,-]/g, ' '))).filter(Boolean)
+  return named.length > 0 && !named.some((text) => /₺|\b(?:try|trl|y?tl)\b|lira/.test(text))
 }
 
 /** Google's feed gives each size a title of its own, "Elbise - M", in one group. */
@@ -120,6 +120,17 @@ function readRow({ own, product, colour }: FeedRow, amountIn: (amount: string) =
 const productOf = ({ input, isSize }: ReturnType<typeof readRow>) =>
   isSize || !input.sku ? lookOf(input) : `${lookOf(input)}\n${input.photo}`
 
+const skusOf = ({ sku, sizeSkus = [] }: CardInput) => (sku ? [sku, ...sizeSkus] : [])
+
+/** The colours of a model may all bear its code, which then tells none of them from the others. */
+function withOwnSkus(inputs: CardInput[]): CardInput[] {
+  const bearers = Map.groupBy(inputs.flatMap(skusOf), (sku) => sku)
+  return inputs.map((input) => {
+    const [sku, ...sizeSkus] = skusOf(input).filter((each) => bearers.get(each)?.length === 1)
+    return { ...input, sku, sizeSkus: sizeSkus.length > 0 ? sizeSkus : undefined }
+  })
+}
+
 export interface FeedProduct {
   /** With or without a photo. */
   input: CardInput
@@ -152,8 +163,9 @@ export function readFeed(xml: string): FeedProduct[] {
   )
   if (products.length === 0) throw new Refusal(NO_PRODUCTS)
   requireImportCount(products.length)
-  return products.map((product) => ({
-    input: product.input,
+  const inputs = withOwnSkus(products.map(({ input }) => input))
+  return products.map((product, place) => ({
+    input: inputs[place]!,
     hasOtherCurrency: product.input.priceTl === undefined && product.rows.some((row) => row.hasOtherCurrency),
     hasSeveralPrices: pricesOf(product).length > 1,
   }))
