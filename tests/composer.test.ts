@@ -155,7 +155,7 @@ it('takes over from a free tool, keeps everything through failures, and still ma
       mimeType: 'image/jpeg',
       buffer: Buffer.from('hello'),
     })
-    await sees(page, 'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.')
+    await sees(page, 'Dosyası eksik ya da bozuk olabilir: başka bir fotoğraf seç.')
   })
   await step('the upload is refused', async () => {
     await failCall(page, '/api/media/upload', 'Depo dolu', { times: 1 })

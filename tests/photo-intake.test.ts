@@ -2,6 +2,7 @@ import { setTimeout as delay } from 'node:timers/promises'
 import { crc32, deflateSync } from 'node:zlib'
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { PHOTO_FAILURES } from '#media/failures.ts'
 import { keptTab, visitor } from './kit/journey.ts'
 import { buildLab, fileIn } from './kit/lab.ts'
 import {
@@ -143,13 +144,11 @@ test('a photo stands upright however the camera was held', async () => {
     }
   }
 
-  const turnedScan = await convert('turned.tif')
-  expect(
-    colourDistance(
-      turnedScan.seen.quarters,
-      [2, 0, 3, 1].map((at) => QUARTERS[at]!),
-    ),
-  ).toBeLessThanOrEqual(TOLERANCE)
+  const toTheRight = Array.from('2031', (quarter) => QUARTERS[Number(quarter)]!)
+  for (const name of ['turned.tif', 'turned-by-exif.heic'])
+    expect(colourDistance((await convert(name)).seen.quarters, toTheRight), name).toBeLessThanOrEqual(
+      TOLERANCE,
+    )
 })
 
 test('huge, tiny and transparent photos, converted at the same time, each get their own master', async () => {
@@ -194,21 +193,23 @@ function enormousPng() {
 test('a bad file ends in a sentence that says what to do, and the next photo works', async () => {
   const { convert, failureOf } = await sharedLab()
   const heic = photo('quarters.heic')
+  const { damaged } = PHOTO_FAILURES
   const cases: [string, Uint8Array, string][] = [
-    ['empty.jpg', bytesOf(), 'Fotoğraf okunamadı'],
-    ['half.jpg', jpeg.slice(0, -60), 'Fotoğraf okunamadı'],
+    ['empty.jpg', bytesOf(), damaged],
+    ['half.jpg', jpeg.slice(0, -60), damaged],
+    ['half', jpeg.slice(0, -60), damaged],
     ['half.png', firstHalf(photo('quarters.png')), 'Fotoğraf okunamadı'],
-    ['text.jpg', bytesOf('Merhaba'), 'Fotoğraf okunamadı'],
+    ['text.jpg', bytesOf('Merhaba'), damaged],
     ['enormous.png', enormousPng(), 'Fotoğraf okunamadı'],
     ['empty.heic', bytesOf(), 'HEIC çözülemedi'],
-    ['half.heic', heic.slice(0, -60), 'HEIC çözülemedi'],
+    ['half.heic', heic.slice(0, -60), damaged],
     ['half.tif', firstHalf(photo('quarters.tif')), 'TIFF çözülemedi'],
     ['small.nef', jpeg, 'Bu RAW dosyası okunamadı. JPEG olarak dışa aktarıp tekrar dene.'],
   ]
   for (const [name, bytes, message] of cases) {
     expect(await failureOf(name, bytes), name).toEqual({
       message,
-      advice: expect.stringContaining('as a JPEG'),
+      advice: expect.stringContaining(message === damaged ? 'pick another photo' : 'as a JPEG'),
     })
   }
   expect((await convert('quarters.heic')).width).toBe(100)

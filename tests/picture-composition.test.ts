@@ -133,11 +133,11 @@ test('a logo that cannot be read is left out, of the layout or of the editor, an
   expect(lacking).toEqual([[], [gone], [gone]])
 })
 
-test('a layout goes first, then an overlay, a corner logo or the name alone', async () => {
+test('a layout goes first, then a frame of this shape, a corner logo or the name alone', async () => {
   const { media } = await sharedLab()
   const seen = await media.evaluate(async ({ processPostImage, stripes, inspect }) => {
     const size = { width: 400, height: 500 }
-    const overlay = stripes(400, 500, 'red', 'transparent')
+    const overlay = stripes(400, 500, 'red', ...Array(6).fill('transparent'), 'red')
     const post = { platform: 'x', size, photoDataUrl: stripes(40, 50, 'white'), templateBandColor: 'blue' }
     async function corners(request: Partial<PostImageRequest>) {
       const { at } = await inspect((await processPostImage({ ...post, ...request })).processed)
@@ -159,7 +159,7 @@ test('a layout goes first, then an overlay, a corner logo or the name alone', as
   expect(seen).toEqual({
     layout: 'white blue',
     overlay: 'red red',
-    otherFrame: 'red white',
+    otherFrame: 'white white',
     opaque: 'lime white',
     lost: 'white mixed',
     lostAndNameless: 'white white',
@@ -244,11 +244,14 @@ test('pictures are made smaller, never larger, and transparency does not turn bl
     const avatar = await inspect(
       await media.compressAvatar(stripes(400, 100, 'red', 'transparent', 'blue', 'red')),
     )
+    const wide = stripes(400, 100, ...Array(3).fill('white'), 'red', 'red', ...Array(3).fill('white'))
+    const logo = await inspect(await media.compressAvatar(wide))
     const overlays = await media.makeSampleOverlays({ businessName: 'Taş Fırın', seed: 1, ink: 'blue' })
     const overlay = await inspect(overlays[3]!.imageData)
     const sample = await media.loadSamplePhoto()
     return {
       avatar: [avatar.size, avatar.at(0.1, 0.5), avatar.at(0.9, 0.5)],
+      wholeLogo: [logo.at(0.5, 0.1), logo.at(0.5, 0.5), logo.at(0.05, 0.5)],
       chat: (await inspect(await media.compressChatPhoto(stripes(2000, 1500, 'red')))).size,
       small: (await inspect(await media.compressPngOverlay(stripes(500, 500, 'red')))).size,
       overlay: [overlay.at(0.9, 0.05), overlay.at(0.5, 0.9)],
@@ -261,6 +264,7 @@ test('pictures are made smaller, never larger, and transparency does not turn bl
   })
   expect(seen).toEqual({
     avatar: ['256×256', 'white', 'blue'],
+    wholeLogo: ['white', 'red', 'white'],
     chat: '1024×768',
     small: '500×500',
     overlay: ['blue', 'clear'],

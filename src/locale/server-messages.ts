@@ -43,6 +43,8 @@ const SERVER_MESSAGES_EN: Record<string, string> = {
   'Video üretilemedi': "The video couldn't be generated",
   'Video üretilemedi.': "The video couldn't be generated.",
   'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.': "This photo couldn't be read. Try again as a JPEG.",
+  'Bu fotoğraf okunamadı. Dosyası eksik ya da bozuk olabilir: başka bir fotoğraf seç.':
+    "This photo couldn't be read. Its file may be incomplete or damaged: pick another photo.",
   'Şu an kapalı': 'Off right now',
   'Bio sayfanı aç; müşteriler tek linkten ulaşsın.':
     'Turn on your bio page so customers reach you from one link.',

@@ -1,5 +1,5 @@
+import { drawAvatar } from './avatar.ts'
 import { fillWhiteBehind, releaseCanvas, tryCreateCanvas, type CanvasContext } from './canvas.ts'
-import { drawImageInRect } from './draw-photo.ts'
 import { fitToLongEdge } from './formats.ts'
 import { loadImage } from './load-image.ts'
 import { toJpegDataUrl, toJpegDataUrlWithin, toPngDataUrl, withCanvas } from './render.ts'
@@ -38,7 +38,7 @@ export async function compressChatPhoto(address: string): Promise<string> {
 export async function compressAvatar(address: string): Promise<string> {
   const image = await loadImage(address)
   return withCanvas({ width: AVATAR_SIDE, height: AVATAR_SIDE }, (ctx) => {
-    drawImageInRect(ctx, image, 0, 0, AVATAR_SIDE, AVATAR_SIDE)
+    drawAvatar(ctx, image)
     return toJpegDataUrlWithin(fillWhiteBehind(ctx), 180_000, [0.84, 0.74, 0.64, 0.54, 0.44])
   })
 }

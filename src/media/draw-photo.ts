@@ -58,14 +58,18 @@ function drawBlurredBackdrop(ctx: CanvasContext, photo: Drawable, width: number,
   fill('rgba(0,0,0,0.12)')
 }
 
-/** The photo as a post shows it: placed by the crop, with the backdrop wherever it leaves room. */
+/** The photo as a post shows it: placed by the crop, with the ground, or else the backdrop, wherever it leaves room. */
 export function drawFramedPhoto(
   ctx: CanvasContext,
   photo: Drawable,
   width: number,
   height: number,
   crop: Crop,
+  ground?: string,
 ) {
-  drawBlurredBackdrop(ctx, photo, width, height)
+  if (ground) {
+    ctx.fillStyle = ground
+    ctx.fillRect(0, 0, width, height)
+  } else drawBlurredBackdrop(ctx, photo, width, height)
   drawCroppedPhoto(ctx, photo, width, height, crop)
 }

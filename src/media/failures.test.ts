@@ -4,6 +4,7 @@ import { DRAWING_FAILURES, HEIC_FAIL_MESSAGE, PHOTO_FAILURES } from './failures.
 
 test.each([
   HEIC_FAIL_MESSAGE,
+  PHOTO_FAILURES.damaged,
   PHOTO_FAILURES.offline,
   PHOTO_FAILURES.outdated,
   DRAWING_FAILURES.notLoaded,

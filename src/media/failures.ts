@@ -4,6 +4,7 @@ import { serverAnswers } from '#core/errors/connection.ts'
 /** What the photo routines fail with. A failure crosses from the worker to the page as its message alone. */
 export const PHOTO_FAILURES = {
   unreadable: 'Fotoğraf okunamadı',
+  damaged: 'Bu fotoğraf okunamadı. Dosyası eksik ya da bozuk olabilir: başka bir fotoğraf seç.',
   heic: 'HEIC çözülemedi',
   tiff: 'TIFF çözülemedi',
   raw: 'Bu RAW dosyası okunamadı. JPEG olarak dışa aktarıp tekrar dene.',
@@ -26,6 +27,10 @@ export function isNotLoaded(error: unknown): boolean {
   return error instanceof Error && (error.message === offline || error.message === outdated)
 }
 
+/** Why the photo failed, where that is known better than "try it as a JPEG". */
+export const isExplained = (error: unknown): boolean =>
+  isNotLoaded(error) || (error instanceof Error && error.message === PHOTO_FAILURES.damaged)
+
 /** The file itself is at fault, so a second attempt would end the same way. */
 export function isUnreadableInput(error: unknown): boolean {
   return error instanceof Error && /okunamadı|çözülemedi/.test(error.message)
@@ -42,6 +47,11 @@ export function adviceForPhotoFailure(error: unknown): Bilingual {
       return {
         tr: PHOTO_FAILURES.raw,
         en: "This RAW file couldn't be read. Export it as a JPEG and try again.",
+      }
+    case PHOTO_FAILURES.damaged:
+      return {
+        tr: PHOTO_FAILURES.damaged,
+        en: "This photo couldn't be read. Its file may be incomplete or damaged: pick another photo.",
       }
     case PHOTO_FAILURES.offline:
       return {

@@ -52,6 +52,8 @@ export interface FocusBox {
 }
 
 export const DEFAULT_FOCUS_BOX: FocusBox = { x: 0.2, y: 0.2, w: 0.6, h: 0.6 }
+/** For a picture of which nothing may be cut off. */
+export const WHOLE_PHOTO: FocusBox = { x: 0, y: 0, w: 1, h: 1 }
 
 export interface FormatPick {
   format: InstagramFormatKey

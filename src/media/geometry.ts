@@ -7,6 +7,9 @@ export interface Point {
 
 export interface Rect extends Point, Size {}
 
+/** Whether the width is about this multiple of the height. */
+export const hasShape = ({ width, height }: Size, shape: number) => Math.abs(width / height - shape) < 0.1
+
 /** Where the two bounds cross, the upper one holds. */
 export function clamp(value: number, min: number, max: number): number {
   return Math.min(max, Math.max(min, value))

@@ -5,6 +5,7 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { readFileAsDataUrl } from '#media/data-url.ts'
 
 const TEXTS = defineTexts({
   tr: { choose: 'Profil fotoğrafı seç', unreadable: 'Fotoğraf okunamadı' },
@@ -26,7 +27,9 @@ async function avatarOf(file: File): Promise<string> {
     import('#media/convert/jpeg-data-url.ts'),
     import('#media/compress.ts'),
   ])
-  return compressAvatar(await convertPhotoToJpegDataUrl(file))
+  // What is transparent around a logo tells it from a photo, and a JPEG would lose it.
+  const isPng = file.type === 'image/png'
+  return compressAvatar(await (isPng ? readFileAsDataUrl(file) : convertPhotoToJpegDataUrl(file)))
 }
 
 export function AvatarPicker({ id, disabled, onPick, ...avatar }: AvatarPickerProps) {

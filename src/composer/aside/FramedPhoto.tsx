@@ -1,6 +1,6 @@
 import { changeCrop, useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
-import { marksOf } from '#composer/draft/draft.ts'
+import { groundOf, marksOf } from '#composer/draft/draft.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { layoutTextColor } from '#composer/layout/brand-layout.ts'
 import { LayoutOverlay } from '#composer/layout/LayoutOverlay.tsx'
@@ -39,6 +39,7 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
           size={size}
           photoSrc={photo}
           crop={crop}
+          ground={draft.photoMeta?.ground}
           marks={marksOf(draft)}
           restMs={OVERLAY_WAITS_MS}
         />
@@ -60,7 +61,7 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
     <CropPreview
       src={photo}
       alt={alt}
-      hasAlpha={draft.photoMeta?.hasAlpha}
+      ground={groundOf(draft)}
       aspectRatio={aspectRatioOf(size)}
       crop={crop}
       onCropChange={(next) => changeCrop(next, crop)}

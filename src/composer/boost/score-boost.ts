@@ -44,7 +44,8 @@ async function judge(request: PostImageRequest, vision: boolean): Promise<Judgem
     return analysis && judgementOf(analysis)
   }
   const { score } = frame
-  const facts = await runMediaJob('measurePicture', frame.processed)
+  // On the finished picture, a cut-out would be as bright as the white behind it.
+  const facts = await runMediaJob('measurePicture', request.hasAlpha ? request.photoDataUrl : frame.processed)
   if (!score?.bands.length || !facts) return null
   const rating = {
     overall: score.overall,

@@ -8,13 +8,14 @@ import { changeDraft } from '#composer/draft/draft-store.ts'
 import type { Draft } from '#composer/draft/draft.ts'
 import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import { brandLayoutOf } from '#composer/layout/brand-layout.ts'
+import { templateShapesQuery } from '#composer/layout/template-shapes.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { resendIfLost } from '#core/data/lost-answer.ts'
 import { getDeskFromHost } from '#core/desk/desk-from-host.ts'
 import { failureText } from '#core/errors/failure-text.ts'
 import { pollJobResult } from '#core/operations/poll-job.ts'
 import { pageLocale } from '#locale/page-locale.ts'
-import type { Crop } from '#media/formats.ts'
+import type { Crop, Size } from '#media/formats.ts'
 import { uploadConfigQuery } from '#media/upload/queries.ts'
 import { isCardSaved } from '#posts/card-saved.ts'
 import { startPostGenerationJob } from '#posts/operations.ts'
@@ -23,7 +24,7 @@ import type { Post } from '#posts/post.ts'
 import { storePostVideo } from '#posts/store-video.ts'
 import { FormFault, MISSING } from './creation-failure.ts'
 import type { PostGenerationInput } from './generation-input.ts'
-import { inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
+import { FEED_SIZE, inlinePictures, uploadPictures, type ReportProgress } from './make-pictures.ts'
 import { photoInput, videoInput, type Wish } from './wish.ts'
 
 const VIDEO_FAILED = defineTexts({ tr: 'Video yüklenemedi', en: 'Video upload failed' })
@@ -91,13 +92,16 @@ export async function createPost(
     readUploads(client),
     client.fetchQuery(businessPlaceQuery()).catch(() => null),
   ])
-  const layout = brandLayoutOf(draft, shop, templateChoices.get())
+  const shapes = await client.ensureQueryData(templateShapesQuery(shop.templates))
+  const layoutIn = (size?: Size) => brandLayoutOf(draft, shop, templateChoices.get(), shapes, size)
+  const layout = layoutIn()
   const wish: Wish = {
     ...form,
     crop: handCrop ?? automaticCropOf(draft, layout),
     profile: shop.profile,
     businessPlace: normalizePlace(place),
     layout,
+    feedLayout: layoutIn(FEED_SIZE),
     shareDesk: getDeskFromHost(),
   }
 

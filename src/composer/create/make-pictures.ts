@@ -17,7 +17,7 @@ import type { PictureVariants } from './generation-input.ts'
 import type { PostPictures, Wish } from './wish.ts'
 
 const PNG_VARIANT_PLATFORMS: readonly string[] = ['facebook', 'linkedin']
-const FEED_SIZE = INSTAGRAM_FORMATS.portrait
+export const FEED_SIZE = INSTAGRAM_FORMATS.portrait
 /** Of the progress shown; the rest is the source file's. */
 const PICTURE_SHARE = 0.7
 
@@ -47,15 +47,15 @@ async function uploadTransparentFrame({ photoDataUrl, size, crop }: PostImageReq
 
 /** What other platforms get in place of the picture. Only the transparent one can be done without. */
 async function uploadVariants(
-  { draft, layout }: Wish,
+  { draft, feedLayout }: Wish,
   request: PostImageRequest,
   picture: ProcessedPostImage & { blob: Blob },
 ): Promise<PictureVariants | null> {
   const { ruleTargets } = draftTargets(draft)
   const { storyMode } = frameOf(draft)
-  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE, layout)
+  const feedCrop = automaticCrop(draft.photoMeta, FEED_SIZE, feedLayout)
   const feedRequest = storyMode
-    ? { ...request, size: FEED_SIZE, crop: feedCrop, storyText: null, score: false }
+    ? { ...pictureRequest(request.photoDataUrl, draft, feedCrop, feedLayout), size: FEED_SIZE, score: false }
     : request
   const variants: PictureVariants = {}
 

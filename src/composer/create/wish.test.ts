@@ -26,7 +26,16 @@ function wishOf(changes: Partial<Draft>, noText = false): Wish {
   const draft = { ...EMPTY_DRAFT, productName: ' Simit ', topicBrief: 'sıcak', ...changes }
   const layout = brandLayoutOf(draft, undefined, { layoutId: 7, autoColor: true, ...DEFAULT_TEMPLATE_COLORS })
   const profile = { location: '', fixedSchemaId: null }
-  return { draft, noText, layout, profile, businessPlace: MODA, crop: DEFAULT_CROP, shareDesk: 'pelora' }
+  return {
+    draft,
+    noText,
+    layout,
+    feedLayout: layout,
+    profile,
+    businessPlace: MODA,
+    crop: DEFAULT_CROP,
+    shareDesk: 'pelora',
+  }
 }
 
 const CASES: [string, Partial<Draft>, Partial<PostGenerationInput>][] = [

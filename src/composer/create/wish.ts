@@ -16,6 +16,8 @@ export interface Wish {
   crop: Crop
   noText: boolean
   layout: BrandLayout
+  /** For the feed's picture beside a Story. */
+  feedLayout: BrandLayout
   profile: Pick<BusinessProfile, 'location' | 'fixedSchemaId'>
   businessPlace: PlaceChoice | null
   shareDesk: Desk

@@ -21,6 +21,8 @@ export interface PhotoMeta extends Size {
   /** The file as it was picked. */
   source: File | null
   hasAlpha: boolean
+  /** Of a finished design: the colour of its edge, on which it stands in a frame of another shape. */
+  ground?: string
 }
 
 /** What the photo or the video is made from, also in a page that is loaded anew. */
@@ -35,8 +37,10 @@ export interface PhotoHistory {
   edited?: { from?: Blob; fromFocus: FocusBox; change: PhotoChange; focus: FocusBox }
   /** The editor's logo and words. They stand on the finished picture, so the photo itself has none. */
   marks?: Omit<PhotoMarks, 'logo'> & { logo?: Blob }
-  /** Finished elsewhere, words and all: it gets no layout until one is chosen. */
+  /** Finished elsewhere, words and all: it is shown whole, in its own colours, and gets no layout until one is chosen. */
   isDesign?: boolean
+  /** What was chosen in the layout sheet holds for the design. */
+  isLayoutChosen?: boolean
   /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
   /** The address that the product's card had for it, as long as no tool has changed it. */
@@ -222,6 +226,13 @@ export const keptWithMedia = ({ titleState, storyTextMoved, wishId, asked }: Dra
   wishId,
   asked,
 })
+
+/** It has words of its own, and nothing is laid over them. */
+export const isBareDesign = ({ picked }: WordlessDraft) => picked?.isDesign === true && !picked.isLayoutChosen
+
+/** What a cut-out or a finished design stands on. */
+export const groundOf = ({ photoMeta }: WordlessDraft) =>
+  photoMeta?.ground ?? (photoMeta?.hasAlpha ? '#fff' : undefined)
 
 /** The editor's logo and words, as they are drawn; null when there are none. */
 export function marksOf({ picked, editorLogo }: WordlessDraft): PhotoMarks | null {

@@ -11,7 +11,7 @@ import type { Rect } from '#media/geometry.ts'
 import { getPlatformSpec, type PlatformSpec } from '#media/platform-specs.ts'
 import { usesStoryTextOverlay } from '#media/story/bare-story.ts'
 import type { StoryText } from '#media/story/story-text.ts'
-import type { Draft, PhotoMeta, WordlessDraft } from './draft.ts'
+import { isBareDesign, type Draft, type PhotoMeta, type WordlessDraft } from './draft.ts'
 
 /** What a layout's strip leaves of a landscape post. */
 const BESIDE_STRIP = { width: 1080, height: 460 }
@@ -36,8 +36,8 @@ export function placeProduct(photo: PhotoMeta, frame: Size, cover: boolean, free
 const staysWholeIn = (frame: Size, photo: PhotoMeta) =>
   placeProduct(photo, frame, false).scale === placeProduct(photo, frame, true).scale
 
-const getsLayout = ({ picked, useBuiltInLayout, templateId }: WordlessDraft) =>
-  !picked?.isDesign && !(useBuiltInLayout === false && templateId === '')
+const getsLayout = (draft: WordlessDraft) =>
+  !isBareDesign(draft) && !(draft.useBuiltInLayout === false && draft.templateId === '')
 
 /** The format that suits the photo. In a landscape post, a layout's strip would hide most products: those are square. */
 export function automaticFormat(draft: WordlessDraft): InstagramFormatKey {

@@ -12,13 +12,16 @@ export function pictureRequest(
   layout: BrandLayout,
 ): PostImageRequest {
   const frame = frameOf(draft)
+  const ground = draft.photoMeta?.ground
   const { businessName, phone, address, lineColor, bandColor, textColor, autoColor } = layout.details
   return {
     photoDataUrl: photo,
     platform: frame.primarySpec.id,
     size: frame.size,
     crop,
-    adjust: true,
+    hasAlpha: draft.photoMeta?.hasAlpha,
+    adjust: !ground,
+    ground,
     score: true,
     templateLayoutId: layout.useBuiltInLayout ? layout.layoutId : null,
     templateDataUrl: drawnTemplate(layout)?.imageData,

@@ -1,6 +1,7 @@
 import { useState, type CSSProperties } from 'react'
 import { useStorySpot } from '#composer/aside/story-line.ts'
 import { useDraft } from '#composer/draft/draft-store.ts'
+import { groundOf } from '#composer/draft/draft.ts'
 import { frameOf, storyLineOf } from '#composer/draft/frame.ts'
 import { pictureRequest } from '#composer/draft/picture-request.ts'
 import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
@@ -50,7 +51,7 @@ export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
       style={{ '--ratio': size.width / size.height } as CSSProperties}
     >
       <div className="absolute inset-0" style={{ filter: cssFilterOf(edit.filter) }}>
-        <PhotoBackdrop src={src} hasAlpha={draft.photoMeta?.hasAlpha} />
+        <PhotoBackdrop src={src} ground={groundOf(draft)} />
         <div
           className="absolute overflow-hidden"
           style={{
@@ -63,7 +64,15 @@ export function EditedPreview({ src, photo, edit }: EditedPreviewProps) {
           <img src={src} alt="" draggable={false} style={{ transform }} />
         </div>
       </div>
-      <LayoutOverlay layout={layout} size={size} photoSrc={src} crop={crop} photoEdit={change} marks={edit} />
+      <LayoutOverlay
+        layout={layout}
+        size={size}
+        photoSrc={src}
+        crop={crop}
+        photoEdit={change}
+        ground={draft.photoMeta?.ground}
+        marks={edit}
+      />
       {storyLine && <StoryTextLayer value={{ ...storyLine, ...spot }} color={layoutTextColor(layout)} />}
     </div>
   )

@@ -13,7 +13,7 @@ import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import { adviceForPhotoFailure, isNotLoaded } from '#media/failures.ts'
-import { DEFAULT_FOCUS_BOX, pickInstagramFormat } from '#media/formats.ts'
+import { DEFAULT_FOCUS_BOX, pickInstagramFormat, WHOLE_PHOTO } from '#media/formats.ts'
 import { runIntake, type Intake } from './intake.ts'
 
 const SAMPLE = defineTexts({
@@ -29,8 +29,8 @@ function nameForNext(): Partial<Draft> {
 
 /** What outlives a change of the photo by another tool: the logo and words on top of it, and the way back. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign, uncut } = currentDraft().picked ?? {}
-  return { marks, isDesign, uncut }
+  const { marks, isDesign, isLayoutChosen, uncut } = currentDraft().picked ?? {}
+  return { marks, isDesign, isLayoutChosen, uncut }
 }
 
 /** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
@@ -44,20 +44,19 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   changeDraft({ waiting: picked })
   intake.report(1)
   try {
-    const { master, screenCopy, width, height, format, hasAlpha, ...seen } = await convertImageFile(
-      source,
-      (_stage, percentage) => intake.report(percentage),
-      { screenCopy: true },
-    )
+    const { master, screenCopy, width, height, format, hasAlpha, edgeColor, ...seen } =
+      await convertImageFile(source, (_stage, percentage) => intake.report(percentage), { screenCopy: true })
     const { edited, marks } = picked
-    // The editor has shown the photo framed around this.
-    const focus = edited?.focus ?? seen.focus
-    const pick = edited ? pickInstagramFormat(width, height, focus) : seen.pick
-    const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha }
+    const isDesign = picked.isDesign ?? seen.isDesign
+    // The editor has shown the photo framed around its own box.
+    const focus = isDesign ? WHOLE_PHOTO : (edited?.focus ?? seen.focus)
+    const pick = isDesign || edited ? pickInstagramFormat(width, height, focus) : seen.pick
+    const ground = isDesign ? edgeColor : undefined
+    const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha, ground }
     if (!intake.counts()) return false
     return intake.deliver({
       mediaKind: 'image',
-      picked,
+      picked: { ...picked, isDesign },
       photo: URL.createObjectURL(master),
       screenPhoto: screenCopy ? URL.createObjectURL(screenCopy) : null,
       photoMeta,

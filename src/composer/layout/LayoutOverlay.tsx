@@ -10,7 +10,7 @@ export function LayoutOverlay({
   ...others
 }: { layout: BrandLayout } & Pick<
   OverlayProps,
-  'size' | 'photoSrc' | 'crop' | 'photoEdit' | 'marks' | 'restMs'
+  'size' | 'photoSrc' | 'crop' | 'photoEdit' | 'ground' | 'marks' | 'restMs'
 >) {
   return (
     <TemplateOverlayCanvas

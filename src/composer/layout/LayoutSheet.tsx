@@ -21,8 +21,20 @@ import { LayoutLock } from './LayoutLock.tsx'
 import { useBrandLayout } from './use-brand-layout.ts'
 
 const TEXTS = defineTexts({
-  tr: { title: 'Görsel düzeni', ready: 'Hazır şablonlar', none: 'Şablon Yok', done: 'Bitti' },
-  en: { title: 'Image layout', ready: 'Ready templates', none: 'No template', done: 'Done' },
+  tr: {
+    title: 'Görsel düzeni',
+    ready: 'Hazır şablonlar',
+    none: 'Şablon Yok',
+    givesWay: (name: string) => `“${name}” bu boyuta uymuyor. Yerine hazır şablon çizilir.`,
+    done: 'Bitti',
+  },
+  en: {
+    title: 'Image layout',
+    ready: 'Ready templates',
+    none: 'No template',
+    givesWay: (name) => `“${name}” does not fit this size. A ready template takes its place.`,
+    done: 'Done',
+  },
 })
 
 export function LayoutSheet({ open, onClose }: ToolSheetProps) {
@@ -46,7 +58,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
 
   /** What is chosen here holds for a finished design too. */
   const choose = (choice: Partial<Draft>) =>
-    changeDraft({ ...choice, picked: draft.picked && { ...draft.picked, isDesign: false } })
+    changeDraft({ ...choice, picked: draft.picked && { ...draft.picked, isLayoutChosen: true } })
   const chooseSaved = (templateId: string) => choose({ useBuiltInLayout: false, templateId })
 
   function pickLayout(picked: number) {
@@ -83,6 +95,9 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
           {texts.none}
         </Chip>
       </div>
+      {layout.givesWay && (
+        <p className="text-small text-soft">{texts.givesWay(layout.activeTemplate!.name)}</p>
+      )}
       {useBuiltInLayout && (
         <>
           <TemplatePicker
@@ -90,7 +105,7 @@ export function LayoutSheet({ open, onClose }: ToolSheetProps) {
             onChange={pickLayout}
             data={details}
             logoUrl={logoUrl}
-            photo={src ? { src, crops } : undefined}
+            photo={src ? { src, ground: draft.photoMeta?.ground, crops } : undefined}
           />
           <LayoutColors layout={layout} />
           <LayoutLock layoutId={layoutId} />

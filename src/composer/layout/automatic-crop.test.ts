@@ -54,3 +54,13 @@ test('a wide product gets room at its sides, unless that opens but a thin band',
     930 - productIn(draftWith({ x: (1 - w) / 2, y: 0.1, w, h: 0.8 })).place.height
   expect([0.7, 0.74, 0.85].map(bandWith).map(Math.round)).toEqual([0, 0, 120])
 })
+
+test('a finished design is whole in every frame, also in a Story', () => {
+  const photoMeta = { ...draftWith({ x: 0, y: 0, w: 1, h: 1 }).photoMeta!, ground: '#ffffff' }
+  const picked = { name: 'afiş.png', isDesign: true }
+  for (const formatChoice of ['auto', 'story', 'portrait', 'square', 'landscape'] as const) {
+    const { left, top, right, bottom } = productIn({ ...EMPTY_DRAFT, photoMeta, picked, formatChoice })
+    const { width, height } = frameOf({ ...EMPTY_DRAFT, photoMeta, picked, formatChoice }).size
+    expect(Math.min(left, top, width - right, height - bottom), formatChoice).toBeGreaterThanOrEqual(-1)
+  }
+})

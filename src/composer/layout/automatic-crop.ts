@@ -37,5 +37,5 @@ export function automaticCrop(
 /** For the draft's photo in its frame. */
 export function automaticCropOf(draft: WordlessDraft, layout: BrandLayout): Crop {
   const { size, storyMode } = frameOf(draft)
-  return automaticCrop(draft.photoMeta, size, layout, storyMode)
+  return automaticCrop(draft.photoMeta, size, layout, storyMode && !draft.picked?.isDesign)
 }

@@ -24,10 +24,22 @@ test.each<[string, Partial<Draft>, Partial<BusinessProfile>, string | undefined]
   expect(drawnTemplate(brandLayoutOf({ ...EMPTY_DRAFT, ...choices }, shopWith(profile), {}))?.id).toBe(drawn)
 })
 
-test('a design that was finished elsewhere gets no layout, whatever was chosen before', () => {
+test.each([
+  ['is drawn over its own shape', 'portrait', 4 / 5, 'logo'],
+  ['gives way in another, also where it was chosen', 'square', 4 / 5, undefined],
+  ['is drawn over a Story when made for one', 'story', 9 / 16, 'logo'],
+] as const)('an uploaded frame %s', (_, formatChoice, shape, drawn) => {
+  const draft = { ...EMPTY_DRAFT, formatChoice, useBuiltInLayout: false, templateId: 'logo' }
+  const layout = brandLayoutOf(draft, shopWith({}), {}, { logo: shape })
+  expect([drawnTemplate(layout)?.id, layout.givesWay]).toEqual([drawn, !drawn])
+})
+
+test('a design that was finished elsewhere gets no layout, whatever was chosen before, until one is chosen', () => {
   const draft = { ...EMPTY_DRAFT, useBuiltInLayout: true, picked: { name: 'afiş.png', isDesign: true } }
   const layout = brandLayoutOf(draft, shopWith({ templateLocked: true }), {})
   expect([layout.useBuiltInLayout, drawnTemplate(layout)]).toEqual([false, null])
+  const dressed = { ...draft, picked: { ...draft.picked, isLayoutChosen: true } }
+  expect(brandLayoutOf(dressed, shopWith({}), {}).useBuiltInLayout).toBe(true)
 })
 
 test('the shop’s colours hold where the device has none of its own', () => {

@@ -4,13 +4,18 @@ import {
   type TemplateChoices,
   type TemplateCustomization,
 } from '#business/templates/template-customization.ts'
-import type { WordlessDraft } from '#composer/draft/draft.ts'
+import { isBareDesign, type WordlessDraft } from '#composer/draft/draft.ts'
 import { frameOf } from '#composer/draft/frame.ts'
+import type { Size } from '#media/formats.ts'
+import { hasShape } from '#media/geometry.ts'
 import { normalizeTemplateLayoutId, type BrandTemplateOptions } from '#media/templates/catalog.ts'
+import type { TemplateShapes } from './template-shapes.ts'
 
 /** What the shop lays over its photo. The preview and the published picture both draw from this. */
 export interface BrandLayout {
   useBuiltInLayout: boolean
+  /** The saved template is a frame of another shape, so the layout is drawn in its place. */
+  givesWay: boolean
   layoutId: number
   /** The saved template in use; it is drawn only while no built-in layout is. */
   activeTemplate: PostTemplate | null
@@ -24,28 +29,31 @@ function findActiveTemplate(templates: PostTemplate[], templateId: string | null
   return templates.find(({ isDefault }) => isDefault) ?? templates[0]
 }
 
-/** In another frame, a template drawn for 4:5 would shrink into a corner: the layout is then drawn anew instead. */
-function suitsFrame({ customLook }: PostTemplate, draft: WordlessDraft): boolean {
-  const { width, height } = frameOf(draft).size
-  return !customLook || width * 5 === height * 4
-}
+/** Of a template that was made from a layout. */
+const DRAWN_SHAPE = 4 / 5
 
+/** Without a size, for the draft's own frame. */
 export function brandLayoutOf(
   draft: WordlessDraft,
   shop: ProfileRead | undefined,
   choices: TemplateChoices,
+  shapes: TemplateShapes = {},
+  size: Size = frameOf(draft).size,
 ): BrandLayout {
   const { templateLayoutId } = draft
-  const isDesign = draft.picked?.isDesign ?? false
+  const isDesign = isBareDesign(draft)
   const useBuiltInLayout = isDesign ? false : draft.useBuiltInLayout
   const templateId = isDesign ? '' : draft.templateId
   const { businessName, phone, address, avatarData, selectedTemplateLayout, templateLocked } =
     shop?.profile ?? {}
   const { layoutId, ...colors } = customizationOf(choices, shop?.profile)
   const activeTemplate = findActiveTemplate(shop?.templates ?? [], templateId) ?? null
+  const wantsBuiltIn = useBuiltInLayout ?? (templateLocked || !activeTemplate)
+  const shape = activeTemplate?.customLook ? DRAWN_SHAPE : shapes[activeTemplate?.id ?? '']
+  const givesWay = !wantsBuiltIn && typeof shape === 'number' && !hasShape(size, shape)
   return {
-    useBuiltInLayout:
-      useBuiltInLayout ?? (templateLocked || !activeTemplate || !suitsFrame(activeTemplate, draft)),
+    useBuiltInLayout: wantsBuiltIn || givesWay,
+    givesWay,
     layoutId: normalizeTemplateLayoutId(templateLayoutId ?? selectedTemplateLayout ?? layoutId),
     activeTemplate,
     details: { businessName, phone, address, ...colors },

@@ -17,7 +17,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { translateServerMessage } from '#locale/server-messages.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import { prepareImageFile } from '#media/convert/prepare.ts'
-import { isNotLoaded } from '#media/failures.ts'
+import { isExplained } from '#media/failures.ts'
 import { IMAGE_ACCEPT_TYPES } from '#media/formats.ts'
 import { saveShelfMutation } from './queries.ts'
 import { scanShelfPhoto, unnamedItem } from './scan-shelf.ts'
@@ -85,7 +85,7 @@ export function ShelfSheet({ open, onClose }: ToolSheetProps) {
   if (!open) return null
 
   function tellNotOpened(error: unknown): void {
-    if (isNotLoaded(error)) tellFailure(error)
+    if (isExplained(error)) tellFailure(error)
     else toast.error(PHOTO_NOT_OPENED[locale])
   }
 

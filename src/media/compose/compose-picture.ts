@@ -91,7 +91,7 @@ function withFramedPhoto<T>(
   const { width, height } = request.size ?? getPlatformSpec(request.platform)
   return withPicture(request.photoDataUrl, (photo) =>
     withCanvas({ width, height, willReadFrequently: true }, (ctx) => {
-      drawFramedPhoto(ctx, photo, width, height, request.crop ?? DEFAULT_CROP)
+      drawFramedPhoto(ctx, photo, width, height, request.crop ?? DEFAULT_CROP, request.ground)
       return work(ctx, photo)
     }),
   )
@@ -109,12 +109,23 @@ function toThumbnail({ canvas }: CanvasContext): Promise<string> {
   })
 }
 
+function scoreFrame(ctx: CanvasContext, photo: Picture, { hasAlpha, crop = DEFAULT_CROP }: PostImageRequest) {
+  if (!hasAlpha) return scoreImage(ctx.canvas)
+  const { width, height } = ctx.canvas
+  return withCanvas({ width, height }, (product) => {
+    drawCroppedPhoto(product, photo, width, height, crop)
+    product.globalCompositeOperation = 'source-in'
+    product.drawImage(ctx.canvas, 0, 0)
+    return scoreImage(product.canvas)
+  })
+}
+
 export function composePicture(request: PostImageRequest) {
   return withFramedPhoto(request, async (ctx, photo) => {
     const original = await toJpegDataUrl(ctx, 0.78)
     adjustPhoto(ctx, photo, request)
     // The advice is about the photo: a layout's white mat is not an empty frame, nor its dark band contrast.
-    const score = request.score ? scoreImage(ctx.canvas) : null
+    const score = request.score ? await scoreFrame(ctx, photo, request) : null
     const vision = visionFromImage(ctx.canvas, score ?? NO_SCORE)
     const unreadLogos = await drawOverlays(ctx, request)
     const picture =

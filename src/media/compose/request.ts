@@ -16,8 +16,12 @@ export interface PostImageRequest {
   /** Any address that can be loaded with anonymous cross-origin access. */
   photoDataUrl: string
   crop?: Crop
+  /** The photo is a cut-out: its score is that of the product, without the white around it. */
+  hasAlpha?: boolean
   /** Improve colour and sharpness. */
   adjust?: boolean
+  /** The colour behind the photo, in place of its own blur. */
+  ground?: string
   templateLayoutId?: number | null
   logoDataUrl?: string | null
   companyData?: CompanyData

@@ -1,10 +1,9 @@
 import { tryCreateCanvas, type CanvasContext } from '#media/canvas.ts'
 import type { Size } from '#media/formats.ts'
-import type { Rect } from '#media/geometry.ts'
-import { loadPicture, releasePicture, type Picture } from '#media/load-image.ts'
+import { hasShape, type Rect } from '#media/geometry.ts'
+import { loadPicture, releasePicture, withPicture, type Picture } from '#media/load-image.ts'
 import { largestOpening } from '#media/templates/opening.ts'
-
-const PROBE_SIDE = 64
+import { isFrame, PROBE_SIDE } from './frame-or-logo.ts'
 
 /** The opacity of a small copy, pixel by pixel. */
 function readAlpha(picture: Picture): Uint8ClampedArray {
@@ -14,8 +13,12 @@ function readAlpha(picture: Picture): Uint8ClampedArray {
   return probe.getImageData(0, 0, PROBE_SIDE, PROBE_SIDE).data.filter((_, at) => at % 4 === 3)
 }
 
-const isMostlyTransparent = (alpha: Uint8ClampedArray) =>
-  alpha.filter((value) => value < 28).length > 0.22 * alpha.length
+/** The width of a frame, as a multiple of its height. Null for a logo. */
+export function readFrameShape(address: string): Promise<number | null> {
+  return withPicture(address, (picture) =>
+    isFrame(readAlpha(picture)) ? picture.width / picture.height : null,
+  )
+}
 
 /** Shades do not count: words stand well on them. */
 function openingUnder(alpha: Uint8ClampedArray, { width, height }: Size): Rect {
@@ -65,8 +68,8 @@ function drawFallbackBand(ctx: CanvasContext, name: string): Rect {
 }
 
 /**
- * An overlay made for this frame covers it; anything else is a logo. If it is lost, the name stands in.
- * Says where the picture stays free.
+ * A frame of this shape covers the picture, and one of another shape is left out; anything else is a logo. If it is
+ * lost, the name stands in. Says where the picture stays free.
  */
 export async function drawTemplatePicture(
   ctx: CanvasContext,
@@ -82,8 +85,8 @@ export async function drawTemplatePicture(
   if (!picture) return businessName ? drawFallbackBand(ctx, businessName) : { x: 0, y: 0, width, height }
   try {
     const alpha = readAlpha(picture)
-    const fitsFrame = Math.abs(picture.width / picture.height - width / height) < 0.1
-    if (!fitsFrame || !isMostlyTransparent(alpha)) return drawCornerLogo(ctx, picture)
+    if (!isFrame(alpha)) return drawCornerLogo(ctx, picture)
+    if (!hasShape(picture, width / height)) return { x: 0, y: 0, width, height }
     ctx.drawImage(picture, 0, 0, width, height)
     return openingUnder(alpha, { width, height })
   } finally {

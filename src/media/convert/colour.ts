@@ -1,4 +1,5 @@
 import { textAt, viewOf } from './bytes.ts'
+import { boxesIn, propertiesIn } from './heif-boxes.ts'
 
 /** Decoded RGBA pixels, with what is needed to show them rightly. */
 export interface DecodedPixels {
@@ -33,24 +34,10 @@ export function isDisplayP3Profile(profile: Uint8Array): boolean {
 }
 
 export function heifColorSpace(file: Uint8Array): PredefinedColorSpace {
-  const colours = boxesIn(file, 'meta')
-    .flatMap((meta) => boxesIn(meta.subarray(4), 'iprp'))
-    .flatMap((properties) => boxesIn(properties, 'ipco'))
-    .flatMap((list) => boxesIn(list, 'colr'))
+  const colours = propertiesIn(file).flatMap((list) => boxesIn(list, 'colr'))
   const isP3 = (colour: Uint8Array) =>
     textAt(colour, 0, 4) === 'nclx' ? colour[5] === P3_PRIMARIES : isDisplayP3Profile(colour.subarray(4))
   return colours.some(isP3) ? 'display-p3' : 'srgb'
-}
-
-/** The contents of the boxes of one type in a row of boxes. */
-function boxesIn(bytes: Uint8Array, type: string): Uint8Array[] {
-  const view = viewOf(bytes)
-  const found: Uint8Array[] = []
-  for (let at = 0, size = 8; at + 8 <= bytes.length && size >= 8; at += size) {
-    size = view.getUint32(at)
-    if (textAt(bytes, at + 4, 4) === type) found.push(bytes.subarray(at + 8, at + size))
-  }
-  return found
 }
 
 /** Red, green and blue of coated paper under: no ink, C, M, C+M, Y, C+Y, M+Y, all three. */

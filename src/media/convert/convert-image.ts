@@ -1,9 +1,12 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
+import { rgbToHex } from '#media/color.ts'
+import { readEdge } from '#media/edge.ts'
 import { fitToLongEdge, fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
 import { hasRealAlpha } from '#media/pixels.ts'
 import { readBytes } from './bytes.ts'
+import { isMadeInCanva } from './canva.ts'
 import { decodeImageByKind } from './decode.ts'
 import type { DecodedImage } from './decode.ts'
 import { findFocusBox } from './focus-box.ts'
@@ -19,6 +22,10 @@ export interface MasterImage extends Size {
   focus: FocusBox
   pick: FormatPick
   hasAlpha: boolean
+  /** The colour that most of its edge has. */
+  edgeColor: string
+  /** Finished in Canva, words and all. */
+  isDesign: boolean
   /** Where it was asked for and the master is larger. */
   screenCopy?: Blob
 }
@@ -61,6 +68,7 @@ export async function convertImage(
     const thumbnail = greyThumbnail(canvas)
     const focus = findFocusBox(thumbnail.grey, thumbnail.width, thumbnail.height)
     const pick = pickInstagramFormat(source.width, source.height, focus)
+    const edge = readEdge(canvas)
     report?.('encode', 85)
     const type = hasAlpha ? 'image/png' : 'image/jpeg'
     const [master, screenCopy] = await Promise.all([
@@ -77,6 +85,8 @@ export async function convertImage(
       focus,
       pick,
       hasAlpha,
+      edgeColor: edge ? rgbToHex(edge.color) : '#fff',
+      isDesign: await isMadeInCanva(file),
       screenCopy,
     }
   } finally {

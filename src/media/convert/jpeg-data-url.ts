@@ -1,7 +1,7 @@
 import { fetchJson } from '#core/operations/fetch-json.ts'
 import { bearerHeaders } from '#core/session/bearer-token.ts'
 import { readBlobAsDataUrl } from '#media/data-url.ts'
-import { HEIC_FAIL_MESSAGE, isNotLoaded } from '#media/failures.ts'
+import { HEIC_FAIL_MESSAGE, isExplained, isNotLoaded } from '#media/failures.ts'
 import { readBytes } from './bytes.ts'
 import { convertImageFile } from './convert-file.ts'
 import { HEIC_ROUTE, HEIC_SERVER_MAX_BYTES } from './heic-route.ts'
@@ -33,14 +33,14 @@ export async function convertPhotoToJpegDataUrl(file: Blob): Promise<string> {
 
 /** For a HEIC photo that nothing on this device could read. `decoding` was its own attempt, and knows why. */
 export async function convertHeicOnServer(file: Blob, decoding: Promise<unknown>): Promise<string> {
-  const converted =
-    file.size <= HEIC_SERVER_MAX_BYTES &&
-    ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))
+  const failure = await decoding.then(
+    () => undefined,
+    (error: unknown) => error,
+  )
+  const mayHelp = file.size <= HEIC_SERVER_MAX_BYTES && (isNotLoaded(failure) || !isExplained(failure))
+  const converted = mayHelp && ((await jpegFrom(askRoute(file))) ?? (await jpegFrom(askOperation(file))))
   if (converted) return converted
-  await decoding.catch((error: unknown) => {
-    if (isNotLoaded(error)) throw error
-  })
-  throw new Error(HEIC_FAIL_MESSAGE)
+  throw isExplained(failure) ? failure : new Error(HEIC_FAIL_MESSAGE)
 }
 
 /** An attempt counts only when it ends in a JPEG; why it did not is of no use to anybody. */

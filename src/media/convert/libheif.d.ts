@@ -39,6 +39,14 @@ declare module 'libheif-js/libheif-wasm/libheif.js' {
       chroma: number,
       options: 0,
     ): void
+    _heif_image_handle_get_list_of_metadata_block_IDs(
+      handle: number,
+      type: number,
+      ids: number,
+      count: number,
+    ): number
+    _heif_image_handle_get_metadata_size(handle: number, id: number): number
+    _heif_image_handle_get_metadata(error: number, handle: number, id: number, data: number): void
     _heif_image_get_plane_readonly2(image: number, channel: number, stride: number): number
     _heif_image_get_width(image: number, channel: number): number
     _heif_image_get_height(image: number, channel: number): number

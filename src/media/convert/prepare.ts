@@ -1,5 +1,5 @@
 import { readFileAsDataUrl } from '#media/data-url.ts'
-import { failAsNotLoaded, HEIC_FAIL_MESSAGE, isNotLoaded } from '#media/failures.ts'
+import { failAsNotLoaded, HEIC_FAIL_MESSAGE, isExplained } from '#media/failures.ts'
 import { convertImageFile } from './convert-file.ts'
 import type { MasterImage } from './convert-image.ts'
 import { renderImageToDataUrl } from './render-data-url.ts'
@@ -42,6 +42,6 @@ export async function prepareImageFile(file: File, options: PrepareImageOptions 
   try {
     return await render(await readFileAsDataUrl(file), keepAlpha ? 'auto' : 'off')
   } catch (cause) {
-    throw isNotLoaded(failure) ? failure : new Error(HEIC_FAIL_MESSAGE, { cause })
+    throw isExplained(failure) ? failure : new Error(HEIC_FAIL_MESSAGE, { cause })
   }
 }

@@ -9,12 +9,12 @@ export interface PhotoPreviewProps extends PreviewFrameProps, PreviewCropProps {
   alt?: string
   /** Only shows the crop: no gestures and no buttons, and the page scrolls under the finger. */
   readOnly?: boolean
-  /** A photo with transparency stands on plain white. */
-  hasAlpha?: boolean
+  /** What a cut-out or a finished design stands on. Any other photo stands on a blur of itself. */
+  ground?: string
 }
 
 export function PhotoPreview(props: PhotoPreviewProps) {
-  const { src, alt = '', readOnly, hasAlpha, aspectRatio = DEFAULT_ASPECT_RATIO, grading } = props
+  const { src, alt = '', readOnly, ground, aspectRatio = DEFAULT_ASPECT_RATIO, grading } = props
   const { frame, frameSize, crop, currentCrop, change, fill, measurePhoto } = usePreviewCrop(
     props,
     aspectRatio,
@@ -24,7 +24,7 @@ export function PhotoPreview(props: PhotoPreviewProps) {
   return (
     <div>
       <PreviewFrame {...props} ref={frame} grading={grading && !held}>
-        <PlacedPhoto {...{ src, alt, crop, hasAlpha, held }} onLoad={measurePhoto} />
+        <PlacedPhoto {...{ src, alt, crop, ground, held }} onLoad={measurePhoto} />
         {!readOnly && (
           <CropSurface
             currentCrop={currentCrop}

@@ -6,17 +6,22 @@ interface PlacedPhotoProps {
   alt: string
   /** None for a picture that was drawn with its crop. */
   crop?: Crop
-  hasAlpha?: boolean
+  /** The colour behind it, in place of its own blur. */
+  ground?: string
   /** A finger or the mouse is moving it. */
   held?: boolean
   onLoad?: (image: HTMLImageElement) => void
 }
 
 /** Where the photo leaves room, the published picture has a dimmed blur of it. */
-export function PhotoBackdrop({ src, hasAlpha }: Pick<PlacedPhotoProps, 'src' | 'hasAlpha'>) {
+export function PhotoBackdrop({ src, ground }: Pick<PlacedPhotoProps, 'src' | 'ground'>) {
   return (
-    <div aria-hidden className={cx('@container absolute inset-0 bg-white', !hasAlpha && 'brightness-88')}>
-      {!hasAlpha && (
+    <div
+      aria-hidden
+      className={cx('@container absolute inset-0 bg-white', !ground && 'brightness-88')}
+      style={{ background: ground }}
+    >
+      {!ground && (
         <img src={src} alt="" decoding="async" className="size-full scale-115 object-cover blur-[2.5cqw]" />
       )}
     </div>
@@ -24,10 +29,10 @@ export function PhotoBackdrop({ src, hasAlpha }: Pick<PlacedPhotoProps, 'src' | 
 }
 
 /** A photo as it lies in a `PreviewFrame`. */
-export function PlacedPhoto({ src, alt, crop, hasAlpha, held, onLoad }: PlacedPhotoProps) {
+export function PlacedPhoto({ src, alt, crop, ground, held, onLoad }: PlacedPhotoProps) {
   return (
     <>
-      <PhotoBackdrop src={src} hasAlpha={hasAlpha} />
+      <PhotoBackdrop src={src} ground={ground} />
       <img
         src={src}
         alt={alt}

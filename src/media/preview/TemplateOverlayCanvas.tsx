@@ -24,6 +24,8 @@ interface TemplateOverlayCanvasProps {
   crop?: Crop | null
   /** What the editor is about to make of that photo. */
   photoEdit?: PhotoChange
+  /** The colour that a finished design stands on. */
+  ground?: string
   /** The business's own overlay, shown where there is no layout. */
   templateDataUrl?: string | null
   /** The editor's logo and words, which stand clear of the layout. */
@@ -51,7 +53,7 @@ export function TemplateOverlayCanvas(props: TemplateOverlayCanvasProps) {
     height,
     layoutId: shownId,
     options: { businessName, phone, address, lineColor, bandColor, textColor, autoColor },
-    photo: src ? { src, crop: props.crop ?? DEFAULT_CROP, edit: photoEdit } : undefined,
+    photo: src ? { src, crop: props.crop ?? DEFAULT_CROP, edit: photoEdit, ground: props.ground } : undefined,
   }
   const key = JSON.stringify(request)
   const draw = useEffectEvent(() =>

@@ -43,6 +43,16 @@ describe('the score', () => {
     expect(bandsOf(scoreImageData(stripes(60))).sharp).toBe(0)
   })
 
+  test('of a cut-out is that of its product, whatever lies around it', () => {
+    const product = picture((x, y) => [90 + (x % 8) * 9, 60 + (y % 8) * 9, 40])
+    const isDrawn = (at: number) => Math.hypot((at % 160) - 80, Math.floor(at / 160) - 80) < 48
+    const cutOut = { ...product, data: product.data.map((value, at) => (isDrawn(at >> 2) ? value : 0)) }
+    const [whole, alone] = [bandsOf(scoreImageData(product)), bandsOf(scoreImageData(cutOut))]
+    for (const band of ['light', 'contrast', 'color', 'sharp'])
+      expect(Math.abs(alone[band]! - whole[band]!), band).toBeLessThan(5)
+    expect(alone.frame).toBeGreaterThan(80)
+  })
+
   test.each([
     [85, 'Akışta durdurur.'],
     [72, 'Paylaşıma uygun.'],

@@ -55,7 +55,7 @@ export async function searchStoryFrame({ request, photoEdit, avoid }: StoryFrame
     if (!ctx) return findStoryTextSpot([], 0, 0, [], taken)
 
     ctx.scale(SAMPLE_WIDTH / size.width, sampleHeight / size.height)
-    drawFramedPhoto(ctx, photo, size.width, size.height, crop)
+    drawFramedPhoto(ctx, photo, size.width, size.height, crop, request.ground)
     const { data } = ctx.getImageData(0, 0, SAMPLE_WIDTH, sampleHeight)
     const grey = Uint8Array.from({ length: data.length / 4 }, (_, pixel) =>
       Math.round(luma(data[pixel * 4]!, data[pixel * 4 + 1]!, data[pixel * 4 + 2]!)),

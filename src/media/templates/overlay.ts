@@ -35,6 +35,8 @@ export interface PhotoBeneath {
   crop?: Crop
   /** What the editor is about to make of the photo before it is framed. */
   edit?: PhotoChange
+  /** The colour that a finished design stands on. */
+  ground?: string
 }
 
 export interface LiveOverlayRequest extends Size {
@@ -47,19 +49,27 @@ export interface LiveOverlayRequest extends Size {
   photo?: PhotoBeneath
 }
 
-/** Draws the photo in the colours that the post will show. */
-export function drawAsPosted(ctx: CanvasContext, photo: Picture | AnyCanvas, crop: Crop): void {
+/** Draws the photo in the colours that the post will show. Those of a design, which has a ground, stay. */
+export function drawAsPosted(
+  ctx: CanvasContext,
+  photo: Picture | AnyCanvas,
+  crop: Crop,
+  ground?: string,
+): void {
   const { width, height } = ctx.canvas
-  drawFramedPhoto(ctx, photo, width, height, crop)
+  drawFramedPhoto(ctx, photo, width, height, crop, ground)
+  if (ground) return
   const pixels = ctx.getImageData(0, 0, width, height)
   adjustColours(pixels)
   ctx.putImageData(pixels, 0, 0)
 }
 
 /** False when the photo cannot be loaded. */
-function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit }: PhotoBeneath) {
+function drawBeneath(ctx: CanvasContext, { src, crop = DEFAULT_CROP, edit, ground }: PhotoBeneath) {
   const { width, height } = ctx.canvas
-  return withPhotoAt(src, edit, Math.max(width, height), (photo) => drawAsPosted(ctx, photo, crop)).then(
+  return withPhotoAt(src, edit, Math.max(width, height), (photo) =>
+    drawAsPosted(ctx, photo, crop, ground),
+  ).then(
     () => true,
     () => false,
   )

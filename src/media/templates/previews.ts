@@ -30,6 +30,8 @@ function drawPreviewBackdrop(ctx: CanvasContext, width: number, height: number) 
 /** A photo, and how each layout has it framed. */
 export interface PhotoInLayouts {
   src: string
+  /** The colour that a finished design stands on. */
+  ground?: string
   crops: Record<number, Crop>
 }
 
@@ -46,7 +48,7 @@ export function drawTemplatePreviews({ options, logoUrl, photo }: PreviewsReques
       withCanvas({ width, height, willReadFrequently: true }, async (ctx) => {
         const previews: TemplatePreviews = {}
         for (const { id } of BRAND_TEMPLATES) {
-          if (picture) drawAsPosted(ctx, picture, photo?.crops[id] ?? DEFAULT_CROP)
+          if (picture) drawAsPosted(ctx, picture, photo?.crops[id] ?? DEFAULT_CROP, photo?.ground)
           else drawPreviewBackdrop(ctx, width, height)
           const sampler = picture && isTemplateAutoColor(options) ? makeCanvasColorSampler(ctx) : null
           drawBrandTemplate(ctx, width, height, id, options, logo, sampler)

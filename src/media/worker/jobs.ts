@@ -1,4 +1,5 @@
 import { composeJpegUnder, composePicture, composeTransparentFrame } from '#media/compose/compose-picture.ts'
+import { readFrameShape } from '#media/compose/template-picture.ts'
 import { convertImage } from '#media/convert/convert-image.ts'
 import type { ConvertOptions, ConvertStage, OnConvertProgress } from '#media/convert/convert-image.ts'
 import { renderEditedPhoto } from '#media/editor/render-edited-photo.ts'
@@ -24,6 +25,7 @@ const JOBS = {
   searchStoryFrame,
   drawLiveOverlay,
   drawTemplatePreviews,
+  readFrameShape,
   /** This one needs a worker, or the page would stand still for seconds. */
   cutOut: async (address: string, report?: OnConvertProgress) =>
     (await import('#media/cutout/cut-out.ts').catch(failAsNotLoaded)).cutOut(address, (percentage) =>

@@ -29,10 +29,17 @@ function flatten({ data, colorSpace }: DecodedPixels): void {
   }
 }
 
+/** The picture stays as it lies, and whoever shows it turns it. */
+function withOrientation(pixels: DecodedPixels) {
+  const { orientation = 1 } = pixels
+  const directory = [0, 1, 0x01, 0x12, 0, 3, 0, 0, 0, 1, 0, orientation, 0, 0, 0, 0, 0, 0]
+  return { ...pixels, exifBuffer: Buffer.from([...Buffer.from('Exif\0\0MM\0*\0\0\0\b'), ...directory]) }
+}
+
 /** Undefined for a file that is no photo. */
 await answerInThread(async (heic: Uint8Array) => {
   const program = await readFile(new URL(import.meta.resolve('libheif-js/libheif-wasm/libheif.wasm')))
   const pixels = await readHeifPixels(await WebAssembly.compile(program), heic).catch(() => undefined)
   if (pixels) flatten(pixels)
-  return pixels && jpeg.encode(pixels, QUALITY).data
+  return pixels && jpeg.encode(withOrientation(pixels), QUALITY).data
 })
