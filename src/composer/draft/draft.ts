@@ -41,6 +41,8 @@ export interface PhotoHistory {
   isDesign?: boolean
   /** What was chosen in the layout sheet holds for the design. */
   isLayoutChosen?: boolean
+  /** The automatic format in which the person has placed the photo. Another layout does not change it any more. */
+  placedIn?: InstagramFormatKey
   /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
   /** The address that the product's card had for it, as long as no tool has changed it. */

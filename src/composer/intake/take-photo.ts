@@ -27,10 +27,10 @@ function nameForNext(): Partial<Draft> {
   return { productName: productNameTouched ? productName : '' }
 }
 
-/** What outlives a change of the photo by another tool: the logo and words on top of it, and the way back. */
+/** What outlives a change of the photo by another tool, such as the logo and words on top of it. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign, isLayoutChosen, uncut } = currentDraft().picked ?? {}
-  return { marks, isDesign, isLayoutChosen, uncut }
+  const { marks, isDesign, isLayoutChosen, placedIn, uncut } = currentDraft().picked ?? {}
+  return { marks, isDesign, isLayoutChosen, placedIn, uncut }
 }
 
 /** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
