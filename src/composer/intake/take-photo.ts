@@ -44,7 +44,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   changeDraft({ waiting: picked })
   intake.report(1)
   try {
-    const { master, screenCopy, width, height, format, hasAlpha, edgeColor, ...seen } =
+    const { master, screenCopy, width, height, format, hasAlpha, edgeColor, plainGround, ...seen } =
       await convertImageFile(source, (_stage, percentage) => intake.report(percentage), { screenCopy: true })
     const { edited, marks } = picked
     const isDesign = picked.isDesign ?? seen.isDesign
@@ -52,7 +52,17 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
     const focus = isDesign ? WHOLE_PHOTO : (edited?.focus ?? seen.focus)
     const pick = isDesign || edited ? pickInstagramFormat(width, height, focus) : seen.pick
     const ground = isDesign ? edgeColor : undefined
-    const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha, ground }
+    const photoMeta = {
+      width,
+      height,
+      focus,
+      pick: pick.format,
+      format,
+      source,
+      hasAlpha,
+      ground,
+      plainGround,
+    }
     if (!intake.counts()) return false
     return intake.deliver({
       mediaKind: 'image',
