@@ -52,11 +52,15 @@ test('the photo is framed as its crop says, in the size of the platform', async 
       const wide = await processPostImage({ platform: 'x', photoDataUrl })
       const [movedPicture, widePicture] = [await inspect(moved.processed), await inspect(wide.processed)]
       const frame = await inspect(await renderTransparentFrame(photoDataUrl, { width: 800, height: 400 }))
+      const onWhite = stripes(400, 400, 'white', 'white', 'white', 'red', 'red', 'white', 'white', 'white')
+      const tall = { platform: 'x', photoDataUrl: onWhite, size: { width: 400, height: 800 } }
+      const plain = await inspect((await processPostImage(tall)).processed)
       return {
         moved: [movedPicture.size, movedPicture.at(0.95, 0.5), moved.score, 'processedBlob' in moved],
         wide: [widePicture.size, widePicture.at(0.05, 0.5), widePicture.at(0.6, 0.5)],
         thumbnail: (await inspect(wide.thumbnail)).size,
         frame: [frame.at(0.1, 0.5), frame.at(0.4, 0.5)],
+        plainGround: [plain.at(0.5, 0.1), plain.at(0.5, 0.5)],
       }
     },
   )
@@ -65,6 +69,7 @@ test('the photo is framed as its crop says, in the size of the platform', async 
     wide: ['1200×675', 'red', 'blue'],
     thumbnail: '320×180',
     frame: ['clear', 'red'],
+    plainGround: ['white', 'red'],
   })
 })
 

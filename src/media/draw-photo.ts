@@ -1,5 +1,6 @@
 import { tryCreateCanvas, type AnyCanvas, type CanvasContext } from './canvas.ts'
 import { placePhoto } from './crop.ts'
+import { plainGroundOf, readEdge } from './edge.ts'
 import type { Crop } from './formats.ts'
 import type { Picture } from './load-image.ts'
 
@@ -37,8 +38,11 @@ export function drawImageInRect(
   ctx.drawImage(picture, cutX, cutY, cutWidth, cutHeight, x, y, width, height)
 }
 
-/** Fills the frame with a dimmed blur of the photo, or with white behind a cut-out. The blur is a tiny copy, enlarged. */
-function drawBlurredBackdrop(ctx: CanvasContext, photo: Drawable, width: number, height: number) {
+/**
+ * Fills the frame with white behind a cut-out, with the colour of a plain wall, or else with a dimmed blur of the photo:
+ * a tiny copy, enlarged.
+ */
+function drawBackdrop(ctx: CanvasContext, photo: Drawable, width: number, height: number) {
   const fill = (color: string) => {
     ctx.fillStyle = color
     ctx.fillRect(0, 0, width, height)
@@ -52,6 +56,8 @@ function drawBlurredBackdrop(ctx: CanvasContext, photo: Drawable, width: number,
   // A cut-out's own blur would show through as a smear around it.
   const { data } = tiny.getImageData(0, 0, BACKDROP_WIDTH, tinyHeight)
   if (data.some((value, index) => index % 4 === 3 && value === 0)) return
+  const plainGround = plainGroundOf(readEdge(photo))
+  if (plainGround) return fill(plainGround)
   ctx.imageSmoothingEnabled = true
   ctx.imageSmoothingQuality = 'high'
   ctx.drawImage(tiny.canvas, 0, 0, width, height)
@@ -70,6 +76,6 @@ export function drawFramedPhoto(
   if (ground) {
     ctx.fillStyle = ground
     ctx.fillRect(0, 0, width, height)
-  } else drawBlurredBackdrop(ctx, photo, width, height)
+  } else drawBackdrop(ctx, photo, width, height)
   drawCroppedPhoto(ctx, photo, width, height, crop)
 }

@@ -1,5 +1,5 @@
 import { tryCreateCanvas, type AnyCanvas } from './canvas.ts'
-import type { Rgb } from './color.ts'
+import { rgbToHex, type Rgb } from './color.ts'
 import type { Picture } from './load-image.ts'
 import type { Pixels } from './pixels.ts'
 
@@ -67,3 +67,7 @@ export function readEdge(picture: Picture | AnyCanvas): Edge | null {
   ctx.drawImage(picture, width - 1, 0, 1, height, SIDE - 1, 0, 1, SIDE)
   return edgeOf(ctx.getImageData(0, 0, SIDE, SIDE))
 }
+
+/** A photo before a plain wall goes on in the wall's colour: beside that, a blur of the product looks like a fault. */
+export const plainGroundOf = (edge: Edge | null): string | undefined =>
+  edge?.isPlain ? rgbToHex(edge.color) : undefined

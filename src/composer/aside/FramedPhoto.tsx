@@ -1,4 +1,4 @@
-import { changeCrop, useCrop } from '#composer/draft/crop-store.ts'
+import { placeByHand, useCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, useDraft } from '#composer/draft/draft-store.ts'
 import { groundOf, marksOf } from '#composer/draft/draft.ts'
 import { aspectRatioOf, frameOf, storyLineOf } from '#composer/draft/frame.ts'
@@ -64,7 +64,7 @@ export function FramedPhoto({ alt, movable = false }: { alt: string; movable?: b
       ground={groundOf(draft)}
       aspectRatio={aspectRatioOf(size)}
       crop={crop}
-      onCropChange={(next) => changeCrop(next, crop)}
+      onCropChange={(next) => placeByHand(next, crop)}
       readOnly={!movable}
       grading={previewBusy && !previewImage}
       gradingText={gradingText}

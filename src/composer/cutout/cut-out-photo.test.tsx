@@ -7,7 +7,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import type { MasterImage } from '#media/convert/convert-image.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
-import { NO_EDIT } from '#media/editor/photo-edit.ts'
+import { NO_EDIT, type PhotoEdit } from '#media/editor/photo-edit.ts'
 import { DEFAULT_FOCUS_BOX } from '#media/formats.ts'
 import { cutOutPhoto } from './cut-out-photo.ts'
 
@@ -46,6 +46,12 @@ test('"Geri al" brings the background back after a second cut and other tools, b
   expect(pickedName()).toBe('bowl')
 })
 
+async function edit(changes: Partial<PhotoEdit>): Promise<void> {
+  const { photo, photoMeta } = currentDraft()
+  const finish = await prepareEdit(photo!, photoMeta!, { ...NO_EDIT, ...changes })
+  await finish()
+}
+
 test('a crop stays, made before the cut or after it, by hand or in the editor', async () => {
   const byHand = { x: 0.1, y: 0, scale: 1.5 }
   await handlePhotoFile(new File([], 'cup'))
@@ -53,9 +59,11 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   await cutOutPhoto()
   expect(handCropOf(currentDraft())).toEqual(byHand)
 
-  const { photo, photoMeta } = currentDraft()
-  const finish = await prepareEdit(photo!, photoMeta!, { ...NO_EDIT, crop: 'portrait', mark: 'Taş Fırın' })
-  await finish()
+  await edit({ filter: 'warm' })
+  expect(handCropOf(currentDraft())).toEqual(byHand)
+
+  await edit({ crop: 'portrait', mark: 'Taş Fırın' })
+  expect(handCropOf(currentDraft())).toBeUndefined()
   changeCrop(byHand)
   await undo()
   const { picked } = currentDraft()

@@ -1,6 +1,5 @@
-import { changeCrop, handCropOf } from '#composer/draft/crop-store.ts'
+import { keepingCrop } from '#composer/draft/crop-store.ts'
 import { currentDraft } from '#composer/draft/draft-store.ts'
-import type { Draft } from '#composer/draft/draft.ts'
 import { editPhoto } from '#composer/editor/editing.ts'
 import { reworkPhoto } from '#composer/intake/take-photo.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -8,18 +7,6 @@ import { convertImageFile } from '#media/convert/convert-file.ts'
 import { removeBackground } from '#media/cutout/remove-background.ts'
 import type { PhotoChange } from '#media/editor/photo-edit.ts'
 import { DOWNLOADING, tellCutout } from './tell-cutout.ts'
-
-const sizeOf = ({ photoMeta }: Draft) => [photoMeta?.width, photoMeta?.height].join()
-
-/** Neither the cut nor the way back moves anything in the photo, so a crop made by hand stays. */
-async function keepingCrop(change: () => Promise<boolean>): Promise<boolean> {
-  const before = currentDraft()
-  const isDone = await change()
-  const after = currentDraft()
-  const crop = handCropOf({ ...after, photo: before.photo })
-  if (isDone && crop && sizeOf(after) === sizeOf(before)) changeCrop(crop)
-  return isDone
-}
 
 async function editAlike(file: File, change: PhotoChange) {
   const { master, width, height, focus } = await convertImageFile(file)

@@ -2,10 +2,10 @@ import { automaticCropOf } from '#composer/layout/automatic-crop.ts'
 import type { BrandLayout } from '#composer/layout/brand-layout.ts'
 import { createPageStore, usePageStore } from '#core/browser/page-store.ts'
 import type { Crop } from '#media/formats.ts'
-import { currentDraft } from './draft-store.ts'
+import { changeDraft, currentDraft } from './draft-store.ts'
 import type { WordlessDraft } from './draft.ts'
 import { aspectRatioOf, frameOf } from './frame.ts'
-import { keep } from './kept-posts.ts'
+import { keep, type HandCrop } from './kept-posts.ts'
 
 const SMALLEST_CHANGE = 0.0001
 
@@ -23,11 +23,33 @@ export function useCrop(draft: WordlessDraft, layout: BrandLayout): Crop {
   return handCropOf(draft, usePageStore(handCrop)) ?? automaticCropOf(draft, layout)
 }
 
-/** A press that leaves the photo as it is `shown` has made no crop. */
-export function changeCrop(crop: Crop, shown?: Crop): void {
-  const isSame = (key: keyof Crop) => shown && Math.abs(crop[key] - shown[key]) < SMALLEST_CHANGE
-  if (isSame('x') && isSame('y') && isSame('scale')) return
+/** For the draft's frame, unless the crop says for which. */
+export function changeCrop({ aspectRatio, ...crop }: HandCrop): void {
   const draft = currentDraft()
-  handCrop.set({ crop, photo: draft.photo, aspectRatio: aspectRatioOf(frameOf(draft).size) })
-  keep({ crop })
+  const shape = aspectRatio ?? aspectRatioOf(frameOf(draft).size)
+  handCrop.set({ crop, photo: draft.photo, aspectRatio: shape })
+  keep({ crop: { ...crop, aspectRatio: shape } })
+}
+
+/** A press that leaves the photo as it is `shown` has made no crop. */
+export function placeByHand(crop: Crop, shown: Crop): void {
+  const isSame = (key: keyof Crop) => Math.abs(crop[key] - shown[key]) < SMALLEST_CHANGE
+  if (isSame('x') && isSame('y') && isSame('scale')) return
+  const { picked, formatChoice } = currentDraft()
+  const { instagramPhoto, igFormat } = frameOf(currentDraft())
+  if (picked && !picked.placedIn && instagramPhoto && formatChoice === 'auto')
+    changeDraft({ picked: { ...picked, placedIn: igFormat } })
+  changeCrop(crop)
+}
+
+const sizeOf = ({ photoMeta }: WordlessDraft) => [photoMeta?.width, photoMeta?.height].join()
+
+/** For a change that moves nothing in the photo: a crop made by hand stays. */
+export async function keepingCrop(change: () => Promise<boolean>): Promise<boolean> {
+  const before = currentDraft()
+  const isDone = await change()
+  const after = currentDraft()
+  const crop = handCropOf({ ...after, photo: before.photo })
+  if (isDone && crop && sizeOf(after) === sizeOf(before)) changeCrop(crop)
+  return isDone
 }

@@ -23,6 +23,8 @@ export interface PhotoMeta extends Size {
   hasAlpha: boolean
   /** Of a finished design: the colour of its edge, on which it stands in a frame of another shape. */
   ground?: string
+  /** Of a photo before a plain wall: its colour. */
+  plainGround?: string
 }
 
 /** What the photo or the video is made from, also in a page that is loaded anew. */
@@ -41,6 +43,8 @@ export interface PhotoHistory {
   isDesign?: boolean
   /** What was chosen in the layout sheet holds for the design. */
   isLayoutChosen?: boolean
+  /** The automatic format in which the person has placed the photo. Another layout does not change it any more. */
+  placedIn?: InstagramFormatKey
   /** Of a product's card: the post's words beside the card's own, as they stood when the card had filled it. */
   broughtWith?: string
   /** The address that the product's card had for it, as long as no tool has changed it. */
@@ -230,9 +234,9 @@ export const keptWithMedia = ({ titleState, storyTextMoved, wishId, asked }: Dra
 /** It has words of its own, and nothing is laid over them. */
 export const isBareDesign = ({ picked }: WordlessDraft) => picked?.isDesign === true && !picked.isLayoutChosen
 
-/** What a cut-out or a finished design stands on. */
+/** What the photo stands on where it leaves room, if that is no blur of it. */
 export const groundOf = ({ photoMeta }: WordlessDraft) =>
-  photoMeta?.ground ?? (photoMeta?.hasAlpha ? '#fff' : undefined)
+  photoMeta?.ground ?? (photoMeta?.hasAlpha ? '#fff' : photoMeta?.plainGround)
 
 /** The editor's logo and words, as they are drawn; null when there are none. */
 export function marksOf({ picked, editorLogo }: WordlessDraft): PhotoMarks | null {

@@ -41,7 +41,8 @@ const getsLayout = (draft: WordlessDraft) =>
 
 /** The format that suits the photo. In a landscape post, a layout's strip would hide most products: those are square. */
 export function automaticFormat(draft: WordlessDraft): InstagramFormatKey {
-  const { photoMeta } = draft
+  const { photoMeta, picked } = draft
+  if (picked?.placedIn) return picked.placedIn
   if (photoMeta?.pick !== 'landscape') return photoMeta?.pick ?? 'portrait'
   return getsLayout(draft) && !staysWholeIn(BESIDE_STRIP, photoMeta) ? 'square' : 'landscape'
 }

@@ -2,9 +2,13 @@ import { typedStore } from '#core/typed/typed-store.ts'
 import type { Crop } from '#media/formats.ts'
 import { EMPTY_DRAFT, type Draft } from './draft.ts'
 
+/** Made by hand for the photo. It holds in frames of this shape; an earlier release has not noted it. */
+export interface HandCrop extends Crop {
+  aspectRatio?: string
+}
+
 export interface KeptPost extends Draft {
-  /** Made by hand for the photo. */
-  crop: Crop | null
+  crop: HandCrop | null
 }
 
 interface KeptPosts extends KeptPost {

@@ -1,6 +1,6 @@
-import { handCropOf } from '#composer/draft/crop-store.ts'
+import { handCropOf, keepingCrop } from '#composer/draft/crop-store.ts'
 import { changeDraft, currentDraft } from '#composer/draft/draft-store.ts'
-import type { Draft } from '#composer/draft/draft.ts'
+import type { Draft, PhotoHistory } from '#composer/draft/draft.ts'
 import { handlePhotoFile, historyAfterTool } from '#composer/intake/take-photo.ts'
 import { fetchBlob } from '#media/data-url.ts'
 import {
@@ -26,6 +26,10 @@ const FILE_NAME = 'duzenlenmis.jpg'
 const sameChange = (one: PhotoEdit, other: object = {}) =>
   JSON.stringify(changeOf(one)) === JSON.stringify(changeOf({ ...NO_EDIT, ...other }))
 
+/** Another filter leaves everything in the photo where it is. */
+const samePart = (one: PhotoEdit, other: object = {}) =>
+  sameChange({ ...one, filter: 'none' }, { ...other, filter: 'none' })
+
 /** The editor goes on from the last settings. A photo that it has not seen gets the logo that was saved. */
 export function lastEdit({ picked, editorLogo }: Draft): PhotoEdit {
   const { edited, marks } = picked ?? {}
@@ -38,12 +42,18 @@ const focusBefore = ({ picked, photoMeta }: Draft) =>
 
 /** The draft as it will be with this edit, and its crop, if that was made by hand. `photo` is the one before the edit. */
 export function draftAfter(draft: Draft, photo: Size, edit: PhotoEdit): { draft: Draft; handCrop?: Crop } {
-  if (!draft.photoMeta || sameChange(edit, draft.picked?.edited?.change))
-    return { draft, handCrop: handCropOf(draft) }
+  const { photoMeta, picked } = draft
+  if (!photoMeta || samePart(edit, picked?.edited?.change)) return { draft, handCrop: handCropOf(draft) }
   const { w: width, h: height } = cropRectOf(photo, edit)
   const focus = boxInCrop(focusBefore(draft), photo, edit)
   const pick = pickInstagramFormat(width, height, focus).format
-  return { draft: { ...draft, photoMeta: { ...draft.photoMeta, width, height, focus, pick } } }
+  return {
+    draft: {
+      ...draft,
+      picked: picked && { ...picked, placedIn: undefined },
+      photoMeta: { ...photoMeta, width, height, focus, pick },
+    },
+  }
 }
 
 /** Crops and filters a photo. `edited` lets the editor go on from the one before. */
@@ -82,9 +92,13 @@ export async function prepareEdit(address: string, photo: Size, edit: PhotoEdit)
         editorLogo: isSameLogo ? editorLogo : logo ? URL.createObjectURL(logo) : null,
       })
   }
+  const putIn = (file: File, edited?: PhotoHistory['edited']) =>
+    samePart(edit, picked?.edited?.change)
+      ? keepingCrop(() => handlePhotoFile(file, { ...history, edited }))
+      : handlePhotoFile(file, { ...history, edited, placedIn: undefined })
   const from = picked?.edited?.from ?? (await fetchBlob(address))
-  if (sameChange(edit)) return () => handlePhotoFile(new File([from], FILE_NAME), history)
+  if (sameChange(edit)) return () => putIn(new File([from], FILE_NAME))
 
   const { file, edited } = await editPhoto(from, address, photo, focusBefore(draft), changeOf(edit))
-  return () => handlePhotoFile(file, { ...history, edited })
+  return () => putIn(file, edited)
 }

@@ -27,10 +27,10 @@ function nameForNext(): Partial<Draft> {
   return { productName: productNameTouched ? productName : '' }
 }
 
-/** What outlives a change of the photo by another tool: the logo and words on top of it, and the way back. */
+/** What outlives a change of the photo by another tool, such as the logo and words on top of it. */
 export function historyAfterTool(): PhotoHistory {
-  const { marks, isDesign, isLayoutChosen, uncut } = currentDraft().picked ?? {}
-  return { marks, isDesign, isLayoutChosen, uncut }
+  const { marks, isDesign, isLayoutChosen, placedIn, uncut } = currentDraft().picked ?? {}
+  return { marks, isDesign, isLayoutChosen, placedIn, uncut }
 }
 
 /** A phone without room may have kept the edited photo and not the one before: then the editor goes on from it. */
@@ -44,7 +44,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   changeDraft({ waiting: picked })
   intake.report(1)
   try {
-    const { master, screenCopy, width, height, format, hasAlpha, edgeColor, ...seen } =
+    const { master, screenCopy, width, height, format, hasAlpha, edgeColor, plainGround, ...seen } =
       await convertImageFile(source, (_stage, percentage) => intake.report(percentage), { screenCopy: true })
     const { edited, marks } = picked
     const isDesign = picked.isDesign ?? seen.isDesign
@@ -52,7 +52,17 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
     const focus = isDesign ? WHOLE_PHOTO : (edited?.focus ?? seen.focus)
     const pick = isDesign || edited ? pickInstagramFormat(width, height, focus) : seen.pick
     const ground = isDesign ? edgeColor : undefined
-    const photoMeta = { width, height, focus, pick: pick.format, format, source, hasAlpha, ground }
+    const photoMeta = {
+      width,
+      height,
+      focus,
+      pick: pick.format,
+      format,
+      source,
+      hasAlpha,
+      ground,
+      plainGround,
+    }
     if (!intake.counts()) return false
     return intake.deliver({
       mediaKind: 'image',

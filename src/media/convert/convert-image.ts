@@ -1,7 +1,7 @@
 import { createCanvas, encodeCanvas, fillWhite, releaseCanvas } from '#media/canvas.ts'
 import type { AnyCanvas } from '#media/canvas.ts'
 import { rgbToHex } from '#media/color.ts'
-import { readEdge } from '#media/edge.ts'
+import { plainGroundOf, readEdge } from '#media/edge.ts'
 import { fitToLongEdge, fitWithin, halvingSteps, pickInstagramFormat } from '#media/formats.ts'
 import type { FocusBox, FormatPick, ImageFormatKind, Size } from '#media/formats.ts'
 import { hasRealAlpha } from '#media/pixels.ts'
@@ -24,6 +24,8 @@ export interface MasterImage extends Size {
   hasAlpha: boolean
   /** The colour that most of its edge has. */
   edgeColor: string
+  /** The same, where the photo was taken before a plain wall. */
+  plainGround?: string
   /** Finished in Canva, words and all. */
   isDesign: boolean
   /** Where it was asked for and the master is larger. */
@@ -86,6 +88,7 @@ export async function convertImage(
       pick,
       hasAlpha,
       edgeColor: edge ? rgbToHex(edge.color) : '#fff',
+      plainGround: plainGroundOf(edge),
       isDesign: await isMadeInCanva(file),
       screenCopy,
     }

@@ -9,7 +9,7 @@ export interface PhotoPreviewProps extends PreviewFrameProps, PreviewCropProps {
   alt?: string
   /** Only shows the crop: no gestures and no buttons, and the page scrolls under the finger. */
   readOnly?: boolean
-  /** What a cut-out or a finished design stands on. Any other photo stands on a blur of itself. */
+  /** What the photo stands on. Without it, that is a blur of itself. */
   ground?: string
 }
 
