@@ -22,7 +22,7 @@ const NO_PRICE = [
   PHONE.source,
   DATE.source,
   `% ?${NUMBER}|${NUMBER} ?%`,
-  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )${NUMBER}|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
+  String.raw`(?<=(?:saat|sabah|aksam|oglen|gece) )\d{1,2}(?:[.:]\d\d)?(?![.,]?\d)|(?<!\d)\d{1,2}(?::\d\d|(?:[. ]\d\d)? ?'?[dt][ae](?!\p{L})| ?[ap]m(?!\p{L}))`,
   String.raw`\d{1,2}(?: ?- ?| ve | )\d{1,2} aras[iu]`,
   String.raw`${NUMBER}(?: ?x ?\d+)+|${NUMBER}(?: bin)? ?${MEASURES}${ENDING}|\d+ al \d+ ode`,
   // "12 kişilik", "2-8 yaş", "36 42 numara", "36 dan 40 a kadar numara". A price would have more digits.

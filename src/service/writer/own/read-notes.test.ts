@@ -93,6 +93,11 @@ test.each([
   ['el yapımı 250 kaçtan sattığımız kalsın', 'el yapımı'],
   ['merve için daralttık ismi lazım değil 1200', '1200'],
   ['handmade 250 keep the price to yourself', 'handmade'],
+  ['kurban hissesi 7 hisse 18500 kime ne kadar sattık belli etme', 'kurban hissesi 7 hisse'],
+  ['paten kiralama 1 saat 180 fiyat açma', 'paten kiralama 1 saat'],
+  ['jant tamiri 475 paramızı sakla', 'jant tamiri'],
+  ['aşılı fidan 130 fiyat yazmayı unut', 'aşılı fidan'],
+  ['kilim 720 fiyat muamma olsun', 'kilim'],
   ['tamir 650 tl ustanın telefonu 0535 111 22 33 bunu ekleme', 'tamir 650 TL'],
 ])('a secret goes with all that tells it: of "%s" customers read "%s"', (notes, fact) => {
   expect(told(notes)).toBe(fact)
@@ -119,6 +124,9 @@ test.each([
   'şal 300 TL, yazma 250 TL',
   'isteyen yazsın kenara ayırırız',
   'bu fiyatı kaçırmayın',
+  'fiyatı cebinizi yakmasın 80 tl',
+  'iki tane alana fiyat kıralım 825 tl',
+  'ücreti 950 tl çocuklar da gelsin',
   'üzerine isim kazıma ücretsiz',
   'iki adımlı doğrulama',
   'ön bilgi gerekmez',

@@ -6,7 +6,7 @@ const oneOf = (...words: string[]) => `(?:${words.join('|')})`
 /** What a post can tell of the shop and of others. The patterns take any ending. */
 const KINDS = {
   price:
-    'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]| )|rakam|kira(?=y[ıi]|s[ıi]| )|toptan[ıi]|maliyet|(?:alış|satış)(?=[ıi]| )|tutar[ıi]|bedel(?!siz)',
+    'fiyat|ücret(?!siz)|para(?=y[ıi]|s[ıi]|m[ıi]z| )|rakam|kira(?=y[ıi]|s[ıi]| )|toptan[ıi]|maliyet|(?:alış|satış)(?=[ıi]| )|tutar[ıi]|bedel(?!siz)',
   place: 'adres|konum',
   emoji: 'emoji',
   hashtags: 'hashtag|etiket',
@@ -22,10 +22,10 @@ const NOT = `(?:[iu]?[ln])?m(?:[ae]${oneOf(
 const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
 const DO_NOT_SAY = `de${NOT}`
 /** Of any verb: "çıkmasın", "duyurmayalım". */
-const MAY_IT_NOT = '\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
-const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|gir|dokun|görün|gözük|çık|ol|at|yer al|\\p{L}+ et)${NOT}`
+const MAY_IT_NOT = '(?!kaçır|unut)\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
+const DO_NOT_USE = `(?:ver|koy|ekle|kullan|geç|gir|dokun|görün|gözük|çık|ol|at|yer al|(?!dert|merak)\\p{L}+ et)${NOT}`
 /** Of any verb too, but for what is said to customers: "bu fiyatı kaçırmayın". */
-const DO_NOT = `(?!kaçır|unut|bak|inan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]n(?:[iu]z)?)?`
+const DO_NOT = `(?!kaçır|unut|bak|inan|aldan|san|düşün|bekle)\\p{L}+m[ae](?:y[iu]n(?:[iu]z)?)?`
 const KEEP =
   '(?:gizli|saklı)(?: (?:kal|tut|ol|dur)\\p{L}*)?|aramızda(?: (?:kal|dur)\\p{L}*)?|bizde (?:kal|dur)\\p{L}*|(?:sakla|gizle)(?:y[ae]l[iu]m)?|sana (?:yaz|söyl)[iu]yorum'
 const LEAVE_OUT =
@@ -60,10 +60,26 @@ const OBJECT =
   '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
-/** A case makes it an object: "fiyatı açma" is a refusal, while "isim kazıma" is a service. */
+/** Alone or as an object, unlike "bu fiyata". */
+const PRICE = oneOf(
+  '(?<!(?:bu|iyi|uygun|özel|\\p{L}+l[iu]) )(?:fiyat|ücret|rakam)(?:(?:l[ae]r)?(?:[iu]m[iu]z)?[iu](?:n[iu])?|t[ae]n)?|para(?:s[iu](?:n[iu])?|m[iu]z[iu])',
+  '(?:kaça|ne(?: kadara?)?) (?:sat|al|ver|yap|iste)[dt][iu]\\p{L}*',
+)
+/** Beside a price: what customers are told of it, and the wish to print it, "fiyatı uygun" and "fiyatı yaz". */
+const FOR_CUSTOMERS = oneOf(
+  'uygun|ucuz|pazarlık|iyi|güzel|aynı|liste|siz|\\p{L}+(?<!m[ae]y)[iuae]n[iu]z',
+  'art|yüksel|değiş|düş|in[dm]|kır|gelm|kaç|şaşır|bak|inan|san|aldan|bekle|bulma|kork|harca|öde|üzül|dert|merak',
+  'unutma|vurgula|mutlaka|(?<=fiyat[iu]?(?: d[ae])? )olsun|dikkat|öne|başa|başta|ortada|sona|sonda|(?:belli|dahil|ilave) (?:et|ol)(?!m)',
+  '(?:yaz|söyle|belirt|göster|gör|paylaş|ekle|koy|ver|bil|duy|geç(?=s))(?:[iu]?[ln])?(?:y?[ae]l[iu]m|s[iu]n(?:l[ae]r)?)?(?!\\p{L})',
+)
+const BESIDE_PRICE = `(?: (?!${FOR_CUSTOMERS}|${Object.values(KINDS).join('|')})\\p{L}+){0,2}`
+const WISH = `(?!${FOR_CUSTOMERS})(?:${DO_NOT}|\\p{L}{2,}(?:s[iu]n(?:l[ae]r)?|[ae]l[iu]m|c[ae]ğ[iu]m| et| kal| tut| bırak)|unut|sus|${KEEP})`
 const SECRET_REFUSED = oneOf(
   `(?<thing>${SECRET}|${ASKED})${BETWEEN} (?:${LEAVE_OUT})`,
-  `(?<thing>${SECRET}(?<=[^l][iu]|[dt][ae]n)|${ASKED})${BETWEEN} ${DO_NOT}`,
+  // A case makes it an object: "adını açma" is a refusal, while "isim kazıma" is a service.
+  `(?<thing>${SECRET}(?<=[^l][iu]|[dt][ae]n)|${ASKED})${BETWEEN} (?:${DO_NOT}|\\p{L}+m[ae]y[iu] unut)`,
+  // Whoever speaks of a price without giving it, and wishes anything but to print it, wants it hidden.
+  `(?:kim\\p{L}* )?(?<thing>${PRICE})${BESIDE_PRICE} ${WISH}`,
 )
 
 const DONT =
@@ -104,7 +120,12 @@ export const CLAUSE_END = new RegExp(
 
 const ofKind = (...patterns: string[]) => anyOf(`(?:${patterns.join('|')})\\p{L}*`)
 export const REFUSED = {
-  price: ofKind(KINDS.price, 'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar', `^${AMOUNT}$`),
+  price: ofKind(
+    KINDS.price,
+    PRICE,
+    'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar',
+    `^${AMOUNT}$`,
+  ),
   place: ofKind(KINDS.place, 'address'),
   emoji: ofKind(KINDS.emoji),
   hashtags: ofKind(KINDS.hashtags),

@@ -14,8 +14,13 @@ export type Unwanted = (typeof UNWANTED)[number]
 
 function clausesOf(text: string): string[] {
   const plain = plainLetters(text)
-  const ends = [...plain.matchAll(words.CLAUSE_END)].map(({ index, 0: end }) => index + end.length)
-  const starts = [...new Set([0, ...ends, ...clauseStarts(plain)])].sort((a, b) => a - b)
+  const ends = [...plain.matchAll(words.CLAUSE_END)]
+  // "Ne kadar sattık belli etme" is one request with a finite verb in it, but what follows an amount is not of it.
+  const isWithin = (start: number) =>
+    ends.some(({ index, 0: end }) => index < start && start < index + end.length && !/\d/.test(end))
+  const afterEnds = ends.map(({ index, 0: end }) => index + end.length)
+  const others = clauseStarts(plain).filter((start) => !isWithin(start))
+  const starts = [...new Set([0, ...afterEnds, ...others])].sort((a, b) => a - b)
   return starts.map((start, place) => text.slice(start, starts[place + 1])).filter(Boolean)
 }
 
