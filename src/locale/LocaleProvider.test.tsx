@@ -138,7 +138,7 @@ test.each([
 })
 
 test("the shop desk's landing asks for the site texts once, after the first input", async () => {
-  await open({ address: '/', host: 'ardena.example' })
+  await open({ address: '/', host: 'ardena.localhost' })
   expect(getSiteTexts).not.toHaveBeenCalled()
   for (const input of ['scroll', 'keydown']) window.dispatchEvent(new Event(input))
   await act(() => vi.dynamicImportSettled())
