@@ -4,7 +4,6 @@ import { useEffect } from 'react'
 import { LocationWatcher } from '#analytics/LocationWatcher.tsx'
 import { RemoteSettings } from '#core/settings/RemoteSettings.tsx'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
-import { toast } from '#core/ui/overlay/toast.ts'
 import { LanguagePickOverlay } from '#locale/LanguagePickOverlay.tsx'
 import { BrandFavicon } from '#site/brand/BrandFavicon.tsx'
 import { ConsentEffects } from './ConsentEffects.tsx'
@@ -24,10 +23,6 @@ export function PageEffects() {
   const router = useRouter()
   useEffect(() => installSafeViewTransitions(router), [router])
   useEffect(() => pauseQueriesWhenIdle(focusManager), [])
-  useEffect(
-    () => router.subscribe('onRendered', ({ pathChanged }) => pathChanged && toast.endUndoSoon()),
-    [router],
-  )
 
   return (
     <>
