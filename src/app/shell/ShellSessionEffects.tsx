@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query'
+import { useEffect } from 'react'
 import { useInviteClaim } from '#accounts/invites/use-invite-claim.ts'
 import { useNativeAds } from '#ads/use-native-ads.ts'
 import { useVisitReports } from '#analytics/use-visit-reports.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { lazyPart } from '#core/ui/lazy-part.tsx'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useTourStep } from '#locale/tour/tour-store.ts'
 import { useTourMarks } from '#locale/tour/use-tour-marks.ts'
 import { usePushRenewal } from '#push/use-push-renewal.ts'
@@ -22,6 +24,7 @@ export function ShellSessionEffects() {
   useInviteClaim(account?.onboarded === true)
   useNativeAds(account, path)
   usePushRenewal()
+  useEffect(() => toast.endUndoSoon, [path])
 
   return step && <ProductTour step={step} path={path} />
 }

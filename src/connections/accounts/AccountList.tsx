@@ -64,10 +64,10 @@ export function AccountList({ busy, isPicking, onConnect }: AccountListProps) {
     const { connectOpen } = account
     const isMember = verdictIn(account, 'manage') === 'no'
     const connectionOf = (id: PlatformId) => linked.find(({ platform }) => platform === id)
-    const offersInstagram = !isMember && readinessOf('instagram')?.configured !== false
+    const offersInstagram = readinessOf('instagram')?.configured !== false
     return (
       <>
-        {connectOpen && !shown.some(({ id }) => connectionOf(id)?.oauth) && (
+        {connectOpen && !isMember && !shown.some(({ id }) => connectionOf(id)?.oauth) && (
           <NoAccounts
             fallback={<Skeleton className="h-69 sm:h-63" />}
             isQuiet={isPicking}

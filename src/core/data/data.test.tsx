@@ -111,6 +111,19 @@ describe('a change', () => {
     ])
   })
 
+  test('that undoes something is offered again when it fails', async () => {
+    const told = vi.spyOn(toast, 'error').mockReturnValue(1)
+    const restore = vi.fn<() => Promise<void>>().mockRejectedValueOnce(lostAnswer()).mockResolvedValue()
+    function Offer() {
+      const { send } = useChange({ mutationFn: restore }, { undoes: true })
+      return <button onClick={() => send()}>Geri al</button>
+    }
+    await renderWithData(<Offer />)
+    await press('Geri al')
+    await act(async () => told.mock.lastCall?.[1]?.undo?.())
+    expect([restore.mock.calls.length, told.mock.calls.length]).toEqual([2, 1])
+  })
+
   test.each([
     ['takes no second press', {}, 1],
     ['with a key takes none either', { mutationKey: ['save'] }, 1],

@@ -2,11 +2,13 @@ import { useMutation, type UseMutationOptions, useQueryClient } from '@tanstack/
 import { useLayoutEffect, useRef } from 'react'
 import { type FailureWords, tellFailure } from '#core/errors/tell-failure.ts'
 
-interface Outcomes<Answer, Request> extends FailureWords {
+interface Outcomes<Answer, Request> extends Omit<FailureWords, 'undo'> {
   /** Runs with the new state on screen, also when the button has gone meanwhile. */
   onDone?: (answer: Answer, request: Request) => unknown
   /** No toast tells a failure: a form shows `error` in its `FailureLine`. */
   quiet?: boolean
+  /** For what "Geri al" does: its failure offers it again. */
+  undoes?: boolean
 }
 
 /**
@@ -40,7 +42,8 @@ export function useChange<Answer, Request = void>(
     try {
       answer = await mutateAsync(request, { onSuccess: (done) => ifStillHere?.(done) })
     } catch (failure) {
-      if (!latest.current.quiet) tellFailure(failure, latest.current)
+      const { quiet, undoes, ...words } = latest.current
+      if (!quiet) tellFailure(failure, { ...words, undo: undoes ? () => send(request) : undefined })
       return false
     } finally {
       isSending.current = false

@@ -14,18 +14,20 @@ export interface FailureWords {
   fallback?: string
   /** What to say whatever the cause; the reason then stands under it. */
   title?: string
+  /** Offers again what could not be undone. */
+  undo?: () => unknown
 }
 
 /** The toast for whatever a call threw, or for the `message` of an answer that says no. */
-export function tellFailure(error: unknown, { fallback, title }: FailureWords = {}): void {
+export function tellFailure(error: unknown, { fallback, title, undo }: FailureWords = {}): void {
   if (isUnauthorized(error)) {
     const action = { label: SIGN_IN_AGAIN[pageLocale()], onClick: () => location.assign(signInAgainHref()) }
     toast.error(failureText(error), { action, duration: SIGN_IN_TOAST_MS })
   } else if (isChunkLoadError(error)) {
     void tellNotLoaded()
   } else if (title) {
-    toast.error(title, { description: failureText(error, { fallback: '' }) })
+    toast.error(title, { description: failureText(error, { fallback: '' }), undo })
   } else {
-    toast.error(failureText(error, { fallback }))
+    toast.error(failureText(error, { fallback }), { undo })
   }
 }

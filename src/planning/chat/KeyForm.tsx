@@ -11,16 +11,28 @@ import { useTexts } from '#locale/use-locale.ts'
 import { MIN_KEY_LENGTH } from './chat.ts'
 import { saveAssistantKeyMutation } from './queries.ts'
 
-const OWNER_ONLY = defineTexts({
-  tr: 'Anahtarı işletme sahibi ekler.',
-  en: 'The owner of the business adds the key.',
+const MEMBERS_TEXTS = defineTexts({
+  tr: { title: 'Asistan bir anahtar bekliyor', body: 'Anahtarı işletme sahibi ekler.' },
+  en: { title: 'The assistant is waiting for a key', body: 'The owner of the business adds it.' },
 })
 
 /** Lies over the chat of an account that the server's own AI does not serve. */
 export function KeyForm() {
+  return useRight('manage') === 'no' ? <OwnersWork /> : <OwnersForm />
+}
+
+function OwnersWork() {
+  const texts = useTexts(MEMBERS_TEXTS)
+  return (
+    <div className="chat-key-form ui-card">
+      <h1 className="text-section">{texts.title}</h1>
+      <p>{texts.body}</p>
+    </div>
+  )
+}
+
+function OwnersForm() {
   const t = useDictionary()
-  const ownerOnly = useTexts(OWNER_ONLY)
-  const isMember = useRight('manage') === 'no'
   const [key, setKey] = useState('')
   const [isTooShort, setTooShort] = useState(false)
   const saving = useChange(saveAssistantKeyMutation(), {
@@ -38,13 +50,6 @@ export function KeyForm() {
     if (isWhole) void saving.send(key.trim())
   }
 
-  if (isMember)
-    return (
-      <div className="chat-key-form ui-card">
-        <h1 className="text-section">{t('chat.gateTitle')}</h1>
-        <p>{ownerOnly}</p>
-      </div>
-    )
   return (
     <form className="chat-key-form ui-card" onSubmit={submit}>
       <h1 className="text-section">{t('chat.gateTitle')}</h1>

@@ -1,20 +1,27 @@
 import { useChange } from '#core/data/use-change.ts'
+import { SAVE_FAILED } from '#core/errors/save-failed.ts'
+import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import { useRight } from '#core/session/use-right.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Switch } from '#core/ui/form/Switch.tsx'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { EmptyNote } from '#core/ui/status/EmptyNote.tsx'
 import type { KeywordRule } from './keyword-rule.ts'
-import { deleteRuleMutation } from './queries.ts'
+import { deleteRuleMutation, saveRuleMutation } from './queries.ts'
 import { useSaveRule } from './use-save-rule.ts'
 
 export function RuleTable({ rules }: { rules: KeywordRule[] }) {
   const isLocked = useRight('autoReply') === 'no'
   const saving = useSaveRule()
+  const restoring = useChange(saveRuleMutation(), {
+    onDone: tellOutcome,
+    title: SAVE_FAILED.tr,
+    undoes: true,
+  })
   const deleting = useChange(deleteRuleMutation(), {
     quiet: true,
     onDone: (rule) =>
-      toast('Kural silindi.', { undo: rule && (() => saving.send({ ...rule, id: undefined })) }),
+      toast('Kural silindi.', { undo: rule && (() => restoring.send({ ...rule, id: undefined })) }),
   })
 
   if (rules.length === 0) {

@@ -4,7 +4,7 @@ import { tellOutcome } from '#core/errors/tell-outcome.ts'
 import type { KeywordRuleInput } from './keyword-rule.ts'
 import { saveRuleMutation } from './queries.ts'
 
-/** For the form, the switches and the undo of a deletion. Their saves go in turn. */
+/** For the form and the switches, whose saves go in turn. */
 export const useSaveRule = (onSaved?: (rule: KeywordRuleInput) => void) =>
   useChange(saveRuleMutation(), {
     onDone(outcome, rule) {

@@ -16,7 +16,7 @@ const TEXTS = defineTexts({
     title: 'Kurulum rehberi',
     sub: (site: string) => `${site}'yı birkaç adımda hazırla.`,
     welcome: 'Hoş geldin. Bugün ekranın ilk hesabını bağlayıp ilk gönderini hazırlayınca açılır.',
-    membersWelcome: 'Hoş geldin. İlk gönderiyi sen hazırlayabilirsin; hesapları işletme sahibi bağlar.',
+    membersWelcome: 'Hoş geldin. Gönderileri sen hazırlayabilirsin; hesapları işletme sahibi bağlar.',
     heading: (site: string) => `${site}'nı hazırla`,
     membersHeading: 'Senin adımların',
     done: 'Tamam',
@@ -27,8 +27,7 @@ const TEXTS = defineTexts({
     sub: (site) => `Get ${site} ready in a few steps.`,
     welcome:
       'Welcome. Your Today screen opens once you connect your first account and prepare your first post.',
-    membersWelcome:
-      'Welcome. You can prepare the first post; the owner of the business connects the accounts.',
+    membersWelcome: 'Welcome. You can prepare posts; the owner of the business connects the accounts.',
     heading: (site) => `Set up your ${site}`,
     membersHeading: 'Your steps',
     done: 'Done',

@@ -44,3 +44,9 @@ test('a list is one stop, and arrows reach also the rows that are not drawn', as
     expect(stops(), key).toEqual([row])
   }
 })
+
+test('the Tab key comes to the chosen row, also where it is out of view', async () => {
+  const page = await render(<Rows chosen="row 30" />)
+  await act(async () => page.querySelector<HTMLElement>('[tabindex="0"]')?.focus())
+  expect(document.activeElement?.textContent).toBe('row 30')
+})

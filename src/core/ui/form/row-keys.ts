@@ -29,30 +29,41 @@ export function useRowKeys(ids: readonly string[], { chosen, drawn, bring }: Row
   const at = ids.indexOf((left.chosen === chosen ? left.at : chosen) ?? '')
   const first = drawn?.[0]?.index ?? 0
   const last = drawn?.at(-1)?.index ?? ids.length - 1
+  const stop = Math.min(Math.max(at, first), last)
 
   function focusWanted() {
     const row = list.current?.querySelector<HTMLElement>(`[data-index="${wanted.current}"] button`)
     if (!row) return
-    wanted.current = undefined
     row.focus()
+    wanted.current = undefined
   }
 
   // It may be drawn only now.
   useEffect(focusWanted)
 
+  function moveTo(index: number) {
+    wanted.current = index
+    focusWanted()
+    if (wanted.current !== undefined) bring?.(index)
+  }
+
   function onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const move = MOVES[event.key]
     if (!move) return
     event.preventDefault()
-    wanted.current = move(rowOf(event.target as Element), ids.length - 1)
-    focusWanted()
-    if (wanted.current !== undefined) bring?.(wanted.current)
+    moveTo(move(rowOf(event.target as Element), ids.length - 1))
   }
 
-  const onFocus = ({ target }: FocusEvent) => setLeft({ at: ids[rowOf(target)], chosen })
+  function onFocus({ target }: FocusEvent) {
+    const index = rowOf(target)
+    // The Tab key has found the row that stands in for one out of view.
+    const standsIn = at !== -1 && at !== stop && index === stop && wanted.current === undefined
+    if (standsIn && target.matches(':focus-visible')) moveTo(at)
+    else setLeft({ at: ids[index], chosen })
+  }
 
   return {
     list: { ref: list, onKeyDown, onFocus },
-    tabIndexOf: (index: number) => (index === Math.min(Math.max(at, first), last) ? 0 : -1),
+    tabIndexOf: (index: number) => (index === stop ? 0 : -1),
   }
 }

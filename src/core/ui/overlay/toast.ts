@@ -6,18 +6,20 @@ interface ToastOptions extends Pick<ExternalToast, 'duration' | 'description' | 
   /** A toast with the `id` of the one that is showing changes that one where it stands. */
   id?: ToastId
   /**
-   * Offers "Geri al" for what nothing else brings back: until it is used, closed or replaced.
-   * What has a button of its own too gives a `duration`.
+   * Offers "Geri al" for what nothing else brings back: on this screen until it is used, closed or replaced, and on
+   * the next for a few seconds. What has a button of its own too gives a `duration`.
    */
   undo?: () => unknown
 }
 
 type Kind = 'message' | 'success' | 'error' | 'info' | 'warning' | 'loading'
 
+const UNDO_ELSEWHERE_MS = 6000
+
 let told = 0
 
 /** The library knows it by a `key` of its own, since it would take an `id` used again for the one it is removing. */
-let showing: { id: ToastId; key: number } | undefined
+let showing: { id: ToastId; key: number; offersUndo: boolean } | undefined
 
 /** The library comes after the page can be used; what is told before waits for it, in order. */
 function whenLoaded(act: (library: typeof import('./toast-library.tsx')) => void): void {
@@ -38,13 +40,18 @@ function tell(kind: Kind) {
   return (text: string, { id = `toast-${++told}`, undo, ...options }: ToastOptions = {}): ToastId => {
     if (showing && showing.id !== id) dismiss(showing.id)
     const key = showing?.key ?? ++told
-    showing = { id, key }
+    showing = { id, key, offersUndo: undo !== undefined }
     whenLoaded((library) => {
       const offer = undo && { action: library.undoOrClose(undo, () => dismiss(id)), duration: Infinity }
       library.toast[kind](text, { ...offer, ...options, id: key })
     })
     return id
   }
+}
+
+/** For a screen that has gone. On the next one an offer covers what is read there. */
+function endUndoSoon(): void {
+  if (showing?.offersUndo) setTimeout(dismiss, UNDO_ELSEWHERE_MS, showing.id)
 }
 
 /** One at a time: a new one takes the place of the old, and it outlives the screen that told it. */
@@ -56,4 +63,5 @@ export const toast = Object.assign(tell('message'), {
   /** Stays until it is replaced or dismissed. */
   loading: tell('loading'),
   dismiss,
+  endUndoSoon,
 })

@@ -1,5 +1,6 @@
 import { Link } from '@tanstack/react-router'
 import { defineTexts } from '#core/config/locale.ts'
+import { useRight } from '#core/session/use-right.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { ValueList, ValueRow } from '#core/ui/page/ValueList.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
@@ -45,16 +46,18 @@ export function BioContents({
   lostPhone,
 }: NonNullable<BioSettingsRead['shown']> & Pick<BioSettingsRead, 'lostPhone'>) {
   const texts = useTexts(TEXTS)
+  // What it says of an account and a profile is about the owner's.
+  const isOwner = useRight('manage') !== 'no'
   return (
     <div className="border-t pt-4">
-      {lostPhone && (
+      {isOwner && lostPhone && (
         <Notice tone="warning" className="mb-4">
           {texts.lostPhone}
         </Notice>
       )}
       <h2 className="text-name">{texts.title}</h2>
       <ValueList className="wrap-anywhere">
-        <ValueRow label={texts.photo} note={texts.photoNote}>
+        <ValueRow label={texts.photo} note={isOwner && texts.photoNote}>
           {avatar ? (
             <>
               <Avatar name="" photo={avatar} />
@@ -71,9 +74,11 @@ export function BioContents({
           {products}
         </ValueRow>
       </ValueList>
-      <Link to="/profil" className="ui-link text-small">
-        {texts.change}
-      </Link>
+      {isOwner && (
+        <Link to="/profil" className="ui-link text-small">
+          {texts.change}
+        </Link>
+      )}
     </div>
   )
 }
