@@ -214,6 +214,12 @@ it('makes the post of what shop and product say by now, and waits for no answer 
 
 it('without a line, the first press blames the line, and the next one makes the post', async () => {
   const page = await visit('/create', { app, as: 'shop', viewport: PHONE, allowErrors: true })
+  await page.waitForLoadState('networkidle')
+  await page.context().setOffline(true)
+  await fileField(page).setInputFiles('tests/fixtures/photos/quarters.jpg')
+  await sees(page, 'Bu fotoğrafı açmak için internet gerekiyor.')
+  expect(await page.getByText('Sayfayı yenile').count()).toBe(0)
+  await page.context().setOffline(false)
   await pickPhoto(page, 'quarters.jpg')
   await page.context().setOffline(true)
   await nameField(page).fill('Çömlek')

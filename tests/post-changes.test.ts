@@ -85,6 +85,11 @@ test('where owner and member have changed the same, nothing is sent until the pe
     expect(await bakery.copiesOf('Sahibin metni')).toEqual(['Instagram'])
     expect(await bakery.copiesOf('Üyenin metni')).toEqual([])
   })
+  await step('the owner’s page, which still shows the draft, says that it is out', async () => {
+    await press(owner, 'Paylaş')
+    await sees(owner, "Bu paylaşım Instagram'da zaten yayında.")
+    expect(await bakery.copiesOf('Sahibin metni')).toEqual(['Instagram'])
+  })
 })
 
 test('a Story that somebody else wishes is shown before it goes out, and one’s own costs no second press', async () => {

@@ -27,6 +27,10 @@ export function isNotLoaded(error: unknown): boolean {
   return error instanceof Error && (error.message === offline || error.message === outdated)
 }
 
+/** Then nothing but a reload brings the code. */
+export const isOutdated = (error: unknown): boolean =>
+  error instanceof Error && error.message === PHOTO_FAILURES.outdated
+
 /** Why the photo failed, where that is known better than "try it as a JPEG". */
 export const isExplained = (error: unknown): boolean =>
   isNotLoaded(error) || (error instanceof Error && error.message === PHOTO_FAILURES.damaged)

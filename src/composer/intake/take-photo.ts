@@ -12,7 +12,7 @@ import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 import { convertImageFile } from '#media/convert/convert-file.ts'
 import { fetchBlob } from '#media/data-url.ts'
-import { adviceForPhotoFailure, isNotLoaded } from '#media/failures.ts'
+import { adviceForPhotoFailure, isNotLoaded, isOutdated } from '#media/failures.ts'
 import { DEFAULT_FOCUS_BOX, pickInstagramFormat, WHOLE_PHOTO } from '#media/formats.ts'
 import { runIntake, type Intake } from './intake.ts'
 
@@ -77,12 +77,9 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   } catch (error) {
     if (!intake.counts()) return false
     const advice = adviceForPhotoFailure(error)[pageLocale()]
-    // The page that is loaded anew reads it.
-    if (isNotLoaded(error)) toast.error(advice, reloadOffer())
-    else {
-      toast.error(advice)
-      if (currentDraft().waiting === picked) changeDraft({ waiting: null })
-    }
+    toast.error(advice, isOutdated(error) ? reloadOffer() : {})
+    // What only lacked its code is read by the page that is loaded anew.
+    if (!isNotLoaded(error) && currentDraft().waiting === picked) changeDraft({ waiting: null })
     return false
   }
 }

@@ -9,6 +9,7 @@ import { tellFailure } from '#core/errors/tell-failure.ts'
 import { hasStaffRole } from '#core/session/account.ts'
 import { entitlementQuery } from '#core/session/queries.ts'
 import { useAdGraceMs } from '#core/settings/app-settings-store.ts'
+import { toast } from '#core/ui/overlay/toast.ts'
 import { useLocale } from '#locale/use-locale.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import { initialTargets, isFailedResult, livePlatforms, type Post } from '#posts/post.ts'
@@ -87,7 +88,8 @@ export function usePublishRun(input: PublishRunInput) {
 
   function startPublishRun(share: Share & { plan: PublishPlan }, tiktok?: TikTokPostOptions): void {
     const { plan: chosen, targets, shown } = share
-    if (!canRun(chosen)) return
+    // Another device may have shared it meanwhile.
+    if (!canRun(chosen)) return void toast(chosen.reason)
     if (chosen.runnable.includes('tiktok') && !tiktok) return awaitOptions(share)
     awaitOptions(undefined)
     const { id, approval, refusals, caption, hashtags, mediaKind } = share.post

@@ -1,10 +1,10 @@
 import { CircleAlert, TriangleAlert } from 'lucide-react'
-import { Toaster } from 'sonner'
 import { defineTexts } from '#core/config/locale.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { SuccessCheck } from '#core/ui/status/SuccessCheck.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AboveDialogs } from './AboveDialogs.tsx'
+import { Toaster } from './toast-library.tsx'
 
 const TEXTS = defineTexts({ tr: { region: 'Bildirimler' }, en: { region: 'Notifications' } })
 

@@ -2,7 +2,8 @@ import { X } from 'lucide-react'
 import { defineTexts } from '#core/config/locale.ts'
 import { pageLocale } from '#locale/page-locale.ts'
 
-export { toast } from 'sonner'
+// Whoever shows the stack has all of it, so that a message can still be told when the line has gone.
+export { toast, Toaster } from 'sonner'
 
 const TEXTS = defineTexts({
   tr: { undo: 'Geri al', close: 'Kapat' },
