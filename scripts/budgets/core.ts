@@ -5,7 +5,7 @@ export const pages: PageBudget[] = [
     name: 'questions',
     path: '/sss',
     files: ['site/faq/sss.route.tsx', PUBLIC_FRAME],
-    budgetKb: 174,
+    budgetKb: 175,
     budgetFiles: 15,
   },
   { name: 'not found', path: '/boyle-bir-sayfa-yok', files: [PUBLIC_FRAME], budgetKb: 170, budgetFiles: 14 },

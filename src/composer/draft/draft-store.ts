@@ -19,6 +19,9 @@ const wordless = createPageStore<WordlessDraft>(EMPTY_DRAFT)
 /** Counts the times that the media were thrown away, so that a pick still under way knows it is not wanted. */
 let mediaDrops = 0
 
+/** Its post is there: what still changes on screen is not kept any more. */
+let isMade = false
+
 export const currentDraft = store.get
 export const countMediaDrops = () => mediaDrops
 
@@ -48,7 +51,7 @@ export function changeDraft(changes: Partial<Draft>): void {
   // Nearly the whole screen follows the draft, and would be drawn anew.
   if (Object.keys(changes).every((key) => before[key as keyof Draft] === after[key as keyof Draft])) return
   show(after)
-  keep({ ...withoutMade(after), ...(before.photo !== after.photo && { crop: null }) })
+  if (!isMade) keep({ ...withoutMade(after), ...(before.photo !== after.photo && { crop: null }) })
 }
 
 /** A photo that is still being prepared will not take the place of the one there. */
@@ -64,10 +67,17 @@ export function dropMedia(changes: Partial<Draft>): void {
 
 /** The same link may fill the form again. */
 export const clearDraft = () => dropMedia({ ...NO_WORDS, readQuery: '' })
-export const endDraft = () => dropMedia(EMPTY_DRAFT)
+
+export function endDraft(): void {
+  isMade = false
+  dropMedia(EMPTY_DRAFT)
+}
 
 /** For a draft that stays on screen a moment longer, and is not to be found by a page that is loaded anew. */
-export const endKeptDraft = () => keep({ ...EMPTY_DRAFT, crop: null })
+export function endKeptDraft(): void {
+  keep({ ...EMPTY_DRAFT, crop: null })
+  isMade = true
+}
 
 function takeUpKept(): void {
   const { unfinished: _others, crop: _crop, ...draft } = keptPosts.get()
