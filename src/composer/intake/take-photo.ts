@@ -77,7 +77,7 @@ async function takeFile(intake: Intake, source: File, history?: PhotoHistory): P
   } catch (error) {
     if (!intake.counts()) return false
     const advice = adviceForPhotoFailure(error)[pageLocale()]
-    toast.error(advice, isOutdated(error) ? reloadOffer() : {})
+    toast.error(advice, isOutdated(error) ? reloadOffer() : undefined)
     // What only lacked its code is read by the page that is loaded anew.
     if (!isNotLoaded(error) && currentDraft().waiting === picked) changeDraft({ waiting: null })
     return false
