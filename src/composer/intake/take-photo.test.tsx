@@ -49,7 +49,10 @@ test('a later photo that cannot be read leaves the earlier one, and says what to
   await broken.fail()
   await good.finish()
   expect(pickedName()).toBe('good')
-  expect(toast.error).toHaveBeenCalledExactlyOnceWith('Bu fotoğraf okunamadı. JPEG olarak tekrar dene.')
+  expect(toast.error).toHaveBeenCalledExactlyOnceWith(
+    'Bu fotoğraf okunamadı. JPEG olarak tekrar dene.',
+    undefined,
+  )
 })
 
 test('a photo waits for the next page only when our own code did not come', async () => {
