@@ -10,7 +10,7 @@ const KINDS = {
   place: 'adres|konum',
   emoji: 'emoji',
   hashtags: 'hashtag|etiket',
-  phone: 'telefon|(?<!\\d )numara',
+  phone: 'telefon|(?<!\\d )numara|hatt[ıi]m[ıi]',
   name: 'isi?m|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim|marka|firma',
 }
 
@@ -50,7 +50,7 @@ const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const ASKED = `(?:kaç|ne kadar|kim|nere)\\p{L}*(?: \\p{L}+){0,2} \\p{L}+${REPORTED}`
 /** With whose it is, and what stands for it: "müşterinin adı", "fiyat konusuna", "fiyat kısmını". */
 const named = (...nouns: string[]) =>
-  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|wp|whatsapp|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
 const SECRET = named(...Object.values(KINDS))
 const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 /** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
@@ -113,7 +113,7 @@ export const REFUSAL = anyOf(
 export const CLAUSE_END = new RegExp(
   [
     `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${SECRET_REFUSED})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
-    String.raw`(?<!${anyOf(THING).source}),\s+|[.;!?\n]\s+`,
+    String.raw`(?<!${anyOf(THING).source}),\s+|(?<!${anyOf('mrs?|ms|dr|av').source})\.\s+|[;!?\n]\s+`,
   ].join('|'),
   'gu',
 )
@@ -130,7 +130,11 @@ export const REFUSED = {
   emoji: ofKind(KINDS.emoji),
   hashtags: ofKind(KINDS.hashtags),
   phone: ofKind(KINDS.phone, 'phone'),
-  name: ofKind(`(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand)`),
+  name: ofKind(
+    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand)`,
+    // "Hasan abiden bahsetme" and "müşteriyi yazma" refuse all that tells who it is.
+    '(?:müşteri|hanım|abi|abla|amca|teyze|hoca|usta|bey)(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})',
+  ),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
