@@ -2,7 +2,9 @@ import { anyOf, capitalise, plainLetters } from '#locale/letters.ts'
 import { NUMBER_WORD, replacePlain } from '#service/words/number-words.ts'
 
 const COUNT = `(?:${NUMBER_WORD}|\\d+)`
-const DEAL = anyOf(`${COUNT} al ${COUNT} ode|${COUNT} alana ${COUNT}(?: \\p{L}+)? (?:bedava|hediye|ucretsiz)`)
+const DEAL = anyOf(
+  `${COUNT}(?: \\p{L}+)? al ${COUNT} ode|${COUNT} alana ${COUNT}(?: \\p{L}+)? (?:bedava|hediye|ucretsiz)`,
+)
 const SEVERAL = anyOf(
   '(?:tum|butun|secili) (?:\\p{L}+ ){0,2}?\\p{L}+l[ae]r\\p{L}*',
   '(?:(?:tum|butun) )?(?:magaza|dukkan)\\p{L}*da|her ?(?:seyde|urunde)|ikinci (?:urun|parca)\\p{L}*|hepsinde|herkese|sezon sonu',

@@ -110,8 +110,14 @@ function inDigits(number: string, cents?: string): string {
   return Number.isInteger(value) ? String(value) : value.toFixed(2).replace('.', ',')
 }
 
+/** "On yedi otuz" and "dokuz on bes", but not "on bes". */
+const HOUR_AND_MINUTES =
+  /^(?<hour>(?:on |yirmi )?(?:bir|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)|on|yirmi) (?<minutes>(?:on|yirmi|otuz|kirk|elli)(?: bes)?)$/
+
 function asTime(number: string): string {
   if (/\d[.,]\d/.test(number)) return number
+  const { hour, minutes } = HOUR_AND_MINUTES.exec(number)?.groups ?? {}
+  if (hour && minutes) return `${valueOf(hour)}:${valueOf(minutes)}`
   const hours = valueOf(number)
   return `${Math.floor(hours)}:${Number.isInteger(hours) ? '00' : '30'}`
 }
