@@ -57,7 +57,7 @@ const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT =
-  '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
+  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= bahset)|(?= diye))"
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
 /** Alone or as an object, unlike "bu fiyata". */
@@ -86,7 +86,7 @@ const DONT =
   "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
 const ENGLISH_THING =
-  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*)'
+  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*|who(?: (?:it|this|that|is|was|bought|ordered|made|for))*)'
 const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
@@ -100,7 +100,7 @@ export const REFUSAL = anyOf(
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
     `${THAT} (?:ekle|koy|ver)m[ae]`,
-    `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
+    `^${DO_NOT_SAY}|(?:aramızda|bu sende) kalsın|sana (?:yaz|söyl)[iu]yorum`,
     '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DONT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
@@ -113,7 +113,7 @@ export const REFUSAL = anyOf(
 export const CLAUSE_END = new RegExp(
   [
     `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${SECRET_REFUSED})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
-    String.raw`(?<!${anyOf(THING).source}),\s+|(?<!${anyOf('mrs?|ms|dr|av').source})\.\s+|[;!?\n]\s+`,
+    String.raw`(?<!${anyOf(THING).source}),\s+|(?<!${anyOf('mrs?|ms|dr|av|mah|cad|sok|no').source})\.\s+|[;!?\n]\s+`,
   ].join('|'),
   'gu',
 )
@@ -131,18 +131,25 @@ export const REFUSED = {
   hashtags: ofKind(KINDS.hashtags),
   phone: ofKind(KINDS.phone, 'phone'),
   name: ofKind(
-    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand)`,
+    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand|who)`,
     // "Hasan abiden bahsetme" and "müşteriyi yazma" refuse all that tells who it is.
-    '(?:müşteri|hanım|abi|abla|amca|teyze|hoca|usta|bey)(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})',
+    "(?:müşteri|hanım|abi|abla|amca|teyze|hoca|usta|bey|\\p{L}+')(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})",
   ),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
   '(?:fiyat|ücret(?!siz))\\p{L}*(?: \\p{L}+){0,2} (?:telefonda|dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
+/** "Çiçek Sokak 12" and "Gül Mah. Lale Cad. No: 5". */
+export const ADDRESS = new RegExp(
+  `${anyOf('\\p{L}+ (?:sok(?:ak|ağı)?|sk|cad(?:de(?:si)?)?|mah(?:alle(?:si)?)?|bulvarı|street)').source}\\.?(?: ?(?:no)?[.:]? ?\\d+)?`,
+  'gu',
+)
 export const IS_SERVICE = /^isim yazma$/
 export const IS_BRAND = /marka|firma|brand/
 
+/** Whose name it is, or who: "kaptanın adı", "murat'ı". */
+export const WHO = /(?<!\p{L})(?<who>\p{L}{3,}?)(?:'\p{L}+|n?[iu]n(?= ))/u
 /** Somebody who is spoken of: "Ayşe hanıma", "elif için", "tarçına yaptık", "mehmet seçti", "for Emma". */
 export const PERSON = anyOf(
   '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|bebe[kğ]|abla|dayı|yenge)\\p{L}*|abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',

@@ -41,7 +41,12 @@ function placesOfThat(clauses: string[], place: number): number[] {
 /** The places of the clauses that tell whose name the one at this place refuses. */
 function placesOfName(clauses: string[], place: number, thing: string): number[] {
   const places = [...clauses.keys()]
-  const speaking = places.filter((at) => speaksOfSomebody(clauses[at]!))
+  const { who } = words.WHO.exec(thing)?.groups ?? {}
+  const speaking = places.filter(
+    (at) =>
+      speaksOfSomebody(clauses[at]!) ||
+      (at !== place && who && ` ${plainLetters(clauses[at]!)}`.includes(` ${who}`)),
+  )
   if (speaking.length > 0) return speaking
   // "Markasını yazma bosch".
   const isNamedAfter = /^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))
@@ -77,6 +82,7 @@ export function withoutWithheld(notes: string): { text: string; without: Unwante
   const text = told
     .map((clause, at) => (ofName.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
     .map((clause) => (isRefused('phone') ? replacePlain(clause, PHONE, () => '') : clause))
+    .map((clause) => (isRefused('place') ? replacePlain(clause, words.ADDRESS, () => '') : clause))
     .map((clause) => (isRefused('price') ? withoutPrices(clause) : clause))
     .filter((clause, at) => saysSomething(clause) && !ofThat.includes(at))
   return { text: text.join(''), without: UNWANTED.filter(isRefused) }
