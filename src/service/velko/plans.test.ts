@@ -67,6 +67,7 @@ test.each([
   ['kırmızı kazağı cuma akşam yediye planla', 'Kırmızı kazak', '1 paylaşım taslağı', ['21 Mart Cuma 19:00']],
   ['saat yedide açma paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 07:00']],
   ['açmayı yarın saat on yedi otuzda paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 17:30']],
+  ['yarın on sekiz kırk beşte açma paylaş', 'Açma', '1 paylaşım taslağı', ['16 Mart Pazar 18:45']],
   ['2 kavanoz al 1 öde', '2 kavanoz al 1 öde', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
   ['yaz elbisesini yarın duyur reklam açma', 'Yaz elbisesi', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['tüm ürünlerde yüzde 20', 'Tüm ürünlerde %20 indirim', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],

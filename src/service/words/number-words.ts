@@ -81,7 +81,7 @@ const SAID_HOUR = new RegExp(
   [
     String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
     String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})'?(?:[dt][ae]n?|y?[ae])${END}`,
-    String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
+    String.raw`(?<!\p{L}|(?:${NUMBER_WORD}) )(?<hour>(?:on bir|(?:on )?(?:iki|uc|dort|bes|alti|yedi|sekiz|dokuz))(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
   ].join('|'),
   'gu',
 )
