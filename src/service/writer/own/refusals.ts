@@ -50,14 +50,20 @@ const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const ASKED = `(?:kaç|ne kadar|kim|nere)\\p{L}*(?: \\p{L}+){0,2} \\p{L}+${REPORTED}`
 /** With whose it is, and what stands for it: "müşterinin adı", "fiyat konusuna", "fiyat kısmını". */
 const named = (...nouns: string[]) =>
-  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|wp|whatsapp|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )[\\p{L}']+[iu]n |(?:kaç|müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|wp|whatsapp|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
 const SECRET = named(...Object.values(KINDS))
 const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 /** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
 const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
+/** What people are called by, and as an object: "kaptanı", "dayımı", "Hasan abiden". */
+const CALLED =
+  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|abla|dayı|yenge|kaptan|komşu|kardeş)'
+const SOMEBODY = `(?:${CALLED}|müşteri|abi|bey)(?:[iu]?m(?:[iu]z)?)?(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
-const OBJECT =
-  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= bahset)|(?= diye))"
+const OBJECT = oneOf(
+  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= bahset)|(?= diye))",
+  SOMEBODY,
+)
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
 /** Alone or as an object, unlike "bu fiyata". */
@@ -122,6 +128,7 @@ const ofKind = (...patterns: string[]) => anyOf(`(?:${patterns.join('|')})\\p{L}
 export const REFUSED = {
   price: ofKind(
     KINDS.price,
+    'para(?!\\p{L})',
     PRICE,
     'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar',
     `^${AMOUNT}$`,
@@ -133,7 +140,8 @@ export const REFUSED = {
   name: ofKind(
     `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand|who)`,
     // "Hasan abiden bahsetme" and "müşteriyi yazma" refuse all that tells who it is.
-    "(?:müşteri|hanım|abi|abla|amca|teyze|hoca|usta|bey|\\p{L}+')(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})",
+    SOMEBODY,
+    "\\p{L}+'(?:y?[iu]|[dt][ae]n)(?!\\p{L})",
   ),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
@@ -152,7 +160,8 @@ export const IS_BRAND = /marka|firma|brand/
 export const WHO = /(?<!\p{L})(?<who>\p{L}{3,}?)(?:'\p{L}+|n?[iu]n(?= ))/u
 /** Somebody who is spoken of: "Ayşe hanıma", "elif için", "tarçına yaptık", "mehmet seçti", "for Emma". */
 export const PERSON = anyOf(
-  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|bebe[kğ]|abla|dayı|yenge)\\p{L}*|abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',
+  `(?:${CALLED}|bebe[kğ])\\p{L}*`,
+  'abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',
   'müşteri(?! (?:ad|is))(?!\\p{L}*n[iu]n)\\p{L}*|(?:mrs?|ms|miss|dr|for|by) \\p{L}+|(?:seç|iste|beğen|giy)[dt][iu]',
   '\\p{L}+[ae] (?:\\p{L}+ )?\\p{L}+(?:d|(?<=[pkfhçş])t)[iu][km]',
   '(?!(?:nişan|düğün|kına|sünnet|bayram|yılbaşı|mezuniyet|hediye|piknik|okul|ev|iş|kış|yaz|bebek|sipariş|randevu|\\p{L}*g[üu]nü?|\\p{L}+l[ae]r[iı]?) )\\p{L}+ için',
