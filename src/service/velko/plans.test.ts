@@ -71,6 +71,13 @@ test.each([
   ['2 kavanoz al 1 öde', '2 kavanoz al 1 öde', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
   ['yaz elbisesini yarın duyur reklam açma', 'Yaz elbisesi', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['tüm ürünlerde yüzde 20', 'Tüm ürünlerde %20 indirim', '1 paylaşım taslağı', ['15 Mart Cumartesi 19:00']],
+  [
+    'yarın ahşap oyuncaklarda yüzde 20',
+    'Ahşap oyuncaklarda %20 indirim',
+    '1 paylaşım taslağı',
+    ['15 Mart Cumartesi 19:00'],
+  ],
+  ['simitlerde yüzde 20 indirim yap', 'Susamlı simit', 'ürün kartı, %20 indirim', []],
   ['2 al 1 öde kampanyasını yarın paylaş', '2 al 1 öde', '1 paylaşım taslağı', ['16 Mart Pazar 19:00']],
   ['takvime not: vitrin düzeni', 'Vitrin düzeni', 'takvim notu (15 Mart Cumartesi)', []],
   ['bugün 08:00’de simidi paylaş', 'Susamlı simit', '1 paylaşım taslağı', [undefined]],
