@@ -19,7 +19,7 @@ const NOT = `(?:[iu]?[ln])?m(?:[ae]${oneOf(
   's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]?',
   'm[ae]n (?:lazım|gerek)\\p{L}*|y[ae]c[ae][kğ]\\p{L}*|k (?:yok|istemi\\p{L}*)',
 )}?|[iu]yoru[mz])`
-const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
+const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|söz et|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
 const DO_NOT_SAY = `de${NOT}`
 /** Of any verb: "çıkmasın", "duyurmayalım". */
 const MAY_IT_NOT = '(?!kaçır|unut)\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
@@ -35,7 +35,7 @@ const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
 const BUT = '(?:ama|aman|fakat|ancak|lütfen|sakın|but|please)'
 export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
-const THAT = '(?:onu|bunu|şunu|bunları|onları)'
+const THAT = '(?:onu|bunu|ondan|bundan|şunu|bunları|onları)'
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
   "\\d[\\d.,]*(?: tl)?|d[ae]|aman?|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
@@ -57,11 +57,11 @@ const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
 /** What people are called by, and as an object: "kaptanı", "dayımı", "Hasan abiden". */
 const CALLED =
-  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|abla|dayı|yenge|kaptan|komşu|kardeş)'
+  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|abla|dayı|yenge|kaptan|reis|komşu|kardeş)'
 const SOMEBODY = `(?:${CALLED}|müşteri|abi|bey)(?:[iu]?m(?:[iu]z)?)?(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT = oneOf(
-  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= bahset)|(?= diye))",
+  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= (?:bahset|söz et))|(?= diye))",
   SOMEBODY,
 )
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
@@ -92,7 +92,7 @@ const DONT =
   "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
 const ENGLISH_THING =
-  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*|who(?: (?:it|this|that|is|was|bought|ordered|made|for))*)'
+  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*|who(?: (?:it|this|that|is|was|bought|ordered|made|for))*|him|her|them)'
 const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
@@ -106,8 +106,8 @@ export const REFUSAL = anyOf(
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
     `${THAT} (?:ekle|koy|ver)m[ae]`,
-    `^${DO_NOT_SAY}|(?:aramızda|bu sende) kalsın|sana (?:yaz|söyl)[iu]yorum`,
-    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
+    `^${DO_NOT_SAY}|(?:aramızda|bu sende) kalsın|^gizli(?! \\p{L})|sana (?:yaz|söyl)[iu]yorum`,
+    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad|müşteri (?:adı|ismi)) yok',
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DONT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
     `(?:keep|leave) (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) ${AWAY}`,
@@ -138,7 +138,7 @@ export const REFUSED = {
   hashtags: ofKind(KINDS.hashtags),
   phone: ofKind(KINDS.phone, 'phone'),
   name: ofKind(
-    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand|who)`,
+    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand|who|(?:him|her|them)$)`,
     // "Hasan abiden bahsetme" and "müşteriyi yazma" refuse all that tells who it is.
     SOMEBODY,
     "\\p{L}+'(?:y?[iu]|[dt][ae]n)(?!\\p{L})",

@@ -28,7 +28,8 @@ const saysSomething = (clause: string) =>
   /[\p{L}\d]/u.test(clause) && !words.SAYS_NOTHING.test(plainLetters(clause).trim())
 /** A capital within a clause is a name too: "pastayı Elif’e yaptık". */
 const speaksOfSomebody = (clause: string) =>
-  words.PERSON.test(plainLetters(clause)) || /(?<=[\p{L}\d,] )\p{Lu}\p{Ll}+/u.test(clause)
+  words.PERSON.test(plainLetters(clause)) ||
+  /(?<=[\p{L}\d,] )\p{Lu}\p{Ll}+|^\p{Lu}\p{Ll}+[’']\p{Ll}/u.test(clause)
 
 /** The places of the clauses that "onu" at this place stands for: the one before, or else all to the next mark. */
 function placesOfThat(clauses: string[], place: number): number[] {
@@ -47,7 +48,8 @@ function placesOfName(clauses: string[], place: number, thing: string): number[]
       speaksOfSomebody(clauses[at]!) ||
       (at !== place && who && ` ${plainLetters(clauses[at]!)}`.includes(` ${who}`)),
   )
-  if (speaking.length > 0) return speaking
+  // With what stands before the request itself: "Hatice ismi geçmesin".
+  if (speaking.length > 0) return [...speaking, place]
   // "Markasını yazma bosch".
   const isNamedAfter = /^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))
   if (isNamedAfter && words.IS_BRAND.test(thing)) return [place + 1]
