@@ -93,6 +93,7 @@ test.each([
   ['Beril’e taktık, Beril’den söz etme, pirinç', 'pirinç'],
   ['Levent’in ofisine, müşteri adı yok, stor', 'stor'],
   ['for little Emre, don’t mention him, 12 pieces', '12 pieces'],
+  ['Ferit Bey istedi. Bundan bahsetme. 2 anahtarlı', '2 anahtarlı'],
   ['sold to Mr. Tan, don’t say who bought it, the box is sealed', 'the box is sealed'],
   ['adresimizi yazma Gül Mah. Lale Sok. No: 5, alüminyum', 'alüminyum'],
   ['balıkçının cebi 0533 222 33 44 bu sende kalsın, günlük', 'günlük'],

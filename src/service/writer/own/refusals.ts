@@ -61,7 +61,7 @@ const CALLED =
 const SOMEBODY = `(?:${CALLED}|müşteri|abi|bey)(?:[iu]?m(?:[iu]z)?)?(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
 const OBJECT = oneOf(
-  "(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= (?:bahset|söz et))|(?= diye))",
+  "(?!(?:samimi|kırmızı|ondan|bundan) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= (?:bahset|söz et))|(?= diye))",
   SOMEBODY,
 )
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
