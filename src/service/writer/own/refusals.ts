@@ -89,7 +89,7 @@ const SECRET_REFUSED = oneOf(
 )
 
 const DONT =
-  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
+  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|name|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
 const ENGLISH_THING =
   '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*|who(?: (?:it|this|that|is|was|bought|ordered|made|for))*|him|her|them)'
@@ -105,7 +105,7 @@ export const REFUSAL = anyOf(
     `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
-    `${THAT} (?:ekle|koy|ver)m[ae]`,
+    `${THAT} (?:ekle|koy|ver|belli et)m[ae]`,
     `^${DO_NOT_SAY}|(?:aramızda|bu sende) kalsın|^gizli(?! \\p{L})|sana (?:yaz|söyl)[iu]yorum`,
     '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad|müşteri (?:adı|ismi)) yok',
     // In English the thing follows the verb.
