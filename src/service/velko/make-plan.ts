@@ -137,7 +137,7 @@ export async function makePlan(writing: Writing, text: string, now: number): Pro
   // A plan has one product, which must not get what was meant for another.
   if (secondCard || namesSeveralDiscounts(said)) return noPlan(texts.oneAtATime, today)
 
-  const offer = findOffer(said)
+  const offer = findOffer(said, (name) => Boolean(namedCard ?? cardEndingIn(shopCards, name)))
   const withoutOffer = offer?.rest ?? said
   const price = findPrice(withoutOffer)
   const toRead = price ? `${price.before}, ${price.after}` : withoutOffer

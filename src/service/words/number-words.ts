@@ -81,7 +81,7 @@ const SAID_HOUR = new RegExp(
   [
     String.raw`(?<=saat )(?<hour>${NUMBER})(?:'?(?:[dt][ae]n?|y?[ae]))?${END}`,
     String.raw`(?<=(?:sabah|aksam|oglen?|gece) )(?<hour>${NUMBER})'?(?:[dt][ae]n?|y?[ae])${END}`,
-    String.raw`(?<!\p{L})(?<hour>(?:on bir|on iki|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
+    String.raw`(?<!\p{L}|(?:${NUMBER_WORD}) )(?<hour>(?:on bir|(?:on )?(?:iki|uc|dort|bes|alti|yedi|sekiz|dokuz))(?: bucuk)?)[dt][ae]${END}(?! (?:${NUMBER_WORD}))`,
   ].join('|'),
   'gu',
 )
@@ -110,8 +110,14 @@ function inDigits(number: string, cents?: string): string {
   return Number.isInteger(value) ? String(value) : value.toFixed(2).replace('.', ',')
 }
 
+/** "On yedi otuz" and "dokuz on bes", but not "on bes". */
+const HOUR_AND_MINUTES =
+  /^(?<hour>(?:on |yirmi )?(?:bir|iki|uc|dort|bes|alti|yedi|sekiz|dokuz)|on|yirmi) (?<minutes>(?:on|yirmi|otuz|kirk|elli)(?: bes)?)$/
+
 function asTime(number: string): string {
   if (/\d[.,]\d/.test(number)) return number
+  const { hour, minutes } = HOUR_AND_MINUTES.exec(number)?.groups ?? {}
+  if (hour && minutes) return `${valueOf(hour)}:${valueOf(minutes)}`
   const hours = valueOf(number)
   return `${Math.floor(hours)}:${Number.isInteger(hours) ? '00' : '30'}`
 }

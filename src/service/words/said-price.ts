@@ -19,7 +19,7 @@ const UNIT =
 const PRICE = new RegExp(
   [
     String.raw`(?<![\p{L}\d.,])(?:(?:fiyatı?|price(?: is)?):? (?:d[ae] )?)?`,
-    String.raw`(?:(?:(?<count>\d+|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
+    String.raw`(?:(?:(?<count>\d+|yarım|iki|üç|dört|beş|altı|on) )?(?<unit>${UNIT})(?:n[ıiuü])? )?`,
     '(?:(?:sadece|yalnızca|artık|şimdi|only|now) )*',
     // With the verb that says nothing without it: "15 TL’ye veriyoruz".
     String.raw`(?<amount>\d+(?:[.,]\d+)*) TL(?:[’']\p{L}+(?<verb> (?!başl|değiş)\p{L}+[ıiuü]yor(?:uz)?(?!\p{L}))?)?`,
@@ -29,7 +29,10 @@ const PRICE = new RegExp(
 const NO_PRICE_BEFORE = /(?:kargo|teslimat|shipping|delivery)\S*(?: ücreti)? $/iu
 const NO_PRICE_AFTER = /^ (?:ve )?(?:üzeri|üstü|alt[ıi]|indirim)/iu
 /** Directly behind a price: "1500 TL’den başlıyor". */
-const GOES_ON = /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
+const GOES_ON =
+  /^ (?:ve )?(?:başl[aı]|itibaren|kadar|civar|aşağı|geril|düş[tü]|in(?:di|miş)|çıktı|oldu|yerine)\p{L}*/iu
+/** "En az 1000 TL". */
+const NOT_EXACT = / (?:en (?:az|çok|fazla)|yaklaşık|ortalama)$/iu
 /** What one of several prices is for, after the name: "simit büyük boy". */
 const VARIANT = new RegExp(
   `(?:^| )(?:büyü[kğ]ü?|küçü[kğ]ü?|orta(?:sı)?|yarım|bütün|tek|çift|iki|üç|\\d+|${UNIT})(?: |$).*`,
@@ -50,10 +53,9 @@ export function findPrice(text: string): SaidPrice | undefined {
   const [goesOn = ''] = GOES_ON.exec(text.slice(lastEnd)) ?? []
   const end = lastEnd + goesOn.length
   const { count, unit, verb, amount } = found.groups!
-  const isOpen = !amount || prices.length > 1 || goesOn !== ''
-
   const spoken = text.slice(0, start).trim()
-  const name = (isOpen && spoken.replace(VARIANT, '')) || spoken
+  const isOpen = !amount || prices.length > 1 || goesOn !== '' || NOT_EXACT.test(spoken)
+  const name = (isOpen && spoken.replace(NOT_EXACT, '').replace(VARIANT, '')) || spoken
   return {
     before: unit ? withoutGenitive(name) : verb ? withoutEnding(name) : name,
     words: isOpen

@@ -10,7 +10,7 @@ const FINITE_VERB = [
   '\\p{L}+(?:yor(?:uz|um|lar)?|m[ae]z|[iuae]y[iu]z|[iu]ğ[iu]z|d[iu]k|(?!optik)\\p{L}+[pkfhçt]t[iu][km]|[iu]l[iu]r|çerir)',
 ].join('|')
 const STARTS_ANEW = [
-  `(?<!(?:bu|alış|geliş) )fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|b[iı]r? de`,
+  `(?<!(?:bu|alış|geliş) )fiyat[iu]\\p{L}*|${BUT}|don'?t|(?<![iu] )sen|ona|onu|şunu|bunun?|bunlar[iu]|hepsini|bu sende|b[iı]r? de`,
   '(?<!b[iı]r? )(?:insan|müşteri|millet)(?:l[ae]r)?(?:n?[iu]n)?',
 ].join('|')
 

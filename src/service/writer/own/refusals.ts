@@ -10,7 +10,7 @@ const KINDS = {
   place: 'adres|konum',
   emoji: 'emoji',
   hashtags: 'hashtag|etiket',
-  phone: 'telefon|(?<!\\d )numara',
+  phone: 'telefon|(?<!\\d )numara|hatt[ıi]m[ıi]',
   name: 'isi?m|ad(?=[iı]|lar| )|san(?=ını)|soyad|soyisim|marka|firma',
 }
 
@@ -19,7 +19,7 @@ const NOT = `(?:[iu]?[ln])?m(?:[ae]${oneOf(
   's[iu]n(?:l[ae]r)?|y[ae]l[iu]m|y[iu]n(?:[iu]z)?|d[ae]n|[ny][ae] gerek yok|n[iu] istemi\\p{L}*|z?s[ae][nk]?',
   'm[ae]n (?:lazım|gerek)\\p{L}*|y[ae]c[ae][kğ]\\p{L}*|k (?:yok|istemi\\p{L}*)',
 )}?|[iu]yoru[mz])`
-const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
+const DO_NOT_TELL = `(?:yaz|söyle|belirt|göster|paylaş|anlat|açıkla|geçir|yayınla|bahset|söz et|değin|duyur|etiketle|an|karıştır|konuş|gör|bil|duy)${NOT}`
 const DO_NOT_SAY = `de${NOT}`
 /** Of any verb: "çıkmasın", "duyurmayalım". */
 const MAY_IT_NOT = '(?!kaçır|unut)\\p{L}+m[ae](?:s[iu]n(?:l[ae]r)?|y[ae]l[iu]m)'
@@ -35,7 +35,7 @@ const LET_ASK = '(?:sor(?:ul)?|al|öğren|merak et)s[iu]n(?:l[ae]r)?'
 
 const BUT = '(?:ama|aman|fakat|ancak|lütfen|sakın|but|please)'
 export const SAYS_NOTHING = anyOf(`^(?:(?:${BUT}|bu|bunu|onu|şunu|fiyat[ıi]?(?!:)|its)\\P{L}*)*$`)
-const THAT = '(?:onu|bunu|şunu|bunları|onları)'
+const THAT = '(?:onu|bunu|ondan|bundan|şunu|bunları|onları)'
 const PEOPLE = '(?:müşteri|kimse|herkes|rakip)\\p{L}*'
 const BETWEEN = `(?: ${oneOf(
   "\\d[\\d.,]*(?: tl)?|d[ae]|aman?|belli|hiç|sadece|sakın|asla|lütfen|falan|diye|(?:dm|mesaj|özel)'? ?(?:d[ae]n|la)",
@@ -50,14 +50,20 @@ const REPORTED = '(?:[dt][iu]g|[ae]c[ae]g)[iu](?:m|m[iu]z)?(?:n?[iu])?'
 const ASKED = `(?:kaç|ne kadar|kim|nere)\\p{L}*(?: \\p{L}+){0,2} \\p{L}+${REPORTED}`
 /** With whose it is, and what stands for it: "müşterinin adı", "fiyat konusuna", "fiyat kısmını". */
 const named = (...nouns: string[]) =>
-  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )\\p{L}+[iu]n |(?:müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
+  `(?:\\p{L}+ki )?(?:(?!(?:için|uzun|altın) )[\\p{L}']+[iu]n |(?:kaç|müşteri|ürün|geliş|usta|dükkan|mağaza|ev|iş|cep|wp|whatsapp|instagram) )?${oneOf(...nouns)}\\p{L}*(?: \\p{L}+[iu](?:n[iuae]|nd[ae]n))?`
 const SECRET = named(...Object.values(KINDS))
 const THING = named(...Object.values(KINDS), 'link|sayı|tarih|bilgi')
 /** "Cep numaramı", "müşterinin ismini ve adresini", "kaç para olduğunu". */
 const THINGS = `(?:${THING}(?:(?:,| ve| veya| ya da)? ${THING}){0,3}|${ASKED})`
+/** What people are called by, and as an object: "kaptanı", "dayımı", "Hasan abiden". */
+const CALLED =
+  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|abla|dayı|yenge|kaptan|reis|komşu|kardeş)'
+const SOMEBODY = `(?:${CALLED}|müşteri|abi|bey)(?:[iu]?m(?:[iu]z)?)?(?:l[ae]r)?(?:y?[iu]|[dt][ae]n)(?!\\p{L})`
 /** "Yayınevini", "yüzünü", "kampanyayı", "indirimden" and "defolu diye", but not "kırmızı yazma". */
-const OBJECT =
-  '(?!(?:samimi|kırmızı) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|[dt][ae]n(?= bahset)|(?= diye))'
+const OBJECT = oneOf(
+  "(?!(?:samimi|kırmızı|ondan|bundan) )\\p{L}{2,}(?:(?:[iu][mnz]|y|l[ae]r)[iu]|'y?[iu]|'?[dt][ae]n(?= (?:bahset|söz et))|(?= diye))",
+  SOMEBODY,
+)
 const AMOUNT = '\\d[\\d.,]* ?(?:tl|lira\\p{L}*)?'
 
 /** Alone or as an object, unlike "bu fiyata". */
@@ -83,10 +89,10 @@ const SECRET_REFUSED = oneOf(
 )
 
 const DONT =
-  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|tell(?: them| people| anyone)?)"
+  "(?:don'?t|do not|never) (?:use|add|write|show|mention|include|put|give|say|share|post|name|tell(?: them| people| anyone)?)"
 const WHOSE = "(?:the|any|an?|h[ie][rs]|their|my|our|customer'?s?)"
 const ENGLISH_THING =
-  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*)'
+  '(?:(?:price|cost|emoji|hashtag|name|brand|address|phone(?: number)?)(?:e?s)?|how much(?: (?:it|this|that|they|we|costs?|is|are|charge))*|who(?: (?:it|this|that|is|was|bought|ordered|made|for))*|him|her|them)'
 const AWAY = '(?:secret|private|hidden|out|off|to yourself|between us)'
 
 /** A refusal with what it refuses: a `thing`, or "that" which was said before. */
@@ -99,9 +105,9 @@ export const REFUSAL = anyOf(
     `^(?<thing>(?!.*${ASKED}).*${REPORTED})${BETWEEN} (?:${DO_NOT_TELL}|${MAY_IT_NOT}|${KEEP})`,
     `(?<thing>${OBJECT}|${AMOUNT}|\\p{L}+(?= ${DO_NOT_SAY}))${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${DO_NOT_SAY})`,
     `(?:${BUT}|${THAT}|${PEOPLE})${BETWEEN} (?:${DO_NOT_TELL}|${KEEP}|${LET_ASK})`,
-    `${THAT} (?:ekle|koy|ver)m[ae]`,
-    `^${DO_NOT_SAY}|aramızda kalsın|sana (?:yaz|söyl)[iu]yorum`,
-    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad) yok',
+    `${THAT} (?:ekle|koy|ver|belli et)m[ae]`,
+    `^${DO_NOT_SAY}|(?:aramızda|bu sende) kalsın|^gizli(?! \\p{L})|sana (?:yaz|söyl)[iu]yorum`,
+    '(?<thing>emoji|fiyat)s[iı]z(?: (?:olsun|koy))?|(?<thing>isim)siz (?:olsun|yaz|paylaş)|(?<thing>emoji|fiyat|isim|ad soyad|müşteri (?:adı|ismi)) yok',
     // In English the thing follows the verb.
     `(?:no|without|skip|hide|omit|leave out|${DONT})(?: ${WHOSE})* (?<thing>${ENGLISH_THING}(?:(?:,| or| and) ${ENGLISH_THING})*)(?! (?:increase|rise|change))`,
     `(?:keep|leave) (?:${WHOSE} )?(?<thing>${ENGLISH_THING}) ${AWAY}`,
@@ -113,7 +119,7 @@ export const REFUSAL = anyOf(
 export const CLAUSE_END = new RegExp(
   [
     `${anyOf(`(?:${DO_NOT_TELL}|${DO_NOT_USE}|${MAY_IT_NOT}|${SECRET_REFUSED})${AFTER}(?: ${THING}(?=[^\\p{L}\\d]*$))?`).source}[^\\p{L}\\d]*`,
-    String.raw`(?<!${anyOf(THING).source}),\s+|[.;!?\n]\s+`,
+    String.raw`(?<!${anyOf(THING).source}),\s+|(?<!${anyOf('mrs?|ms|dr|av|mah|cad|sok|no').source})\.\s+|[;!?\n]\s+`,
   ].join('|'),
   'gu',
 )
@@ -122,6 +128,7 @@ const ofKind = (...patterns: string[]) => anyOf(`(?:${patterns.join('|')})\\p{L}
 export const REFUSED = {
   price: ofKind(
     KINDS.price,
+    'para(?!\\p{L})',
     PRICE,
     'price|cost|how much|kaç(?:a|tan| para| tl| lira)|ne kadar',
     `^${AMOUNT}$`,
@@ -130,18 +137,31 @@ export const REFUSED = {
   emoji: ofKind(KINDS.emoji),
   hashtags: ofKind(KINDS.hashtags),
   phone: ofKind(KINDS.phone, 'phone'),
-  name: ofKind(`(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand)`),
+  name: ofKind(
+    `(?!adımı|ismimi)(?:${KINDS.name}|ad(?!\\p{L})|kim|name|brand|who|(?:him|her|them)$)`,
+    // "Hasan abiden bahsetme" and "müşteriyi yazma" refuse all that tells who it is.
+    SOMEBODY,
+    "\\p{L}+'(?:y?[iu]|[dt][ae]n)(?!\\p{L})",
+  ),
 }
 /** "Fiyat için dm": who is to ask for the price is not told it. */
 export const PRICE_ON_ASKING = anyOf(
   '(?:fiyat|ücret(?!siz))\\p{L}*(?: \\p{L}+){0,2} (?:telefonda|dm|wp|whatsapp|mesaj|özelden|insta|yoruma|soran|sorulunca)\\p{L}*|fiyat\\p{L}* için',
 )
+/** "Çiçek Sokak 12" and "Gül Mah. Lale Cad. No: 5". */
+export const ADDRESS = new RegExp(
+  `${anyOf('\\p{L}+ (?:sok(?:ak|ağı)?|sk|cad(?:de(?:si)?)?|mah(?:alle(?:si)?)?|bulvarı|street)').source}\\.?(?: ?(?:no)?[.:]? ?\\d+)?`,
+  'gu',
+)
 export const IS_SERVICE = /^isim yazma$/
 export const IS_BRAND = /marka|firma|brand/
 
+/** Whose name it is, or who: "kaptanın adı", "murat'ı". */
+export const WHO = /(?<!\p{L})(?<who>\p{L}{3,}?)(?:'\p{L}+|n?[iu]n(?= ))/u
 /** Somebody who is spoken of: "Ayşe hanıma", "elif için", "tarçına yaptık", "mehmet seçti", "for Emma". */
 export const PERSON = anyOf(
-  '(?:hanım|amca|teyze|hoca|usta|gelin|damat|öğretmen|doktor|bebe[kğ]|abla|dayı|yenge)\\p{L}*|abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',
+  `(?:${CALLED}|bebe[kğ])\\p{L}*`,
+  'abi(?!ye)\\p{L}*|bey(?:e|i|in|den|imiz\\p{L}*)?',
   'müşteri(?! (?:ad|is))(?!\\p{L}*n[iu]n)\\p{L}*|(?:mrs?|ms|miss|dr|for|by) \\p{L}+|(?:seç|iste|beğen|giy)[dt][iu]',
   '\\p{L}+[ae] (?:\\p{L}+ )?\\p{L}+(?:d|(?<=[pkfhçş])t)[iu][km]',
   '(?!(?:nişan|düğün|kına|sünnet|bayram|yılbaşı|mezuniyet|hediye|piknik|okul|ev|iş|kış|yaz|bebek|sipariş|randevu|\\p{L}*g[üu]nü?|\\p{L}+l[ae]r[iı]?) )\\p{L}+ için',

@@ -28,7 +28,8 @@ const saysSomething = (clause: string) =>
   /[\p{L}\d]/u.test(clause) && !words.SAYS_NOTHING.test(plainLetters(clause).trim())
 /** A capital within a clause is a name too: "pastayı Elif’e yaptık". */
 const speaksOfSomebody = (clause: string) =>
-  words.PERSON.test(plainLetters(clause)) || /(?<=[\p{L}\d,] )\p{Lu}\p{Ll}+/u.test(clause)
+  words.PERSON.test(plainLetters(clause)) ||
+  /(?<=[\p{L}\d,] )\p{Lu}\p{Ll}+|^\p{Lu}\p{Ll}+[’']\p{Ll}/u.test(clause)
 
 /** The places of the clauses that "onu" at this place stands for: the one before, or else all to the next mark. */
 function placesOfThat(clauses: string[], place: number): number[] {
@@ -41,8 +42,14 @@ function placesOfThat(clauses: string[], place: number): number[] {
 /** The places of the clauses that tell whose name the one at this place refuses. */
 function placesOfName(clauses: string[], place: number, thing: string): number[] {
   const places = [...clauses.keys()]
-  const speaking = places.filter((at) => speaksOfSomebody(clauses[at]!))
-  if (speaking.length > 0) return speaking
+  const { who } = words.WHO.exec(thing)?.groups ?? {}
+  const speaking = places.filter(
+    (at) =>
+      speaksOfSomebody(clauses[at]!) ||
+      (at !== place && who && ` ${plainLetters(clauses[at]!)}`.includes(` ${who}`)),
+  )
+  // With what stands before the request itself: "Hatice ismi geçmesin".
+  if (speaking.length > 0) return [...speaking, place]
   // "Markasını yazma bosch".
   const isNamedAfter = /^\p{L}+(?: \p{L}+)?\s*$/u.test(clauses.slice(place + 1).join(''))
   if (isNamedAfter && words.IS_BRAND.test(thing)) return [place + 1]
@@ -77,6 +84,7 @@ export function withoutWithheld(notes: string): { text: string; without: Unwante
   const text = told
     .map((clause, at) => (ofName.includes(at) ? clause.replace(/.*[\p{L}\d]/u, figuresOf) : clause))
     .map((clause) => (isRefused('phone') ? replacePlain(clause, PHONE, () => '') : clause))
+    .map((clause) => (isRefused('place') ? replacePlain(clause, words.ADDRESS, () => '') : clause))
     .map((clause) => (isRefused('price') ? withoutPrices(clause) : clause))
     .filter((clause, at) => saysSomething(clause) && !ofThat.includes(at))
   return { text: text.join(''), without: UNWANTED.filter(isRefused) }
