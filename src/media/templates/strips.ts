@@ -7,8 +7,8 @@ import { layoutScale } from './marks.ts'
 import { largestOpening } from './opening.ts'
 
 /**
- * What a layout's strips leave of a picture, where it has any. Only what is filled from edge to edge hides the photo: cards, labels and
- * words stand on it.
+ * What a layout's strips leave of a picture, where it has any. Only what is filled from edge to edge hides the photo:
+ * cards, labels and words stand on it.
  */
 export function clearOfStrips(
   layoutId: number,

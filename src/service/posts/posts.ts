@@ -65,8 +65,8 @@ export function requireDetails(workspaceId: WorkspaceId, id: string): PostDetail
 }
 
 /** Newest first. */
-export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>): Post[] {
-  return posts.list(workspaceId, { where })
+export function listPosts(workspaceId: WorkspaceId, where?: Where<Post>, limit?: number): Post[] {
+  return posts.list(workspaceId, { where, limit })
 }
 
 /** For the staff's queue. */

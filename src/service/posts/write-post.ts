@@ -27,7 +27,7 @@ export function shopFacts(workspaceId: WorkspaceId): ShopFacts {
     sector,
     products: [
       ...cards.list(workspaceId, { limit: PRODUCTS_TOLD }).map(({ name }) => name),
-      ...listPosts(workspaceId).flatMap(({ productName }) => productName ?? []),
+      ...listPosts(workspaceId, {}, PRODUCTS_TOLD).flatMap(({ productName }) => productName ?? []),
     ].slice(0, PRODUCTS_TOLD),
     topics: hashtagTopics,
     pinnedHashtags,

@@ -81,7 +81,6 @@ export const ENDS_WITH_AS = endsWith(AS)
 export const PLACE_IN_TEXT = /^(?:bas(?:lig)?|son|alt|ust)(?:[iu]n)?[dt]?[ae] /
 export const ENDS_WITH_ADVERB = endsWith('mutlaka|özellikle|d[ae]|lütfen|direkt?|falan|sen|bana')
 export const ENDS_WITH_MANNER = endsWith(MANNER)
-export const ENDS_WITH_BUT = endsWith('ama|fakat|ancak')
 export const HAS_OBJECT = anyOf(`^(?:${OBJECT})`)
 export const ONLY_SMALL = anyOf(`^(?:(?:${SMALL}|${AS}|az|hiç|değil)(?: |$))*$`)
 
