@@ -7,7 +7,7 @@ import { ContractConsentCheckbox } from '#site/brand/ContractConsentCheckbox.tsx
 import { isTrue } from '#site/brand/is-true.ts'
 import { EmailField } from './EmailField.tsx'
 import { InfoLine } from './InfoLine.tsx'
-import { MIN_PASSWORD_LENGTH } from './login-form.ts'
+import { MIN_PASSWORD_LENGTH } from './password-length.ts'
 import { ResendBox } from './ResendBox.tsx'
 import { SignUpFields } from './SignUpFields.tsx'
 import { StepForm } from './StepForm.tsx'

@@ -5,7 +5,7 @@ import { WorkingButton } from '#core/ui/WorkingButton.tsx'
 import { EmailField } from './EmailField.tsx'
 import { ErrorLine } from './ErrorLine.tsx'
 import { InfoLine } from './InfoLine.tsx'
-import { MIN_PASSWORD_LENGTH } from './login-form.ts'
+import { MIN_PASSWORD_LENGTH } from './password-length.ts'
 import { StepForm } from './StepForm.tsx'
 import type { Login } from './use-login.ts'
 

@@ -2,6 +2,7 @@ import { RESERVED_NAME_MESSAGE } from '#accounts/identity/reserved-names.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { type LoginField, type LoginOutcome, refuse } from './login-form.ts'
 import { LOGIN_TEXTS, type LoginTexts } from './login-texts.ts'
+import { MIN_PASSWORD_LENGTH } from './password-length.ts'
 
 export interface AuthError {
   code?: string
@@ -20,7 +21,7 @@ export function authErrorMessage(message = '', texts: LoginTexts = LOGIN_TEXTS.t
   if (says('invalid') && says('password', 'credential', 'email')) return texts.errBad
   if (says('verif')) return texts.errVerify
   if (says('too many', 'rate limit')) return texts.errRate
-  if (says('password') && says('short', 'least', '8')) return texts.errShort
+  if (says('password') && says('short', 'least', `${MIN_PASSWORD_LENGTH}`)) return texts.errShort
   if (hasTurkishLetter(message)) return message
   return /[a-z]{4}/i.test(message) ? texts.errGeneric : message
 }

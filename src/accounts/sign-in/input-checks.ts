@@ -3,14 +3,9 @@ import { RESERVED_NAME_MESSAGE, reservedIdentityFields } from '#accounts/identit
 import { isEmailAddress } from '#core/config/email-address.ts'
 import type { Locale } from '#core/config/locale.ts'
 import { BAD_PHONE_MESSAGE, normalizeTrPhone } from '#core/session/phone.ts'
-import {
-  type Credentials,
-  type LoginFields,
-  type LoginOutcome,
-  MIN_PASSWORD_LENGTH,
-  refuse,
-} from './login-form.ts'
+import { type Credentials, type LoginFields, type LoginOutcome, refuse } from './login-form.ts'
 import { LOGIN_TEXTS } from './login-texts.ts'
+import { MIN_PASSWORD_LENGTH } from './password-length.ts'
 
 // Each check answers with the refusal, or with nothing when the form may be sent.
 

@@ -1,8 +1,6 @@
 import { isFromResetLink, type LoginSearch } from './login-search.ts'
 import type { LoginTexts } from './login-texts.ts'
 
-export const MIN_PASSWORD_LENGTH = 8
-
 export interface Credentials {
   email: string
   password: string

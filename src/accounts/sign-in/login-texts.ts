@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from './password-length.ts'
 
 /** A few sentences are Turkish in both languages. */
 export const LOGIN_TEXTS = defineTexts({
@@ -8,8 +9,8 @@ export const LOGIN_TEXTS = defineTexts({
     errBad: 'E-posta veya şifre hatalı',
     errVerify: 'E-postanı doğrulaman gerekiyor. Gelen kutundaki bağlantıya tıkla.',
     errRate: 'Çok denendi. Biraz sonra yeniden dene.',
-    errShort: 'Şifre en az 8 karakter olmalı.',
-    errLong: 'Şifre en çok 128 karakter olabilir.',
+    errShort: `Şifre en az ${MIN_PASSWORD_LENGTH} karakter olmalı.`,
+    errLong: `Şifre en çok ${MAX_PASSWORD_LENGTH} karakter olabilir.`,
     expired: 'Bağlantının süresi dolmuş. Yeni bir şifre bağlantısı iste.',
     needEmail: 'E-posta yaz.',
     badEmail: 'E-posta geçersiz.',
@@ -34,7 +35,7 @@ export const LOGIN_TEXTS = defineTexts({
     resent: 'Doğrulama e-postası yeniden gönderildi. Gelen kutunu ve Spam klasörünü kontrol et.',
     resendFail: 'Doğrulama e-postası gönderilemedi. Biraz sonra yeniden dene ya da Google ile oturum aç.',
 
-    newShort: 'Yeni şifre en az 8 karakter olmalı',
+    newShort: `Yeni şifre en az ${MIN_PASSWORD_LENGTH} karakter olmalı`,
     mismatch: 'Şifreler eşleşmiyor',
     pwChanged: 'Şifren yenilendi. Yeni şifrenle giriş yapabilirsin.',
     pwMaybeChanged: 'Bağlantı kullanılmış; şifren yenilenmiş olmalı. Yeni şifrenle giriş yapmayı dene.',
@@ -60,7 +61,7 @@ export const LOGIN_TEXTS = defineTexts({
     subUnsaved: 'Bilgilerinin bir kısmı kaydedilemedi.',
     email: 'E-posta',
     password: 'Şifre',
-    passwordRule: 'En az 8 karakter.',
+    passwordRule: `En az ${MIN_PASSWORD_LENGTH} karakter.`,
     nickname: 'Kullanıcı adı',
     fullName: 'Ad soyad',
     business: 'İşletme adı',
@@ -85,8 +86,8 @@ export const LOGIN_TEXTS = defineTexts({
     errBad: 'Wrong email or password',
     errVerify: 'Verify your email first. Tap the link in your inbox.',
     errRate: 'Too many attempts. Try again shortly.',
-    errShort: 'Password must be at least 8 characters.',
-    errLong: 'Password can be at most 128 characters.',
+    errShort: `Password must be at least ${MIN_PASSWORD_LENGTH} characters.`,
+    errLong: `Password can be at most ${MAX_PASSWORD_LENGTH} characters.`,
     expired: 'This link has expired. Ask for a new password link.',
     needEmail: 'E-posta yaz.',
     badEmail: 'Email is not valid.',
@@ -111,7 +112,7 @@ export const LOGIN_TEXTS = defineTexts({
     resent: 'Verification email sent again. Check your inbox and Spam folder.',
     resendFail: 'The verification email could not be sent. Try again shortly or sign in with Google.',
 
-    newShort: 'New password must be at least 8 characters',
+    newShort: `New password must be at least ${MIN_PASSWORD_LENGTH} characters`,
     mismatch: 'Passwords do not match',
     pwChanged: 'Password updated. Sign in with your new password.',
     pwMaybeChanged: 'The link has been used, so your password should be updated. Try your new one.',
@@ -137,7 +138,7 @@ export const LOGIN_TEXTS = defineTexts({
     subUnsaved: 'Some of your details could not be saved.',
     email: 'Email',
     password: 'Password',
-    passwordRule: 'At least 8 characters.',
+    passwordRule: `At least ${MIN_PASSWORD_LENGTH} characters.`,
     nickname: 'Nickname',
     fullName: 'Full name',
     business: 'Business name',

@@ -3,6 +3,7 @@ import { betterAuth, type BetterAuthOptions } from 'better-auth'
 import { makeSignature } from 'better-auth/crypto'
 import { getMigrations } from 'better-auth/db/migration'
 import { bearer } from 'better-auth/plugins/bearer'
+import { MAX_PASSWORD_LENGTH, MIN_PASSWORD_LENGTH } from '#accounts/sign-in/password-length.ts'
 import { MAKER_DOMAIN, originOf, PREVIEW_HOST_SUFFIX, PRODUCT_ORIGIN } from '#core/config/hosts.ts'
 import { features } from '#service/features.ts'
 import { openDatabase, wipe } from '#service/store/data-dir.ts'
@@ -54,6 +55,8 @@ const options = {
   onAPIError: { errorURL: `${PRODUCT_ORIGIN}/login`, throw: true },
   emailAndPassword: {
     enabled: true,
+    minPasswordLength: MIN_PASSWORD_LENGTH,
+    maxPasswordLength: MAX_PASSWORD_LENGTH,
     password: { verify: isCurrentPassword },
     // Without a session in it, the answer is the same for new and known addresses.
     autoSignIn: false,
