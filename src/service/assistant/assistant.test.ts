@@ -1,5 +1,5 @@
 import { writeFileSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { DAY_MS, turkeyDay } from '#locale/dates.ts'
 import { type AssistantMessage, SHOP_ASSISTANT_PROMPTS } from '#planning/chat/chat.ts'
 import { buildIdeaPrompt, IDEA_TYPES } from '#planning/chat/idea-prompt.ts'
@@ -120,6 +120,23 @@ test('a conversation is its writer’s alone, is listed from its first message, 
 
   clearThread(shop, threadId)
   expect(openThread(shop).history).toEqual([])
+})
+
+test('a conversation that the history no longer lists is kept for a month', async () => {
+  const shop = makeActor()
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-03-01T09:00:00Z') })
+  onTestFinished(() => void vi.useRealTimers())
+  for (let count = 0; count <= 20; count++) {
+    await say(shop, 'Merhaba', { threadId: `${count}` })
+    vi.advanceTimersByTime(1000)
+  }
+  expect(openThread(shop).history.map(({ id }) => id)).not.toContain('0')
+  expect(loadThread(shop, '0').turns).toHaveLength(2)
+
+  vi.advanceTimersByTime(31 * DAY_MS)
+  await say(shop, 'Yine ben', { threadId: '20' })
+  expect(() => loadThread(shop, '0')).toThrow('bulunamadı')
+  expect(loadThread(shop, '1').turns).toHaveLength(2)
 })
 
 test('a provider gets facts, talk and photo but no customer, and the photo is not kept', async () => {

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { Refusal } from '#core/operations/refusal.ts'
+import { DAY_MS } from '#locale/dates.ts'
 import type { AssistantMessage, AssistantThreadSummary, ChatTurn, Transcript } from '#planning/chat/chat.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import type { UserId } from '#service/store/owner.ts'
@@ -9,6 +10,8 @@ import { ownAnswer } from './own-answer.ts'
 import { askForAnswer } from './provider-answer.ts'
 
 const HISTORY_LENGTH = 20
+/** A conversation that the history lists no more may still be open in a tab, or come back when a newer one is cleared. */
+const KEPT_UNLISTED_MS = 30 * DAY_MS
 const TITLE_LENGTH = 60
 const PHOTO = /^data:image\/(?:jpeg|png|webp);base64,[\w+/]+=*$/
 
@@ -26,6 +29,12 @@ const threads = collection<Thread, UserId>('assistant-thread', { sortBy: (thread
 
 const historyOf = (userId: UserId): AssistantThreadSummary[] =>
   threads.list(userId, { limit: HISTORY_LENGTH }).map(({ id, title }) => ({ id, title }))
+
+function dropOldThreads(userId: UserId): void {
+  const keptFrom = new Date(Date.now() - KEPT_UNLISTED_MS).toISOString()
+  for (const { id, updatedAt } of threads.list(userId, { offset: HISTORY_LENGTH }))
+    if (updatedAt < keptFrom) threads.remove(userId, id)
+}
 
 function titleOf(message: string): string {
   const line = message.replace(/\s+/g, ' ')
@@ -66,5 +75,6 @@ export async function sendMessage(actor: Actor, sent: AssistantMessage): Promise
   turns.push({ id: randomUUID(), role: 'user', text: message })
   turns.push({ id: randomUUID(), role: 'assistant', text: answer })
   threads.put(userId, id, { id, title, turns, updatedAt: new Date().toISOString() })
+  dropOldThreads(userId)
   return loadThread(actor, id)
 }
