@@ -54,7 +54,7 @@ export function getPlatformSpec(id: string): PlatformSpec {
   return PLATFORM_SPECS.find((spec) => spec.id === id) ?? PLATFORM_SPECS[0]
 }
 
-/** Whether the page runs inside another one. */
+/** Whether the page runs inside another one. Agreed with others; nothing here asks. */
 export function isInFrame(): boolean {
   if (typeof window === 'undefined') return false
   try {

@@ -83,6 +83,7 @@ export function isReservedName(name: string | null | undefined, strength: NameSt
     .some((candidate) => isReservedCandidate(candidate, strength))
 }
 
+/** Agreed with others. The forms here ask `reservedIdentityFields`. */
 export function reservedNameMessage(
   name: string | null | undefined,
   strength: NameStrength = 'handle',

@@ -26,6 +26,7 @@ export function readEnv(key: string): string {
 /** Where every call goes. Empty: the page's own origin, which is the local service. */
 export const API_ORIGIN = readEnv('API_ORIGIN')
 
+/** Where the framework sends the operations' calls: `vite.config.ts` tells it. */
 export const SERVER_FN_BASE = `${API_ORIGIN}/_serverFn/`
 
 export function apiUrl(path: string): string {

@@ -71,7 +71,7 @@ function renderOverlays(request: SampleOverlayRequest, count: number): Promise<S
   )
 }
 
-/** Four ready-made overlays with the business's name. */
+/** Four ready-made overlays with the business's name. Agreed with others, like the next; no screen here offers them. */
 export function makeSampleOverlays(request: SampleOverlayRequest): Promise<SampleOverlay[]> {
   return renderOverlays(request, 4)
 }

@@ -65,7 +65,7 @@ export async function completeWithFreeProviders(request: ChainRequest): Promise<
   return undefined
 }
 
-/** Asks one named provider, without fallback. */
+/** Asks one named provider, without fallback. Agreed with others; nothing here does. */
 export async function completeWithProvider(request: {
   id: string
   prompt: string
