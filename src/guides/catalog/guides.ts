@@ -30,7 +30,7 @@ export const GUIDES: Guide[] = GUIDE_SLUGS.map(([slug, englishSlug]) => ({
 
 export const GUIDES_WITH_ENGLISH = GUIDES.filter((guide): guide is Required<Guide> => guide.en !== undefined)
 
-// These two are agreed with others. An article's route finds its guide without the texts of all (`articles/load-guide.ts`).
+// These two are agreed with others. An article's route does without them, so that it need not load all texts.
 export function findGuideBySlug(slug: string): Guide | undefined {
   return GUIDES.find((guide) => guide.slug === slug)
 }
