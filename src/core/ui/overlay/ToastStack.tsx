@@ -1,10 +1,11 @@
 import { CircleAlert, TriangleAlert } from 'lucide-react'
+import { usePageStore } from '#core/browser/page-store.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Spinner } from '#core/ui/status/Spinner.tsx'
 import { SuccessCheck } from '#core/ui/status/SuccessCheck.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { AboveDialogs } from './AboveDialogs.tsx'
-import { Toaster } from './toast-library.tsx'
+import { coveredDialogs, Toaster } from './toast-library.tsx'
 
 const TEXTS = defineTexts({ tr: { region: 'Bildirimler' }, en: { region: 'Notifications' } })
 
@@ -32,7 +33,7 @@ const LOOK = {
 export function ToastStack() {
   const texts = useTexts(TEXTS)
   return (
-    <AboveDialogs>
+    <AboveDialogs covered={usePageStore(coveredDialogs)}>
       {/* Once it has seen the focus come, the library sends every Tab out of it back to where it came from. */}
       <div className="contents" onFocusCapture={(event) => event.stopPropagation()}>
         <Toaster

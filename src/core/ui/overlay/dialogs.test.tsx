@@ -1,9 +1,11 @@
 import { act } from 'react'
 import { expect, test, vi } from 'vitest'
-import { button, press, render } from '#core/testing/render.tsx'
+import { button, press, render, see } from '#core/testing/render.tsx'
 import { ask } from './ask.tsx'
 import { ConfirmButton } from './ConfirmButton.tsx'
 import { Dialog, DialogFoot } from './Dialog.tsx'
+import { toast } from './toast.ts'
+import { ToastStack } from './ToastStack.tsx'
 import { openLayers } from './use-back-to-close.ts'
 
 const dialogText = () => document.querySelector('dialog')?.textContent
@@ -62,4 +64,22 @@ test("a button in the foot sends the dialog's form, and not the form in which it
   await press('Kaydet')
   expect(sendDialog).toHaveBeenCalledOnce()
   expect(sendPage).not.toHaveBeenCalled()
+})
+
+test('an offer stays under a dialog that opens after it, and any other message lies over all', async () => {
+  await render(<ToastStack />)
+  const dialogAround = async (text: string) => {
+    await see(text)
+    const message = [...document.querySelectorAll('.ui-toast')].find((one) => one.textContent.includes(text))
+    return message?.closest('dialog')?.querySelector('h2')?.textContent
+  }
+  await act(async () => void toast('Kural silindi.', { undo: vi.fn() }))
+  await render(<Dialog title="Yeni kural" />)
+  expect(await dialogAround('Kural silindi.')).toBeUndefined()
+
+  await act(async () => void toast.success('Kopyalandı.'))
+  expect(await dialogAround('Kopyalandı.')).toBe('Yeni kural')
+  await act(async () => void toast('Yanıt silindi.', { undo: vi.fn() }))
+  await render(<Dialog title="Hazır yanıtlar" />)
+  expect(await dialogAround('Yanıt silindi.')).toBe('Yeni kural')
 })

@@ -42,6 +42,7 @@ function tell(kind: Kind) {
     const key = showing?.key ?? ++told
     showing = { id, key, offersUndo: undo !== undefined }
     whenLoaded((library) => {
+      library.coverDialogs(kind === 'loading' || (undo !== undefined && !options.duration))
       const offer = undo && { action: library.undoOrClose(undo, () => dismiss(id)), duration: Infinity }
       library.toast[kind](text, { ...offer, ...options, id: key })
     })
