@@ -72,8 +72,15 @@ test('a crop stays, made before the cut or after it, by hand or in the editor', 
   expect(handCropOf(currentDraft())).toEqual(byHand)
 })
 
-test('an old page, whose worker is gone since a release, offers the reload', async () => {
+test('an old page, whose worker is gone since a release, offers the reload, but none without a line', async () => {
   vi.mocked(removeBackground).mockRejectedValue(new Error('The photo worker stopped'))
+  const offered = () => vi.mocked(toast.error).mock.lastCall![1]
+  vi.stubGlobal('fetch', async () => new Response())
   await cutOutPhoto()
-  expect(vi.mocked(toast.error).mock.lastCall![1]).toHaveProperty('action.label', 'Sayfayı yenile')
+  expect(offered()).toHaveProperty('action.label', 'Sayfayı yenile')
+
+  vi.stubGlobal('fetch', async () => Promise.reject(new TypeError('Failed to fetch')))
+  await cutOutPhoto()
+  expect(offered()?.description).toContain('Bağlantını kontrol edip tekrar dene.')
+  expect(offered()).not.toHaveProperty('action')
 })

@@ -1,4 +1,5 @@
 import { defineTexts } from '#core/config/locale.ts'
+import { serverAnswers } from '#core/errors/connection.ts'
 import { reloadOffer } from '#core/errors/not-loaded.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { pageLocale } from '#locale/page-locale.ts'
@@ -44,9 +45,10 @@ export async function tellCutout(cut: () => Promise<boolean>, undo: () => unknow
     if (error instanceof NoProductFound)
       toast.info(texts.noProduct, { id, description: texts.howToPhotograph })
     else {
-      const description = isNotLoaded(error) ? texts.needsInternet : undefined
+      const hasLine = await serverAnswers()
+      const description = isNotLoaded(error) || !hasLine ? texts.needsInternet : undefined
       // The worker's own file may be gone since a release, which it cannot tell.
-      toast.error(texts.failed, { id, description, ...reloadOffer() })
+      toast.error(texts.failed, { id, description, ...(hasLine && reloadOffer()) })
     }
   }
 }
