@@ -1,7 +1,7 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
 import { replacePlain } from '#service/words/number-words.ts'
 import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
-import type { ProductCard } from '#shopdesk/products/product-card.ts'
+import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
 
@@ -16,7 +16,8 @@ const PRICE_WORDS = new RegExp(anyOf('kaça|ne ?kadar'), 'gu')
 
 /**
  * The first rule that answers a message. A keyword alone cannot tell: "ne kadar" also stands in "Kargo ne kadar?", and
- * in a question about simit that a reply with the price of baklava would answer wrongly.
+ * in a question about simit that a reply with the price of baklava would answer wrongly. Nor does a rule know what is
+ * sold out: "Merhaba, var!"
  */
 export function findFittingRule(
   message: string,
@@ -26,6 +27,8 @@ export function findFittingRule(
 ): KeywordRule | undefined {
   const asked = cardsMeantBy(message, postTitle, cards)
   const asksPrice = PRICE.test(plainLetters(message))
+  const isForGoods = asksPrice || STOCK.test(plainLetters(message))
+  const isSoldOut = isForGoods && asked.some((card) => stockState(card) === 'out')
 
   /** Without the words that ask for something else than the rule is about. */
   function soughtBy({ keywords }: KeywordRule): string {
@@ -39,6 +42,7 @@ export function findFittingRule(
 
   function answers({ keywords, reply }: KeywordRule): boolean {
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
+    if (isSoldOut) return false
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true
     return asked.length > 0

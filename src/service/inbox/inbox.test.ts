@@ -10,8 +10,10 @@ import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { listCustomers } from './customers.ts'
 import { countUnanswered, readInbox } from './inbox.ts'
+import { putKeywordRule } from './keyword-rules.ts'
 import { listOrderLinks } from './order-links.ts'
 import { decideInboxDraft, sendInboxReply } from './replies.ts'
+import { findSavedReply } from './suggestions.ts'
 
 afterEach(() => vi.useRealTimers())
 
@@ -209,4 +211,23 @@ test('an order link is offered for what can be ordered somewhere', () => {
     'Kâse (beyaz) için sipariş bağlantın: https://shop.example/beyaz',
     'Kâse (mavi) için sipariş bağlantın: https://shop.example/mavi',
   ])
+})
+
+test('a saved reply is offered for all that was asked, but for nothing that is sold out', () => {
+  const { shop, write, publish } = makeInbox()
+  saveCards(shop.workspaceId, [
+    { name: 'Keten gömlek', stockCount: 0 },
+    { name: 'Kot pantolon', stockCount: 3 },
+  ])
+  putKeywordRule(shop.workspaceId, { keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false })
+  putKeywordRule(shop.workspaceId, { keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false })
+  const offeredFor = (id: string) => findSavedReply(shop.workspaceId, id)?.reply
+
+  expect(offeredFor(write('Kot pantolon var mı?'))).toBe('Merhaba, var!')
+  write('Merhaba, keten gömlek', { name: 'Ece' })
+  expect(offeredFor(write('Var mı?', { name: 'Ece' }))).toBeUndefined()
+
+  const to = publish({ title: 'Keten gömlek' })
+  expect(offeredFor(write('Var mı?', { to }))).toBeUndefined()
+  expect(offeredFor(write('Adresiniz nerede?', { to }))).toBe('Çarşı Sokak 8.')
 })

@@ -2,7 +2,12 @@ import type { Actor } from '#service/accounts/actor.ts'
 import { defineJob } from '#service/jobs/jobs.ts'
 import { listCards } from '#service/products/cards.ts'
 import { requireSwitchedOn } from '#service/settings-file.ts'
+import type { WorkspaceId } from '#service/store/owner.ts'
+import type { KeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { entriesOf, openTextOf } from '#shopdesk/inbox/entries.ts'
 import type { Inquiry, Suggestion } from '#shopdesk/inbox/inbox.ts'
+import { findFittingRule } from './fitting-rule.ts'
+import { listInboxItems } from './items.ts'
 import { keywordRulesOf } from './keyword-rules.ts'
 import { ownReply } from './own-reply.ts'
 import { askForReply } from './provider-reply.ts'
@@ -18,4 +23,13 @@ export const suggestionJob = defineJob<Inquiry>(
 export function startSuggestion({ workspaceId, locale }: Actor, inquiry: Inquiry): { jobId: string } {
   requireSwitchedOn('feature_price_dm_assistant')
   return { jobId: suggestionJob.start(workspaceId, inquiry, { locale }) }
+}
+
+/** The rule whose reply a person may want to send to this message or comment. */
+export function findSavedReply(workspaceId: WorkspaceId, itemId: string): KeywordRule | null {
+  const rules = keywordRulesOf(workspaceId)
+  const { dm, comments } = entriesOf(rules.length > 0 ? listInboxItems(workspaceId) : [])
+  const entry = [...dm, ...comments].find(({ item }) => item.id === itemId)
+  if (!entry) return null
+  return findFittingRule(openTextOf(entry), entry.item.postTitle, rules, listCards(workspaceId)) ?? null
 }

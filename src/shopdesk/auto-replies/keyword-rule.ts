@@ -88,7 +88,7 @@ export function holdsKeyword(message: string, keywords: string[]): boolean {
   )
 }
 
-/** The page offers, and the service sends, the reply of the rule that this finds. */
+/** By keywords alone. Whether the reply fits, the service knows (`service/inbox/fitting-rule.ts`). */
 export function matchKeywordRule(message: string, rules: KeywordRule[]): KeywordRule | undefined {
   return rules.find((rule) => holdsKeyword(message, keywordsOf(rule)))
 }

@@ -17,6 +17,7 @@ import {
 import {
   decideInboxDraft,
   getInbox,
+  getSavedReply,
   listOrderLinks,
   markInboxItemSeen,
   sendInboxReply,
@@ -42,15 +43,23 @@ export const inboxQuery = () =>
     refetchOnWindowFocus: true,
   })
 
+/** The inbox stays open all day, and these go to customers: with their prices, and for what is not sold out. */
+const KEPT_CURRENT = { staleTime: 60_000, refetchInterval: 60_000, refetchOnWindowFocus: 'always' } as const
+
 export const orderLinksQuery = () =>
   queryOptions({
     queryKey: ['order-links'],
     meta: { shows: ['products', 'bioPage'] },
     queryFn: () => listOrderLinks(),
-    staleTime: 60_000,
-    // The inbox stays open all day, and these go to customers with their prices.
-    refetchInterval: 60_000,
-    refetchOnWindowFocus: 'always',
+    ...KEPT_CURRENT,
+  })
+
+export const savedReplyQuery = ({ id }: InboxItem) =>
+  queryOptions({
+    queryKey: ['saved-reply', id],
+    meta: { shows: ['autoReplies', 'products'] },
+    queryFn: () => getSavedReply({ data: id }),
+    ...KEPT_CURRENT,
   })
 
 /** Of the shop's answers. */
