@@ -12,6 +12,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { parseAddress } from '#core/config/safe-href.ts'
 import { plainLetters } from '#locale/letters.ts'
 import { platformDisplayName } from '#platforms/names.ts'
+import type { Post } from '#posts/post.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { connectedPageOf, knownPlaces } from '#service/sandbox/places.ts'
 import { requireAccess } from '#service/sandbox/platform.ts'
@@ -51,6 +52,12 @@ const places = collection<PlaceChoice>('business-place')
 const keyOf = (text: string) => plainLetters(text).replace(/[^\p{L}\p{N}]/gu, '')
 
 export const businessPlaceOf = (workspaceId: WorkspaceId) => places.get(workspaceId, 'own')
+
+/** The post's own place, else the business's as it is now. */
+export function placeOfPost(workspaceId: WorkspaceId, post: Post): PlaceChoice | undefined {
+  if (post.location) return { id: post.locationPageId, name: post.location }
+  return businessPlaceOf(workspaceId)
+}
 
 export function readBusinessPlace(workspaceId: WorkspaceId): BusinessPlace {
   return { id: '', name: '', ...businessPlaceOf(workspaceId), facebookPage: connectedPageOf(workspaceId) }

@@ -1,5 +1,5 @@
 import type { Post } from '#posts/post.ts'
-import { businessPlaceOf } from '#service/business/place.ts'
+import { placeOfPost } from '#service/business/place.ts'
 import { findAsset } from '#service/media/assets.ts'
 import { lastRefusals } from '#service/publishing/delivery.ts'
 import { copyUrl } from '#service/sandbox/copies.ts'
@@ -15,8 +15,7 @@ export function withLinks(post: Post): Post {
 /** With all that decides what its platforms get. */
 export function withContent(workspaceId: WorkspaceId, post: Post): Post {
   const { titles, locationOff, alsoStory, videoAssetId } = requireDetails(workspaceId, post.id)
-  const own = post.location && { id: post.locationPageId, name: post.location }
-  const place = own || (businessPlaceOf(workspaceId) ?? null)
+  const place = placeOfPost(workspaceId, post) ?? null
   const videoSize = findAsset(workspaceId, videoAssetId ?? '')?.size ?? 0
   return { ...post, titles, place, locationOff, alsoStory, videoSize }
 }

@@ -8,7 +8,7 @@ import { normalizeHashtagText } from '#platforms/caption/hashtags.ts'
 import { SHORTENED_FOR, splitClosingTags } from '#platforms/rules/shorten.ts'
 import type { Shown } from '#posts/goes-out.ts'
 import { isTextOpen, livePlatforms, type Post } from '#posts/post.ts'
-import { businessPlaceOf } from '#service/business/place.ts'
+import { placeOfPost } from '#service/business/place.ts'
 import { withCredit } from '#service/business/share-credit.ts'
 import { readShopSettings } from '#service/business/shop-profile.ts'
 import { findConnection } from '#service/connections/connections.ts'
@@ -76,17 +76,6 @@ function storedVideo(workspaceId: WorkspaceId, platform: PlatformId, { videoAsse
   return { bytes: file.size, privacy: UNASKED_PRIVACY[platform] ?? 'public' }
 }
 
-/** The post's own place, else the business's as it is now. A Story takes none, so none is added unasked. */
-function placeOf(
-  workspaceId: WorkspaceId,
-  post: Post,
-  isStory: boolean,
-): Pick<Submission, 'place' | 'placeId'> {
-  if (post.location || isStory) return { place: post.location, placeId: post.locationPageId }
-  const business = businessPlaceOf(workspaceId)
-  return { place: business?.name, placeId: business?.id }
-}
-
 function instagramTexts(
   workspaceId: WorkspaceId,
   text: string,
@@ -109,7 +98,9 @@ export function submissionOf(
   const details = requireDetails(workspaceId, post.id)
   const isVideo = post.mediaKind === 'video'
   const isStory = platform === 'instagram' && !isVideo && post.igFormat === 'story'
-  const hasPlace = PLACE_PLATFORMS.includes(platform) && !(share.noLocation ?? details.locationOff)
+  const takesPlace = PLACE_PLATFORMS.includes(platform) && !(share.noLocation ?? details.locationOff)
+  // A Story takes none, so none is added unasked.
+  const place = takesPlace && (post.location || !isStory) ? placeOfPost(workspaceId, post) : undefined
   const whole = textToPublish(post, platform)
   // One that is too long and can no longer be edited would be refused for ever.
   const isShortened = SHORTENED_FOR.includes(platform) || !isTextOpen(post)
@@ -122,7 +113,7 @@ export function submissionOf(
     text: withCredit(workspaceId, text, platform),
     ...(post.processedImage && { pictureId: assetIdOf(pictureFor(platform, post, details)) }),
     ...(platform === 'x' && { morePictureIds: details.morePictures?.map(assetIdOf) }),
-    ...(hasPlace && placeOf(workspaceId, post, isStory)),
+    ...(place && { place: place.name, placeId: place.id }),
     ...(isVideo && { video: share.video ?? storedVideo(workspaceId, platform, details) }),
   }
   if (platform !== 'instagram') return common
