@@ -10,7 +10,7 @@ import { ownAnswer } from './own-answer.ts'
 import { askForAnswer } from './provider-answer.ts'
 
 const HISTORY_LENGTH = 20
-/** A conversation that the history lists no more may still be open in a tab, or come back when a newer one is cleared. */
+/** One that the history lists no more may still be open in a tab, or come back when a newer one is cleared. */
 const KEPT_UNLISTED_MS = 30 * DAY_MS
 const TITLE_LENGTH = 60
 const PHOTO = /^data:image\/(?:jpeg|png|webp);base64,[\w+/]+=*$/
