@@ -4,7 +4,7 @@ import { turkeyDay } from '#locale/dates.ts'
 import { getPlatformRules } from '#platforms/rules/platform-rules.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Assignment, ShopFacts, ShopVoice } from './assignment.ts'
-import { withoutWithheld } from './own/withheld.ts'
+import { sortNotes } from './notes/sort-notes.ts'
 
 export const LANGUAGES: Record<Locale, string> = { tr: 'Turkish', en: 'English' }
 
@@ -32,10 +32,10 @@ export const AS_TEXT = 'Answer with JSON only: {"text": "…"}. Leave it empty i
 
 /** What customers are not to read, no provider is told. */
 function facts({ product, notes, shop, date }: Assignment): string {
-  const { text, without } = withoutWithheld(notes)
+  const { asked, without } = sortNotes(notes)
   const { name, sector, topics } = shop
   const place = without.includes('place') ? '' : shop.place
-  const told = { product, notes: text, leaveOut: without, shop: name, place, sector, topics }
+  const told = { product, notes: asked, leaveOut: without, shop: name, place, sector, topics }
   return `Facts: ${JSON.stringify({ ...told, date: turkeyDay(date) })}`
 }
 

@@ -1,10 +1,12 @@
+import { plainLetters } from '#locale/letters.ts'
 import { PICTURE_BRIEF } from '#planning/growth/growth.ts'
+import type { Style } from '#service/writer/assignment.ts'
+import { sortNotes, type Unwanted } from '#service/writer/notes/sort-notes.ts'
 import { HAS_MONEY, MONEY, NUMBER, UNIT } from '#shopdesk/products/split-name.ts'
-import { takeRequests, type Wishes } from './requests.ts'
-import { withoutWithheld, type Unwanted } from './withheld.ts'
+import { styleAskedIn } from './style-words.ts'
 
 /** What the shopkeeper noted about the product, sorted but never reworded. */
-export interface Notes extends Wishes {
+export interface Notes extends Pick<Style, 'tone' | 'length'> {
   without?: Unwanted[]
   /** Each sentence as its comma-separated pieces. */
   details: string[][]
@@ -45,8 +47,6 @@ export function readsAsList(pieces: string[]): boolean {
 
 function splitIntoPieces(text: string): string[][] {
   return text
-    .replace(PICTURE_BRIEF, '')
-    .replace(/(?:Etiketler:\s*)?#[\p{L}\p{N}_]{2,}/gu, '')
     .replace(/[^\S\n]+/g, ' ')
     .split(SENTENCE_END)
     .map((sentence) =>
@@ -69,8 +69,13 @@ const isPriced = (piece: string) => HAS_MONEY.test(piece) || BARE_PRICE.test(pie
 /** Where nothing is for sale, an amount may be a wage, a rent or a prize, and stays where it stands. */
 export function readNotes(text: string, isForSale = true): Notes {
   const [wish = '', ...opening] = OPENING.exec(text) ?? []
-  const { text: open, without } = withoutWithheld(text.replace(wish, ''))
-  const { told: sentences, wishes } = takeRequests(splitIntoPieces(open))
+  const { told, wishes, without } = sortNotes(
+    text
+      .replace(wish, '')
+      .replace(PICTURE_BRIEF, '')
+      .replace(/(?:Etiketler:\s*)?#[\p{L}\p{N}_]{2,}/gu, ''),
+  )
+  const sentences = splitIntoPieces(told)
   const priced = sentences
     .flat()
     .filter((piece) => (isPriced(piece) || SECOND_PRICE.test(piece)) && !SHIPPING.test(piece))
@@ -85,7 +90,7 @@ export function readNotes(text: string, isForSale = true): Notes {
     .find((piece) => DISCOUNT.test(piece))
 
   return {
-    ...wishes,
+    ...styleAskedIn(wishes.map(plainLetters)),
     without: without.length > 0 ? without : undefined,
     opening: opening.find(Boolean),
     details: sentences

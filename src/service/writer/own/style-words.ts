@@ -1,6 +1,7 @@
-import { anyOf } from '#locale/letters.ts'
+import { anyOf, plainLetters } from '#locale/letters.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
 import type { Style } from '#service/writer/assignment.ts'
+import { refuses } from '#service/writer/notes/sort-notes.ts'
 
 const TONES: [CaptionTone, string][] = [
   ['profesyonel', 'resmi|ciddi|kurumsal|profesyonel|formal|serious|professional'],
@@ -32,3 +33,16 @@ export const styleAskedIn = (requests: string[]): Pick<Style, 'tone' | 'length'>
   tone: chosenIn(TONES, requests),
   length: chosenIn(LENGTHS, requests),
 })
+
+const NEGATION = anyOf('değil|olmayan|not|never')
+
+/** What the known words in the description of a tone ask for: "samimi, kısa cümleler, emoji yok". */
+export function styleNamedIn(description: string): Style {
+  const pieces = plainLetters(description).split(/[,;.\n]/)
+  const wanted = pieces.filter((piece) => !NEGATION.test(piece))
+  const aboutEmoji = pieces.find((piece) => piece.includes('emoji'))
+  return {
+    ...styleAskedIn(wanted),
+    usesEmoji: aboutEmoji === undefined ? undefined : !refuses(aboutEmoji) && !NEGATION.test(aboutEmoji),
+  }
+}

@@ -1,9 +1,9 @@
 import { formatDay } from '#locale/dates.ts'
 import type { Assignment } from '#service/writer/assignment.ts'
-import { withoutWithheld } from '#service/writer/own/withheld.ts'
+import { sortNotes } from '#service/writer/notes/sort-notes.ts'
 
 /** The shopkeeper's words without those that they ask to leave out, such as a price. */
-export const withoutHiddenPrice = (words: string) => withoutWithheld(words).text
+export const withoutHiddenPrice = (words: string) => sortNotes(words).asked
 
 /** What a text may state: the product's facts, who and where the shop is, and the day. */
 export function toldIn({ product, notes, shop, date }: Assignment): string {

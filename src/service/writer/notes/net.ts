@@ -1,0 +1,129 @@
+// A small net that reads the words of a note forwards and backwards, and tells what each is for. It was taught by
+// `scripts/notes/teach.ts`, and what it learned stands in `net.bin`.
+import { BUCKETS } from './note-words.ts'
+
+export const SIZE = 32
+export const STATE = 64
+/** A word is for customers, for the writer alone, or a wish about the manner of the text. */
+export const MARKS = ['open', 'secret', 'manner'] as const
+export type Mark = (typeof MARKS)[number]
+
+const UNIT = { input: 3 * STATE * SIZE, state: 3 * STATE * STATE, bias: 3 * STATE }
+type Unit = Record<keyof typeof UNIT, Float32Array>
+export interface Net {
+  pieces: Float32Array
+  forwards: Unit
+  backwards: Unit
+  marks: Float32Array
+  marksBias: Float32Array
+}
+
+/** All its tables, in their order in the file. */
+export const tablesOf = ({ pieces, forwards, backwards, marks, marksBias }: Net): Float32Array[] => [
+  pieces,
+  ...[forwards, backwards].flatMap(({ input, state, bias }) => [input, state, bias]),
+  marks,
+  marksBias,
+]
+
+export function emptyNet(): Net {
+  const unit = (): Unit => ({
+    input: new Float32Array(UNIT.input),
+    state: new Float32Array(UNIT.state),
+    bias: new Float32Array(UNIT.bias),
+  })
+  return {
+    pieces: new Float32Array(BUCKETS * SIZE),
+    forwards: unit(),
+    backwards: unit(),
+    marks: new Float32Array(MARKS.length * 4 * STATE),
+    marksBias: new Float32Array(MARKS.length),
+  }
+}
+
+/** What a word leaves behind for the next, and how it came about. */
+export interface Step {
+  state: Float32Array
+  update: Float32Array
+  reset: Float32Array
+  candidate: Float32Array
+  fromState: Float32Array
+}
+
+const sigmoid = (value: number) => 1 / (1 + Math.exp(-value))
+
+function addProduct(sum: Float32Array, table: Float32Array, vector: Float32Array): void {
+  const { length } = vector
+  for (let row = 0, at = 0; row < sum.length; row++) {
+    let product = 0
+    for (let column = 0; column < length; column++) product += table[at++]! * vector[column]!
+    sum[row]! += product
+  }
+}
+
+/** One step of a gated recurrent unit. */
+function stepOn(before: Float32Array, vector: Float32Array, { input, state, bias }: Unit): Step {
+  const fromInput = bias.slice()
+  const fromState = new Float32Array(3 * STATE)
+  addProduct(fromInput, input, vector)
+  addProduct(fromState, state, before)
+  const gate = (first: number) =>
+    before.map((_, at) => sigmoid(fromInput[first + at]! + fromState[first + at]!))
+  const [update, reset] = [gate(0), gate(STATE)]
+  const candidate = before.map((_, at) =>
+    Math.tanh(fromInput[2 * STATE + at]! + reset[at]! * fromState[2 * STATE + at]!),
+  )
+  const next = before.map((old, at) => (1 - update[at]!) * candidate[at]! + update[at]! * old)
+  return { state: next, update, reset, candidate, fromState }
+}
+
+function readAlong(vectors: Float32Array[], unit: Unit): Step[] {
+  const steps: Step[] = []
+  for (const vector of vectors)
+    steps.push(stepOn(steps.at(-1)?.state ?? new Float32Array(STATE), vector, unit))
+  return steps
+}
+
+function vectorOf(known: Float32Array, pieces: number[]): Float32Array {
+  const vector = new Float32Array(SIZE)
+  const share = 1 / Math.sqrt(Math.max(1, pieces.length))
+  for (const piece of pieces)
+    for (let at = 0; at < SIZE; at++) vector[at]! += known[piece * SIZE + at]! * share
+  return vector
+}
+
+function chancesOf(scores: Float32Array): Float32Array {
+  const powers = scores.map((score) => Math.exp(score - Math.max(...scores)))
+  const sum = powers.reduce((all, power) => all + power, 0)
+  return powers.map((power) => power / sum)
+}
+
+/** Reads a note, given as the pieces of its words. Whoever teaches the net needs all that it worked out. */
+export function read(net: Net, words: number[][]) {
+  const vectors = words.map((pieces) => vectorOf(net.pieces, pieces))
+  const forwards = readAlong(vectors, net.forwards)
+  // Its steps stand in the order in which it read: the last word first.
+  const backwards = readAlong(vectors.toReversed(), net.backwards)
+  const states = words.map((_, place) => {
+    const state = new Float32Array(2 * STATE)
+    state.set(forwards[place]!.state)
+    state.set(backwards[words.length - 1 - place]!.state, STATE)
+    return state
+  })
+  /** For each number of the states, the word where it is highest: what the whole note speaks of. */
+  const peaks = Array.from({ length: 2 * STATE }, (_, at) =>
+    states.reduce((peak, state, place) => (state[at]! > states[peak]![at]! ? place : peak), 0),
+  )
+  const chances = states.map((state) => {
+    const seen = new Float32Array(4 * STATE)
+    seen.set(state)
+    seen.set(
+      peaks.map((place, at) => states[place]![at]!),
+      2 * STATE,
+    )
+    const scores = net.marksBias.slice()
+    addProduct(scores, net.marks, seen)
+    return chancesOf(scores)
+  })
+  return { vectors, forwards, backwards, states, peaks, chances }
+}

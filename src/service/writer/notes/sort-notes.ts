@@ -1,0 +1,90 @@
+// Notes hold facts for customers, secrets with the request to keep them, and wishes about the text: "el örgüsü, 450 tl
+// fiyatı yazma, kısa olsun". What each word is for, a small net tells; it is better to lose a word than to print a secret.
+import { plainLetters } from '#locale/letters.ts'
+import { withoutPrices } from './hidden-price.ts'
+import type { Mark } from './net.ts'
+import { readMarks, type MarkedWord } from './read-marks.ts'
+
+export interface SortedNotes {
+  /** For customers. */
+  told: string
+  /** The same with the wishes, for a writer that can follow them. */
+  asked: string
+  wishes: string[]
+  /** What the text is to do without. */
+  without: Unwanted[]
+}
+
+// The patterns are for `plainLetters`.
+const UNWANTED = {
+  price: /fiyat|ucret(?!siz)|price/,
+  place: /adres|konum|address/,
+  emoji: /emoji/,
+  hashtags: /hashtag|etiket/,
+}
+export type Unwanted = keyof typeof UNWANTED
+const UNWANTED_KINDS = Object.keys(UNWANTED) as Unwanted[]
+/** "Toptan fiyatı 60" is another price than the one that customers pay. */
+const IS_COST = /toptan|alis|gelis|maliyet|bought|cost/
+const REFUSAL =
+  /m[ae](?:y[iu]n|s[iu]n|y[ae]l[iu]m)?(?!\p{L})|(?:yok|s[iu]z|istemi\p{L}*)(?!\p{L})|(?<!\p{L})(?:no|without|skip)(?!\p{L})|don't/u
+
+/** "Emoji koyma", "emojisiz". */
+export const refuses = (plain: string) => REFUSAL.test(plain)
+
+/** The words between two changes of their mark. */
+function runsOf(words: MarkedWord[]): MarkedWord[][] {
+  const runs: MarkedWord[][] = []
+  for (const word of words) {
+    const run = runs.at(-1)
+    if (run?.[0]?.mark === word.mark) run.push(word)
+    else runs.push([word])
+  }
+  return runs
+}
+
+const BREAKS = [/\n/, /[.!?]/, /[,;:()]/]
+/** What parts two words of which those between are left out. */
+function breakOf(gaps: string): string {
+  const strongest = BREAKS.findIndex((pattern) => pattern.test(gaps))
+  return ['\n', '. ', ', '][strongest] ?? ' '
+}
+
+/** The words with these marks, as they were written. */
+function textOf(notes: string, words: MarkedWord[], marks: Mark[]): string {
+  const places = [...words.keys()].filter((place) => marks.includes(words[place]!.mark))
+  if (places.length === words.length) return notes
+  const pieces = places.map((place, at) => {
+    const { text, end } = words[place]!
+    const before = places[at - 1]
+    if (before === undefined) return text
+    if (before === place - 1) return notes.slice(words[before]!.end, end)
+    const gaps = words.slice(before + 1, place + 1).map(({ gap }) => gap)
+    return breakOf(gaps.join('')) + text
+  })
+  return pieces.join('')
+}
+
+export function sortNotes(notes: string): SortedNotes {
+  const words = readMarks(notes)
+  const runs = runsOf(words).map((run) => ({
+    mark: run[0]!.mark,
+    text: notes.slice(run[0]!.start, run.at(-1)!.end),
+  }))
+  const refusals = runs
+    .map(({ mark, text }) => ({ mark, plain: plainLetters(text) }))
+    .filter(({ mark, plain }) => mark === 'secret' || (mark === 'manner' && refuses(plain)))
+  const without = UNWANTED_KINDS.filter((kind) =>
+    refusals.some(({ plain }) => UNWANTED[kind].test(plain) && !(kind === 'price' && IS_COST.test(plain))),
+  )
+  const open = (marks: Mark[]) => {
+    const text = textOf(notes, words, marks)
+    return without.includes('price') ? withoutPrices(text) : text
+  }
+  return {
+    told: open(['open']),
+    asked: open(['open', 'manner']),
+    wishes: runs.flatMap(({ mark, text }) => (mark === 'manner' ? text : [])),
+    without,
+  }
+}
