@@ -9,26 +9,49 @@ export interface MarkedWord extends NoteWord {
   mark: Mark
 }
 
-/** How unlikely it is that what a word is for differs from the one before: less so after a comma or a full stop. */
-const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()]/.test(gap) ? 1 : 3)
+/** What it costs that a word is for something else than the one before: little after a comma or a full stop. */
+const turnCost = ({ gap }: NoteWord) => (/[,.;:!?()\n]/.test(gap) ? 1 : 3)
 
-/** Tells for each word of a note what it is for, by the cheapest way through the chances of all. */
-export function readMarks(notes: string): MarkedWord[] {
-  const words = wordsIn(notes)
-  const { chances } = read(net, featuresOf(words))
-  let ways = MARKS.map(() => ({ cost: 0, marks: [] as Mark[] }))
-  for (const [place, word] of words.entries()) {
-    const turn = place > 0 ? turnCost(word) : 0
-    const before = ways
-    ways = MARKS.map((mark, at) => {
-      const costs = before.map(({ cost }, from) => cost + (from === at ? 0 : turn))
-      const from = costs.indexOf(Math.min(...costs))
-      return {
-        cost: costs[from]! - Math.log(chances[place]![at]! + 1e-6),
-        marks: [...before[from]!.marks, mark],
-      }
-    })
-  }
-  const { marks } = ways.reduce((best, way) => (way.cost < best.cost ? way : best))
-  return words.map((word, place) => ({ ...word, mark: marks[place]! }))
+interface Way {
+  cost: number
+  mark: Mark
+  before?: Way
 }
+
+/** The likeliest marks, without many turns between them. */
+function markAll(words: NoteWord[]): Mark[] {
+  const { chances } = read(net, featuresOf(words))
+  let ways: Way[] = []
+  for (const [place, word] of words.entries())
+    ways = MARKS.map((mark, at) => {
+      const costs = ways.map((way) => way.cost + (way.mark === mark ? 0 : turnCost(word)))
+      const before = ways[costs.indexOf(Math.min(...costs))]
+      const own = -Math.log(chances[place]![at]! + 1e-6)
+      return { cost: own + (before ? Math.min(...costs) : 0), mark, before }
+    })
+  const marks: Mark[] = []
+  let way: Way | undefined = ways.toSorted((a, b) => a.cost - b.cost)[0]
+  for (; way; way = way.before) marks.push(way.mark)
+  return marks.toReversed()
+}
+
+/** The net was taught with notes of up to forty words. A longer text is read by its sentences. */
+const READ_AT_ONCE = 40
+
+function portionsOf(words: NoteWord[]): NoteWord[][] {
+  const portions: NoteWord[][] = []
+  for (const word of words) {
+    const portion = portions.at(-1)
+    const isFull = !portion || portion.length >= (/[.!?\n]/.test(word.gap) ? READ_AT_ONCE : 3 * READ_AT_ONCE)
+    if (isFull) portions.push([word])
+    else portion.push(word)
+  }
+  return portions
+}
+
+/** Tells for each word of a note what it is for. */
+export const readMarks = (notes: string): MarkedWord[] =>
+  portionsOf(wordsIn(notes)).flatMap((words) => {
+    const marks = markAll(words)
+    return words.map((word, place) => ({ ...word, mark: marks[place]! }))
+  })

@@ -13,17 +13,6 @@ const LENGTHS: [CaptionLength, string][] = [
   ['kisa', 'kısa(?:ca|cık)?|öz|short|brief'],
   ['uzun', 'uzun(?:ca)?|detaylı|ayrıntılı|long|detailed'],
 ]
-/** How a text can be. */
-export const MANNER = `(?:${[...TONES, ...LENGTHS].map(([, words]) => words).join('|')}|güzel(?:ce)?|düzgün|yanlış|basit|sade|etkileyici|çekici|akıcı|net|havalı|vurucu|çarpıcı|farklı|değişik|anlamlı|abartılı|türkçe|ingilizce|emojili|simple|catchy|nice)`
-
-const mannerOnly = (first: string) =>
-  anyOf(`^(?:(?:çok|biraz|daha) )*${first}(?: (?:ve |ama )?(?:çok |biraz )?${MANNER})*$`)
-export const IS_MANNER = mannerOnly(MANNER)
-/** No product is "samimi ve kısa". */
-export const IS_TEXT_MANNER = mannerOnly(
-  '(?:samimi|esprili|resmi|akıcı|vurucu|satış odaklı|ikna edici|kısa (?:ve öz|ama))',
-)
-
 function chosenIn<Key>(options: [Key, string][], requests: string[]): Key | undefined {
   const wanted = requests.filter((request) => !/(?:ma|me|masin)\P{L}*$|^do(?:n't| not)/u.test(request))
   return options.find(([, words]) => anyOf(words).test(wanted.join(' ')))?.[0]
