@@ -10,8 +10,10 @@ import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
 import { listCustomers } from './customers.ts'
 import { countUnanswered, readInbox } from './inbox.ts'
+import { putKeywordRule } from './keyword-rules.ts'
 import { listOrderLinks } from './order-links.ts'
 import { decideInboxDraft, sendInboxReply } from './replies.ts'
+import { findSavedReply } from './suggestions.ts'
 
 afterEach(() => vi.useRealTimers())
 
@@ -209,4 +211,18 @@ test('an order link is offered for what can be ordered somewhere', () => {
     'Kâse (beyaz) için sipariş bağlantın: https://shop.example/beyaz',
     'Kâse (mavi) için sipariş bağlantın: https://shop.example/mavi',
   ])
+})
+
+test('a saved “var mı” reply is offered for what is there, not for what has sold out', () => {
+  const { shop, write, publish } = makeInbox()
+  const { workspaceId } = shop
+  saveCards(workspaceId, [
+    { name: 'Okul çantası', color: 'pembe', stockCount: 4 },
+    { name: 'Okul çantası', color: 'lacivert', stockCount: 0 },
+  ])
+  putKeywordRule(workspaceId, { keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false })
+  const offeredFor = (id: string) => findSavedReply(workspaceId, id)?.reply
+  expect(offeredFor(write('Pembe çanta var mı?'))).toBe('Merhaba, var!')
+  expect(offeredFor(write('Lacivert çanta var mı?'))).toBeUndefined()
+  expect(offeredFor(write('Var mı?', { to: publish({ title: 'Lacivert okul çantası' }) }))).toBeUndefined()
 })

@@ -88,7 +88,7 @@ export function holdsKeyword(message: string, keywords: string[]): boolean {
   )
 }
 
-/** The page offers, and the service sends, the reply of the rule that this finds. */
+/** By the keywords alone. The service also knows what a message is about, and what has sold out. */
 export function matchKeywordRule(message: string, rules: KeywordRule[]): KeywordRule | undefined {
   return rules.find((rule) => holdsKeyword(message, keywordsOf(rule)))
 }

@@ -6,7 +6,7 @@ import { readInbox } from '#service/inbox/inbox.ts'
 import { markSeen } from '#service/inbox/items.ts'
 import * as links from '#service/inbox/order-links.ts'
 import * as replies from '#service/inbox/replies.ts'
-import { startSuggestion } from '#service/inbox/suggestions.ts'
+import { findSavedReply, startSuggestion } from '#service/inbox/suggestions.ts'
 import { MAX_INQUIRY } from './inbox.ts'
 
 const id = z.string().max(300)
@@ -47,6 +47,11 @@ export const startReplySuggestionJob = createServerFn({ method: 'POST' })
   .middleware([signedIn])
   .validator(checked(z.object({ inquiry })))
   .handler(({ context, data }) => startSuggestion(context.actor, data.inquiry))
+
+export const getSavedReply = createServerFn({ method: 'GET' })
+  .middleware([signedIn])
+  .validator(checked(id))
+  .handler(({ context, data }) => findSavedReply(context.actor.workspaceId, data))
 
 export const listOrderLinks = createServerFn({ method: 'GET' })
   .middleware([signedIn])

@@ -17,6 +17,7 @@ import {
 import {
   decideInboxDraft,
   getInbox,
+  getSavedReply,
   listOrderLinks,
   markInboxItemSeen,
   sendInboxReply,
@@ -40,6 +41,15 @@ export const inboxQuery = () =>
     // Whoever takes the page up again has mostly just heard of a new message.
     staleTime: 0,
     refetchOnWindowFocus: true,
+  })
+
+/** Of the saved replies, the one that answers this item: the service knows what has sold out. */
+export const savedReplyQuery = (itemId: string) =>
+  queryOptions({
+    queryKey: ['saved-reply', itemId],
+    meta: { shows: ['autoReplies', 'products'] },
+    queryFn: () => getSavedReply({ data: itemId }),
+    refetchOnWindowFocus: 'always',
   })
 
 export const orderLinksQuery = () =>

@@ -79,7 +79,7 @@ export function ReplyArea({ entry, text, replying }: ReplyAreaProps) {
         onValue={write}
       />
       <FailureLine {...replying.failureOf(entry)} />
-      <ReplyBoxHelpers text={item.text} isDm={isDm} onUse={write} />
+      <ReplyBoxHelpers item={item} onUse={write} />
       <div className="mt-2 flex flex-wrap gap-2 *:flex-auto">
         <WorkingButton
           variant="outline"

@@ -7,8 +7,9 @@ import { Select } from '#core/ui/form/Select.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { keywordRulesQuery } from '#shopdesk/auto-replies/queries.ts'
+import { type InboxItem, isDmChannel } from '#shopdesk/inbox/inbox.ts'
 import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
-import { orderLinksQuery } from '#shopdesk/inbox/queries.ts'
+import { orderLinksQuery, savedReplyQuery } from '#shopdesk/inbox/queries.ts'
 
 const TEXTS = defineTexts({
   tr: {
@@ -29,25 +30,26 @@ const TEXTS = defineTexts({
 
 interface ReplyBoxHelpersProps {
   /** What the customer wrote. */
-  text: string
-  isDm: boolean
+  item: InboxItem
   /** Replaces the reply. */
   onUse: (reply: string) => void
 }
 
-export function ReplyBoxHelpers({ text, isDm, onUse }: ReplyBoxHelpersProps) {
+export function ReplyBoxHelpers({ item, onUse }: ReplyBoxHelpersProps) {
   return (
     <div className="inbox-spare text-smallest">
-      <SavedReply text={text} onUse={onUse} />
-      {isDm && <OrderLinkPicker onUse={onUse} />}
+      <SavedReply item={item} onUse={onUse} />
+      {isDmChannel(item.channel) && <OrderLinkPicker onUse={onUse} />}
     </div>
   )
 }
 
-function SavedReply({ text, onUse }: Omit<ReplyBoxHelpersProps, 'isDm'>) {
+function SavedReply({ item, onUse }: ReplyBoxHelpersProps) {
   const texts = useTexts(TEXTS)
+  const { data: fitting, isError } = useQuery(savedReplyQuery(item.id))
   const rules = useQuery(keywordRulesQuery()).data?.rules
-  const rule = useMemo(() => rules && matchKeywordRule(text, rules), [text, rules])
+  // The hosted server may not say which one fits.
+  const rule = isError ? matchKeywordRule(item.text, rules ?? []) : fitting
   if (!rule) return null
   return (
     <div className="mt-1 flex items-center gap-3">
