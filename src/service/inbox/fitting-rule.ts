@@ -9,11 +9,12 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
-/** The customer's own: "adresimi", "konum atıyorum". */
+/** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
 const THEIR_PLACE = new RegExp(
   anyOf(
     '(?:adres|konum)[iu]m(?:[iu]|[ae]|d[ae]n?)?',
     String.raw`(?:adres|konum)[iu]? (?:at|yaz|yolla|gönder)\p{L}*[iu]m`,
+    String.raw`(?:sipariş|paket|ürün)[iu]m\p{L}* nere?de\p{L}*|nere?de kal(?:dı|mış)\p{L}*`,
   ),
   'gu',
 )

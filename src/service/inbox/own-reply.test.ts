@@ -97,7 +97,7 @@ const GOODS = [
   card('Su tabancası', { priceTl: 130 }),
 ]
 const SAVED = [
-  { id: '', keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false },
+  { id: '', keywords: 'adres, nerede', reply: 'Çarşı Sokak 8.', autoSend: false },
   { id: '', keywords: 'var mı, randevu', reply: 'Evet, var.', autoSend: false },
   { id: '', keywords: 'açık', reply: 'Merhaba! Her gün açığız.', autoSend: false },
   { id: '', keywords: 'kaplama', reply: 'Defter kaplama 25 TL.', autoSend: false },
@@ -142,6 +142,8 @@ test.each([
   ['Babam çok mutlu oldu', '', NEUTRAL],
   ['kapıda ödeme olsun, adresimi atıyorum', '', NEUTRAL],
   ['kapıda ödeme olsun, adres atıyorum', '', NEUTRAL],
+  ['siparişim nerede kaldı', '', NEUTRAL],
+  ['kaça kapatıyorsunuz', '', NEUTRAL],
   ['Bravo, bir haftadır yoldasınız', '', NEUTRAL],
   ['Harika bir hizmet, üç gündür arıyorum', '', NEUTRAL],
 ])('in another trade, "%s" under "%s"', (customerMessage, productContext, reply) => {
