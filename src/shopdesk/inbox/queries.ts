@@ -49,6 +49,8 @@ export const savedReplyQuery = (itemId: string) =>
     queryKey: ['saved-reply', itemId],
     meta: { shows: ['autoReplies', 'products'] },
     queryFn: () => getSavedReply({ data: itemId }),
+    // A store sells meanwhile.
+    refetchInterval: 60_000,
     refetchOnWindowFocus: 'always',
   })
 
