@@ -58,11 +58,20 @@ export const wordsIn = (letters: string): string[] =>
 /** Without its mark, "şu" would be water. */
 const withoutPointing = (text: string) => text.replace(/(?<!\p{L})ş(?=u(?:n\p{L}*)?(?!\p{L}))/giu, 'b')
 
+const BETWEEN_THINGS = new RegExp(
+  [
+    String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
+    String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
+    String.raw`\d+ ?(?:tl|lira|₺)\S*`,
+    // "2 simit 1 börek", but not "iPhone 13 Pro 256 giga".
+    String.raw`(?<=(?<![\p{L}\d] ?)\d+ \p{L}+) (?=\d+ \p{L}{3})`,
+  ].join('|'),
+  'u',
+)
+
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(withoutPointing(text))).split(
-    /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|\d+ ?(?:tl|lira|₺)\S*/u,
-  )
+  plainLetters(withFiguresInDigits(withoutPointing(text))).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".

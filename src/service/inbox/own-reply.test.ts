@@ -42,6 +42,8 @@ test.each([
   ['gluten free simit ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
+  ['2 simit 1 çörek ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL. Ay çöreği 45 TL.'],
+  ['simitler kaçtan başlıyor', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['cenazemiz var çelenk lazım', '', 'Merhaba Elif, başınız sağ olsun.'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   [
