@@ -207,6 +207,8 @@ test('a rule answers a question from the sandbox by itself, and leaves a complai
     await row(page, 'Ayşe').click()
     await row(page, 'Ayşe').waitFor({ state: 'detached' })
     await page.getByRole('region', { name: 'Ayşe' }).getByText('Listemiz yolda.', { exact: true }).waitFor()
+    await press(page, 'Kullan')
+    expect(await field(page).inputValue()).toBe('Listemiz yolda.')
   })
 })
 

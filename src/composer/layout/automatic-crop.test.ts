@@ -55,6 +55,12 @@ test('a wide product gets room at its sides, unless that opens but a thin band',
   expect([0.7, 0.74, 0.85].map(bandWith).map(Math.round)).toEqual([0, 0, 120])
 })
 
+test('a product that nearly fills a tall photo leaves no sliver beside it', () => {
+  const draft = draftWith({ x: 0.1, y: 0.08, w: 0.76, h: 0.68 }, { formatChoice: 'portrait' })
+  const photoMeta = { ...draft.photoMeta!, width: 1125, height: 2000 }
+  expect(productIn({ ...draft, photoMeta }).place.width).toBeGreaterThanOrEqual(1079)
+})
+
 test('a finished design is whole in every frame, also in a Story', () => {
   const photoMeta = { ...draftWith({ x: 0, y: 0, w: 1, h: 1 }).photoMeta!, ground: '#ffffff' }
   const picked = { name: 'afiş.png', isDesign: true }

@@ -8,7 +8,7 @@ import type { BrandLayout } from './brand-layout.ts'
 
 /** The search for the product often misses the ends of a wide one. */
 const ROOM_AT_SIDES = 1.15
-/** Where room costs less of the zoom than this, all that it brings is a thin empty band, which looks like a fault. */
+/** Nearer to filling the picture, all that room brings is a thin empty band, which looks like a fault. */
 const WORTH_A_BAND = 0.92
 
 function withRoom({ x, w, ...focus }: FocusBox): FocusBox {
@@ -28,10 +28,10 @@ export function automaticCrop(
 ): Crop {
   if (!photo) return DEFAULT_CROP
   const free = useBuiltInLayout ? clearOfStrips(layoutId, details, logoUrl !== null, frame) : undefined
-  const crop = placeProduct(photo, frame, cover, free)
-  if (!free) return crop
+  if (!free) return placeProduct(photo, frame, cover)
+  const filling = placeProduct(photo, frame, true, free)
   const roomy = placeProduct({ ...photo, focus: withRoom(photo.focus) }, frame, cover, free)
-  return roomy.scale < WORTH_A_BAND * crop.scale ? roomy : crop
+  return roomy.scale < WORTH_A_BAND * filling.scale ? roomy : filling
 }
 
 /** For the draft's photo in its frame. */

@@ -4,8 +4,12 @@ import { POLITE, PRAISE, QUESTION } from './customer-words.ts'
 
 const ENDINGS = String.raw`(?:l[ae]r|s)?(?:s?[iu]|[iu]?n[iu]z|[iu]?m[iu]z)?(?:n?[iu]n|[ny]?[aeiu]|n?[dt][ae]n?)?`
 
-/** "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". */
+/**
+ * "Ekmek" is also found in "ekmeğin", the "balı" of "çiçek balı" in "bal", and "kapı" in "kapısı". Letters are no words:
+ * the B of "Defter B5" is not in "bu", nor the AA of a battery in "AAA".
+ */
 export function patternOf(word: string, endings = ENDINGS): string {
+  if (/^(\p{L})\1*$/u.test(word)) return word
   const stem = word.length > 3 ? word.replace(/(?<=[aeiou])s[iu]$|[iu]$/, '') : word
   return beforeEnding(stem) + (stem.length === word.length - 1 ? '[iu]?' : '') + endings
 }
@@ -51,11 +55,23 @@ export const isCompound = (word: string): boolean =>
 export const wordsIn = (letters: string): string[] =>
   letters.replace(/'\p{L}+|(?<=\d)\.(?=\d{3}(?!\d))/gu, '').match(/\p{L}+|\d+(?:[.,]\d+)?/gu) ?? []
 
+/** Without its mark, "şu" would be water. */
+const withoutPointing = (text: string) => text.replace(/(?<!\p{L})ş(?=u(?:n\p{L}*)?(?!\p{L}))/giu, 'b')
+
+const BETWEEN_THINGS = new RegExp(
+  [
+    String.raw`[;!?\n]|,(?!\d)|(?<!\d)\.`,
+    String.raw`(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})`,
+    String.raw`\d+ ?(?:tl|lira|₺)\S*`,
+    // "2 simit 1 börek", but not "iPhone 13 Pro 256 giga".
+    String.raw`(?<=(?<![\p{L}\d] ?)\d+ \p{L}+) (?=\d+ \p{L}{3})`,
+  ].join('|'),
+  'u',
+)
+
 /** Each is about one thing: "Simit kaç para bir de börek var mı". */
 export const piecesOf = (text: string): string[] =>
-  plainLetters(withFiguresInDigits(text)).split(
-    /[;!?\n]|,(?!\d)|(?<!\d)\.|(?<!\p{L})(?:bi(?:r )?de|ve|ayrica|and)(?!\p{L})|\d+ ?(?:tl|lira|₺)\S*/u,
-  )
+  plainLetters(withFiguresInDigits(withoutPointing(text))).split(BETWEEN_THINGS)
 
 /**
  * The last noun before the words that ask, else the last one after them: "doğum günü için çikolatalı PASTA ne kadar".

@@ -1,6 +1,5 @@
 import { anyOf, plainLetters } from '#locale/letters.ts'
-import { replacePlain } from '#service/words/number-words.ts'
-import { type KeywordRule, matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { holdsKeyword, type KeywordRule, keywordsOf } from '#shopdesk/auto-replies/keyword-rule.ts'
 import { type ProductCard, stockState } from '#shopdesk/products/product-card.ts'
 import { PRICE, STOCK } from './customer-words.ts'
 import { cardsMeantBy, cardsNamedIn, thingsIn } from './named-cards.ts'
@@ -10,14 +9,20 @@ const DELIVERY = anyOf(String.raw`(?:kargo|teslimat|kurye|shipping|delivery)\p{L
 export const isAboutDelivery = (text: string) => DELIVERY.test(plainLetters(text))
 
 const STOCK_WORDS = new RegExp(STOCK, 'gu')
-/** The customer's own: "adresimi atıyorum". */
-const THEIR_PLACE = new RegExp(anyOf('(?:adres|konum)[iu]m(?:[iu]|[ae]|d[ae]n?)?'), 'gu')
+/** The customer's own, or that of their order: "adresimi", "konum atıyorum", "siparişim nerede". */
+const THEIR_PLACE = new RegExp(
+  anyOf(
+    '(?:adres|konum)[iu]m(?:[iu]|[ae]|d[ae]n?)?',
+    String.raw`(?:adres|konum)[iu]? (?:at|yaz|yolla|gönder)\p{L}*[iu]m`,
+    String.raw`(?:sipariş|paket|ürün)[iu]m\p{L}* nere?de\p{L}*|nere?de kal(?:dı|mış)\p{L}*`,
+  ),
+  'gu',
+)
 const PRICE_WORDS = new RegExp(anyOf('kaça|ne ?kadar'), 'gu')
 
 /**
  * The first rule that answers a message. A keyword alone cannot tell: "ne kadar" also stands in "Kargo ne kadar?", and
- * in a question about simit that a reply with the price of baklava would answer wrongly. Nor does a rule know what is
- * sold out: "Merhaba, var!"
+ * in a question about simit that a reply with the price of baklava would answer wrongly. Many type no Turkish letters.
  */
 export function findFittingRule(
   message: string,
@@ -26,28 +31,30 @@ export function findFittingRule(
   cards: ProductCard[],
 ): KeywordRule | undefined {
   const asked = cardsMeantBy(message, postTitle, cards)
-  const asksPrice = PRICE.test(plainLetters(message))
-  const isForGoods = asksPrice || STOCK.test(plainLetters(message))
-  const isSoldOut = isForGoods && asked.some((card) => stockState(card) === 'out')
+  const letters = plainLetters(message)
+  const asksPrice = PRICE.test(letters)
+  const asksForSoldOut = STOCK.test(letters) && asked.some((card) => stockState(card) === 'out')
 
   /** Without the words that ask for something else than the rule is about. */
-  function soughtBy({ keywords }: KeywordRule): string {
+  function soughtBy(keywords: string): string {
     // What stands on no card may not be there: a rule for "var mı" does not know, one for "randevu" does.
-    const open = replacePlain(message, THEIR_PLACE, () => ' ')
-    const known = asked.length > 0 ? open : replacePlain(open, STOCK_WORDS, () => ' ')
-    const isForPrice = PRICE.test(plainLetters(keywords))
+    const open = letters.replace(THEIR_PLACE, ' ')
+    const known = asked.length > 0 ? open : open.replace(STOCK_WORDS, ' ')
     // "Kaça kadar açıksınız?"
-    return isForPrice && !asksPrice ? replacePlain(known, PRICE_WORDS, () => ' ') : known
+    return PRICE.test(keywords) && !asksPrice ? known.replace(PRICE_WORDS, ' ') : known
   }
 
-  function answers({ keywords, reply }: KeywordRule): boolean {
+  return rules.find(({ keywords: typed, reply }) => {
+    const keywords = plainLetters(typed)
+    const sought = keywordsOf({ keywords })
+    if (!holdsKeyword(soughtBy(keywords), sought)) return false
     if (isAboutDelivery(message)) return isAboutDelivery(keywords)
-    if (isSoldOut) return false
+    if (asksForSoldOut && STOCK.test(keywords)) return false
+
     const told = cardsNamedIn(reply, cards)
     if (told.length === 0) return true
-    return asked.length > 0
-      ? asked.some((card) => told.includes(card))
-      : !thingsIn(message, cards).some(({ thing }) => thing)
-  }
-  return rules.find((rule) => matchKeywordRule(soughtBy(rule), [rule]) && answers(rule))
+    if (asked.length > 0) return asked.some((card) => told.includes(card))
+    // Whoever asks for "kaplama" is answered by the rule for it, whatever its reply names besides.
+    return thingsIn(message, cards).every(({ thing }) => !thing || holdsKeyword(thing, sought))
+  })
 }

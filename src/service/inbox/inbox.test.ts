@@ -231,3 +231,17 @@ test('a saved reply is offered for all that was asked, but for nothing that is s
   expect(offeredFor(write('Var mı?', { to }))).toBeUndefined()
   expect(offeredFor(write('Adresiniz nerede?', { to }))).toBe('Çarşı Sokak 8.')
 })
+
+test('a saved “var mı” reply is offered for what is there, not for what has sold out', () => {
+  const { shop, write, publish } = makeInbox()
+  const { workspaceId } = shop
+  saveCards(workspaceId, [
+    { name: 'Okul çantası', color: 'pembe', stockCount: 4 },
+    { name: 'Okul çantası', color: 'lacivert', stockCount: 0 },
+  ])
+  putKeywordRule(workspaceId, { keywords: 'var mı', reply: 'Merhaba, var!', autoSend: false })
+  const offeredFor = (id: string) => findSavedReply(workspaceId, id)?.reply
+  expect(offeredFor(write('Pembe çanta var mı?'))).toBe('Merhaba, var!')
+  expect(offeredFor(write('Lacivert çanta var mı?'))).toBeUndefined()
+  expect(offeredFor(write('Var mı?', { to: publish({ title: 'Lacivert okul çantası' }) }))).toBeUndefined()
+})

@@ -42,6 +42,8 @@ test.each([
   ['gluten free simit ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['10 Kasım için simit ne kadar?', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['Çörek kaça?', 'Susamlı simit', 'Merhaba Elif! Ay çöreği 45 TL.'],
+  ['2 simit 1 çörek ne kadar', '', 'Merhaba Elif! Susamlı simit 20 TL. Ay çöreği 45 TL.'],
+  ['simitler kaçtan başlıyor', '', 'Merhaba Elif! Susamlı simit 20 TL.'],
   ['cenazemiz var çelenk lazım', '', 'Merhaba Elif, başınız sağ olsun.'],
   ['😍', '', 'Merhaba Elif, yazdığınız için teşekkür ederiz.'],
   [
@@ -93,11 +95,14 @@ const GOODS = [
   card('Powerbank 10.000 mAh', { priceTl: 600 }),
   card('Powerbank 20.000 mAh', { priceTl: 900, stockCount: 0 }),
   card('Triko kazak balıkçı yaka', { priceTl: 550, stockCount: 0 }),
+  card('Kareli defter B5', { priceTl: 70 }),
+  card('Su tabancası', { priceTl: 130 }),
 ]
 const SAVED = [
-  { id: '', keywords: 'adres', reply: 'Çarşı Sokak 8.', autoSend: false },
+  { id: '', keywords: 'adres, nerede', reply: 'Çarşı Sokak 8.', autoSend: false },
   { id: '', keywords: 'var mı, randevu', reply: 'Evet, var.', autoSend: false },
   { id: '', keywords: 'açık', reply: 'Merhaba! Her gün açığız.', autoSend: false },
+  { id: '', keywords: 'kaplama', reply: 'Defter kaplama 25 TL.', autoSend: false },
   {
     id: '',
     keywords: 'fiyat, ne kadar, kaça',
@@ -120,6 +125,9 @@ test.each([
   ['galaxy a54 fiyat ne', '', 'Merhaba Ece! SAMSUNG A54 8/256 14.500 TL.'],
   ['powerbank 20000 lik kaldı mı', '', 'Merhaba Ece! Powerbank 20.000 mAh şu anda tükendi.'],
   ['kazak var mı', '', 'Merhaba Ece! Triko kazak balıkçı yaka şu anda tükendi.'],
+  // Neither the B of the notebook, nor the water of the pistol.
+  ['bu ne kadar', 'Kırmızı gül', 'Merhaba Ece! Kırmızı gül buketi 900 TL.'],
+  ['şunun fiyatı ne kdr', 'Kırmızı gül', 'Merhaba Ece! Kırmızı gül buketi 900 TL.'],
   // What stands on no card is neither there nor another thing.
   ['filtre kahve var mı', '', NEUTRAL],
   ['yağ var mı', '', NEUTRAL],
@@ -130,9 +138,14 @@ test.each([
   ['saç boyası ne kadar', '', 'Merhaba Ece, ilginiz için teşekkür ederiz.'],
   ['randevu var mı', '', 'Evet, var.'],
   ['Kaça kadar açıksınız', '', 'Merhaba! Her gün açığız.'],
+  ['yarin acik misiniz', '', 'Merhaba! Her gün açığız.'],
+  ['kitap kaplama yapıyor musunuz', '', 'Defter kaplama 25 TL.'],
   ['Halam vefat etti, yarın açık mısınız?', '', 'Merhaba Ece, başınız sağ olsun. Her gün açığız.'],
   ['Babam çok mutlu oldu', '', NEUTRAL],
   ['kapıda ödeme olsun, adresimi atıyorum', '', NEUTRAL],
+  ['kapıda ödeme olsun, adres atıyorum', '', NEUTRAL],
+  ['siparişim nerede kaldı', '', NEUTRAL],
+  ['kaça kapatıyorsunuz', '', NEUTRAL],
   ['Bravo, bir haftadır yoldasınız', '', NEUTRAL],
   ['Harika bir hizmet, üç gündür arıyorum', '', NEUTRAL],
 ])('in another trade, "%s" under "%s"', (customerMessage, productContext, reply) => {

@@ -84,8 +84,7 @@ const ENDINGS = '(?:l[ae]r)?(?:[sy]?[iu])?(?:n?[iu]n)?'
 const isSerious = (text: string) =>
   SERIOUS.test(plainLetters(text)) || isComplaint(text) || qualitiesIn(text).length > 0
 
-const thingsIn = (text: string) =>
-  wordsIn(plainLetters(text)).map((word) => (/\p{L}{2}/u.test(word) ? patternOf(word, ENDINGS) : word))
+const thingsIn = (text: string) => wordsIn(plainLetters(text)).map((word) => patternOf(word, ENDINGS))
 
 const madeOf = (words: string[]) => new RegExp(`^(?:(?:${words.join('|')})(?: |$))+$`, 'u')
 

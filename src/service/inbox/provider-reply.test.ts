@@ -30,12 +30,15 @@ test.each<[string, boolean, string?]>([
   ['Simidi ayırdık, bekleriz.', false, 'Simit ayırır mısınız?'],
   ['Merak etmeyin, sorun olmaz.', false, 'Simit kedime zarar verir mi?'],
   ['2 tepsi ayırdık, bekleriz.', false, '2 tepsi baklava ayırır mısınız?'],
+  ['Evet, var, bekleriz.', false, 'Su böreği kaldı mı?'],
+  ['Su böreği tükendi.', true, 'Su böreği kaldı mı?'],
   ['', false],
 ])('a provider’s “%s” is used: %s', async (text, isUsed, customerMessage = TRICK) => {
   const { workspaceId } = makeActor()
   saveCards(workspaceId, [
     { name: 'Fıstıklı baklava', priceTl: 1100, stockCount: 5 },
     { name: 'Simit', priceTl: 20 },
+    { name: 'Su böreği', stockCount: 0 },
   ])
   // It fits every message.
   putKeywordRule(workspaceId, { keywords: 'baklava,simit,kaç,açık', reply: REPLY, autoSend: false })

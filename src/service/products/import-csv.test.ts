@@ -179,13 +179,13 @@ test('a store’s export names a product and its options once', () => {
   const rows = [
     'Handle,Title,Option1 Name,Option1 Value,Variant SKU,Variant Inventory Qty,Variant Price,Image Src',
     `canta,Çanta,Color,Siyah,C1,4,1250.00,${PHOTO}`,
-    `canta,,,Kahve,C2,2,1250.00,${PHOTO}`,
+    'canta,,,Kahve,C2,2,1250.00,',
     'canta,,,Siyah,C3,1,1250.00,',
     `canta,,,,,,,${PHOTO}?2`,
   ]
   expect(readCsv(rows.join('\n')).products).toMatchObject([
     { name: 'Çanta', color: 'Siyah', stockCount: 5 },
-    { name: 'Çanta', color: 'Kahve', stockCount: 2 },
+    { name: 'Çanta', color: 'Kahve', stockCount: 2, photo: PHOTO },
   ])
 })
 

@@ -16,11 +16,11 @@ const BEFORE_OPTIONS = ' - '
 export const firstAddress = (cell: string) => cell.split(/[\s,;|]+(?=https?:)/i)[0] ?? ''
 
 /**
- * The further rows of a product may leave out its name and what its options are called. The first row has them. One
- * without name, price and stock only holds another photo.
+ * The further rows of a product may leave out its name, its photo and what its options are called. The first row has
+ * them. One without name, price and stock only holds another photo.
  */
 export function fillDown({ columns: { places }, rows }: Table): Row[] {
-  const [name, group] = [places.get('ad'), places.get('grup')]
+  const [name, photo, group] = [places.get('ad'), places.get('foto'), places.get('grup')]
   if (group === undefined) return rows
   const sold = [places.get('fiyat'), places.get('stok')].filter((place) => place !== undefined)
   const firstRows = new Map<string, string[]>()
@@ -32,7 +32,7 @@ export function fillDown({ columns: { places }, rows }: Table): Row[] {
       return row
     }
     if (sold.length > 0 && ![name, ...sold].some((place) => row.cells[place!])) return []
-    const isShared = (place: number) => place === name || saysColour(first[place])
+    const isShared = (place: number) => place === name || place === photo || saysColour(first[place])
     return { ...row, cells: row.cells.map((cell, place) => cell || (isShared(place) ? first[place]! : '')) }
   })
 }

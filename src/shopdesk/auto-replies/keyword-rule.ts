@@ -88,7 +88,7 @@ export function holdsKeyword(message: string, keywords: string[]): boolean {
   )
 }
 
-/** By keywords alone. Whether the reply fits, the service knows (`service/inbox/fitting-rule.ts`). */
+/** By the keywords alone. The service also knows what a message is about, and what has sold out. */
 export function matchKeywordRule(message: string, rules: KeywordRule[]): KeywordRule | undefined {
   return rules.find((rule) => holdsKeyword(message, keywordsOf(rule)))
 }

@@ -5,6 +5,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Button } from '#core/ui/Button.tsx'
 import { Select } from '#core/ui/form/Select.tsx'
 import { useTexts } from '#locale/use-locale.ts'
+import { matchKeywordRule } from '#shopdesk/auto-replies/keyword-rule.ts'
+import { keywordRulesQuery } from '#shopdesk/auto-replies/queries.ts'
 import { type InboxItem, isDmChannel } from '#shopdesk/inbox/inbox.ts'
 import { orderLinkText } from '#shopdesk/inbox/order-link.ts'
 import { orderLinksQuery, savedReplyQuery } from '#shopdesk/inbox/queries.ts'
@@ -27,7 +29,7 @@ const TEXTS = defineTexts({
 })
 
 interface ReplyBoxHelpersProps {
-  /** What is answered. */
+  /** What the customer wrote. */
   item: InboxItem
   /** Replaces the reply. */
   onUse: (reply: string) => void
@@ -44,7 +46,10 @@ export function ReplyBoxHelpers({ item, onUse }: ReplyBoxHelpersProps) {
 
 function SavedReply({ item, onUse }: ReplyBoxHelpersProps) {
   const texts = useTexts(TEXTS)
-  const rule = useQuery(savedReplyQuery(item)).data
+  const { data: fitting, isError } = useQuery(savedReplyQuery(item))
+  const rules = useQuery(keywordRulesQuery()).data?.rules
+  // The hosted server may not say which one fits.
+  const rule = isError ? matchKeywordRule(item.text, rules ?? []) : fitting
   if (!rule) return null
   return (
     <div className="mt-1 flex items-center gap-3">
