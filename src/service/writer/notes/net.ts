@@ -52,12 +52,18 @@ export interface Step {
 
 const sigmoid = (value: number) => 1 / (1 + Math.exp(-value))
 
+/** Four columns at a time, for they don't wait for each other. */
 function addProduct(sum: Float32Array, table: Float32Array, vector: Float32Array): void {
   const { length } = vector
   for (let row = 0, at = 0; row < sum.length; row++) {
-    let product = 0
-    for (let column = 0; column < length; column++) product += table[at++]! * vector[column]!
-    sum[row]! += product
+    let [a, b, c, d] = [0, 0, 0, 0]
+    for (let column = 0; column < length; column += 4, at += 4) {
+      a += table[at]! * vector[column]!
+      b += table[at + 1]! * vector[column + 1]!
+      c += table[at + 2]! * vector[column + 2]!
+      d += table[at + 3]! * vector[column + 3]!
+    }
+    sum[row]! += a + b + c + d
   }
 }
 

@@ -9,7 +9,8 @@ export interface NoteWord {
   gap: string
 }
 
-const WORD = /[\p{L}\d]+(?:['’.,][\p{L}\d]+)*|[%₺$€£]/gu
+/** "450tl", "1.250,50", "Elif’e". */
+const WORD = /\p{L}+(?:['’]\p{L}+)*|\d+(?:[.,:]\d+)*(?:['’]?\p{L}+)?|[%₺$€£]/gu
 
 export function wordsIn(notes: string): NoteWord[] {
   let last = 0

@@ -84,7 +84,7 @@ export function sortNotes(notes: string): SortedNotes {
   return {
     told: open(['open']),
     asked: open(['open', 'manner']),
-    wishes: runs.flatMap(({ mark, text }) => (mark === 'manner' ? text : [])),
+    wishes: runs.flatMap(({ mark, text }) => (mark === 'manner' ? text.split(/[,.;!?\n]/) : [])),
     without,
   }
 }

@@ -45,6 +45,9 @@ export function readsAsList(pieces: string[]): boolean {
   )
 }
 
+/** "Katkı olmadığını yaz" passes on what was reported, or it would lose its sense. */
+const REPORTED = /(?:[dt][ıiuü]ğ|[ae]c[ae]ğ)[ıiuü](?:n|m[ıiuü]z)[ıiuü]$/u
+
 function splitIntoPieces(text: string): string[][] {
   return text
     .replace(/[^\S\n]+/g, ' ')
@@ -56,7 +59,8 @@ function splitIntoPieces(text: string): string[][] {
           piece
             .replace(/^\s*[-•*] /, '')
             .trim()
-            .replace(/(?<!\.)\.$/, ''),
+            .replace(/(?<!\.)\.$/, '')
+            .replace(REPORTED, '$& belirtelim'),
         )
         .filter((piece) => /[\p{L}\p{N}]/u.test(piece)),
     )
