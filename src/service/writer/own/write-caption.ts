@@ -2,6 +2,7 @@ import type { PlatformId } from '#core/config/platforms.ts'
 import { asSentence, capitalise } from '#locale/letters.ts'
 import { shortenToFit } from '#platforms/rules/shorten.ts'
 import type { CaptionLength, CaptionTone } from '#posts/rewrite-options.ts'
+import { isEnglish } from './is-english.ts'
 import type { Material } from './material.ts'
 import { readsAsList } from './read-notes.ts'
 import { CHATTY_SHAPES, lines, LONG_SHAPES, paragraphs, PLAIN_SHAPES, type CaptionParts } from './shapes.ts'
@@ -50,11 +51,14 @@ function opening(material: Material, manner: Manner): Pick<CaptionParts, 'title'
 
 function details({ notes, assignment: { locale } }: Material, { tone, length }: Manner): string {
   const mayList = length !== 'kisa' && (tone === 'satis' || tone === 'profesyonel')
-  const written = notes.details.map((pieces) =>
-    mayList && readsAsList(pieces)
-      ? lines(...pieces.map((piece) => `• ${capitalise(piece, locale)}`))
-      : asSentence(pieces.join(', '), locale),
-  )
+  const written = notes.details.map((pieces) => {
+    const sentence = pieces.join(', ')
+    // "Interior and exterior" has no dot on its capital.
+    const letters = isEnglish(sentence) ? 'en' : locale
+    return mayList && readsAsList(pieces)
+      ? lines(...pieces.map((piece) => `• ${capitalise(piece, letters)}`))
+      : asSentence(sentence, letters)
+  })
   return written.join(written.some((text) => text.includes('\n')) ? '\n' : ' ')
 }
 
