@@ -7,7 +7,8 @@ const SYLLABLE_START = new RegExp(`(?<=[${VOWELS}].*)(?<=..)(?=[^${VOWELS}][${VO
 /** As for `langOf`, whose file would be more script for every first view. */
 const TURKISH = /[ığşçöüİĞŞÇÖÜ]/
 /** Letters that Turkish hasn't, or never writes side by side ("sneakers", "delivery"), and beginnings ("customer"). */
-const FOREIGN_SPELLING = /[qwx]|[cpst]h|c[ckt]|gh|e[ae]|o[aou]|io|[iu]e|[^aeiou]y(?![aeiou])|^c(?:o|us|a[lr])/i
+const FOREIGN_SPELLING =
+  /[qwx]|[cpst]h|c[ckt]|gh|e[ae]|o[aou]|io|[iu]e|[^aeiou]y(?![aeiou])|^c(?:o|us|a[lr])/i
 /** Few long Turkish words end like these, and those few may stay whole. */
 const FOREIGN_ENDING = /(?:[bcdgjs]|[ai]ble|an?ce|a[dgt]e|ive|[ct]ure|nt|ian|[^l]er)$/i
 /** A name with one of these is English from end to end. */
