@@ -1,4 +1,5 @@
 import { ChevronDown, Folder, Trash2 } from 'lucide-react'
+import { takeFocus } from '#core/browser/take-focus.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { useChange } from '#core/data/use-change.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
@@ -26,12 +27,15 @@ const TEXTS = defineTexts({
 
 interface CollectionRowProps {
   collection: CollectionSummary
+  /** Made on this page just now: the focus tells of it, and leads on to what it is to hold. */
+  isNew: boolean
   isExpanded: boolean
   onToggle: () => void
 }
 
 export function CollectionRow({
   collection: { id, name, count, thumb },
+  isNew,
   isExpanded,
   onToggle,
 }: CollectionRowProps) {
@@ -40,7 +44,13 @@ export function CollectionRow({
 
   return (
     <li>
-      <button type="button" className="ui-row" aria-expanded={isExpanded} onClick={onToggle}>
+      <button
+        ref={isNew ? takeFocus : undefined}
+        type="button"
+        className="ui-row"
+        aria-expanded={isExpanded}
+        onClick={onToggle}
+      >
         <Photo src={thumb} alt="" className="collection-cover">
           {!thumb && <Folder />}
         </Photo>

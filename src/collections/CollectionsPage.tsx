@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query'
+import { useState } from 'react'
 import { useLeftState } from '#core/browser/use-left-state.ts'
 import { defineTexts } from '#core/config/locale.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
@@ -20,6 +21,12 @@ export function CollectionsPage() {
   const notOpened = useTexts(COLLECTIONS_NOT_OPENED)
   const collections = useQuery(collectionsQuery())
   const [expandedId, setExpandedId] = useLeftState<string | undefined>('open', undefined)
+  const [newId, setNewId] = useState<string>()
+
+  function showNew(id: string) {
+    setExpandedId(id)
+    setNewId(id)
+  }
 
   return (
     <div className="page pt-3 pb-12">
@@ -28,13 +35,14 @@ export function CollectionsPage() {
         <Loaded query={collections} failed={notOpened}>
           {(all) => (
             <>
-              <NewCollection isFirst={all.length === 0} onCreated={setExpandedId} />
+              <NewCollection isFirst={all.length === 0} onCreated={showNew} />
               {all.length > 0 && (
                 <ul className="divide-y border-y">
                   {all.map((collection) => (
                     <CollectionRow
                       key={collection.id}
                       collection={collection}
+                      isNew={collection.id === newId}
                       isExpanded={collection.id === expandedId}
                       onToggle={() => setExpandedId(collection.id === expandedId ? undefined : collection.id)}
                     />

@@ -40,7 +40,7 @@ function OwnTeam({ team }: { team: TeamState }) {
       {hasSeats && <p className="text-small text-soft">{texts.ownerSub(team.limit)}</p>}
       {team.notice && <Notice>{team.notice}</Notice>}
       {hasSeats && <InviteForm canInvite={team.canInvite} onSent={setSent} />}
-      {sent && <SentInvite {...sent} onClose={() => setSent(undefined)} />}
+      {sent && <SentInvite key={sent.email} {...sent} onClose={() => setSent(undefined)} />}
       <TeamMemberList team={team} />
       {team.invites.length > 0 && <PendingInvites invites={team.invites} onCancelled={forgetLink} />}
     </div>

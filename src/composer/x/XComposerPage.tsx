@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query'
-import { Link } from '@tanstack/react-router'
 import { useState } from 'react'
+import { ConnectLink } from '#connections/ConnectLink.tsx'
 import { entitlementQuery } from '#core/session/queries.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { PageHeader } from '#core/ui/page/PageHeader.tsx'
 import { Notice } from '#core/ui/status/Notice.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
@@ -35,11 +34,9 @@ export function XComposerPage() {
               tone="turn"
               title="X bağlı değil"
               action={
-                <Button asChild variant="outline" size="sm">
-                  <Link to="/connect" state={{ connectFrom: '/x' }}>
-                    Hesabı bağla
-                  </Link>
-                </Button>
+                <ConnectLink variant="outline" size="sm" state={{ connectFrom: '/x' }}>
+                  Hesabı bağla
+                </ConnectLink>
               }
             >
               Yayın, bağlı X hesabıyla gider. Önce hesabı bağla.

@@ -9,6 +9,10 @@ test.each([
   ['Anadolulu', 'Ana·do·lu·lu'],
   ['Wheel-throwing ve peştamalı', 'Wheel-throwing ve peş·ta·ma·lı'],
   ['Handmade templates', 'Handmade templates'],
+  ['Sunglasses, customers, embroidery', 'Sunglasses, customers, embroidery'],
+  ['Original gifts for newborns', 'Original gifts for newborns'],
+  ['Sunglasses modelleri', 'Sunglasses mo·del·le·ri'],
+  ['Pantolonlar, elbiseler, battaniye', 'Pan·to·lon·lar, el·bi·se·ler, bat·ta·ni·ye'],
   ['Kurabiyeler', 'Ku·ra·bi·ye·ler'],
   ['#mahallefırını @tasfirinimiz', '#mahallefırını @tasfirinimiz'],
 ])('%s may break as %s', (name, broken) => {

@@ -6,18 +6,25 @@ const VOWELS = 'aeıioöuüâîûAEIİOÖUÜÂÎÛ'
 const SYLLABLE_START = new RegExp(`(?<=[${VOWELS}].*)(?<=..)(?=[^${VOWELS}][${VOWELS}])`, 'gu')
 /** As for `langOf`, whose file would be more script for every first view. */
 const TURKISH = /[ığşçöüİĞŞÇÖÜ]/
-/** Spellings that Turkish hasn't: "handmade throwing", "wheel". */
-const ENGLISH = /[qwx]|[cpst]h|ck|ee|oo|ou|ea|io|(?:ing|able|ate|made|ture|ment)s?$/i
+/** Letters that Turkish hasn't, or never writes side by side ("sneakers", "delivery"), and beginnings ("customer"). */
+const FOREIGN_SPELLING =
+  /[qwx]|[cpst]h|c[ckt]|gh|e[ae]|o[aou]|io|[iu]e|[^aeiou]y(?![aeiou])|^c(?:o|us|a[lr])/i
+/** Few long Turkish words end like these, and those few may stay whole. */
+const FOREIGN_ENDING = /(?:[bcdgjs]|[ai]ble|an?ce|a[dgt]e|ive|[ct]ure|nt|ian|[^l]er)$/i
+/** A name with one of these is English from end to end. */
+const ENGLISH_WORD = /\b(?:and|for|of|the|to|with|your)\b/i
+
+const isTurkish = (word: string) =>
+  TURKISH.test(word) || !(FOREIGN_SPELLING.test(word) || FOREIGN_ENDING.test(word))
 
 /**
  * Lets long Turkish names break between syllables (peş·ta·ma·lı); browsers cannot be relied on for it. For
- * showing only: the result is not for saving, searching or copying. English words break elsewhere, and stay whole.
+ * showing only: the result is not for saving, searching or copying. English words break elsewhere, and stay whole, as does
+ * whatever may be one.
  */
 export function softHyphens(name: string, locale: Locale): string {
-  if (locale === 'en' && !TURKISH.test(name)) return name
-  return name.replace(LONG_WORD, (word) =>
-    TURKISH.test(word) || !ENGLISH.test(word) ? word.replace(SYLLABLE_START, '\u00AD') : word,
-  )
+  if ((locale === 'en' || ENGLISH_WORD.test(name)) && !TURKISH.test(name)) return name
+  return name.replace(LONG_WORD, (word) => (isTurkish(word) ? word.replace(SYLLABLE_START, '\u00AD') : word))
 }
 
 /** Keeps "ready-to-post" on one line where it has room. For showing only, too. */

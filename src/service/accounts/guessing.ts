@@ -3,6 +3,7 @@ import { APIError, createAuthMiddleware, isAPIError } from 'better-auth/api'
 import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
+import { isRecent } from './recent.ts'
 
 export const MAX_GUESSES = 10
 export const GUESS_WINDOW_MS = 15 * 60_000
@@ -30,8 +31,7 @@ function emailIn(body: unknown): string {
 }
 
 function recentGuesses(email: string): Guess[] {
-  const since = new Date(Date.now() - GUESS_WINDOW_MS).toISOString()
-  return (guesses.get(SERVICE, idOf(email)) ?? []).filter(({ at }) => at > since)
+  return (guesses.get(SERVICE, idOf(email)) ?? []).filter(({ at }) => isRecent(at, GUESS_WINDOW_MS))
 }
 
 /** Whoever has set a new password may try it at once, from anywhere. */

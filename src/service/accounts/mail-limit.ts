@@ -5,6 +5,7 @@ import { SERVICE, type ServiceId } from '#service/store/owner.ts'
 import { deriveSecret } from '#service/store/secret.ts'
 import { collection } from '#service/store/store.ts'
 import { LINK_MINUTES } from './mails.ts'
+import { isRecent } from './recent.ts'
 
 const MAILING_PATHS = ['/sign-up/email', '/send-verification-email', '/request-password-reset']
 export const MOST_MAILS = 10
@@ -16,8 +17,7 @@ const asked = collection<string[], ServiceId>('asked-mails', { sortBy: (times) =
 const countMail = createAuthMiddleware(async ({ path, body }) => {
   const email = typeof body?.email === 'string' ? body.email : ''
   const id = deriveSecret(`${path} to ${email.toLowerCase()}`)
-  const since = new Date(Date.now() - LINK_MINUTES * MINUTE_MS).toISOString()
-  const recent = (asked.get(SERVICE, id) ?? []).filter((at) => at > since)
+  const recent = (asked.get(SERVICE, id) ?? []).filter((at) => isRecent(at, LINK_MINUTES * MINUTE_MS))
   if (recent.length >= MOST_MAILS) throw new APIError('TOO_MANY_REQUESTS', { message: 'Too many mails.' })
   asked.put(SERVICE, id, [...recent, new Date().toISOString()])
   asked.keepLatest(SERVICE, KEPT_ADDRESSES)

@@ -1,4 +1,4 @@
 import type { Handlers } from '#service/feature.ts'
-import { queueTurnJob } from './turns.ts'
+import { queueTurnJob, rightTurnsJob } from './turns.ts'
 
-export const handlers: Handlers = { jobs: [queueTurnJob] }
+export const handlers: Handlers = { jobs: [queueTurnJob, rightTurnsJob] }

@@ -16,13 +16,14 @@ import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { publishPostNow } from '#service/publishing/publish.ts'
 import { copies } from '#service/sandbox/copies.ts'
+import { SERVICE } from '#service/store/owner.ts'
 import { storeApprovalRule } from '#service/team/approval-rule.ts'
 import { publishOnX } from '#service/x/publish-on-x.ts'
 import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeJob } from '#tests/kit/make-job.ts'
 import { copiesOf, link, makeShopWithPost } from '#tests/kit/make-shop.ts'
 import { readRepostPlanner, saveRepostQueue } from './queues.ts'
-import { queueTurnJob } from './turns.ts'
+import { queueTurnJob, rightTurnsJob } from './turns.ts'
 
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'Date'] })
@@ -79,6 +80,17 @@ test('the posts go out in turn at their hour, once for each turn, and one turn f
   expect(readRepostPlanner(shop.workspaceId).posts).toHaveLength(3)
   const discovered = listDiscoverPosts(shop.workspaceId, { group: 'instagram' }).items
   expect(discovered.filter(({ isOwn }) => isOwn)).toHaveLength(3)
+})
+
+test('a clock that ran ahead holds up no queue once it is right again', async () => {
+  const { shop } = await makeBakery()
+  save(shop)
+  await runAt('09-01T10:00')
+  vi.setSystemTime('2027-03-01T12:00+03:00')
+  for (let round = 0; round < 2; round++) await rightTurnsJob.run(makeJob(SERVICE, null))
+  expect(nextAt(shop)).toBe('2027-03-03T10:00')
+  await runAt('03-03T10:00')
+  expect(reposts(shop)).toContain('Açma')
 })
 
 test('a post without a picture is repeated on X alone, word for word', async () => {

@@ -2,8 +2,8 @@ import type { Bilingual } from '#core/config/locale.ts'
 import { DAY_MS, turkeyDay, wallToInstant } from '#locale/dates.ts'
 import type { Post } from '#posts/post.ts'
 import type { RepostQueue } from '#posts/queue/repost-queue.ts'
-import { defineJob, type Job } from '#service/jobs/jobs.ts'
-import { dailyAt } from '#service/jobs/times.ts'
+import { defineJob, defineRepeatingJob, type Job } from '#service/jobs/jobs.ts'
+import { dailyAt, everyMinutes } from '#service/jobs/times.ts'
 import { notify } from '#service/notifications/notify.ts'
 import { findPost } from '#service/posts/posts.ts'
 import { ownerOf, type UserId, type WorkspaceId } from '#service/store/owner.ts'
@@ -95,3 +95,12 @@ function takeTurn({ owner: workspaceId, input: id, dueAt }: Job<string>): void {
 }
 
 export const queueTurnJob = defineJob('take-queue-turn', takeTurn)
+
+/** Turns that were set by a clock which ran ahead would only come when it stands there again. */
+export const rightTurnsJob = defineRepeatingJob('right-queue-turns', everyMinutes(15), () => {
+  const today = turkeyDay(Date.now())
+  for (const { owner, value } of queues.everyone({ where: { active: true } })) {
+    const queue = (value.lastTurnDay ?? '') > today ? { ...value, lastTurnDay: today } : value
+    if (value.nextAt > nextTurn(queue).toISOString()) keepQueue(owner, queue)
+  }
+})

@@ -10,7 +10,7 @@ import { newDetails, newPost } from '#service/posts/new-post.ts'
 import { addPost, countAwaitingApproval, updatePost } from '#service/posts/posts.ts'
 import { saveCards } from '#service/products/cards.ts'
 import { todayPosts } from '#shopdesk/today/dashboard.ts'
-import { makeActor } from '#tests/kit/make-actor.ts'
+import { makeActor, makeMember } from '#tests/kit/make-actor.ts'
 import { makeShopWithBioPage } from '#tests/kit/make-bio-page.ts'
 import { makeInbox } from '#tests/kit/make-inbox.ts'
 import { link } from '#tests/kit/make-shop.ts'
@@ -139,16 +139,18 @@ test("the dashboard holds today's posts, however old, and the six newest others"
 })
 
 test('each part of the score that is not full gives a task, which has its English', () => {
-  const empty = shopScoreOf(makeActor().workspaceId, NOW)
+  const shop = makeActor()
+  const empty = shopScoreOf(shop, NOW)
   expect(empty).toMatchObject({ score: 0, lastWeek: null })
   expect(empty.parts.reduce((sum, { max }) => sum + max, 0)).toBe(100)
   expect(empty.tasks).toHaveLength(empty.parts.length)
   expect(empty.tasks.filter((task) => translateServerMessage(task, true) === task)).toEqual([])
+  expect(shopScoreOf(makeMember(shop), NOW).tasks, 'without the owner’s own').toEqual(empty.tasks.slice(0, 3))
 })
 
 test('whoever waits for an answer costs the score a whole week, also when it is too late to answer', () => {
   const { shop, handle, write } = makeInbox()
-  const messages = () => shopScoreOf(shop.workspaceId).parts.find(({ key }) => key === 'messages')!.got
+  const messages = () => shopScoreOf(shop).parts.find(({ key }) => key === 'messages')!.got
   expect(messages()).toBe(20)
   for (const [name, days] of [
     ['Ali', 0],
@@ -169,7 +171,7 @@ test('a full week scores 100, and is remembered for one week', () => {
   link(shop, 'facebook')
   for (const age of [1, 2, 3, 4]) add(shop, 'Simit', published(inDays(-age)))
   add(shop, 'Açma', planned(inDays(1)))
-  expect(shopScoreOf(shop.workspaceId, NOW)).toMatchObject({ score: 100, tasks: [] })
-  expect(shopScoreOf(shop.workspaceId, NOW + 7 * DAY_MS)).toMatchObject({ score: 50, lastWeek: 100 })
-  expect(shopScoreOf(shop.workspaceId, NOW + 21 * DAY_MS).lastWeek).toBeNull()
+  expect(shopScoreOf(shop, NOW)).toMatchObject({ score: 100, tasks: [] })
+  expect(shopScoreOf(shop, NOW + 7 * DAY_MS)).toMatchObject({ score: 50, lastWeek: 100 })
+  expect(shopScoreOf(shop, NOW + 21 * DAY_MS).lastWeek).toBeNull()
 })

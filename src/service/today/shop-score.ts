@@ -6,11 +6,15 @@ import { countUnanswered } from '#service/inbox/inbox.ts'
 import { listPosts } from '#service/posts/posts.ts'
 import type { WorkspaceId } from '#service/store/owner.ts'
 import { collection } from '#service/store/store.ts'
+import { may, type Person } from '#service/team/rights.ts'
 import type { ScorePart, ShopScore } from '#shopdesk/score/shop-score.ts'
 import { countConnections } from './progress.ts'
 
 /** Each week's score as it was last read, under the week's Monday. */
 const weeks = collection<{ score: number }>('shop-score')
+
+/** Only the owner can earn what these lack. */
+const OWNERS_PARTS = ['connections', 'bio']
 
 /** A task is a sentence of `locale/server-messages.ts`, which holds its English. */
 function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: string })[] {
@@ -64,7 +68,9 @@ function partsOf(workspaceId: WorkspaceId, now: number): (ScorePart & { task: st
   ]
 }
 
-export function shopScoreOf(workspaceId: WorkspaceId, now = Date.now()): ShopScore {
+export function shopScoreOf(person: Person, now = Date.now()): ShopScore {
+  const { workspaceId } = person
+  const isOwner = may(person, 'manage')
   const parts = partsOf(workspaceId, now)
   const score = parts.reduce((sum, { got }) => sum + got, 0)
   const monday = mondayOf(turkeyDay(now))
@@ -72,7 +78,9 @@ export function shopScoreOf(workspaceId: WorkspaceId, now = Date.now()): ShopSco
   return {
     score,
     lastWeek: weeks.get(workspaceId, addDays(monday, -7))?.score ?? null,
-    tasks: parts.filter(({ got, max }) => got < max).map(({ task }) => task),
+    tasks: parts
+      .filter(({ key, got, max }) => got < max && (isOwner || !OWNERS_PARTS.includes(key)))
+      .map(({ task }) => task),
     parts: parts.map(({ task: _task, ...part }) => part),
   }
 }

@@ -1,9 +1,8 @@
 import { useQuery } from '@tanstack/react-query'
-import { Link } from '@tanstack/react-router'
 import { ArrowRight } from 'lucide-react'
+import { ConnectLink } from '#connections/ConnectLink.tsx'
 import { connectionsQuery } from '#connections/queries.ts'
 import { Loaded } from '#core/data/Loaded.tsx'
-import { Button } from '#core/ui/Button.tsx'
 import { Skeleton } from '#core/ui/status/Skeleton.tsx'
 import { State } from '#core/ui/status/State.tsx'
 
@@ -33,12 +32,10 @@ function AccountCount({ count }: { count: number }) {
             : 'Kampanyalarınızı yayınlamak için önce platform hesaplarınızı bağlayın.'}
         </p>
       </div>
-      <Button asChild variant="ghost">
-        <Link to="/connect">
-          {count ? 'Bağlantıları Yönet' : 'Hesapları Bağla'}
-          {count === 0 && <ArrowRight />}
-        </Link>
-      </Button>
+      <ConnectLink variant="ghost">
+        {count ? 'Bağlantıları Yönet' : 'Hesapları Bağla'}
+        {count === 0 && <ArrowRight />}
+      </ConnectLink>
     </div>
   )
 }

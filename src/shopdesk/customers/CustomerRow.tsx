@@ -18,11 +18,11 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
     <li>
       <Link to="/mesajlar" className="ui-row py-3 max-lg:items-start">
         <Avatar name={initial} size={40} />
-        <div className="grid min-w-0 flex-1 grid-cols-[minmax(0,1fr)_auto] items-baseline gap-x-3 gap-y-0.5">
-          <p translate="no" className="truncate font-semibold">
+        <div className="flex min-w-0 flex-1 flex-wrap items-baseline justify-between gap-x-3 gap-y-0.5">
+          <p translate="no" className="font-semibold wrap-anywhere">
             {name}
           </p>
-          <div className="col-span-2 flex flex-wrap items-center gap-1.5">
+          <div className="order-1 flex w-full flex-wrap items-center gap-1.5">
             <p translate="no" className="min-w-0 flex-[1_1_20rem] truncate text-small text-soft">
               {lastText}
             </p>
@@ -31,7 +31,7 @@ export function CustomerRow({ customer, now }: { customer: Customer; now: number
             ))}
             {unreplied > 0 && <Badge variant="warning">{unreplied} yanıtsız</Badge>}
           </div>
-          <time dateTime={lastAt} className="col-start-2 row-start-1 text-smallest text-soft tabular-nums">
+          <time dateTime={lastAt} className="text-smallest text-soft tabular-nums">
             {formatIstanbulDateTime(lastAt, 'tr', now)}
           </time>
         </div>

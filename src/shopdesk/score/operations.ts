@@ -4,4 +4,4 @@ import { shopScoreOf } from '#service/today/shop-score.ts'
 
 export const getShopScore = createServerFn({ method: 'GET' })
   .middleware([signedIn])
-  .handler(({ context }) => shopScoreOf(context.actor.workspaceId))
+  .handler(({ context }) => shopScoreOf(context.actor))

@@ -1,10 +1,9 @@
 import { defineTexts } from '#core/config/locale.ts'
 import { BreakableName } from '#core/ui/BreakableName.tsx'
 import { Photo } from '#core/ui/Photo.tsx'
-import { langOf } from '#locale/letters.ts'
 import { formatMoney } from '#locale/numbers.ts'
 import { useLocale } from '#locale/use-locale.ts'
-import type { BioCard, BioPageData } from './bio-page.ts'
+import { type BioCard, type BioPageData, shopLang } from './bio-page.ts'
 import { whatsappOrderLink, withRefSuffix } from './contact-links.ts'
 import { sendBioClick } from './send-bio-click.ts'
 
@@ -15,6 +14,7 @@ const INTEREST = defineTexts({
 
 export function BioProducts({ page, refCode }: { page: BioPageData; refCode: string | null }) {
   const { locale } = useLocale()
+  const langOf = shopLang(page)
 
   function linkOf({ id, name }: BioCard) {
     const href = whatsappOrderLink(page.whatsapp, withRefSuffix(INTEREST[locale](name), refCode))
@@ -37,7 +37,7 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
         {page.cards.map((card) => (
           <li key={card.id} className="group">
             <a {...linkOf(card)} className="block">
-              <Product {...card} />
+              <Product {...card} lang={langOf(card.name)} />
             </a>
           </li>
         ))}
@@ -46,7 +46,7 @@ export function BioProducts({ page, refCode }: { page: BioPageData; refCode: str
   )
 }
 
-function Product({ name, photo, price, discount }: BioCard) {
+function Product({ name, photo, price, discount, lang }: BioCard & { lang: 'tr' | undefined }) {
   const { locale } = useLocale()
   return (
     <>
@@ -58,7 +58,7 @@ function Product({ name, photo, price, discount }: BioCard) {
         {/* Another site's picture must not learn the tagged address by which the visitor came. */}
         <Photo src={photo} alt={name} referrerPolicy="no-referrer" className="aspect-square" />
       </div>
-      <p translate="no" lang={langOf(name)} className="mt-2 text-name wrap-anywhere">
+      <p translate="no" lang={lang} className="mt-2 text-name wrap-anywhere">
         <BreakableName>{name}</BreakableName>
       </p>
       {price !== null && (

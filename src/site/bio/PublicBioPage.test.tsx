@@ -51,3 +51,17 @@ test('a number that is too short gives no way to order, and a name stays text', 
   const links = [...page.querySelectorAll('a')].map((link) => [link.getAttribute('href'), link.textContent])
   expect(links).toEqual([['#', '<b>Kek</b>1,250 TL · %20']])
 })
+
+test.each([
+  ['Turkish', ['Kot yama', 'Gömlek yaka', 'Abiye'], ['tr', 'tr', 'tr', 'tr']],
+  [
+    'English',
+    ['Mug', 'Bowl', 'Plate', 'Vase', 'Çaydanlık', 'Lamp'],
+    [null, null, null, null, null, 'tr', null],
+  ],
+])('the English page says which words of a shop that writes %s are Turkish', async (_case, names, langs) => {
+  const cards = names.map((name) => ({ id: name, name, photo: '', price: null }))
+  const page = await render(<PublicBioPage page={{ ...PAGE, name: 'Atelier', cards }} />, 'en')
+  const words = [...page.querySelectorAll('h1, li p')]
+  expect(words.map((element) => element.getAttribute('lang'))).toEqual(langs)
+})

@@ -4,9 +4,8 @@ import { defineTexts } from '#core/config/locale.ts'
 import { Avatar } from '#core/ui/Avatar.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { cx } from '#core/ui/cx.ts'
-import { langOf } from '#locale/letters.ts'
 import { useTexts } from '#locale/use-locale.ts'
-import type { BioPageData } from './bio-page.ts'
+import { type BioPageData, shopLang } from './bio-page.ts'
 import { BioButtons } from './BioButtons.tsx'
 import { BioProducts } from './BioProducts.tsx'
 import { useBioAttribution } from './use-bio-attribution.ts'
@@ -20,6 +19,7 @@ export function PublicBioPage({ page }: { page: BioPageData | null }) {
 function ShopPage({ page }: { page: BioPageData }) {
   const { slug, name, avatar, bio, place, cards } = page
   const refCode = useBioAttribution(slug)
+  const langOf = shopLang(page)
 
   return (
     <main className="min-h-dvh pb-12">

@@ -1,3 +1,5 @@
+import { langOf } from '#locale/letters.ts'
+
 export interface BioCard {
   id: string
   name: string
@@ -21,6 +23,16 @@ export interface BioPageData {
   /** The user name, without its "@". */
   instagram: string
   cards: BioCard[]
+}
+
+/**
+ * The `lang` of the shop's words. A name such as "Kot yama" does not tell it alone; all of them together do. A shop that
+ * writes English may still have a Turkish name among many.
+ */
+export function shopLang({ name, bio, cards }: BioPageData): (text: string) => 'tr' | undefined {
+  const words = [name, bio, ...cards.map((card) => card.name)].filter(Boolean)
+  const isTurkish = words.filter(langOf).length > words.length / 5
+  return (text) => (isTurkish ? 'tr' : langOf(text))
 }
 
 export const BIO_TAP_KINDS = ['whatsapp', 'phone', 'instagram', 'maps', 'card'] as const

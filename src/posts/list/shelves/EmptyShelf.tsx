@@ -1,4 +1,5 @@
 import { Link } from '@tanstack/react-router'
+import { ConnectLink } from '#connections/ConnectLink.tsx'
 import { Button } from '#core/ui/Button.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import type { PostKey } from '#locale/dictionary/post-words.ts'
@@ -18,9 +19,13 @@ export function EmptyShelf({ title, body, action = 'home.share', to = '/create' 
       title={t(title)}
       body={t(body)}
       action={
-        <Button asChild>
-          <Link to={to}>{t(action)}</Link>
-        </Button>
+        to === '/connect' ? (
+          <ConnectLink>{t(action)}</ConnectLink>
+        ) : (
+          <Button asChild>
+            <Link to={to}>{t(action)}</Link>
+          </Button>
+        )
       }
     />
   )

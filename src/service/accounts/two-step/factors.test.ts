@@ -85,6 +85,17 @@ test('guessing bars app codes for a while, but never the backup codes', () => {
   expect(twoStepStatus(actor.userId)).toEqual({ enabled: false, backupLeft: 0 })
 })
 
+test('the codes that a wrong clock has refused bar nobody once it is right', () => {
+  const { key, spending } = protectedAccount()
+  const [rightTime, code] = [Date.now(), appCode(key)]
+  vi.setSystemTime(rightTime + 3 * 60 * 60_000)
+  for (let trial = 0; trial < MAX_WRONG_CODES; trial++) expect(spending(code)).toThrow('Kod hatalı.')
+  expect(spending(code)).toThrow('Çok fazla')
+
+  vi.setSystemTime(rightTime)
+  spending(code)()
+})
+
 test('the data files hold neither the key nor a backup code', () => {
   const { actor, key, backupCodes } = protectedAccount()
   const stored = storedIn(DATA_DIR)

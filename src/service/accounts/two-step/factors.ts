@@ -2,6 +2,7 @@ import { randomBytes, randomInt } from 'node:crypto'
 import type { TwoStepSetup, TwoStepStatus } from '#accounts/two-step/two-step.ts'
 import { Refusal } from '#core/operations/refusal.ts'
 import { qrSvg } from '#core/ui/qr-code.ts'
+import { isRecent } from '#service/accounts/recent.ts'
 import type { UserId } from '#service/store/owner.ts'
 import { seal, unseal } from '#service/store/sealed.ts'
 import { deriveSecret } from '#service/store/secret.ts'
@@ -133,7 +134,7 @@ export function spendCode(userId: UserId, typed: string, now: Date): void {
 
 /** Six digits can be guessed, so wrong ones are counted for the account, wherever they come from. */
 function spendAppCode(userId: UserId, own: Factors, code: string, now: Date): void {
-  const wrongAt = own.wrongAt.filter((at) => at > now.getTime() - WRONG_CODE_MINUTES * 60_000)
+  const wrongAt = own.wrongAt.filter((at) => isRecent(at, WRONG_CODE_MINUTES * 60_000, now.getTime()))
   if (wrongAt.length >= MAX_WRONG_CODES) throw new Refusal(REFUSALS.tooMany, 429)
 
   const step = stepOfCode(unseal(purposeOf(userId), own.sealedSecret), code, now)

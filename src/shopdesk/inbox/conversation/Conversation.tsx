@@ -51,7 +51,7 @@ export function Conversation({ entry, onBack, children }: ConversationProps) {
             ref={title}
             tabIndex={-1}
             translate="no"
-            className="truncate py-1 text-decision outline-none"
+            className="py-1 text-decision wrap-anywhere outline-none"
           >
             {senderName}
           </Title>

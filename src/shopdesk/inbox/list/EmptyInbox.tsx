@@ -1,7 +1,6 @@
-import { Link } from '@tanstack/react-router'
 import { CircleAlert, MessageCircle } from 'lucide-react'
+import { ConnectLink } from '#connections/ConnectLink.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { EmptyState } from '#core/ui/status/EmptyState.tsx'
 import { useTexts } from '#locale/use-locale.ts'
 import { InstagramLogo } from '#platforms/logos/MainLogos.tsx'
@@ -48,11 +47,9 @@ const TEXTS = defineTexts({
 export function NoAccount() {
   const texts = useTexts(TEXTS)
   const connect = (
-    <Button asChild className="max-sm:px-3">
-      <Link to="/connect">
-        <InstagramLogo className="size-5 max-sm:hidden" /> {texts.connect}
-      </Link>
-    </Button>
+    <ConnectLink className="max-sm:px-3">
+      <InstagramLogo className="size-5 max-sm:hidden" /> {texts.connect}
+    </ConnectLink>
   )
   return <EmptyState icon={<CircleAlert />} {...texts.account} action={connect} />
 }

@@ -56,7 +56,7 @@ export const EntryRow = memo(function EntryRow(props: EntryRowProps) {
         className="inbox-row"
         onClick={() => onPick(entry)}
       >
-        <span translate="no" className="truncate font-semibold">
+        <span translate="no" className="font-semibold wrap-anywhere">
           {item.senderName}
         </span>
         <span className="flex items-center gap-1.5 justify-self-end text-smallest text-soft">

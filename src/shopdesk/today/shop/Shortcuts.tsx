@@ -1,6 +1,6 @@
 import { Link } from '@tanstack/react-router'
+import { ConnectLink } from '#connections/ConnectLink.tsx'
 import { defineTexts } from '#core/config/locale.ts'
-import { Button } from '#core/ui/Button.tsx'
 import { SettingsRow } from '#core/ui/page/SettingsRow.tsx'
 import { useLocale, useTexts } from '#locale/use-locale.ts'
 import { BoardPanel } from '#shopdesk/today/BoardPanel.tsx'
@@ -31,9 +31,11 @@ export function Shortcuts({ variant }: { variant: Variant }) {
         action={<WordLink to={variant.connectAt}>{texts.manage}</WordLink>}
       >
         <p className="max-w-prose text-small text-soft">{own.connectionsText}</p>
-        <Button asChild variant="outline" className="mt-3">
-          <Link to={variant.connectAt}>{own.connect}</Link>
-        </Button>
+        <div className="mt-3">
+          <ConnectLink variant="outline" to={variant.connectAt}>
+            {own.connect}
+          </ConnectLink>
+        </div>
       </BoardPanel>
     </>
   )
