@@ -8,7 +8,7 @@ import { packNet } from '#service/writer/notes/pack.ts'
 
 const EXAMPLES = new URL('examples/', import.meta.url)
 const RESULT = new URL('../../src/service/writer/notes/net.bin', import.meta.url)
-const ROUNDS = 5
+const ROUNDS = 4
 const NOTES_AT_ONCE = 16
 const SPEED = 0.004
 /** How many pieces of a word are left out each time, so that none is relied on alone. */
