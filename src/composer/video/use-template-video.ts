@@ -1,9 +1,10 @@
+import type { QueryClient } from '@tanstack/react-query'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { templateVideoOptions, type VideoText, type Voiceover } from './ai-video.ts'
 import { synthesizeVoiceover } from './operations.ts'
-import { recordVideoMutation } from './queries.ts'
+import { latestSlides, recordVideoMutation } from './queries.ts'
 import { captionPattern, fillSlideCaption, NO_SLIDES, type SlideshowItem } from './slideshow.ts'
 import { useSlideshow } from './use-slideshow.ts'
 
@@ -25,7 +26,8 @@ export function useTemplateVideo() {
   // The video is on the device by then, whether or not the list hears of it.
   const addToList = useChange(recordVideoMutation(), { quiet: true })
 
-  async function make({ style, words, slides, withVoice }: Wish): Promise<void> {
+  async function make({ style, words, withVoice, ...shown }: Wish, client: QueryClient): Promise<void> {
+    const slides = await latestSlides(client, shown.slides)
     const [first] = slides
     if (!first) throw new Error(NO_SLIDES)
     const options = templateVideoOptions(style, words, slides.length)
@@ -41,5 +43,9 @@ export function useTemplateVideo() {
     else toast.success('Şablon video hazır.')
   }
 
-  return { video, percentage, ...useChange({ mutationFn: make }, NOT_COMPLETED) }
+  return {
+    video,
+    percentage,
+    ...useChange({ mutationFn: (wish: Wish, { client }) => make(wish, client) }, NOT_COMPLETED),
+  }
 }
