@@ -36,7 +36,7 @@ const MOST_ERRORS = 100
  * stands for nothing.
  */
 const numberIn = (cell: string) =>
-  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane|lira)$/gi, '').replace(/^[-–]$/, '')
+  cell.replace(/^[?₺\s]+|[?₺\s]+$|\s*(?:adet|ad\.?|tane)$/gi, '').replace(/^[-–]$/, '')
 
 const cellIn = ({ places }: Columns, { cells }: Row, column: Column) => cells[places.get(column) ?? -1] ?? ''
 
