@@ -1,4 +1,4 @@
-import type { QueryClient } from '@tanstack/react-query'
+import type { MutationFunctionContext } from '@tanstack/react-query'
 import { useChange } from '#core/data/use-change.ts'
 import { NOT_COMPLETED } from '#core/errors/not-completed.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
@@ -26,8 +26,9 @@ export function useTemplateVideo() {
   // The video is on the device by then, whether or not the list hears of it.
   const addToList = useChange(recordVideoMutation(), { quiet: true })
 
-  async function make({ style, words, withVoice, ...shown }: Wish, client: QueryClient): Promise<void> {
-    const slides = await latestSlides(client, shown.slides)
+  async function make(wish: Wish, { client }: MutationFunctionContext): Promise<void> {
+    const { style, words, withVoice } = wish
+    const slides = await latestSlides(client, wish.slides)
     const [first] = slides
     if (!first) throw new Error(NO_SLIDES)
     const options = templateVideoOptions(style, words, slides.length)
@@ -43,9 +44,5 @@ export function useTemplateVideo() {
     else toast.success('Şablon video hazır.')
   }
 
-  return {
-    video,
-    percentage,
-    ...useChange({ mutationFn: (wish: Wish, { client }) => make(wish, client) }, NOT_COMPLETED),
-  }
+  return { video, percentage, ...useChange({ mutationFn: make }, NOT_COMPLETED) }
 }
