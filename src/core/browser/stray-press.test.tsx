@@ -78,6 +78,24 @@ test('what was pressed takes the next presses at once, also when it was away in 
   expect(pressed).toEqual(Array(11).fill('next'))
 })
 
+test('a button that stays is new once it says something else, and not when only its count goes on', async () => {
+  const button = bring('press')
+  button.textContent = 'Stop'
+  press()
+  button.textContent = 'Start'
+  await pass(400)
+  press()
+  expect(pressed).toHaveLength(1)
+
+  button.textContent = 'Next (1)'
+  await pass(600)
+  press()
+  button.textContent = 'Next (2)'
+  await pass(60)
+  press()
+  expect(pressed).toHaveLength(3)
+})
+
 test('the second half of a double click does not close what the first has opened', async () => {
   bring('menu').setAttribute('aria-expanded', 'false')
   press()

@@ -9,13 +9,19 @@ const REACH_PX = 24
 /** Their second press closes what the first one has opened. */
 const OPENERS = 'summary, [aria-expanded]'
 
+/** A control with its words: one that stays, but says something else, does something else. */
+interface Thing {
+  element: Element | null
+  words: string
+}
+
 /** The last press, and what has stood in its place since when. */
 interface Press {
   x: number
   y: number
   at: number
-  met: Element | null
-  there: Element | null
+  met: Thing
+  there: Thing
   since: number
 }
 
@@ -26,14 +32,22 @@ let last: Press | undefined
 let changedAt = 0
 let nextLook = 0
 
-const controlOf = (element: Element | null) => element?.closest(CONTROLS) ?? element
+function thingOf(element: Element | null): Thing {
+  const control = element?.closest(CONTROLS)
+  if (!control) return { element, words: '' }
+  // A count goes on while the control does the same.
+  const words = `${control.getAttribute('aria-label') ?? ''} ${control.textContent}`.replace(/\d+/g, '')
+  return { element: control, words }
+}
 
-const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => controlOf(document.elementFromPoint(x, y))
+const isSame = (one: Thing, other: Thing) => one.element === other.element && one.words === other.words
+
+const thingAt = ({ x, y }: Pick<Press, 'x' | 'y'>) => thingOf(document.elementFromPoint(x, y))
 
 /** What has come came with the last change. */
 function look(press: Press): void {
   const there = thingAt(press)
-  if (there !== press.there) Object.assign(press, { there, since: changedAt })
+  if (!isSame(there, press.there)) Object.assign(press, { there, since: changedAt })
 }
 
 /** Looks with the next frame, which lays the page out anyway. A page that rests costs nothing. */
@@ -56,7 +70,7 @@ function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
   if (navigationType === 'traverse' && userInitiated) forgetPress()
 }
 
-function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): void {
+function remember({ clientX: x, clientY: y }: MouseEvent, met: Thing): void {
   last = { x, y, at: performance.now(), met, there: thingAt({ x, y }), since: -Infinity }
 }
 
@@ -64,8 +78,8 @@ function remember({ clientX: x, clientY: y }: MouseEvent, met: Element | null): 
  * Many people double-click everything, and press again when a phone is slow. The second press would land on whatever
  * the first one has brought, and publish or delete it. So what has just come under the finger takes no press until it
  * has stood there for half a second. What was pressed takes more presses at once, unless they would close again what it
- * has opened. An element that stays counts as the same thing: what takes another's place, as the next entry of a list
- * does, needs a `key` of its own. Returns the function that stops it.
+ * has opened. An element that stays and says the same counts as the same thing: what takes another's place, as the next
+ * entry of a list does, needs a `key` of its own. Returns the function that stops it.
  */
 export function stopStrayPresses(): () => void {
   const installed = new AbortController()
@@ -77,16 +91,16 @@ export function stopStrayPresses(): () => void {
     if (last && Math.hypot(clientX - last.x, clientY - last.y) > REACH_PX) forgetPress()
   }
 
-  function isStray(press: Press, met: Element | null): boolean {
+  function isStray(press: Press, met: Thing): boolean {
     look(press)
-    if (met !== press.met) return downAt - press.since < SETTLING_MS
-    return downAt - press.at < SETTLING_MS && met !== null && met.matches(OPENERS)
+    if (!isSame(met, press.met)) return downAt - press.since < SETTLING_MS
+    return downAt - press.at < SETTLING_MS && met.element?.matches(OPENERS) === true
   }
 
   function judge(event: MouseEvent): void {
     // A key or a screen reader presses what it names.
     if (event.detail === 0) return
-    const met = controlOf(event.target as Element)
+    const met = thingOf(event.target as Element)
     if (!last || !isStray(last, met)) return remember(event, met)
     // Where the phone is busy, the press comes here long after the finger.
     last.at = Math.max(last.at, event.timeStamp)
