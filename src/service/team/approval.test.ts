@@ -9,6 +9,7 @@ import { listNotifications } from '#service/notifications/notify.ts'
 import { deletePost } from '#service/posts/delete-post.ts'
 import { attachVideo, regenerateCaption, savePostText, setPostOption } from '#service/posts/edit-post.ts'
 import { countAwaitingApproval, requirePost } from '#service/posts/posts.ts'
+import { saveCards } from '#service/products/cards.ts'
 import { followUpJob } from '#service/publishing/deliver.ts'
 import { plannedPostJob } from '#service/publishing/planned.ts'
 import { applyPostAction } from '#service/publishing/post-actions.ts'
@@ -190,6 +191,20 @@ test('a member may stop the owner’s plan, who then hears who and what, and alo
 
   switchApprovalRule(shop, false)
   await expect(remove()).resolves.toMatchObject({ failed: [] })
+})
+
+test.each<Road>([
+  ['its account was gone', ({ shop }) => disconnect(shop, 'instagram')],
+  ['its product had sold out', ({ shop }) => saveCards(shop.workspaceId, [{ name: 'Simit', stockCount: 0 }])],
+])('a member doesn’t delete the owner’s plan that reached nobody because %s', async (_name, happen) => {
+  const team = await makeTeam()
+  const { member, post, plan, shop, stored } = team
+  plan(shop)
+  happen(team)
+  await passAnHour()
+  expect(stored().status).not.toBe('scheduled')
+  await expect(deletePost(member, post.id)).rejects.toThrow('yalnızca işletme sahibi')
+  expect(() => applyPostAction(member, { id: post.id, action: 'reject' })).toThrow('yalnızca işletme sahibi')
 })
 
 test('an account that the owner unticks while the plan runs gets nothing', async () => {
