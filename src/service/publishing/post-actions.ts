@@ -13,6 +13,7 @@ import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
 import { keepTexts } from './submission.ts'
+import { requireOwnerFirst } from './submit-share.ts'
 
 const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
 const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
@@ -24,6 +25,7 @@ const PAST_TIME = {
 
 function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
   const { workspaceId, userId } = actor
+  requireOwnerFirst(actor, shown)
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
   requirePhoto(post)
   const dueAt = readTime(scheduledAt)

@@ -1,9 +1,9 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { isAsShown } from '#posts/goes-out.ts'
+import { isAsShown, type Shown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
-import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import {
   findPost,
   requireDetails,
@@ -19,6 +19,11 @@ import { needsApproval, type Person } from '#service/team/rights.ts'
 import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
 import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
+
+/** What was to be sent for approval goes nowhere else, though the rule may be off by now. */
+export function requireOwnerFirst(person: Person, shown: Shown | undefined): void {
+  if (shown?.toOwner && !needsApproval(person)) throw new PostChanged()
+}
 
 /** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
 function approvedBy({ workspaceId, postId, platform }: Slot, share: ShareRequest): PlatformId[] {
@@ -56,6 +61,7 @@ export function submitShare(person: Person, slot: Slot, share: ShareRequest): Su
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
+  requireOwnerFirst(person, share.shown)
   if (!needsApproval(person)) return {}
 
   const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))

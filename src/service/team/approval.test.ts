@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { shownOf } from '#posts/goes-out.ts'
 import type { Post } from '#posts/post.ts'
+import type { PostActionRequest } from '#posts/publish/requests.ts'
 import { updateAccount } from '#service/accounts/account.ts'
 import type { Actor } from '#service/accounts/actor.ts'
 import { disconnect } from '#service/connections/connections.ts'
@@ -42,8 +44,10 @@ async function makeTeam(changes: Partial<Post> = {}) {
     post,
     stored: () => requirePost(shop.workspaceId, id),
     review: (approve: boolean) => reviewPost(shop, { postId: id, approve }),
-    plan: (by = member, minutes = 10) =>
-      applyPostAction(by, { id, action: 'schedule', scheduledAt: inMinutes(minutes) }),
+    /** As the member's page shows it while the rule is on. */
+    shown: { ...shownOf(post), toOwner: true },
+    plan: (by = member, minutes = 10, seen: Pick<PostActionRequest, 'shown'> = {}) =>
+      applyPostAction(by, { id, action: 'schedule', scheduledAt: inMinutes(minutes), ...seen }),
     share: (wishes: Partial<Parameters<typeof publishPostDirect>[1]> = {}, by = member) =>
       publishPostDirect(by, {
         postId: id,
@@ -84,6 +88,19 @@ test.each<Road>([
   expect(copiesOf(team.shop)).toEqual([])
   expect(team.stored()).toMatchObject({ status: 'review', approval: 'pending', scheduledAt: null })
   expect(countAwaitingApproval(team.shop.workspaceId)).toBe(1)
+})
+
+test.each<Road>([
+  ['a share', ({ share, shown }) => share({ shown })],
+  ['“Publish now”', ({ member, post: { id }, shown }) => publishPostNow(member, { id, shown })],
+  ['a plan', ({ plan, shown }) => plan(undefined, undefined, { shown })],
+])('what a page sends for approval goes out by %s only once the page says so', async (_name, road) => {
+  const team = await makeTeam()
+  switchApprovalRule(team.shop, false)
+  const refusal = async () => JSON.stringify(await road(team))
+  await expect(refusal().catch(String)).resolves.toContain('bu arada değişti')
+  await passAnHour()
+  expect(copiesOf(team.shop)).toEqual([])
 })
 
 test('the words and targets of a share are kept for the owner, and once approved they go out', async () => {
