@@ -96,6 +96,21 @@ test('a button that stays is new once it says something else, and not when only 
   expect(pressed).toHaveLength(3)
 })
 
+test('an impatient press on a button that is still working costs none of the next ones', async () => {
+  const button = bring('idea')
+  button.textContent = 'Another idea'
+  press()
+  button.setAttribute('aria-busy', 'true')
+  button.textContent = 'Thinking…'
+  await pass(700)
+  press()
+  button.removeAttribute('aria-busy')
+  button.textContent = 'Another idea'
+  await pass(60)
+  press()
+  expect(pressed).toHaveLength(3)
+})
+
 test('the second half of a double click does not close what the first has opened', async () => {
   bring('menu').setAttribute('aria-expanded', 'false')
   press()

@@ -101,6 +101,8 @@ export function stopStrayPresses(): () => void {
     // A key or a screen reader presses what it names.
     if (event.detail === 0) return
     const met = thingOf(event.target as Element)
+    // It does nothing while it works, and says the same again afterwards.
+    if (met.element?.matches('[aria-busy=true]')) return
     if (!last || !isStray(last, met)) return remember(event, met)
     // Where the phone is busy, the press comes here long after the finger.
     last.at = Math.max(last.at, event.timeStamp)
