@@ -122,6 +122,16 @@ test('the second half of a double click does not close what the first has opened
   expect(pressed).toEqual(['menu', 'menu'])
 })
 
+test('a key that is held presses once, and goes on making lines in a text', () => {
+  const hold = (element: Element, repeat: boolean) =>
+    element.dispatchEvent(
+      new KeyboardEvent('keydown', { key: 'Enter', repeat, bubbles: true, cancelable: true }),
+    )
+  const button = bring('stop')
+  const text = document.body.appendChild(document.createElement('textarea'))
+  expect([hold(button, false), hold(button, true), hold(text, true)]).toEqual([true, false, true])
+})
+
 test.each<[string, () => void, Parameters<typeof press>[0]?]>([
   ['a press elsewhere', () => {}, { x: 140 }],
   ['a key or a screen reader', () => {}, { detail: 0 }],

@@ -65,6 +65,12 @@ function forgetPress(): void {
   last = undefined
 }
 
+/** The browser presses again and again while Enter is held. In a text it makes lines. */
+function stopHeldKey(event: KeyboardEvent): void {
+  const isHeld = event.repeat && event.key === 'Enter'
+  if (isHeld && (event.target as Element).matches('a, button, input, summary')) event.preventDefault()
+}
+
 /** A sheet that closes leaves the history by a step of its own, which is none of the person's. */
 function forgetAtBack({ navigationType, userInitiated }: NavigateEvent): void {
   if (navigationType === 'traverse' && userInitiated) forgetPress()
@@ -79,7 +85,8 @@ function remember({ clientX: x, clientY: y }: MouseEvent, met: Thing): void {
  * the first one has brought, and publish or delete it. So what has just come under the finger takes no press until it
  * has stood there for half a second. What was pressed takes more presses at once, unless they would close again what it
  * has opened. An element that stays and says the same counts as the same thing: what takes another's place, as the next
- * entry of a list does, needs a `key` of its own. Returns the function that stops it.
+ * entry of a list does, needs a `key` of its own. And a key that is held is one press. Returns the function that stops
+ * all this.
  */
 export function stopStrayPresses(): () => void {
   const installed = new AbortController()
@@ -113,6 +120,7 @@ export function stopStrayPresses(): () => void {
 
   window.addEventListener('pointerdown', forgetElsewhere, options)
   window.addEventListener('click', judge, { capture: true, signal: installed.signal })
+  window.addEventListener('keydown', stopHeldKey, { capture: true, signal: installed.signal })
   // A finger that scrolls ends in `pointercancel`.
   for (const move of ['wheel', 'pointercancel', 'keydown'])
     window.addEventListener(move, forgetPress, options)
