@@ -47,6 +47,21 @@ test('what has just come takes no press until it has stood there for half a seco
   expect(pressed).toEqual(['approve', 'publish'])
 })
 
+test('the half second begins with the frame that shows what has come', async () => {
+  const drawLate = (draw: FrameRequestCallback) => Number(setTimeout(draw, 300))
+  vi.stubGlobal('requestAnimationFrame', drawLate)
+  bring('cut')
+  press()
+  bring('cut the next')
+  await pass(700)
+  press()
+  expect(pressed).toEqual(['cut'])
+  await pass(600)
+  press()
+  expect(pressed).toEqual(['cut', 'cut the next'])
+  vi.unstubAllGlobals()
+})
+
 test('a change elsewhere makes nothing new, and a page that scrolls by itself does', async () => {
   bring('approve')
   press()

@@ -50,12 +50,15 @@ function look(press: Press): void {
   if (!isSame(there, press.there)) Object.assign(press, { there, since: changedAt })
 }
 
-/** Looks with the next frame, which lays the page out anyway. A page that rests costs nothing. */
+/**
+ * Looks with the next frame, which lays the page out anyway. It is also the first to show the change, which on a slow
+ * phone takes its time. A page that rests costs nothing.
+ */
 function noteChange(): void {
   if (!last) return
-  changedAt = performance.now()
   nextLook ||= requestAnimationFrame(() => {
     nextLook = 0
+    changedAt = performance.now()
     if (last) look(last)
   })
 }
@@ -99,6 +102,8 @@ export function stopStrayPresses(): () => void {
   }
 
   function isStray(press: Press, met: Thing): boolean {
+    // Nobody has seen yet what waits for its frame.
+    if (nextLook) changedAt = performance.now()
     look(press)
     if (!isSame(met, press.met)) return downAt - press.since < SETTLING_MS
     return downAt - press.at < SETTLING_MS && met.element?.matches(OPENERS) === true
@@ -131,6 +136,8 @@ export function stopStrayPresses(): () => void {
   return () => {
     installed.abort()
     changes.disconnect()
+    cancelAnimationFrame(nextLook)
+    nextLook = 0
     forgetPress()
   }
 }
