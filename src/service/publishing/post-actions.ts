@@ -4,16 +4,15 @@ import { canSchedule, isOwnersPlan, isPublished, livePlatforms, type Post } from
 import type { PostActionRequest } from '#posts/publish/requests.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import type { Actor } from '#service/accounts/actor.ts'
-import { changeAsSeen, requireAsShown } from '#service/posts/change-as-seen.ts'
+import { changeAsSeen, PostChanged, requireAsShown } from '#service/posts/change-as-seen.ts'
 import { requirePhoto } from '#service/posts/drafts.ts'
 import { requirePost, updatePost } from '#service/posts/posts.ts'
 import { editPost, stopPlan, submitPost } from '#service/team/approval.ts'
-import { requireRight } from '#service/team/rights.ts'
+import { needsApproval, requireRight } from '#service/team/rights.ts'
 import { cancelPlan, dropPlan, requireFitsPlan, startPlan } from './planned.ts'
 import { ALREADY_LIVE, targetsLeft } from './record-copy.ts'
 import { haltDeliveries } from './release-post.ts'
 import { keepTexts } from './submission.ts'
-import { requireOwnerFirst } from './submit-share.ts'
 
 const PUBLISHED = { tr: 'Bu paylaşım zaten yayınlandı.', en: 'This post has already been published.' }
 const NOT_A_DRAFT = { tr: 'Bu paylaşım planlanamaz.', en: 'This post cannot be scheduled.' }
@@ -25,7 +24,8 @@ const PAST_TIME = {
 
 function schedule(actor: Actor, post: Post, { scheduledAt, platforms, shown }: PostActionRequest): void {
   const { workspaceId, userId } = actor
-  requireOwnerFirst(actor, shown)
+  // It was to be sent for approval, and would go out without.
+  if (shown?.toOwner && !needsApproval(actor)) throw new PostChanged()
   if (!canSchedule(post.status)) throw new Refusal(NOT_A_DRAFT, 409)
   requirePhoto(post)
   const dueAt = readTime(scheduledAt)

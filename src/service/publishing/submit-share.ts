@@ -1,5 +1,5 @@
 import type { PlatformId } from '#core/config/platforms.ts'
-import { isAsShown, type Shown } from '#posts/goes-out.ts'
+import { isAsShown } from '#posts/goes-out.ts'
 import { livePlatforms, type Post } from '#posts/post.ts'
 import type { Submitted } from '#posts/review/approval.ts'
 import { findAsset } from '#service/media/assets.ts'
@@ -19,11 +19,6 @@ import { needsApproval, type Person } from '#service/team/rights.ts'
 import type { Slot } from './delivery.ts'
 import { dropPlan } from './planned.ts'
 import { keepTargets, keepTexts, prepareSubmission, type ShareRequest } from './submission.ts'
-
-/** What was to be sent for approval goes nowhere else, though the rule may be off by now. */
-export function requireOwnerFirst(person: Person, shown: Shown | undefined): void {
-  if (shown?.toOwner && !needsApproval(person)) throw new PostChanged()
-}
 
 /** The accounts that a share approves: all that were ticked, unless what stood on its page is another post by now. */
 function approvedBy({ workspaceId, postId, platform }: Slot, share: ShareRequest): PlatformId[] {
@@ -56,18 +51,22 @@ function bringsAnotherVideo({ workspaceId, postId }: Slot, { video }: ShareReque
   return video !== undefined && video.bytes !== stored?.size
 }
 
+function askOwner(person: Person, slot: Slot, post: Post, share: ShareRequest): Submitted {
+  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
+  return bringsAnotherVideo(slot, share)
+    ? holdForApproval(person, requirePost(slot.workspaceId, post.id))
+    : submitted
+}
+
 /** Asked before each platform. A post that is live there, rejected or gone is for the delivery to answer. */
 export function submitShare(person: Person, slot: Slot, share: ShareRequest): Submitted {
   const { workspaceId, postId, platform } = slot
   const post = findPost(workspaceId, postId)
   if (!post || post.status === 'rejected' || livePlatforms(post).includes(platform)) return {}
-  requireOwnerFirst(person, share.shown)
-  if (!needsApproval(person)) return {}
-
-  const submitted = submit(person, slot, share, () => keepRequest(slot, post, share))
-  return bringsAnotherVideo(slot, share)
-    ? holdForApproval(person, requirePost(workspaceId, postId))
-    : submitted
+  const submitted = needsApproval(person) ? askOwner(person, slot, post, share) : {}
+  // What was to be sent for approval is not published, though it needs none by now.
+  if (share.shown?.toOwner && !submitted.awaitsApproval) throw new PostChanged()
+  return submitted
 }
 
 /** What a share sends that need not wait. Whoever may approve does so with it, and never before. */

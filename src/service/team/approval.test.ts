@@ -103,6 +103,15 @@ test.each<Road>([
   expect(copiesOf(team.shop)).toEqual([])
 })
 
+test('what the owner has approved meanwhile is not published by a page that sends it for approval', async () => {
+  const { shop, share, review, shown } = await makeTeam()
+  await share({ shown })
+  review(true)
+  expect(await share({ shown })).toMatchObject({ results: [{ ok: false }] })
+  expect(copiesOf(shop)).toEqual([])
+  expect(await share({ shown: { ...shown, toOwner: false } })).toMatchObject({ results: [{ ok: true }] })
+})
+
 test('the words and targets of a share are kept for the owner, and once approved they go out', async () => {
   const { shop, member, post, share, review, stored } = await makeTeam()
   const wishes = { caption: 'Sıcak simit.', targets: ['instagram' as const, 'facebook' as const] }

@@ -4,7 +4,6 @@ import { useChange } from '#core/data/use-change.ts'
 import { isUnanswered } from '#core/errors/failure-text.ts'
 import { SAVE_FAILED } from '#core/errors/save-failed.ts'
 import { tellFailure } from '#core/errors/tell-failure.ts'
-import { useRight } from '#core/session/use-right.ts'
 import { toast } from '#core/ui/overlay/toast.ts'
 import { useTexts } from '#locale/use-locale.ts'
 import type { useOptions } from '#posts/detail/options/use-options.ts'
@@ -50,7 +49,6 @@ export function usePreparation(
   const changed = useTexts(POST_CHANGED)
   const names = useTexts(PART_NAMES)
   const { dispute, settle } = useDispute(own)
-  const toOwner = useRight('publish') === 'waits'
   const [isPreparing, setPreparing] = useState(false)
   const saveFailed = useTexts(SAVE_FAILED)
   const saving = useChange(
@@ -112,7 +110,7 @@ export function usePreparation(
       } else if (saved && isOpen) toast.success(saved)
       return {
         post: client.getQueryData(postQuery(id).queryKey) ?? now,
-        shown: { ...shownOf(withTexts(now, texts)), toOwner },
+        shown: shownOf(withTexts(now, texts)),
         changes,
       }
     } catch (error) {

@@ -86,7 +86,8 @@ export function PublishNow() {
       : { title: texts.question, description, confirmLabel: texts.publish }
     if (!(await ask(question))) return
     const ready = await prepare({ sends: platforms ?? 'all' })
-    if (ready) await send({ id: post.id, platforms, shown: ready.shown })
+    if (!ready) return
+    await send({ id: post.id, platforms, shown: { ...ready.shown, toOwner: review.mustWait } })
   }
 
   return (
